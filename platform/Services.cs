@@ -1,0 +1,6 @@
+namespace Marrowick.Platform;
+
+/// <summary>Everything a phone's services did for the game, each with a local stand-in.</summary>
+public sealed class Services
+{
+}
