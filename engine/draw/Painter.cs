@@ -1,0 +1,93 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>What a node draws with: a canvas with its origin at the node, y pointing down, and the node's visibility.</summary>
+public sealed class Painter
+{
+    static readonly SKColorFilter s_Grey = SKColorFilter.CreateColorMatrix(
+    [
+        .26f, .50f, .12f, 0, .06f,
+        .25f, .50f, .12f, 0, .06f,
+        .27f, .50f, .14f, 0, .08f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    static readonly SKSamplingOptions s_Smooth = new(SKFilterMode.Linear);
+
+    readonly SKPaint m_Paint = new();
+    SKMatrix m_View;
+    SKMatrix m_Local;
+
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>Of this node, all parents multiplied in.</summary>
+    public float Alpha { get; private set; }
+
+    /// <summary>Pixels of the window per unit of the tree.</summary>
+    public float PixelScale { get; private set; }
+
+    internal void Begin(SKCanvas canvas, SKMatrix view)
+    {
+        Canvas = canvas;
+        m_View = view;
+        PixelScale = view.ScaleX;
+        canvas.Save();
+    }
+
+    internal void End()
+    {
+        Canvas.Restore();
+        Canvas = null!;
+    }
+
+    internal void Draw(Node node)
+    {
+        Alpha = node.ShownAlpha;
+        Enter(node);
+        node.OnDraw(this);
+    }
+
+    internal void ClipToStage(Node root)
+    {
+        Enter(root);
+        Canvas.ClipRect(((Rect)root).Bounds);
+    }
+
+    internal void PushClip(Rect rect)
+    {
+        Canvas.Save();
+        Enter(rect);
+        var bounds = rect.Bounds;
+        if (rect.Clip.Shape == Clip.Kind.Box)
+        {
+            Canvas.ClipRect(bounds, SKClipOperation.Intersect, true);
+            return;
+        }
+        using var path = new SKPathBuilder();
+        if (rect.Clip.Shape == Clip.Kind.Round) path.AddRoundRect(bounds, rect.Clip.Radius, rect.Clip.Radius);
+        else path.AddCircle(bounds.MidX, bounds.MidY, MathF.Min(bounds.Width, bounds.Height) / 2);
+        using var shape = path.Detach();
+        Canvas.ClipPath(shape, rect.Clip.Shape == Clip.Kind.Hole ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+    }
+
+    internal void PopClip() => Canvas.Restore();
+
+    void Enter(Node node)
+    {
+        var m = node.WorldMatrix;
+        m_Local = m_View.PreConcat(new SKMatrix(m.M11, -m.M21, m.M31 + World.Width / 2, -m.M12, m.M22, -m.M32, 0, 0, 1));
+        Canvas.SetMatrix(m_Local);
+    }
+
+    /// <summary>Draws a ready picture of this look with its box here.</summary>
+    public void Draw(Look look, float x, float y, float width, float height, bool grey = false, SKColor tint = default, float alpha = 1)
+    {
+        if (width <= 0 || height <= 0) return;
+        var baked = Bakery.Get(look, width, height, PixelScale);
+        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
+        m_Paint.ColorFilter = grey ? s_Grey : tint.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
+        var margin = baked.Margin;
+        Canvas.DrawImage(baked.Image, SKRect.Create(x - margin, y - margin, baked.Width, baked.Height), s_Smooth, m_Paint);
+    }
+}

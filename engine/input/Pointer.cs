@@ -1,0 +1,146 @@
+namespace Marrowick.Engine;
+
+/// <summary>
+/// The one finger or mouse, in units of the tree. It presses, taps and drags interface elements; what misses them all
+/// is left to whoever reads <see cref="Down"/>, <see cref="Held"/> and <see cref="Up"/>.
+/// </summary>
+public sealed class Pointer(World world)
+{
+    /// <summary>A press that moves this far is a drag, if something there can be dragged.</summary>
+    const float c_DragStart = 14;
+
+    readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
+    Rect? m_Pressed;
+    Rect? m_Dragged;
+
+    enum Kind { Press, Move, Release, Scroll }
+
+    public Vector2 Position { get; private set; }
+    public Vector2 PressedAt { get; private set; }
+
+    /// <summary>Went down in this frame.</summary>
+    public bool Down { get; private set; }
+
+    public bool Held { get; private set; }
+
+    /// <summary>Went up in this frame.</summary>
+    public bool Up { get; private set; }
+
+    /// <summary>Fingers on the screen; a mouse counts as one.</summary>
+    public int Count { get; set; }
+
+    /// <summary>The press began on an interface element.</summary>
+    public bool OverUi { get; private set; }
+
+    /// <summary>The interface element that the press began on, until the release.</summary>
+    public Rect? Pressed => m_Pressed;
+
+    // Told by the host or a test; taken up in the next frame, at most one press and one release a frame
+
+    public void Press(Vector2 at) => m_Events.Enqueue((Kind.Press, at));
+
+    public void MoveTo(Vector2 at) => m_Events.Enqueue((Kind.Move, at));
+
+    public void Release() => m_Events.Enqueue((Kind.Release, default));
+
+    public void Scroll(float lines) => m_Events.Enqueue((Kind.Scroll, new Vector2(0, lines)));
+
+    internal void Begin()
+    {
+        Down = Up = false;
+        while (m_Events.TryPeek(out var next))
+        {
+            if (next.Kind == Kind.Press && (Down || Up) || next.Kind == Kind.Release && Up) break;
+            m_Events.Dequeue();
+            switch (next.Kind)
+            {
+                case Kind.Press:
+                    BeginPress(next.Value);
+                    break;
+                case Kind.Move:
+                    Move(next.Value);
+                    break;
+                case Kind.Release:
+                    EndPress();
+                    return;
+                case Kind.Scroll:
+                    Turn(next.Value.Y);
+                    break;
+            }
+        }
+    }
+
+    internal void End()
+    {
+        if (m_Pressed is { Active: false }) LetGo();
+    }
+
+    void BeginPress(Vector2 at)
+    {
+        if (Held) return;
+        Position = PressedAt = at;
+        Down = Held = true;
+        Count = Math.Max(Count, 1);
+        m_Pressed = world.TouchedAt(at);
+        OverUi = m_Pressed != null;
+        if (m_Pressed != null && Reacts(m_Pressed)) m_Pressed.OnPress();
+        else if (m_Pressed != null) m_Pressed = null;
+    }
+
+    void Move(Vector2 to)
+    {
+        var by = to - Position;
+        Position = to;
+        if (!Held) return;
+        if (m_Dragged == null && Vector2.Distance(to, PressedAt) > c_DragStart) StartDrag();
+        m_Dragged?.OnDrag(by);
+    }
+
+    void StartDrag()
+    {
+        for (Node? node = m_Pressed; node != null; node = node.Parent)
+        {
+            if (node is not Rect { Drags: true } target) continue;
+            if (target != m_Pressed) m_Pressed!.OnRelease();
+            m_Pressed = m_Dragged = target;
+            target.OnDragStart();
+            return;
+        }
+    }
+
+    void EndPress()
+    {
+        if (!Held) return;
+        Held = false;
+        Up = true;
+        Count = 0;
+        var pressed = m_Pressed;
+        var dragged = m_Dragged;
+        m_Pressed = m_Dragged = null;
+        dragged?.OnDragEnd();
+        if (pressed is not { Active: true }) return;
+        var taps = dragged == null && Reacts(pressed) && world.TouchedAt(Position) == pressed;
+        pressed.OnRelease();
+        if (taps) pressed.OnTap();
+    }
+
+    void LetGo()
+    {
+        var pressed = m_Pressed;
+        m_Pressed = m_Dragged = null;
+        pressed?.OnRelease();
+    }
+
+    void Turn(float lines)
+    {
+        for (Node? node = world.TouchedAt(Position); node != null; node = node.Parent)
+            if (node is Rect rect && rect.OnWheel(lines)) return;
+    }
+
+    static bool Reacts(Node node)
+    {
+        for (Node? above = node; above != null; above = above.Parent)
+            if (!above.Interactable) return false;
+        return true;
+    }
+}

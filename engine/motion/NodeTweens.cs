@@ -1,0 +1,144 @@
+namespace Marrowick.Engine;
+
+/// <summary>The motions of nodes, so that a scripted moment reads like a sentence.</summary>
+public static class NodeTweens
+{
+    public static Tween MoveTo(this Node node, Vector2 to, float seconds) =>
+        Tween.To(() => node.Position, value => node.Position = value, to, seconds).On(node);
+
+    public static Tween MoveX(this Node node, float to, float seconds) =>
+        Tween.To(() => node.Position.X, value => node.Position = node.Position with { X = value }, to, seconds).On(node);
+
+    public static Tween MoveY(this Node node, float to, float seconds) =>
+        Tween.To(() => node.Position.Y, value => node.Position = node.Position with { Y = value }, to, seconds).On(node);
+
+    public static Tween MoveWorld(this Node node, Vector2 to, float seconds) =>
+        Tween.To(() => node.WorldPosition, value => node.WorldPosition = value, to, seconds).On(node);
+
+    public static Tween AnchorTo(this Rect rect, Vector2 to, float seconds) =>
+        Tween.To(() => rect.Anchored, value => rect.Anchored = value, to, seconds).On(rect);
+
+    public static Tween AnchorX(this Rect rect, float to, float seconds) =>
+        Tween.To(() => rect.Anchored.X, value => rect.Anchored = rect.Anchored with { X = value }, to, seconds).On(rect);
+
+    public static Tween AnchorY(this Rect rect, float to, float seconds) =>
+        Tween.To(() => rect.Anchored.Y, value => rect.Anchored = rect.Anchored with { Y = value }, to, seconds).On(rect);
+
+    public static Tween SizeTo(this Rect rect, Vector2 to, float seconds) =>
+        Tween.To(() => rect.Size, value => rect.Size = value, to, seconds).On(rect);
+
+    public static Tween ScaleTo(this Node node, Vector2 to, float seconds) =>
+        Tween.To(() => node.Scale, value => node.Scale = value, to, seconds).On(node);
+
+    public static Tween ScaleTo(this Node node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
+
+    public static Tween FadeTo(this Node node, float to, float seconds) =>
+        Tween.To(() => node.Alpha, value => node.Alpha = value, to, seconds).On(node);
+
+    /// <summary>To this angle the short way round.</summary>
+    public static Tween TurnTo(this Node node, float degrees, float seconds) =>
+        node.AnglesTo(node.Angles with { Z = degrees }, seconds);
+
+    /// <summary>By this much from where it stands at the start, full turns included.</summary>
+    public static Tween TurnBy(this Node node, float degrees, float seconds)
+    {
+        var start = 0f;
+        return Tween.Float(0, degrees, seconds, value => node.Rotation = start + value).OnStart(() => start = node.Rotation).On(node);
+    }
+
+    /// <summary>To these angles about x, y and z, each the short way round.</summary>
+    public static Tween AnglesTo(this Node node, Vector3 degrees, float seconds)
+    {
+        Vector3 from = default, way = default;
+        return Tween.Float(0, 1, seconds, value => node.Angles = from + way * value).On(node).OnStart(() =>
+        {
+            from = node.Angles;
+            way = new Vector3(Short(degrees.X - from.X), Short(degrees.Y - from.Y), Short(degrees.Z - from.Z));
+        });
+    }
+
+    static float Short(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+
+    /// <summary>Hops to a local position: straight along, with arcs of this height.</summary>
+    public static Tween Jump(this Node node, Vector2 to, float height, int jumps, float seconds)
+    {
+        Vector2 from = default;
+        return Tween.Float(0, 1, seconds, value => node.Position = Vector2.Lerp(from, to, value) + new Vector2(0, Hop(value * jumps) * height))
+            .Ease(Ease.Linear).OnStart(() => from = node.Position).On(node);
+    }
+
+    static float Hop(float t)
+    {
+        t -= MathF.Floor(t);
+        return 4 * t * (1 - t);
+    }
+
+    public static Tween PunchScale(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(node, seconds, vibrato, elasticity, () => node.Scale, (start, swing) => node.Scale = start + by * swing);
+
+    public static Tween PunchScale(this Node node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
+        node.PunchScale(new Vector2(by), seconds, vibrato, elasticity);
+
+    public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(node, seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
+
+    public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(node, seconds, vibrato, elasticity, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
+
+    /// <summary>Swings out and back to the start, less each time; elasticity says how far it swings to the other side.</summary>
+    static Tween Punch<T>(Node node, float seconds, int vibrato, float elasticity, Func<T> get, Action<T, float> set)
+    {
+        var start = get();
+        var swings = MathF.Max(2, MathF.Floor(vibrato * seconds));
+        return Tween.Float(0, 1, seconds, t =>
+        {
+            var swing = t >= 1 ? 0 : MathF.Sin(t * swings * MathF.PI) * (1 - t);
+            set(start, swing < 0 ? swing * elasticity : swing);
+        }).Ease(Ease.Linear).OnStart(() => start = get()).On(node);
+    }
+
+    public static Tween ShakeMove(this Node node, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+        Shake(node, seconds, vibrato, randomness, fadeOut, () => node.Position, (start, offset) => node.Position = start + offset * strength);
+
+    public static Tween ShakeTurn(this Node node, float seconds, float degrees, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+        Shake(node, seconds, vibrato, randomness, fadeOut, () => node.Rotation, (start, offset) => node.Rotation = start + offset.X * degrees);
+
+    /// <summary>Jerks from side to side and ends where it began. It draws no random numbers, so nothing seeded depends on it.</summary>
+    static Tween Shake<T>(Node node, float seconds, int vibrato, float randomness, bool fadeOut, Func<T> get, Action<T, Vector2> set)
+    {
+        var start = get();
+        var jerks = MathF.Max(2, MathF.Floor(vibrato * seconds));
+        return Tween.Float(0, 1, seconds, t =>
+        {
+            var at = t * jerks;
+            var jerk = MathF.Floor(at);
+            var offset = t >= 1 ? Vector2.Zero : Vector2.Lerp(Corner(jerk), Corner(jerk + 1), at - jerk);
+            set(start, fadeOut ? offset * (1 - t) : offset);
+        }).Ease(Ease.Linear).OnStart(() => start = get()).On(node);
+
+        Vector2 Corner(float jerk)
+        {
+            if (jerk <= 0 || jerk >= jerks) return Vector2.Zero;
+            var spread = randomness * MathF.PI / 180 * MathF.Sin(jerk * 12.9898f);
+            var (sin, cos) = MathF.SinCos(jerk * MathF.PI + spread);
+            return new Vector2(cos, sin);
+        }
+    }
+
+    /// <summary>Through points of the parent, rounded or straight, at even speed.</summary>
+    public static Tween Path(this Node node, IReadOnlyList<Vector2> points, float seconds, bool curve = true)
+    {
+        PathLine? line = null;
+        return Tween.Float(0, 1, seconds, t => node.Position = line!.At(t))
+            .OnStart(() => line = new PathLine([node.Position, .. points], curve)).On(node);
+    }
+
+    /// <summary>Something still moves this node.</summary>
+    public static bool IsTweening(this Node node) => node.Moving is { Count: > 0 };
+
+    /// <summary>Stops all that moves this node, without completing it. A sequence goes as a whole if it belongs to the node.</summary>
+    public static void KillTweens(this Node node)
+    {
+        while (node.Moving is { Count: > 0 } moving) moving[^1].Kill();
+    }
+}

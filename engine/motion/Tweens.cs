@@ -1,0 +1,31 @@
+namespace Marrowick.Engine;
+
+/// <summary>All tweens of a world that run by themselves.</summary>
+public sealed class Tweens(World world)
+{
+    readonly List<Tween> m_Running = [];
+
+    public int Count => m_Running.Count;
+
+    internal void Add(Tween tween) => m_Running.Add(tween);
+
+    internal void Step(float seconds, float realSeconds)
+    {
+        var count = m_Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = m_Running[i];
+            if (!tween.Alive || tween.Owner != null) continue;
+            try
+            {
+                tween.Advance(tween.IsReal ? realSeconds : seconds);
+            }
+            catch (Exception fault) when (world.OnFault != null)
+            {
+                tween.Kill();
+                world.OnFault(fault);
+            }
+        }
+        m_Running.RemoveAll(static tween => !tween.Alive || tween.Owner != null);
+    }
+}

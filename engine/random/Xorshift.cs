@@ -1,0 +1,53 @@
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Chance that can be seeded, read and restored. Its numbers are part of what the game stores and compares: never change them.
+/// </summary>
+public sealed class Xorshift
+{
+    uint m_X, m_Y, m_Z, m_W;
+
+    public Xorshift() => Seed(Environment.TickCount);
+
+    public (uint X, uint Y, uint Z, uint W) State
+    {
+        get => (m_X, m_Y, m_Z, m_W);
+        set => (m_X, m_Y, m_Z, m_W) = value;
+    }
+
+    public void Seed(int seed)
+    {
+        m_X = (uint)seed;
+        m_Y = m_X * 1812433253 + 1;
+        m_Z = m_Y * 1812433253 + 1;
+        m_W = m_Z * 1812433253 + 1;
+    }
+
+    public uint Next()
+    {
+        var t = m_X ^ m_X << 11;
+        (m_X, m_Y, m_Z) = (m_Y, m_Z, m_W);
+        return m_W = m_W ^ m_W >> 19 ^ t ^ t >> 8;
+    }
+
+    /// <summary>From a up to, but without, b; a when both are the same.</summary>
+    public int Int(int a, int b) =>
+        a == b ? a : a < b ? (int)(a + Next() % ((long)b - a)) : (int)(a - Next() % ((long)a - b));
+
+    /// <summary>Between 0 and 1, both included.</summary>
+    public float Value() => (Next() & 0x7FFFFF) / 8388607f;
+
+    /// <summary>Between a and b, both included.</summary>
+    public float Float(float a, float b)
+    {
+        var part = Value();
+        return a * part + b * (1 - part);
+    }
+
+    /// <summary>A point in the circle of radius 1.</summary>
+    public Vector2 InCircle()
+    {
+        var (sin, cos) = MathF.SinCos(Float(0, MathF.Tau));
+        return new Vector2(cos, sin) * MathF.Sqrt(Value());
+    }
+}

@@ -1,0 +1,403 @@
+using System.Collections;
+
+namespace Marrowick.Engine;
+
+/// <summary>One thing in the tree of the game. Children are drawn after their parent, in their order.</summary>
+public class Node : Hooked
+{
+    readonly List<Node> m_Children = [];
+    List<Part>? m_Parts;
+    List<Routine>? m_Routines;
+    internal List<Tween>? Moving;
+
+    Vector2 m_Position;
+    Vector2 m_Scale = Vector2.One;
+    Vector3 m_Angles;
+    Matrix3x2 m_World = Matrix3x2.Identity;
+    bool m_Dirty = true;
+    bool m_ActiveSelf = true;
+    bool m_Active;
+    float m_Alpha = 1;
+    string? m_Layer;
+    int m_Order;
+
+    public Node() => Name = GetType().Name;
+
+    public string Name { get; set; }
+    public Node? Parent { get; private set; }
+    public IReadOnlyList<Node> Children => m_Children;
+    internal List<Node> ChildList => m_Children;
+
+    /// <summary>False once destroyed. A node also tests as false then: <c>if (node)</c>.</summary>
+    public bool Alive { get; private set; } = true;
+
+    /// <summary>Its own switch; see <see cref="Active"/>.</summary>
+    public bool ActiveSelf => m_ActiveSelf;
+
+    /// <summary>Switched on itself, as are all its parents up to the root.</summary>
+    public bool Active => m_Active;
+
+    /// <summary>False: nothing in this subtree reacts to taps, but it still catches them.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>False: taps fall through this subtree to what lies below.</summary>
+    public bool BlocksInput { get; set; } = true;
+
+    /// <summary>Layers inside this node (except the topmost) are drawn within it, not over the whole picture.</summary>
+    public bool KeepsLayers { get; set; }
+
+    internal float ShownAlpha = 1;
+
+    internal override bool IsOn => m_Active;
+
+    public static implicit operator bool(Node? node) => node is { Alive: true };
+
+    // Place in the tree
+
+    public int Index
+    {
+        get => Parent?.m_Children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null) return;
+            var siblings = Parent.m_Children;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Reordered();
+        }
+    }
+
+    /// <summary>Last among its siblings, so drawn above them.</summary>
+    public void ToFront() => Index = int.MaxValue;
+
+    public void ToBack() => Index = 0;
+
+    public T Add<T>(T child) where T : Node
+    {
+        child.SetParent(this, keepWorld: false);
+        return child;
+    }
+
+    public void SetParent(Node? parent, bool keepWorld = true)
+    {
+        if (parent == Parent)
+        {
+            ToFront();
+            return;
+        }
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"{Name} can't become a child of its own child {parent!.Name}");
+        var world = keepWorld ? WorldMatrix : default;
+        Parent?.m_Children.Remove(this);
+        Parent = parent;
+        parent?.m_Children.Add(this);
+        if (keepWorld) TakeWorldPose(world);
+        MarkMoved();
+        Reordered();
+        if (parent is { m_Active: true }) Activate();
+        else Deactivate();
+    }
+
+    void TakeWorldPose(Matrix3x2 world)
+    {
+        var local = world;
+        if (Parent != null && Matrix3x2.Invert(Parent.WorldMatrix, out var inverse)) local = world * inverse;
+        var x = new Vector2(local.M11, local.M12);
+        var turn = MathF.Atan2(local.M12, local.M11);
+        var height = local.GetDeterminant() / MathF.Max(x.Length(), 1e-9f);
+        m_Scale = new Vector2(Unflatten(x.Length(), m_Angles.Y, m_Scale.X), Unflatten(height, m_Angles.X, m_Scale.Y));
+        m_Angles.Z = turn * 180 / MathF.PI;
+        Position = local.Translation;
+    }
+
+    /// <summary>The scale behind a picture that a turn about x or y has flattened; seen edge on, it can't be told.</summary>
+    static float Unflatten(float seen, float degrees, float old)
+    {
+        if (degrees == 0) return seen;
+        var cos = MathF.Cos(degrees * MathF.PI / 180);
+        return MathF.Abs(cos) < .02f ? old : seen / cos;
+    }
+
+    // Switching on and off
+
+    public void SetActive(bool on)
+    {
+        if (m_ActiveSelf == on) return;
+        m_ActiveSelf = on;
+        Reordered();
+        if (!on) Deactivate();
+        else if (Parent is { m_Active: true }) Activate();
+    }
+
+    /// <summary>Runs the creation hooks of this subtree now, without showing it.</summary>
+    public void Create()
+    {
+        CreateOnce();
+        if (m_Parts != null)
+            for (var i = 0; i < m_Parts.Count; i++) m_Parts[i].CreateOnce();
+        for (var i = 0; i < m_Children.Count; i++) m_Children[i].Create();
+    }
+
+    internal void Activate()
+    {
+        if (m_Active || !m_ActiveSelf || !Alive) return;
+        m_Active = true;
+        CreateOnce();
+        if (!m_Active) return;
+        World.Current.Enlist(this);
+        if (m_Parts != null)
+            for (var i = 0; i < m_Parts.Count; i++) m_Parts[i].TurnOn();
+        OnEnabled();
+        for (var i = 0; i < m_Children.Count && m_Active; i++) m_Children[i].Activate();
+    }
+
+    void Deactivate()
+    {
+        if (!m_Active) return;
+        m_Active = false;
+        World.Current.Delist(this);
+        StopRoutines();
+        OnDisabled();
+        if (m_Parts != null)
+            for (var i = m_Parts.Count - 1; i >= 0; i--)
+                if (m_Parts[i].Enabled) m_Parts[i].TurnOff();
+        for (var i = m_Children.Count - 1; i >= 0; i--)
+            if (i < m_Children.Count) m_Children[i].Deactivate();
+    }
+
+    /// <summary>Takes it out of the tree for good, with all its children, parts, routines and tweens.</summary>
+    public void Destroy()
+    {
+        if (!Alive) return;
+        SetParent(null, keepWorld: false);
+        Bury();
+    }
+
+    void Bury()
+    {
+        Alive = false;
+        this.KillTweens();
+        if (IsCreated) OnDestroyed();
+        if (m_Parts != null)
+            foreach (var part in m_Parts)
+                if (part.IsCreated) part.OnDestroyed();
+        foreach (var child in m_Children) child.Bury();
+    }
+
+    public void DestroyChildren()
+    {
+        for (var i = m_Children.Count - 1; i >= 0; i--) m_Children[i].Destroy();
+    }
+
+    // Parts, search
+
+    public T Attach<T>(T part) where T : Part
+    {
+        part.Owner = this;
+        (m_Parts ??= []).Add(part);
+        if (m_Active) part.TurnOn();
+        return part;
+    }
+
+    /// <summary>This node itself, or a part on it, of this type.</summary>
+    public T? Get<T>() where T : class
+    {
+        if (this is T self) return self;
+        if (m_Parts != null)
+            foreach (var part in m_Parts)
+                if (part is T found) return found;
+        return null;
+    }
+
+    /// <summary>The first of this type in the subtree, depth first, hidden ones included.</summary>
+    public T? Find<T>() where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        for (var i = 0; i < m_Children.Count; i++)
+            if (m_Children[i].Find<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All of this type in the subtree, depth first, hidden ones included.</summary>
+    public IEnumerable<T> All<T>() where T : class
+    {
+        if (Get<T>() is { } own) yield return own;
+        foreach (var child in m_Children.ToArray())
+            foreach (var found in child.All<T>()) yield return found;
+    }
+
+    public Node? FindChild(string name)
+    {
+        foreach (var child in m_Children)
+            if (child.Name == name) return child;
+        foreach (var child in m_Children)
+            if (child.FindChild(name) is { } found) return found;
+        return null;
+    }
+
+    // Routines
+
+    /// <summary>Runs steps over time: at once up to the first wait, until the node is hidden or destroyed.</summary>
+    public Routine Run(IEnumerator steps)
+    {
+        var routine = new Routine(this, steps);
+        if (!m_Active) return routine;
+        (m_Routines ??= []).Add(routine);
+        World.Current.Start(routine);
+        return routine;
+    }
+
+    public void StopRoutines()
+    {
+        if (m_Routines == null) return;
+        var running = m_Routines;
+        m_Routines = null;
+        foreach (var routine in running) routine.Stop();
+    }
+
+    internal void Forget(Routine routine) => m_Routines?.Remove(routine);
+
+    // Pose
+
+    /// <summary>Place relative to the parent, y pointing up.</summary>
+    public virtual Vector2 Position
+    {
+        get => m_Position;
+        set
+        {
+            if (m_Position == value) return;
+            m_Position = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector2 Scale
+    {
+        get => m_Scale;
+        set
+        {
+            if (m_Scale == value) return;
+            m_Scale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>The same scale for width and height.</summary>
+    public float Zoom { get => m_Scale.X; set => Scale = new Vector2(value); }
+
+    /// <summary>Degrees about x, y and z. The first two only flatten the picture, as seen from the front.</summary>
+    public Vector3 Angles
+    {
+        get => m_Angles;
+        set
+        {
+            if (m_Angles == value) return;
+            m_Angles = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Rotation { get => m_Angles.Z; set => Angles = m_Angles with { Z = value }; }
+
+    public Vector2 WorldPosition
+    {
+        get => WorldMatrix.Translation;
+        set => Position = Parent == null ? value : Parent.ToLocal(value);
+    }
+
+    /// <summary>The scale in the end, all parents included.</summary>
+    public Vector2 WorldScale
+    {
+        get
+        {
+            var m = WorldMatrix;
+            return new Vector2(MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12), MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22));
+        }
+    }
+
+    public Matrix3x2 WorldMatrix
+    {
+        get
+        {
+            if (!m_Dirty) return m_World;
+            m_World = Parent == null ? LocalMatrix() : LocalMatrix() * Parent.WorldMatrix;
+            m_Dirty = false;
+            return m_World;
+        }
+    }
+
+    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
+
+    public Vector2 ToLocal(Vector2 world) =>
+        Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
+
+    Matrix3x2 LocalMatrix()
+    {
+        var scale = m_Scale;
+        if (m_Angles.X != 0) scale.Y *= MathF.Cos(m_Angles.X * MathF.PI / 180);
+        if (m_Angles.Y != 0) scale.X *= MathF.Cos(m_Angles.Y * MathF.PI / 180);
+        var place = Position;
+        if (m_Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
+        var (sin, cos) = MathF.SinCos(m_Angles.Z * MathF.PI / 180);
+        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
+    }
+
+    protected internal void MarkMoved()
+    {
+        World.Current.Touch();
+        SpreadDirt();
+    }
+
+    void SpreadDirt()
+    {
+        if (m_Dirty) return;
+        m_Dirty = true;
+        for (var i = 0; i < m_Children.Count; i++) m_Children[i].SpreadDirt();
+    }
+
+    // Looks
+
+    /// <summary>Multiplies down the tree.</summary>
+    public float Alpha
+    {
+        get => m_Alpha;
+        set
+        {
+            if (m_Alpha == value) return;
+            m_Alpha = value;
+            World.Current.Touch();
+        }
+    }
+
+    /// <summary>One of <see cref="Layers"/>: drawn later than its place in the tree says. Null: in its place.</summary>
+    public string? Layer
+    {
+        get => m_Layer;
+        set
+        {
+            if (m_Layer == value) return;
+            m_Layer = value;
+            Reordered();
+        }
+    }
+
+    /// <summary>Within one layer, higher is drawn later.</summary>
+    public int Order
+    {
+        get => m_Order;
+        set
+        {
+            if (m_Order == value) return;
+            m_Order = value;
+            Reordered();
+        }
+    }
+
+    void Reordered() => World.Current.MarkReordered();
+
+    /// <summary>Draws this node alone; the canvas has its origin at the node, y pointing down.</summary>
+    protected internal virtual void OnDraw(Painter painter) { }
+
+    public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
+}

@@ -1,0 +1,159 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>An element with a size, placed by anchors in its parent, that may catch the pointer.</summary>
+public class Rect : Node
+{
+    Vector2 m_SizeDelta = new(100);
+    Vector2 m_Pivot = new(.5f);
+    Vector2 m_AnchorMin = new(.5f);
+    Vector2 m_AnchorMax = new(.5f);
+    Vector2 m_Anchored;
+    Clip m_Clip;
+
+    public Rect() { }
+
+    public Rect(float width, float height) => m_SizeDelta = new Vector2(width, height);
+
+    /// <summary>Catches the pointer, and hides what lies below from it.</summary>
+    public bool Touch { get; set; }
+
+    /// <summary>Takes over from pressed children once the pointer moves, as scroll views do.</summary>
+    public bool Drags { get; set; }
+
+    public Clip Clip
+    {
+        get => m_Clip;
+        set
+        {
+            m_Clip = value;
+            World.Current.MarkReordered();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get => m_SizeDelta + (m_AnchorMax - m_AnchorMin) * ParentSize;
+        set
+        {
+            var delta = value - (m_AnchorMax - m_AnchorMin) * ParentSize;
+            if (delta == m_SizeDelta) return;
+            m_SizeDelta = delta;
+            Resized();
+        }
+    }
+
+    public float Width { get => Size.X; set => Size = Size with { X = value }; }
+    public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
+
+    public Vector2 Pivot { get => m_Pivot; set { m_Pivot = value; Resized(); } }
+    public Vector2 AnchorMin { get => m_AnchorMin; set { m_AnchorMin = value; Resized(); } }
+    public Vector2 AnchorMax { get => m_AnchorMax; set { m_AnchorMax = value; Resized(); } }
+
+    /// <summary>Place of the pivot relative to the anchors.</summary>
+    public Vector2 Anchored
+    {
+        get => m_Anchored;
+        set
+        {
+            if (m_Anchored == value) return;
+            m_Anchored = value;
+            MarkMoved();
+        }
+    }
+
+    public override Vector2 Position
+    {
+        get => m_Anchored + AnchorPoint;
+        set => Anchored = value - AnchorPoint;
+    }
+
+    /// <summary>The box in drawing coordinates: origin at the pivot, y pointing down.</summary>
+    public SKRect Bounds
+    {
+        get
+        {
+            var size = Size;
+            return SKRect.Create(-m_Pivot.X * size.X, (m_Pivot.Y - 1) * size.Y, size.X, size.Y);
+        }
+    }
+
+    Vector2 ParentSize => (Parent as Rect)?.Size ?? Vector2.Zero;
+
+    Vector2 AnchorPoint => Parent is Rect parent
+        ? (m_AnchorMin + (m_AnchorMax - m_AnchorMin) * m_Pivot - parent.m_Pivot) * parent.Size
+        : Vector2.Zero;
+
+    /// <summary>One anchor point: 0, 0 is the parent's lower left corner, 1, 1 the upper right one.</summary>
+    public Rect SetAnchor(float x, float y)
+    {
+        m_AnchorMin = m_AnchorMax = new Vector2(x, y);
+        Resized();
+        return this;
+    }
+
+    /// <summary>Follows the parent's size, with these distances to its edges.</summary>
+    public Rect Stretch(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        m_AnchorMin = Vector2.Zero;
+        m_AnchorMax = Vector2.One;
+        m_SizeDelta = new Vector2(-left - right, -top - bottom);
+        m_Anchored = new Vector2(left + m_Pivot.X * m_SizeDelta.X, bottom + m_Pivot.Y * m_SizeDelta.Y);
+        Resized();
+        return this;
+    }
+
+    /// <summary>Places it by its upper left corner, measured right and down from the parent's upper left corner.</summary>
+    public Rect Box(float x, float y, float width, float height)
+    {
+        m_AnchorMin = m_AnchorMax = new Vector2(0, 1);
+        m_SizeDelta = new Vector2(width, height);
+        m_Anchored = new Vector2(x + m_Pivot.X * width, -y - (1 - m_Pivot.Y) * height);
+        Resized();
+        return this;
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    public Vector2[] WorldCorners()
+    {
+        var b = Bounds;
+        return [ToWorld(new(b.Left, -b.Bottom)), ToWorld(new(b.Left, -b.Top)), ToWorld(new(b.Right, -b.Top)), ToWorld(new(b.Right, -b.Bottom))];
+    }
+
+    public virtual bool Contains(Vector2 world)
+    {
+        var local = ToLocal(world);
+        var b = Bounds;
+        if (local.X < b.Left || local.X > b.Right || -local.Y < b.Top || -local.Y > b.Bottom) return false;
+        if (m_Clip.Shape is not (Clip.Kind.Circle or Clip.Kind.Hole)) return true;
+        var inside = Vector2.Distance(local, new Vector2(b.MidX, -b.MidY)) <= MathF.Min(b.Width, b.Height) / 2;
+        return inside == (m_Clip.Shape == Clip.Kind.Circle);
+    }
+
+    /// <summary>The size changed, its own or through the parent.</summary>
+    protected virtual void OnResized() { }
+
+    void Resized()
+    {
+        MarkMoved();
+        OnResized();
+        foreach (var child in ChildList)
+            if (child is Rect rect && rect.m_AnchorMin != rect.m_AnchorMax) rect.OnResized();
+    }
+
+    protected internal virtual void OnPress() { }
+
+    /// <summary>The press ended, here or elsewhere, or a drag took it over.</summary>
+    protected internal virtual void OnRelease() { }
+
+    /// <summary>Pressed and released over this element.</summary>
+    protected internal virtual void OnTap() { }
+
+    protected internal virtual void OnDragStart() { }
+    protected internal virtual void OnDrag(Vector2 move) { }
+    protected internal virtual void OnDragEnd() { }
+
+    /// <summary>The wheel turned over this element; true if it was used.</summary>
+    protected internal virtual bool OnWheel(float lines) => false;
+}

@@ -1,0 +1,353 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// One running game: its tree, clocks, tweens, pointer and chance. Several can live side by side, each on its own thread
+/// or taking turns on one; <see cref="Current"/> is the one that is being stepped.
+/// </summary>
+public sealed class World
+{
+    public const float Width = 1080;
+    public const float Height = 1920;
+    const float c_Tallest = 2400;
+
+    [ThreadStatic] static World? t_Current;
+
+    readonly Dictionary<Type, object> m_Things = [];
+    readonly ConcurrentQueue<Action> m_Posted = new();
+    readonly Context m_Context;
+    readonly List<Hooked?> m_Frame = [];
+    readonly List<Hooked?> m_Late = [];
+    readonly List<Hooked> m_Starting = [];
+    readonly List<Routine> m_Routines = [];
+    readonly DrawList m_DrawList;
+    Painter? m_Painter;
+    SKMatrix m_View = SKMatrix.Identity;
+
+    public World()
+    {
+        t_Current = this;
+        m_Context = new Context(this);
+        Clock = new Clock();
+        Random = new Xorshift();
+        Tweens = new Tweens(this);
+        Pointer = new Pointer(this);
+        Root = new Rect(Width, Height) { Name = "Root" };
+        m_DrawList = new DrawList(Root);
+        Root.Activate();
+    }
+
+    public static World Current => t_Current ?? throw new InvalidOperationException("no world on this thread");
+
+    /// <summary>Always active; origin at its centre, y pointing up. Narrow windows make it taller than 1920.</summary>
+    public Rect Root { get; }
+
+    public Clock Clock { get; }
+    public Xorshift Random { get; }
+    public Tweens Tweens { get; }
+    public Pointer Pointer { get; }
+    public Keys Keys { get; } = new();
+    internal List<HitBox> HitBoxes { get; } = [];
+
+    /// <summary>Fills what a wide window leaves free beside the picture.</summary>
+    public Look? Backdrop { get; set; }
+
+    /// <summary>Something visible changed since the last drawing.</summary>
+    public bool Changed { get; private set; } = true;
+
+    public event Action? Paused;
+    public event Action? Resumed;
+    public event Action? Quitting;
+
+    /// <summary>A world that a test steps by hand: no window, a clock that only moves when told.</summary>
+    public static World Headless(int seed = 1)
+    {
+        var world = new World();
+        world.Clock.Set(new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local));
+        world.Random.Seed(seed);
+        return world;
+    }
+
+    /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread.</summary>
+    public void MakeCurrent() => t_Current = this;
+
+    /// <summary>The one T of this world, made on first use: the home of what would otherwise be static.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (m_Things.TryGetValue(typeof(T), out var thing)) return (T)thing;
+        var made = new T();
+        m_Things[typeof(T)] = made;
+        return made;
+    }
+
+    public void Set<T>(T thing) where T : class => m_Things[typeof(T)] = thing;
+
+    /// <summary>The first live node (or part) of this type, hidden ones included.</summary>
+    public T? Find<T>() where T : class => Root.Find<T>();
+
+    public IEnumerable<T> FindAll<T>() where T : class => Root.All<T>();
+
+    /// <summary>From any thread: runs on the game's own thread in the next frame.</summary>
+    public void Post(Action action) => m_Posted.Enqueue(action);
+
+    public void Touch() => Changed = true;
+
+    internal void MarkReordered()
+    {
+        m_DrawList.Stale = true;
+        Changed = true;
+    }
+
+    // One frame
+
+    public void Step(float seconds)
+    {
+        t_Current = this;
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(m_Context);
+        try
+        {
+            Clock.Advance(seconds);
+            for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
+            Guard(Pointer.Begin);
+            RunStarts();
+            RunAll(m_Frame, static hooked => hooked.OnFrame(), static hooked => hooked.FrameSlot = -1, static (hooked, slot) => hooked.FrameSlot = slot);
+            RunRoutines(atEnd: false);
+            Tweens.Step(Clock.Delta, Clock.RealDelta);
+            RunAll(m_Late, static hooked => hooked.OnLate(), static hooked => hooked.LateSlot = -1, static (hooked, slot) => hooked.LateSlot = slot);
+            RunRoutines(atEnd: true);
+            Pointer.End();
+            Keys.End();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outer);
+        }
+    }
+
+    /// <summary>Many frames of a sixtieth of a second.</summary>
+    public void Run(float seconds)
+    {
+        for (var frames = (int)MathF.Ceiling(seconds * 60 - .001f); frames > 0; frames--) Step(1 / 60f);
+    }
+
+    /// <summary>A fault in one thing must not stop the frame of all others; tests want to see it instead.</summary>
+    public Action<Exception>? OnFault { get; set; }
+
+    internal void Guard(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception fault) when (OnFault != null)
+        {
+            OnFault(fault);
+        }
+    }
+
+    void RunStarts()
+    {
+        for (var i = 0; i < m_Starting.Count; i++)
+        {
+            var hooked = m_Starting[i];
+            if (!hooked.IsOn || hooked.IsStarted) continue;
+            hooked.IsStarted = true;
+            Guard(hooked.OnStarted);
+        }
+        m_Starting.Clear();
+    }
+
+    void RunAll(List<Hooked?> list, Action<Hooked> step, Action<Hooked> leave, Action<Hooked, int> place)
+    {
+        var count = list.Count;
+        var gaps = 0;
+        for (var i = 0; i < count; i++)
+        {
+            if (list[i] is not { } hooked)
+            {
+                gaps++;
+                continue;
+            }
+            try
+            {
+                step(hooked);
+            }
+            catch (Exception fault) when (OnFault != null)
+            {
+                OnFault(fault);
+            }
+        }
+        if (gaps < 32 || gaps < count / 2) return;
+        list.RemoveAll(hooked => hooked == null);
+        for (var i = 0; i < list.Count; i++) place(list[i]!, i);
+    }
+
+    void RunRoutines(bool atEnd)
+    {
+        var count = m_Routines.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var routine = m_Routines[i];
+            if (routine.AtEndOfFrame == atEnd) StepRoutine(routine);
+        }
+        if (atEnd) m_Routines.RemoveAll(static routine => !routine.Running);
+    }
+
+    internal void Start(Routine routine)
+    {
+        StepRoutine(routine);
+        if (routine.Running) m_Routines.Add(routine);
+    }
+
+    void StepRoutine(Routine routine)
+    {
+        try
+        {
+            routine.Step(Clock);
+        }
+        catch (Exception fault) when (OnFault != null)
+        {
+            OnFault(fault);
+        }
+    }
+
+    internal void Enlist(Hooked hooked)
+    {
+        var wants = hooked.Wants;
+        if ((wants & Hooked.Steps.Start) != 0 && !hooked.IsStarted) m_Starting.Add(hooked);
+        if ((wants & Hooked.Steps.Frame) != 0 && hooked.FrameSlot < 0)
+        {
+            hooked.FrameSlot = m_Frame.Count;
+            m_Frame.Add(hooked);
+        }
+        if ((wants & Hooked.Steps.Late) != 0 && hooked.LateSlot < 0)
+        {
+            hooked.LateSlot = m_Late.Count;
+            m_Late.Add(hooked);
+        }
+    }
+
+    internal void Delist(Hooked hooked)
+    {
+        if (hooked.FrameSlot >= 0) m_Frame[hooked.FrameSlot] = null;
+        if (hooked.LateSlot >= 0) m_Late[hooked.LateSlot] = null;
+        hooked.FrameSlot = hooked.LateSlot = -1;
+    }
+
+    // The device around it
+
+    /// <summary>The window was minimised or hidden.</summary>
+    public void Pause() => Tell(Paused);
+
+    public void Resume() => Tell(Resumed);
+
+    public void Quit() => Tell(Quitting);
+
+    void Tell(Action? listeners)
+    {
+        t_Current = this;
+        foreach (var listener in listeners?.GetInvocationList() ?? []) Guard((Action)listener);
+    }
+
+    // Picture
+
+    /// <summary>Draws the whole picture into a window of this many pixels.</summary>
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        t_Current = this;
+        Fit(width, height);
+        Changed = false;
+        canvas.ResetMatrix();
+        if (m_View.TransX > 1 || Backdrop == null) canvas.Clear(SKColors.Black);
+        if (m_View.TransX > 1) Backdrop?.Draw(canvas, width, height);
+        m_Painter ??= new Painter();
+        m_Painter.Begin(canvas, m_View);
+        m_DrawList.Draw(m_Painter, clipSides: m_View.TransX > 1);
+    }
+
+    /// <summary>Fits the picture into a window: narrow ones show more above and below, wide ones keep it in the middle.</summary>
+    public void Fit(int width, int height)
+    {
+        var tall = Math.Clamp(Width * height / Math.Max(width, 1), Height, c_Tallest);
+        var scale = MathF.Min(width / Width, height / tall);
+        if (Root.Height != tall) Root.Size = new Vector2(Width, tall);
+        var view = new SKMatrix(scale, 0, width / 2f, 0, scale, height / 2f, 0, 0, 1) { TransX = MathF.Round((width - Width * scale) / 2) };
+        m_View = view;
+    }
+
+    /// <summary>From pixels of the window to the units of the tree.</summary>
+    public Vector2 FromWindow(float x, float y) =>
+        new((x - m_View.TransX) / m_View.ScaleX - Width / 2, (m_View.TransY - y) / m_View.ScaleY);
+
+    /// <summary>Writes the picture of this moment as a PNG of 1080 x 1920.</summary>
+    public void Shot(string file, int width = (int)Width, int height = (int)Height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        Draw(surface.Canvas, width, height);
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    // Finding things under a point
+
+    /// <summary>Interface element that catches the pointer here; null with nothing there.</summary>
+    public Rect? TouchedAt(Vector2 point) => m_DrawList.TouchedAt(point);
+
+    /// <summary>Hit areas under a point on any of these layers (bits), front to back.</summary>
+    public List<HitBox> HitsAt(Vector2 point, int layers = -1)
+    {
+        var hits = new List<HitBox>();
+        foreach (var box in HitBoxes)
+            if ((box.Layer & layers) != 0 && box.Contains(point)) hits.Add(box);
+        if (hits.Count > 1) m_DrawList.SortFrontToBack(hits);
+        return hits;
+    }
+
+    // A hand for tests
+
+    public void Tap(Vector2 point)
+    {
+        Pointer.Press(point);
+        Step(1 / 60f);
+        Pointer.Release();
+        Step(1 / 60f);
+    }
+
+    public void Tap(Node node) => Tap(node is Rect rect ? Middle(rect) : node.WorldPosition);
+
+    public void Drag(Vector2 from, Vector2 to, float seconds = .2f)
+    {
+        Pointer.Press(from);
+        Step(1 / 60f);
+        var steps = Math.Max(2, (int)(seconds * 60));
+        for (var i = 1; i <= steps; i++)
+        {
+            Pointer.MoveTo(Vector2.Lerp(from, to, (float)i / steps));
+            Step(1 / 60f);
+        }
+        Pointer.Release();
+        Step(1 / 60f);
+    }
+
+    public void Drag(Node from, Node to, float seconds = .2f) => Drag(from.WorldPosition, to.WorldPosition, seconds);
+
+    static Vector2 Middle(Rect rect)
+    {
+        var corners = rect.WorldCorners();
+        return (corners[0] + corners[2]) / 2;
+    }
+
+    /// <summary>Brings what follows an await back to the game's thread.</summary>
+    sealed class Context(World world) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback callback, object? state) => world.Post(() => callback(state));
+
+        public override void Send(SendOrPostCallback callback, object? state) => callback(state);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Marrowick.Engine;
+
+/// <summary>All time of a world: game seconds, real seconds and the device's date. Tests set and move it by hand.</summary>
+public sealed class Clock
+{
+    DateTime? m_Set;
+    double m_SetAt;
+
+    /// <summary>Game seconds since the start.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Game seconds of this frame.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public double RealTime { get; private set; }
+
+    public float RealDelta { get; private set; }
+
+    /// <summary>Game seconds per real second.</summary>
+    public float Scale { get; set; } = 1;
+
+    public int Frame { get; private set; }
+
+    /// <summary>The device's own date and time.</summary>
+    public DateTime Now => m_Set is { } set ? set.AddSeconds(RealTime - m_SetAt) : DateTime.Now;
+
+    public DateTime UtcNow => m_Set == null ? DateTime.UtcNow : Now.ToUniversalTime();
+
+    /// <summary>Puts the device's date somewhere else; from there it runs with the frames.</summary>
+    public void Set(DateTime now)
+    {
+        m_Set = now.ToLocalTime();
+        m_SetAt = RealTime;
+    }
+
+    internal void Advance(float seconds)
+    {
+        Frame++;
+        RealDelta = seconds;
+        RealTime += seconds;
+        Delta = seconds * Scale;
+        Time += Delta;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Marrowick.Tests;
+
+public class PointerTests
+{
+    readonly World m_World = World.Headless();
+    readonly List<string> m_Log = [];
+
+    sealed class Key : Rect
+    {
+        readonly List<string> m_Log;
+
+        public Key(string name, List<string> log) : base(100, 100)
+        {
+            Name = name;
+            m_Log = log;
+            Touch = true;
+        }
+
+        protected override void OnPress() => m_Log.Add(Name + " press");
+        protected override void OnRelease() => m_Log.Add(Name + " release");
+        protected override void OnTap() => m_Log.Add(Name + " tap");
+        protected override void OnDragStart() => m_Log.Add(Name + " drag");
+    }
+
+    [Fact]
+    public void ATapGoesToTheUppermostThatCatchesIt()
+    {
+        m_World.Root.Add(new Key("low", m_Log));
+        var high = m_World.Root.Add(new Key("high", m_Log));
+        m_World.Tap(Vector2.Zero);
+        high.BlocksInput = false;
+        m_World.Tap(Vector2.Zero);
+        high.BlocksInput = true;
+        high.Interactable = false;
+        m_World.Tap(Vector2.Zero);
+        Assert.Equal(["high press", "high release", "high tap", "low press", "low release", "low tap"], m_Log);
+        Assert.True(m_World.Pointer.OverUi);
+    }
+
+    [Fact]
+    public void ReleasedElsewhereIsNoTapAndAQuickTapIsNotLost()
+    {
+        m_World.Root.Add(new Key("key", m_Log));
+        m_World.Drag(Vector2.Zero, new Vector2(300, 0));
+        Assert.Equal(["key press", "key release"], m_Log);
+        m_Log.Clear();
+        m_World.Pointer.Press(Vector2.Zero);
+        m_World.Pointer.Release();
+        m_World.Pointer.Press(Vector2.Zero);
+        m_World.Pointer.Release();
+        m_World.Step(.01f);
+        Assert.True(m_World.Pointer.Down && m_World.Pointer.Up);
+        m_World.Step(.01f);
+        Assert.Equal(2, m_Log.Count(line => line == "key tap"));
+    }
+
+    [Fact]
+    public void AListTakesTheDragFromItsRows()
+    {
+        var list = m_World.Root.Add(new Key("list", m_Log) { Drags = true, Size = new Vector2(500) });
+        list.Add(new Key("row", m_Log));
+        m_World.Drag(Vector2.Zero, new Vector2(0, 40));
+        Assert.Equal(["row press", "row release", "list drag", "list release"], m_Log);
+    }
+
+    [Fact]
+    public void RaysFindBoxesFrontToBack()
+    {
+        Node Card(Vector2 at)
+        {
+            var card = m_World.Root.Add(new Node { Position = at });
+            card.Attach(new HitBox { Layer = 2, Size = new Vector2(100) });
+            return card;
+        }
+        var low = Card(Vector2.Zero);
+        var high = Card(new Vector2(40, 0));
+        Assert.Equal([high, low], m_World.HitsAt(new Vector2(20, 0), 2).Select(hit => hit.Owner));
+        high.ToBack();
+        Assert.Equal([low, high], m_World.HitsAt(new Vector2(20, 0)).Select(hit => hit.Owner));
+        low.SetActive(false);
+        Assert.Equal([high], m_World.HitsAt(new Vector2(20, 0)).Select(hit => hit.Owner));
+        Assert.Empty(m_World.HitsAt(new Vector2(20, 0), 1));
+    }
+}

@@ -1,0 +1,117 @@
+namespace Marrowick.Tests;
+
+public class TweenTests
+{
+    readonly World m_World = World.Headless();
+    readonly List<string> m_Log = [];
+    readonly Node m_Node;
+
+    public TweenTests() => m_Node = m_World.Root.Add(new Node());
+
+    [Fact]
+    public void SequencesKeepTheOrderOfTheirSteps()
+    {
+        new Sequence()
+            .Append(m_Node.MoveX(100, .5f))
+            .Join(m_Node.FadeTo(0, 1))
+            .Append(m_Node.MoveX(0, .5f).OnStart(() => m_Log.Add($"back from {m_Node.Position.X}")))
+            .Call(() => m_Log.Add("call"))
+            .Wait(.25f)
+            .OnDone(() => m_Log.Add("done"));
+        m_World.Run(.6f);
+        Assert.Equal(100, m_Node.Position.X);
+        Assert.Empty(m_Log);
+        m_World.Run(.95f);
+        Assert.Equal(["back from 100", "call"], m_Log);
+        m_World.Run(.3f);
+        Assert.Equal(["back from 100", "call", "done"], m_Log);
+        Assert.Equal(0, m_Node.Position.X, 3);
+        Assert.False(m_Node.IsTweening());
+    }
+
+    [Theory]
+    [InlineData(false, 100f)]
+    [InlineData(true, 0f)]
+    public void SequencesLoop(bool yoyo, float end)
+    {
+        var rounds = 0;
+        new Sequence()
+            .Append(Tween.Float(0, 50, .5f, value => m_Node.Position = new Vector2(value, 0)).Ease(Ease.Linear))
+            .Append(Tween.Float(50, 100, .5f, value => m_Node.Position = new Vector2(value, 0)).Ease(Ease.Linear).OnDone(() => rounds++))
+            .Loops(2, yoyo);
+        m_World.Run(1.25f);
+        Assert.Equal(yoyo ? 75 : 25, m_Node.Position.X, 1);
+        m_World.Run(1);
+        Assert.Equal(end, m_Node.Position.X, 1);
+        Assert.Equal(yoyo ? 1 : 2, rounds);
+    }
+
+    [Fact]
+    public void KillingNeverCompletesAndCompletingReportsOnce()
+    {
+        var tween = m_Node.MoveX(100, 1).OnDone(() => m_Log.Add("done")).OnKill(() => m_Log.Add("end"));
+        m_World.Run(.5f);
+        m_Node.KillTweens();
+        m_World.Run(1);
+        Assert.Equal(["end"], m_Log);
+        Assert.InRange(m_Node.Position.X, 1, 99);
+        tween.Complete();
+        m_Node.MoveX(100, 1).Delay(5).OnDone(() => m_Log.Add("done")).Complete();
+        Assert.Equal(["end", "done"], m_Log);
+        Assert.Equal(100, m_Node.Position.X);
+    }
+
+    [Fact]
+    public void CallsOutliveHidingButLinksDoNot()
+    {
+        m_Node.Run(Steps());
+        Tween.Call(.5f, () => m_Log.Add("call"));
+        Tween.Call(.5f, () => m_Log.Add("linked")).LinkActive(m_Node);
+        Tween.Call(0, () => m_Log.Add("at once"));
+        Assert.Empty(m_Log);
+        m_World.Run(.1f);
+        m_Node.SetActive(false);
+        m_World.Run(1);
+        Assert.Equal(["at once", "call"], m_Log);
+
+        System.Collections.IEnumerator Steps()
+        {
+            yield return .5f;
+            m_Log.Add("routine");
+        }
+    }
+
+    [Fact]
+    public void RealTimeIgnoresTheSpeedOfTheGame()
+    {
+        m_World.Clock.Scale = .5f;
+        Tween.Call(.5f, () => m_Log.Add("game"));
+        Tween.Call(.5f, () => m_Log.Add("real"), real: true);
+        m_World.Run(.6f);
+        Assert.Equal(["real"], m_Log);
+    }
+
+    [Fact]
+    public void CurvesStartAtNothingAndEndWhole()
+    {
+        foreach (var field in typeof(Ease).GetFields())
+        {
+            var curve = (EaseCurve)field.GetValue(null)!;
+            Assert.True(MathF.Abs(curve(0)) < .001f && MathF.Abs(curve(1) - 1) < .001f, field.Name);
+        }
+        Assert.True(Ease.OutBackBy(2)(.7f) > Ease.OutBack(.7f) && Ease.OutBack(.7f) > 1);
+    }
+
+    [Fact]
+    public void PunchesAndShakesEndWhereTheyBegan()
+    {
+        m_Node.Position = new Vector2(5, 5);
+        m_Node.ShakeMove(.4f, new Vector2(20));
+        m_Node.PunchScale(.3f, .4f);
+        m_World.Run(.2f);
+        Assert.NotEqual(new Vector2(5, 5), m_Node.Position);
+        m_World.Run(.3f);
+        Assert.Equal(new Vector2(5, 5), m_Node.Position);
+        Assert.Equal(Vector2.One, m_Node.Scale);
+    }
+}
