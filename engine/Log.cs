@@ -1,0 +1,13 @@
+namespace Marrowick.Engine;
+
+/// <summary>What the game says about itself while it runs, one line each, to the console. Safe from any thread.</summary>
+public static class Log
+{
+    public static void Info(string text) => Write("", text);
+
+    public static void Warn(string text) => Write("warning: ", text);
+
+    public static void Error(string text) => Write("error: ", text);
+
+    static void Write(string kind, string text) => Console.Error.WriteLine(kind + text);
+}

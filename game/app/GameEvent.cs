@@ -1,0 +1,51 @@
+namespace Marrowick;
+
+/// <summary>A message on the <see cref="EventManager"/>. All of them stand in this file, to be seen at a glance.</summary>
+public abstract record GameEvent;
+
+/// <summary>Coins were added to the balance.</summary>
+public sealed record OnCoinAdd(int CoinAmount) : GameEvent;
+
+/// <summary>A payment has been counted down.</summary>
+public sealed record OnCoinPay(int PayAmount) : GameEvent;
+
+/// <summary>Show a toast: in the middle, or floating up from an element or a point.</summary>
+public sealed record OnNotice(string Content) : GameEvent
+{
+    public TypeNotice Type { get; init; }
+    public Vector2 PosStart { get; init; }
+    public Rect? NoticeAnchor { get; init; }
+    public Vector2 NoticeAnchorOffset { get; init; }
+}
+
+public enum TypeNotice { Default, Anim1 }
+
+/// <summary>A level was put on the board.</summary>
+public sealed record OnStarLevel : GameEvent;
+
+/// <summary>A level was won; the amount is its number of topics.</summary>
+public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent;
+
+/// <summary>The home screen opened.</summary>
+public sealed record BackHomeEvent : GameEvent;
+
+public sealed record OnWatchAds : GameEvent;
+
+public sealed record OnUseBooster : GameEvent;
+
+/// <summary>An interstitial starts or ends: show or hide its cover.</summary>
+public sealed record OnAdBreak(bool IsActive) : GameEvent;
+
+/// <summary>Names the next interstitial for the analytics.</summary>
+public sealed record SendInterData(string interPlacement, string levelInter) : GameEvent;
+
+/// <summary>Names the next rewarded ad for the analytics.</summary>
+public sealed record SendRewardData : GameEvent
+{
+    public string levelReward { get; init; } = "";
+    public string button_name { get; init; } = "";
+    public string reward_name { get; init; } = "";
+    public string reward_type { get; init; } = "";
+    public int value { get; init; }
+    public string rewardPlacement { get; init; } = "";
+}

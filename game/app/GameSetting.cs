@@ -1,0 +1,33 @@
+namespace Marrowick;
+
+/// <summary>Numbers that tune the game: prices, prizes and the levels at which features open.</summary>
+public class GameSetting : Singleton<GameSetting>
+{
+    /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
+    public int LevelGoHome = 10;
+
+    public int KeepPlayingPrice = 100;
+    public int WinCoin = 100;
+    public int OpendockPrice = 500;
+    public int MaxCoinPiggyBank1 = 1500;
+    public int MaxCoinPiggyBank2 = 3000;
+    public int LevelUnlockDailyReward = -1;
+    public int LevleUnlockDailyGift = 3;
+    public int LevelUnlockZeltoRush = -1;
+
+    /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
+    public int LevelTutorialModeLockkey = 80;
+    public int LevelTutorialModeLockice = 26;
+
+    /// <summary>Level number, counted from 1, that opens with the tutorial of ordered topics.</summary>
+    public int LevelTutorialModeLockOder = 16;
+
+    public float AdsBreakTimeWaiting = 2;
+
+    // How the items of an event's info panel come in, one after the other
+    public float m_InfoPanelStartDelay = .18f;
+    public float m_InfoPanelFadeDuration = .44f;
+    public float m_InfoPanelStaggerDelay = .24f;
+    public float m_InfoPanelSlideOffset = 36;
+    public float m_InfoPanelScaleFrom = .9f;
+}

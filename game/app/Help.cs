@@ -1,0 +1,48 @@
+namespace Marrowick;
+
+/// <summary>Short texts for counts and times, and ways from one node's space into another's.</summary>
+public static class Help
+{
+    /// <summary>1234 gives 1.23k, beyond nine millions it stays 9.99M.</summary>
+    public static string FormatBigCount(int count) => count switch
+    {
+        > 9_000_000 => "9.99M",
+        >= 1_000_000 => $"{count / 1_000_000d:0.##}M",
+        >= 1000 => $"{count / 1000d:0.##}k",
+        _ => count.ToString(),
+    };
+
+    /// <summary>The same without decimals: 1999 gives 1k.</summary>
+    public static string FormatBigCount2(int count) => count switch
+    {
+        > 9_000_000 => "9.99M",
+        >= 1_000_000 => $"{count / 1_000_000}M",
+        >= 1000 => $"{count / 1000}k",
+        _ => count.ToString(),
+    };
+
+    /// <summary>59s, 59m, 1h, 1h1m.</summary>
+    public static string FormatTimeDisplay(int seconds) => seconds switch
+    {
+        < 1 => "0s",
+        < 60 => $"{seconds}s",
+        < 3600 => $"{seconds / 60}m",
+        _ when seconds % 3600 < 60 => $"{seconds / 3600}h",
+        _ => $"{seconds / 3600}h{seconds % 3600 / 60}m",
+    };
+
+    /// <summary>1d 05h, 5h 03m, 3m 07s, 42s; the ended text when nothing is left.</summary>
+    public static string FormatTimeSpanFull(TimeSpan remaining, string? endedText = null)
+    {
+        if (remaining <= TimeSpan.Zero) return endedText ?? "Ended";
+        if (remaining.Days > 0) return $"{remaining.Days}d {remaining.Hours:D2}h";
+        if (remaining.Hours > 0) return $"{remaining.Hours}h {remaining.Minutes:D2}m";
+        return remaining.Minutes > 0 ? $"{remaining.Minutes}m {remaining.Seconds:D2}s" : $"{remaining.Seconds}s";
+    }
+
+    /// <summary>Where a node stands, seen from inside another.</summary>
+    public static Vector2 PositionIn(Node space, Node node) => space.ToLocal(node.WorldPosition);
+
+    /// <summary>A random whole offset of up to a hundred units each way.</summary>
+    public static Vector2 Random100() => new(World.Current.Random.Int(-100, 100), World.Current.Random.Int(-100, 100));
+}
