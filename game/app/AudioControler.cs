@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Effects by name, the two playlists, and the player's switches for sound, music and vibration.</summary>
+public partial class AudioControler : Singleton<AudioControler>
+{
+    /// <summary>At which each track starts.</summary>
+    const float c_MusicVolume = .3f;
+    const float c_SwitchFade = 1.2f;
+    const float c_MuteFade = .5f;
+    const int c_PlaysPerTrack = 3;
+
+    readonly SoundSource m_Music = new();
+    MusicMode m_Mode;
+    Tween? m_Fade;
+    Routine? m_Playlist;
+
+    public bool IsPlaySFX { get; set; } = true;
+    public bool IsHaptic { get; set; } = true;
+    public bool IsPlayMusic { get; private set; } = true;
+
+    protected override void OnCreated()
+    {
+        if (IsPlayMusic) SwitchMusicMode(MusicMode.Home);
+    }
+
+    /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
+    public void PlayAudio(string? nameAdio, float volum = 1.3f)
+    {
+        if (IsPlaySFX && nameAdio != null) Sound.Play(nameAdio, volum);
+    }
+
+    /// <summary>One step of a series of rising sounds; silent past its end.</summary>
+    public void PlayProgressiveSFX(string name, int Index, float volum = 1) => PlayAudio($"{name}.{Index}", volum);
+
+    /// <summary>Fades out what plays and starts this mode's tracks from the first.</summary>
+    public void SwitchMusicMode(MusicMode mode)
+    {
+        if (!IsPlayMusic || mode == m_Mode && m_Music.Playing) return;
+        m_Mode = mode;
+        m_Playlist?.Stop();
+        FadeOut(c_SwitchFade, () => m_Playlist = Run(PlayTracks()));
+    }
+
+    public void SetMuteMusic(bool b)
+    {
+        var wasOn = IsPlayMusic;
+        IsPlayMusic = b;
+        if (!b)
+        {
+            m_Playlist?.Stop();
+            FadeOut(c_MuteFade);
+            return;
+        }
+        if (!wasOn) m_Music.Stop();
+        SwitchMusicMode(m_Mode);
+    }
+
+    public void SetMuteSFX() => IsPlaySFX = !IsPlaySFX;
+
+    public void SetVibrate() => IsHaptic = !IsHaptic;
+
+    /// <summary>Nothing on a desktop can vibrate; the game says it all the same, for devices that can.</summary>
+    public void PlayHaptic(HapticType hapticType) { }
+
+    void FadeOut(float seconds, Action? then = null)
+    {
+        m_Fade?.Kill();
+        m_Fade = Tween.To(() => m_Music.Volume, volume => m_Music.Volume = volume, 0, seconds).OnDone(() =>
+        {
+            m_Music.Stop();
+            then?.Invoke();
+        });
+    }
+
+    IEnumerator PlayTracks()
+    {
+        var tracks = Sound.Playlist(m_Mode.ToString());
+        for (var turn = 0; tracks.Count > 0; turn++)
+        {
+            m_Music.Clip = tracks[turn / c_PlaysPerTrack % tracks.Count];
+            m_Music.Volume = c_MusicVolume;
+            m_Music.Play();
+            yield return m_Music.Length;
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Marrowick;
+
+public enum MusicMode { Home, Game }
