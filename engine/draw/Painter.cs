@@ -80,6 +80,19 @@ public sealed class Painter
         Canvas.SetMatrix(m_Local);
     }
 
+    /// <param name="sharp">Shifts it to whole pixels: for what stands still.</param>
+    public void Draw(SKImage image, SKRect box, float alpha = 1, bool sharp = false)
+    {
+        if (sharp && m_Local.SkewX == 0 && m_Local.ScaleX == PixelScale)
+        {
+            var corner = m_Local.MapPoint(box.Left, box.Top);
+            box.Offset((MathF.Round(corner.X) - corner.X) / PixelScale, (MathF.Round(corner.Y) - corner.Y) / PixelScale);
+        }
+        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
+        m_Paint.ColorFilter = null;
+        Canvas.DrawImage(image, box, s_Smooth, m_Paint);
+    }
+
     /// <summary>Draws a ready picture of this look with its box here.</summary>
     public void Draw(Look look, float x, float y, float width, float height, bool grey = false, SKColor tint = default, float alpha = 1)
     {

@@ -1,0 +1,3 @@
+namespace Marrowick.Engine;
+
+public enum Align { Left, Center, Right }

@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>One font file, ready for shaping and drawing. Unchanging, so all threads share it.</summary>
+public sealed class FontFace
+{
+    const int c_Unit = 4096;
+
+    readonly Font m_Shaping;
+    readonly SKFont m_Font;
+
+    /// <param name="factor">Its letters are drawn this much larger or smaller than asked, to match the other fonts.</param>
+    /// <param name="bold">Extra stroke around the letters, as a share of the size.</param>
+    public FontFace(SKTypeface typeface, float factor = 1, float capHeight = .7f, float bold = 0)
+    {
+        Typeface = typeface;
+        Factor = factor;
+        m_Font = new SKFont(typeface);
+        CapHeight = capHeight * factor;
+        Bold = bold;
+        using var stream = typeface.OpenStream(out var index);
+        var bytes = new byte[stream.Length];
+        stream.Read(bytes, bytes.Length);
+        var memory = Marshal.AllocHGlobal(bytes.Length);
+        Marshal.Copy(bytes, 0, memory, bytes.Length);
+        var blob = new Blob(memory, bytes.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
+        var face = new Face(blob, index);
+        m_Shaping = new Font(face);
+        m_Shaping.SetFunctionsOpenType();
+        m_Shaping.SetScale(c_Unit, c_Unit);
+    }
+
+    public SKTypeface Typeface { get; }
+    public float Factor { get; }
+    public float Bold { get; }
+
+    /// <summary>Height of capitals for letters of size 1.</summary>
+    public float CapHeight { get; }
+
+    public bool Has(int codepoint) => m_Font.ContainsGlyph(codepoint);
+
+    public SKFont At(float size) => new(Typeface, size * Factor)
+    {
+        Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, Edging = SKFontEdging.Antialias,
+    };
+
+    /// <summary>Turns characters of one script and direction into glyphs, in the order in which they are seen.</summary>
+    internal GlyphRun Shape(string text, int start, int length, byte level)
+    {
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16(text.AsSpan(), start, length);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        m_Shaping.Shape(buffer);
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        var run = new GlyphRun(this, new ushort[infos.Length], new SKPoint[infos.Length], new float[infos.Length], new int[infos.Length], level);
+        var unit = Factor / c_Unit;
+        for (var i = 0; i < infos.Length; i++)
+        {
+            run.Glyphs[i] = (ushort)infos[i].Codepoint;
+            run.Chars[i] = (int)infos[i].Cluster;
+            run.Places[i] = new SKPoint(run.Width + places[i].XOffset * unit, -places[i].YOffset * unit);
+            run.Advances[i] = places[i].XAdvance * unit;
+            run.Width += run.Advances[i];
+        }
+        return run;
+    }
+}

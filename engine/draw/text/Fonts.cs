@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>The fonts of the game: which one a language starts with, and which one steps in for letters it lacks.</summary>
+public static class Fonts
+{
+    static readonly Lazy<FontFace> s_Baloo = Load("baloo-2/800ExtraBold/Baloo2_800ExtraBold.ttf", capHeight: .6f);
+    static readonly Lazy<FontFace> s_Rounded = Load("m-plus-rounded-1c/900Black/MPLUSRounded1c_900Black.ttf", .88f, .73f);
+    static readonly Lazy<FontFace> s_Jua = Load("jua/400Regular/Jua_400Regular.ttf", capHeight: .7f, bold: .015f);
+    static readonly Lazy<FontFace> s_Bhaijaan = Load("baloo-bhaijaan-2/800ExtraBold/BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f);
+    static readonly Lazy<FontFace> s_Titan = Load("titan-one/400Regular/TitanOne_400Regular.ttf", capHeight: .71f);
+    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan];
+    static readonly ConcurrentDictionary<int, FontFace?> s_Foreign = new();
+    static readonly ConcurrentDictionary<string, FontFace> s_System = new();
+
+    public static FontFace Of(string language) => language switch
+    {
+        "ru" or "ja" => s_Rounded.Value,
+        "ko" => s_Jua.Value,
+        "ar" => s_Bhaijaan.Value,
+        _ => s_Baloo.Value,
+    };
+
+    public static FontFace Logo => s_Titan.Value;
+
+    /// <summary>The font that draws this character: the wanted one, else the first of ours that can, else one of the machine's.</summary>
+    public static FontFace For(int codepoint, FontFace wanted)
+    {
+        if (wanted.Has(codepoint)) return wanted;
+        foreach (var font in s_All)
+            if (font.Value.Has(codepoint)) return font.Value;
+        return s_Foreign.GetOrAdd(codepoint, static code =>
+            SKFontManager.Default.MatchCharacter(code) is { } found ? s_System.GetOrAdd(found.FamilyName, _ => new FontFace(found, .9f)) : null) ?? wanted;
+    }
+
+    static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) => new(() =>
+    {
+        var path = Find(file);
+        if (path != null && SKTypeface.FromFile(path) is { } typeface) return new FontFace(typeface, factor, capHeight, bold);
+        Console.Error.WriteLine($"font {Path.GetFileName(file)} is missing or damaged; one of the machine's is used");
+        return new FontFace(SKTypeface.Default, factor, capHeight, bold);
+    });
+
+    static string? Find(string file)
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            var path = Path.Combine(folder.FullName, "art/node_modules/@expo-google-fonts", file);
+            if (File.Exists(path)) return path;
+        }
+        return null;
+    }
+}

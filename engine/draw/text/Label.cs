@@ -1,0 +1,204 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Text in a box: centred on its capitals, shrunk until it fits, never cut. A box without width (or height) sets no limit there.
+/// </summary>
+public class Label : Rect
+{
+    string m_Text = "";
+    Func<string>? m_Source;
+    int m_Version = -1;
+    TextLook m_Look;
+    float m_FontSize;
+    float m_MinSize;
+    float m_LineSpacing = 1.12f;
+    Align m_Align = Align.Center;
+    bool m_Wrap;
+    bool m_Tags = true;
+    bool? m_RightToLeft;
+    string? m_WrittenIn;
+    int m_Visible = int.MaxValue;
+
+    TextBlock? m_Block;
+    SKColor[]? m_Colors;
+    float m_Shown;
+    SKImage? m_Picture;
+    SKRect m_PictureBox;
+    float m_PictureScale;
+    Matrix3x2 m_Place;
+
+    public Label(TextLook look, string text = "", float width = 0, float height = 0) : base(width, height)
+    {
+        m_Look = look;
+        m_Text = text;
+    }
+
+    public string Text
+    {
+        get
+        {
+            Refresh();
+            return m_Text;
+        }
+        set
+        {
+            m_Source = null;
+            Set(ref m_Text, value ?? "");
+        }
+    }
+
+    public TextLook Look { get => m_Look; set => Set(ref m_Look, value); }
+
+    /// <summary>Of the capitals' font in units; 0 takes the look's own.</summary>
+    public float FontSize { get => m_FontSize > 0 ? m_FontSize : m_Look.Size; set => Set(ref m_FontSize, value); }
+
+    /// <summary>Never smaller, even if it then stands over its box.</summary>
+    public float MinSize { get => m_MinSize; set => Set(ref m_MinSize, value); }
+
+    /// <summary>From baseline to baseline, as a share of the font size.</summary>
+    public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }
+
+    public Align Align { get => m_Align; set => Set(ref m_Align, value); }
+
+    /// <summary>Breaks into lines at the width of the box.</summary>
+    public bool Wrap { get => m_Wrap; set => Set(ref m_Wrap, value); }
+
+    /// <summary>Reads colour tags; off for what players wrote, such as names.</summary>
+    public bool Tags { get => m_Tags; set => Set(ref m_Tags, value); }
+
+    /// <summary>A language of its own; null: the world's.</summary>
+    public string? WrittenIn { get => m_WrittenIn; set => Set(ref m_WrittenIn, value); }
+
+    /// <summary>Null: as the text and the language ask for.</summary>
+    public bool? RightToLeft { get => m_RightToLeft; set => Set(ref m_RightToLeft, value); }
+
+    /// <summary>How many characters show, tags not counted: for text that types itself. All of them keep their places.</summary>
+    public int VisibleCount { get => m_Visible; set => Set(ref m_Visible, value); }
+
+    /// <summary>In place of the look's fill.</summary>
+    public SKColor Color { get => m_Look.Fill; set => Look = m_Look with { Fill = value, FillTo = null }; }
+
+    /// <summary>Width and height of the text as it stands now, shrunk if need be.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            Arrange();
+            return new Vector2(m_Block!.Width, m_Block.Height) * m_Shown;
+        }
+    }
+
+    /// <summary>Characters that can show, tags not counted.</summary>
+    public int Count => (m_Tags ? RichText.Plain(Text, out _) : Text).Length;
+
+    /// <summary>Text that follows the language: asked again after each change of it.</summary>
+    public Label Show(Func<string> source)
+    {
+        m_Source = source;
+        m_Version = -1;
+        World.Current.Touch();
+        return this;
+    }
+
+    void Refresh()
+    {
+        var version = World.Current.Get<Language>().Version;
+        if (m_Version == version) return;
+        m_Version = version;
+        if (m_Source != null) m_Text = m_Source();
+        Forget();
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Forget();
+        World.Current.Touch();
+    }
+
+    void Forget()
+    {
+        m_Block = null;
+        m_Picture?.Dispose();
+        m_Picture = null;
+    }
+
+    protected override void OnResized() => Forget();
+
+    protected internal override void OnDisabled()
+    {
+        m_Picture?.Dispose();
+        m_Picture = null;
+    }
+
+    void Arrange()
+    {
+        Refresh();
+        if (m_Block != null) return;
+        var language = m_WrittenIn ?? World.Current.Get<Language>().Code;
+        m_Colors = null;
+        var text = m_Tags ? RichText.Plain(m_Text, out m_Colors) : m_Text;
+        var face = m_Look.Logo ? Fonts.Logo : Fonts.Of(language);
+        var rightToLeft = m_RightToLeft ?? Bidi.IsRightToLeft(text, Language.RunsFromRight(language));
+        var size = Size;
+        m_Shown = FontSize;
+        if (!m_Wrap || size.X <= 0)
+        {
+            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing);
+            m_Shown = MathF.Min(m_Shown, MathF.Min(Room(size.X, m_Block.Width), Room(size.Y, m_Block.FullHeight)));
+            m_Shown = MathF.Max(m_Shown, m_MinSize);
+            return;
+        }
+        var even = m_Align == Align.Center;
+        while (true)
+        {
+            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, even);
+            if (m_Shown <= m_MinSize || m_Shown < 8) return;
+            if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
+            m_Shown = MathF.Max(m_Shown * .95f, m_MinSize);
+        }
+    }
+
+    static float Room(float box, float text) => box <= 0 || text <= 0 ? float.MaxValue : box / text;
+
+    /// <summary>A paragraph in a language that runs from the right is also set flush right.</summary>
+    Align Edge => m_Align == Align.Left && m_Block is { RightToLeft: true, Lines.Count: > 1 } ? Align.Right : m_Align;
+
+    protected internal override void OnDraw(Painter painter)
+    {
+        Arrange();
+        if (m_Shown <= 0 || m_Visible <= 0) return;
+        if (m_Picture == null || m_PictureScale != painter.PixelScale) Bake(painter.PixelScale);
+        if (m_Picture == null) return;
+        var box = Bounds;
+        var half = m_Block!.Width * m_Shown / 2;
+        var x = m_Align switch { Align.Left => box.Left + half, Align.Right => box.Right - half, _ => box.MidX };
+        var place = WorldMatrix;
+        painter.Draw(m_Picture, SKRect.Create(x + m_PictureBox.Left, box.MidY + m_PictureBox.Top, m_PictureBox.Width, m_PictureBox.Height),
+            sharp: place == m_Place);
+        m_Place = place;
+    }
+
+    void Bake(float scale)
+    {
+        m_Picture?.Dispose();
+        m_Picture = null;
+        m_PictureScale = scale;
+        var ink = m_Block!.Ink(m_Shown, Edge);
+        if (ink.IsEmpty) return;
+        var stroke = (m_Look.HasOutline ? m_Look.OutlineWidth / 2 : 0) * m_Shown + 2 / scale;
+        ink.Inflate(stroke, stroke);
+        ink.Bottom += m_Look.Drop * m_Shown;
+        var (left, top) = (MathF.Floor(ink.Left * scale), MathF.Floor(ink.Top * scale));
+        var (width, height) = ((int)MathF.Ceiling(ink.Right * scale - left), (int)MathF.Ceiling(ink.Bottom * scale - top));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Translate(-left, -top);
+        surface.Canvas.Scale(scale);
+        m_Block.Draw(surface.Canvas, m_Look, m_Shown, Edge, m_Colors, m_Visible);
+        m_Picture = surface.Snapshot();
+        m_PictureBox = SKRect.Create(left / scale, top / scale, width / scale, height / scale);
+    }
+}

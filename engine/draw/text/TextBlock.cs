@@ -1,0 +1,214 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
+sealed class TextBlock
+{
+    const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%";
+    const string c_NeverLast = "「『【（〈《“‘([{";
+
+    public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool even = false)
+    {
+        Face = face;
+        RightToLeft = rightToLeft;
+        LineSpacing = lineSpacing;
+        for (var start = 0; start <= text.Length;)
+        {
+            var end = text.IndexOf('\n', start);
+            if (end < 0) end = text.Length;
+            AddParagraph(text, start, end - start, wrap, even);
+            start = end + 1;
+        }
+        foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
+    }
+
+    public FontFace Face { get; }
+    public bool RightToLeft { get; }
+    public float LineSpacing { get; }
+    public List<TextLine> Lines { get; } = [];
+    public float Width { get; }
+
+    /// <summary>From the top of the first line's capitals to the last baseline.</summary>
+    public float Height => Face.CapHeight + (Lines.Count - 1) * LineSpacing;
+
+    /// <summary>With room for what stands above capitals and below baselines.</summary>
+    public float FullHeight => Height + .35f;
+
+    public float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
+
+    void AddParagraph(string text, int start, int length, float wrap, bool even)
+    {
+        var whole = new TextLine(text, start, length, Face, RightToLeft);
+        if (whole.Width <= wrap)
+        {
+            Lines.Add(whole);
+            return;
+        }
+        var widths = new float[length];
+        foreach (var run in whole.Runs)
+            for (var i = 0; i < run.Chars.Length; i++) widths[run.Chars[i] - start] += run.Advances[i];
+        var cuts = Cut(text, start, widths, wrap);
+        if (even && cuts.Count > 1) cuts = Even(text, start, widths, wrap, cuts);
+        var from = 0;
+        foreach (var cut in cuts)
+        {
+            var end = cut;
+            while (end > from && char.IsWhiteSpace(text[start + end - 1])) end--;
+            Lines.Add(new TextLine(text, start + from, end - from, Face, RightToLeft));
+            from = cut;
+        }
+    }
+
+    /// <summary>The narrowest lines that are not more of them, so that no word stands alone at the end.</summary>
+    static List<int> Even(string text, int start, float[] widths, float wrap, List<int> best)
+    {
+        var (low, high) = (wrap / 2, wrap);
+        for (var i = 0; i < 7; i++)
+        {
+            var middle = (low + high) / 2;
+            var cuts = Cut(text, start, widths, middle);
+            if (cuts.Count <= best.Count && Widest(cuts, widths) <= wrap) (best, high) = (cuts, middle);
+            else low = middle;
+        }
+        return best;
+    }
+
+    static float Widest(List<int> cuts, float[] widths)
+    {
+        var (widest, from) = (0f, 0);
+        foreach (var cut in cuts)
+        {
+            widest = MathF.Max(widest, widths.AsSpan(from, cut - from).ToArray().Sum());
+            from = cut;
+        }
+        return widest;
+    }
+
+    /// <summary>Ends of the lines if none may be wider than this; a word that is wider alone stays whole.</summary>
+    static List<int> Cut(string text, int start, float[] widths, float wrap)
+    {
+        var cuts = new List<int>();
+        var (width, word, cut) = (0f, 0f, 0);
+        for (var i = 0; i < widths.Length; i++)
+        {
+            if (i > 0 && CanBreak(text[start + i - 1], text[start + i])) (cut, word) = (i, 0);
+            width += widths[i];
+            word += widths[i];
+            if (width <= wrap || char.IsWhiteSpace(text[start + i]) || cut == 0 || cuts.Count > 0 && cuts[^1] == cut) continue;
+            cuts.Add(cut);
+            width = word;
+        }
+        cuts.Add(widths.Length);
+        return cuts;
+    }
+
+    static bool CanBreak(char before, char after)
+    {
+        if (char.IsWhiteSpace(after)) return false;
+        if (before is ' ' or '\u3000' or '\u200B' or '-') return true;
+        if (IsKatakana(before) && IsKatakana(after)) return false;
+        return (IsEastAsian(before) || IsEastAsian(after)) && !c_NeverFirst.Contains(after) && !c_NeverLast.Contains(before);
+    }
+
+    /// <summary>Its words are foreign ones that read badly when broken.</summary>
+    static bool IsKatakana(char c) => c is >= '\u30A0' and < '\u3100';
+
+    static bool IsEastAsian(char c) => c is >= '\u3000' and < '\uA000' and not (>= '\u3130' and < '\u3190') or >= '\uFF00' and < '\uFFEF';
+
+    /// <summary>Where a line begins, relative to the middle of the block.</summary>
+    float Left(TextLine line, Align align) => align switch
+    {
+        Align.Left => -Width / 2,
+        Align.Right => Width / 2 - line.Width,
+        _ => -line.Width / 2,
+    };
+
+    /// <summary>The area that letters of this size really cover.</summary>
+    public SKRect Ink(float size, Align align)
+    {
+        var ink = SKRect.Empty;
+        for (var i = 0; i < Lines.Count; i++)
+            foreach (var run in Lines[i].Runs)
+            {
+                using var font = run.Face.At(size);
+                var boxes = new SKRect[run.Glyphs.Length];
+                font.GetGlyphWidths(run.Glyphs, new float[boxes.Length], boxes);
+                for (var g = 0; g < boxes.Length; g++)
+                {
+                    var box = boxes[g];
+                    if (box.IsEmpty) continue;
+                    box.Offset((Left(Lines[i], align) + run.Left + run.Places[g].X) * size, (Baseline(i) + run.Places[g].Y) * size);
+                    ink = ink.IsEmpty ? box : SKRect.Union(ink, box);
+                }
+            }
+        return ink;
+    }
+
+    /// <summary>Draws it around the canvas' origin.</summary>
+    /// <param name="colors">Of single characters, in place of the look's; default leaves the look's.</param>
+    /// <param name="visible">Only characters before this one show.</param>
+    public void Draw(SKCanvas canvas, TextLook look, float size, Align align, SKColor[]? colors = null, int visible = int.MaxValue)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        if (look.Drop > 0)
+        {
+            canvas.Save();
+            canvas.Translate(0, look.Drop * size);
+            DrawAll(canvas, paint, size, align, look.Shadow ?? look.Outline, look.HasOutline ? look.OutlineWidth : 0, null, visible);
+            canvas.Restore();
+        }
+        if (look.HasOutline) DrawAll(canvas, paint, size, align, look.Outline, look.OutlineWidth, null, visible);
+        if (look.FillTo is not { } low)
+        {
+            DrawAll(canvas, paint, size, align, look.Fill, 0, colors, visible);
+            return;
+        }
+        for (var i = 0; i < Lines.Count; i++)
+        {
+            var baseline = Baseline(i) * size;
+            paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, baseline - Face.CapHeight * size), new SKPoint(0, baseline),
+                [look.Fill, low], SKShaderTileMode.Clamp);
+            DrawLine(canvas, paint, i, size, align, SKColors.White, 0, colors, visible);
+        }
+    }
+
+    void DrawAll(SKCanvas canvas, SKPaint paint, float size, Align align, SKColor color, float stroke, SKColor[]? colors, int visible)
+    {
+        for (var i = 0; i < Lines.Count; i++) DrawLine(canvas, paint, i, size, align, color, stroke, colors, visible);
+    }
+
+    void DrawLine(SKCanvas canvas, SKPaint paint, int index, float size, Align align, SKColor color, float stroke, SKColor[]? colors, int visible)
+    {
+        var line = Lines[index];
+        foreach (var run in line.Runs)
+        {
+            using var font = run.Face.At(size);
+            paint.StrokeWidth = (stroke + run.Face.Bold) * size;
+            paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            var x = (Left(line, align) + run.Left) * size;
+            var y = Baseline(index) * size;
+            for (var from = 0; from < run.Glyphs.Length;)
+            {
+                var own = ColorOf(run.Chars[from]);
+                var to = from + 1;
+                while (to < run.Glyphs.Length && ColorOf(run.Chars[to]) == own) to++;
+                if (own != null) DrawGlyphs(run, from, to, x, y, own.Value);
+                from = to;
+            }
+
+            SKColor? ColorOf(int at) => at >= visible ? null : colors == null || colors[at] == default ? color : colors[at];
+
+            void DrawGlyphs(GlyphRun run, int from, int to, float x, float y, SKColor own)
+            {
+                var places = new SKPoint[to - from];
+                for (var i = from; i < to; i++) places[i - from] = new SKPoint(run.Places[i].X * size, run.Places[i].Y * size);
+                using var letters = new SKTextBlobBuilder();
+                letters.AddPositionedRun(run.Glyphs.AsSpan(from, to - from), font, places);
+                using var blob = letters.Build();
+                paint.Color = own;
+                if (blob != null) canvas.DrawText(blob, x, y, paint);
+            }
+        }
+    }
+}

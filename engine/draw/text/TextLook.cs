@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// How letters look. Widths and distances are shares of the font size, so a style fits every size; size 0 draws nothing.
+/// </summary>
+public sealed record TextLook(float Size, SKColor Fill)
+{
+    /// <summary>With it the letters run from <see cref="Fill"/> at the top to this colour at the baseline.</summary>
+    public SKColor? FillTo { get; init; }
+
+    /// <summary>Transparent: no outline.</summary>
+    public SKColor Outline { get; init; }
+
+    /// <summary>Width of the stroke, half of which shows outside of the letter.</summary>
+    public float OutlineWidth { get; init; } = .17f;
+
+    /// <summary>How far below the letters their hard shadow lies; it has the colour of the outline unless <see cref="Shadow"/> says otherwise.</summary>
+    public float Drop { get; init; }
+
+    public SKColor? Shadow { get; init; }
+
+    /// <summary>Letters of the logo instead of those of the language.</summary>
+    public bool Logo { get; init; }
+
+    public bool HasOutline => Outline.Alpha > 0 && OutlineWidth > 0;
+}
