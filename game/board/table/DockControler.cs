@@ -1,0 +1,240 @@
+namespace Marrowick;
+
+/// <summary>One column of cards. Moves change what lies under <see cref="CardP"/>, then ask for a new layout.</summary>
+public sealed class DockControler : Node
+{
+    const float c_MoveTime = .2f;
+    const float c_ReturnTime = .36f;
+
+    /// <summary>Steps between the first and the last card before a column gets tighter, so that it ends above the ready row.</summary>
+    const float c_Room = 7;
+
+    Tween? m_Settling;
+
+    public DockControler()
+    {
+        DockRender = Add(new DockPlate());
+        GrassSprite = Add(new DockGrass { Alpha = 0 });
+        CardP = Add(new Node { Name = "Cards" });
+        Collider = Attach(new HitBox { Layer = HitLayer.Dock });
+        UpdateCollider();
+    }
+
+    /// <summary>Bottom card first. The last one is the top card, the only one normally free.</summary>
+    public List<CardControler> ListCard { get; } = [];
+
+    /// <summary>What the level put here, bottom card first.</summary>
+    public List<DataImportLevel> ListData { get; set; } = [];
+
+    public List<DataLockKey> ListDataLockKey { get; set; } = [];
+
+    public Node CardP { get; }
+    public HitBox Collider { get; }
+    public DockPlate DockRender { get; }
+    public DockGrass GrassSprite { get; }
+
+    public bool CanDrop { get; set; } = true;
+
+    /// <summary>The ladybug sits here: nothing can be taken or dropped.</summary>
+    public bool ModPossession { get; private set; }
+
+    /// <summary>All cards lie open, and only the top one can be taken.</summary>
+    public bool StackCard { get; set; }
+
+    public CardControler? TopCard => ListCard.Count > 0 ? ListCard[^1] : null;
+
+    /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
+    public Vector2 PlaceOf(int index) => ModPossession ? Vector2.Zero : new Vector2(0, -index * Step);
+
+    float Step => DataGameManager.Ins.DistansCardIndock * MathF.Min(1, c_Room / MathF.Max(1, ListCard.Count - 1));
+
+    /// <summary>Builds the cards anew from the level's data, face down but for the top one.</summary>
+    public void SpawnCardHidden()
+    {
+        DestroyAllCard();
+        foreach (var data in ListData)
+        {
+            var card = CardControler.Make(data);
+            card.Hidden = true;
+            card.CanClick = false;
+            card.ColCard.Enabled = false;
+            card.Effect.ChangeFaceInstant(false);
+            card.SetParent(CardP, keepWorld: false);
+        }
+        foreach (var lockKey in ListDataLockKey)
+            if (lockKey.IndexCard < CardP.Children.Count)
+                ((CardControler)CardP.Children[lockKey.IndexCard]).ConfigLockKey(lockKey.Mode, lockKey.TypeModeLockKey, lockKey.NumberLockKey);
+        SetupDock(DockSetupMode.Normal, true);
+    }
+
+    public void SpawnCardHiddenOpen() => SpawnCardHidden();
+
+    public void DestroyAllCard()
+    {
+        for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
+        ListCard.Clear();
+    }
+
+    /// <summary>Lays the cards under <see cref="CardP"/> out as a column and turns an uncovered top card face up.</summary>
+    public void SetupDock(DockSetupMode mode, bool skipAnimation)
+    {
+        if (mode == DockSetupMode.BackFromSelect)
+            foreach (var held in GamePlayManager.Ins.CardSelect) held.SetParent(CardP);
+        ListCard.Clear();
+        foreach (var child in CardP.Children) ListCard.Add((CardControler)child);
+        if (mode == DockSetupMode.LastOnly && ListCard.Count == 0) StackCard = false;
+        for (var i = 0; i < ListCard.Count; i++)
+        {
+            var card = ListCard[i];
+            var isTop = i == ListCard.Count - 1;
+            card.Dock = this;
+            if (isTop && card.Hidden) Uncover(card, mode, skipAnimation);
+            Dress(card, isTop, skipAnimation);
+            Place(card, i, mode, skipAnimation);
+        }
+        UpdateCollider();
+        Settle(mode, skipAnimation);
+    }
+
+    /// <summary>A lock card stays as it is until its keys have come.</summary>
+    void Uncover(CardControler card, DockSetupMode mode, bool skipAnimation)
+    {
+        card.CanClick = false;
+        if (card.InfoMode.Mode == TypeMode.Lock || StackCard) return;
+        card.Hidden = false;
+        card.ColCard.Enabled = true;
+        if (skipAnimation) card.Effect.ChangeFaceInstant(true);
+        else Tween.Call(mode == DockSetupMode.Normal ? c_MoveTime : 0, () => card.Effect.ChangeFace(null, 1)).Link(card);
+        card.FreeAfterFlip();
+    }
+
+    void Dress(CardControler card, bool isTop, bool skipAnimation)
+    {
+        if (card.InfoMode.Mode == TypeMode.Lock) card.ChangeSizeLock(isTop, !skipAnimation);
+        if (card.InfoMode.Mode == TypeMode.Key) card.ChangeSizeKey(isTop, !skipAnimation);
+        if (StackCard)
+        {
+            card.Hidden = false;
+            card.CanClick = true;
+            card.Effect.ChangeFaceInstant(true);
+        }
+        var large = isTop || StackCard;
+        if (skipAnimation) card.Effect.ChangeStateIconNoAnim(large);
+        else card.Effect.ChangeStateIcon(large);
+    }
+
+    void Place(CardControler card, int index, DockSetupMode mode, bool skipAnimation)
+    {
+        var place = PlaceOf(index);
+        if (skipAnimation)
+        {
+            card.KillTweens();
+            card.Position = place;
+            card.Rotation = 0;
+            card.Zoom = 1;
+        }
+        else if (mode == DockSetupMode.BackFromSelect && !StackCard) Wave(card, index, place);
+        else if (card.Position != place || card.Zoom != 1) Slide(card, place);
+    }
+
+    static void Slide(CardControler card, Vector2 place)
+    {
+        card.KillTweens();
+        card.Rotation = 0;
+        card.MoveTo(place, c_MoveTime);
+        card.ScaleTo(1, c_MoveTime);
+    }
+
+    /// <summary>The column takes its cards back from top to bottom: each rises a little, then drops into place.</summary>
+    void Wave(CardControler card, int index, Vector2 place)
+    {
+        card.KillTweens();
+        card.Rotation = 0;
+        var part = index / MathF.Max(1, ListCard.Count - 1);
+        new Sequence().Wait((ListCard.Count - 1 - index) * .05f)
+            .Append(card.MoveTo(place + new Vector2(0, .25f + .4f * part), .25f - .08f * part))
+            .Join(card.ScaleTo(1, .2f))
+            .Append(card.MoveTo(place, .18f).Ease(Ease.InQuad))
+            .On(card);
+    }
+
+    /// <summary>Once the cards rest, the labels follow and a returned run is free again.</summary>
+    void Settle(DockSetupMode mode, bool skipAnimation)
+    {
+        m_Settling?.Kill();
+        if (skipAnimation)
+        {
+            SetTextNumberTopic();
+            return;
+        }
+        Layer = Layers.NormalCard;
+        var back = mode == DockSetupMode.BackFromSelect;
+        m_Settling = Tween.Call(back ? c_ReturnTime : c_MoveTime, () =>
+        {
+            Layer = null;
+            SetTextNumberTopic();
+            if (!back) return;
+            foreach (var card in ListCard)
+                if (!card.Hidden) card.CanClick = true;
+        }).Link(this);
+    }
+
+    /// <summary>Writes on each title card how many cards of its topic lie open right below it.</summary>
+    public void SetTextNumberTopic()
+    {
+        for (var i = 0; i < ListCard.Count; i++)
+            if (ListCard[i].StateCard == StateCard.Icon) ListCard[i].Effect.ShowCount(ListCard[i].Hidden ? 0 : CountBelow(i), ListCard[i].NumberCardTopic);
+    }
+
+    int CountBelow(int index)
+    {
+        var count = 0;
+        for (var i = index - 1; i >= 0; i--)
+        {
+            var card = ListCard[i];
+            if (card.Hidden || card.SelectedTopic != ListCard[index].SelectedTopic || card.StateCard == StateCard.Joker
+                || card.InfoMode.Mode != TypeMode.Normal) break;
+            count++;
+        }
+        return count;
+    }
+
+    /// <summary>Fits the drop area around the column as it rests.</summary>
+    public void UpdateCollider()
+    {
+        var lowest = ListCard.Count == 0 ? 0 : PlaceOf(ListCard.Count - 1).Y;
+        Collider.Size = TableManager.CardSize + new Vector2(.1f, .2f - lowest);
+        Collider.Offset = new Vector2(0, lowest / 2);
+    }
+
+    /// <summary>The ladybug lands: the column gathers into one pile.</summary>
+    public void ModPossessionDock() => Possess(true);
+
+    public void UnlockModPossessionDock() => Possess(false);
+
+    void Possess(bool possessed)
+    {
+        ModPossession = possessed;
+        for (var i = 0; i < ListCard.Count; i++)
+        {
+            ListCard[i].KillTweens();
+            ListCard[i].MoveTo(PlaceOf(i), .4f).Ease(Ease.InOutBack);
+        }
+        GrassSprite.FadeTo(possessed ? 1 : 0, .2f).Delay(.2f);
+        UpdateCollider();
+    }
+
+    /// <summary>Empty and without any mode, for the next level.</summary>
+    public void Clear()
+    {
+        m_Settling?.Kill();
+        DestroyAllCard();
+        ListData.Clear();
+        ListDataLockKey.Clear();
+        CanDrop = true;
+        StackCard = ModPossession = false;
+        GrassSprite.KillTweens();
+        GrassSprite.Alpha = 0;
+        UpdateCollider();
+    }
+}

@@ -1,0 +1,264 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// The ready row: drawn cards, the newest last and alone free to play. A full row pushes its oldest card into a hidden
+/// waiting list, whose last card comes back as soon as the row has room.
+/// </summary>
+public sealed class DockPackManager : Singleton<DockPackManager>
+{
+    const int c_Slots = 3;
+    const float c_SlotStep = -1.6f;
+    const float PreviewMoveTime = .2f;
+    const float ReturnMoveTime = .15f;
+    const float c_DrawTime = .4f;
+
+    /// <summary>How long the row must be left alone before its newest card can be taken.</summary>
+    const float ColliderDelay = .2f;
+
+    readonly List<CardControler> m_PreviewFromWait = [];
+    Action? m_PendingColliderAction;
+    bool m_PendingSetUpClick = true;
+    double m_ColliderReadyAt;
+    Routine? m_UpdateCol;
+
+    public DockPackManager()
+    {
+        for (var i = 0; i < c_Slots; i++)
+            ListCardready.Add(Add(new DockPackControler { Name = $"Ready{i + 1}", Position = new Vector2(c_SlotStep * i, 0) }));
+        ObjectCardWait = Add(new Node { Name = "Waiting" });
+        ObjectCardWait.ToBack();
+    }
+
+    /// <summary>The places, oldest card first. Filled ones come before empty ones.</summary>
+    public List<DockPackControler> ListCardready { get; } = [];
+
+    /// <summary>Cards pushed out of the row, oldest first.</summary>
+    public List<CardControler> ListCardWait { get; } = [];
+
+    public Node ObjectCardWait { get; }
+
+    /// <summary>The place whose card may be taken.</summary>
+    public DockPackControler? DockRealyClick { get; set; }
+
+    /// <summary>A card flies back into the row.</summary>
+    public bool IsbackCard { get; set; }
+
+    /// <summary>A drawn card flies into the row.</summary>
+    public bool IsAddCard { get; set; }
+
+    int TopReadyIndex => ListCardready.FindLastIndex(slot => slot.CardReady != null);
+
+    CardControler? TopCard => TopReadyIndex is >= 0 and var top ? ListCardready[top].CardReady : null;
+
+    /// <summary>The place of a card, or the first free place when none is given; -1 if there is none.</summary>
+    public int IndexOfReady(CardControler? card) => ListCardready.FindIndex(slot => slot.CardReady == card);
+
+    /// <summary>A drawn card comes in, or one comes back that has lost its place.</summary>
+    public void AddCardSingle(CardControler card, bool BackCard)
+    {
+        var free = IndexOfReady(null);
+        if (free < 0)
+        {
+            PushOut(ListCardready[0].CardReady!);
+            for (var i = 0; i < ListCardready.Count - 1; i++) ListCardready[i].CardReady = ListCardready[i + 1].CardReady;
+            free = ListCardready.Count - 1;
+            for (var i = 0; i < free; i++) MoveToSlot(i, BackCard ? ReturnMoveTime : c_DrawTime, BackCard ? 0 : .06f * i);
+        }
+        MoveCardIntoSlot(free, card, BackCard);
+        UpdateVisuals();
+    }
+
+    void PushOut(CardControler oldest)
+    {
+        ListCardWait.Add(oldest);
+        oldest.KillTweens();
+        Tween.Call(.28f, () => Park(oldest)).Link(oldest);
+    }
+
+    /// <summary>Hides a waiting card, unless it has come back into the row meanwhile.</summary>
+    void Park(CardControler card)
+    {
+        if (!ListCardWait.Contains(card) || m_PreviewFromWait.Contains(card)) return;
+        card.SetParent(ObjectCardWait);
+        card.Zoom = 1;
+        card.SetActive(false);
+    }
+
+    void MoveCardIntoSlot(int index, CardControler card, bool BackCard)
+    {
+        ListCardready[index].CardReady = card;
+        card.CanClick = true;
+        if (BackCard) IsbackCard = true;
+        else IsAddCard = true;
+        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnKill(() =>
+        {
+            if (BackCard) IsbackCard = false;
+            UpdateReadyCardCollider(() => IsAddCard = false, BackCard || CanClickNewReadyCard());
+        });
+    }
+
+    Tween MoveToSlot(int index, float seconds, float delay = 0)
+    {
+        var card = ListCardready[index].CardReady!;
+        Seat(card, ListCardready[index]);
+        return card.MoveTo(Vector2.Zero, seconds).Delay(delay);
+    }
+
+    static void Seat(CardControler card, DockPackControler slot)
+    {
+        card.SetActive(true);
+        card.KillTweens();
+        if (card.Parent != slot) card.SetParent(slot);
+        card.Zoom = 1;
+        card.Rotation = 0;
+    }
+
+    /// <summary>The tutorials say themselves when a new card may be taken.</summary>
+    static bool CanClickNewReadyCard() =>
+        !GamePlayManager.Ins.TutorialObject.ToturialPlaying && !GamePlayManager.Ins.IsRunBoosterTutorial;
+
+    /// <summary>Shows the row as if its newest card were gone, while the player holds that card.</summary>
+    public void PreviewTakeCardReady(CardControler card)
+    {
+        m_PreviewFromWait.Clear();
+        var shown = ListCardready.Select(slot => slot.CardReady).OfType<CardControler>().Where(other => other != card).ToList();
+        for (var i = ListCardWait.Count - 1; i >= 0 && m_PreviewFromWait.Count + shown.Count < ListCardready.Count; i--)
+            m_PreviewFromWait.Add(ListCardWait[i]);
+        shown.InsertRange(0, m_PreviewFromWait);
+        for (var i = 0; i < shown.Count; i++) Approach(shown[i], ListCardready[i]);
+        ShowNewest(shown);
+    }
+
+    static void Approach(CardControler card, DockPackControler slot)
+    {
+        Seat(card, slot);
+        card.MoveTo(Vector2.Zero, PreviewMoveTime);
+    }
+
+    /// <summary>The held card went to a dock: its place is given up for good.</summary>
+    public void TakeCardReady(CardControler card)
+    {
+        foreach (var slot in ListCardready)
+            if (slot.CardReady == card) slot.CardReady = null;
+        m_PreviewFromWait.Clear();
+        SetupCardReady();
+    }
+
+    /// <summary>Closes gaps and fills the row up with the cards that were pushed out last.</summary>
+    public void SetupCardReady()
+    {
+        PullFromWaitDataOnly();
+        foreach (var slot in ListCardready)
+            if (slot.CardReady is { } card) Approach(card, slot);
+        UpdateVisuals();
+    }
+
+    /// <summary>The same without any motion; gives the cards that came back.</summary>
+    public List<CardControler> PullFromWaitDataOnly()
+    {
+        var kept = ListCardready.Select(slot => slot.CardReady).OfType<CardControler>().ToList();
+        var pulled = new List<CardControler>();
+        while (ListCardWait.Count > 0 && pulled.Count + kept.Count < ListCardready.Count)
+        {
+            pulled.Add(ListCardWait[^1]);
+            ListCardWait.RemoveAt(ListCardWait.Count - 1);
+        }
+        SetSlots([.. pulled, .. kept]);
+        return pulled;
+    }
+
+    void SetSlots(List<CardControler> cards)
+    {
+        for (var i = 0; i < ListCardready.Count; i++)
+        {
+            ListCardready[i].CardReady = i < cards.Count ? cards[i] : null;
+            if (i < cards.Count) cards[i].CardInDockReady = true;
+        }
+    }
+
+    /// <summary>Puts these cards into the row, the last one free to take.</summary>
+    public void SetReadyRow(List<CardControler> cards)
+    {
+        SetSlots(cards);
+        foreach (var card in cards) card.ColCard.Enabled = card == cards[^1];
+        DockRealyClick = cards.Count > 0 ? ListCardready[cards.Count - 1] : null;
+    }
+
+    /// <summary>The held card comes back without having been played.</summary>
+    public void ReturnCardReady(CardControler card)
+    {
+        var index = IndexOfReady(card);
+        foreach (var shown in m_PreviewFromWait) PushBack(shown);
+        m_PreviewFromWait.Clear();
+        if (index < 0)
+        {
+            AddCardSingle(card, true);
+            return;
+        }
+        for (var i = 0; i < ListCardready.Count; i++)
+            if (i != index && ListCardready[i].CardReady is { } other && (other.Parent != ListCardready[i] || other.Position != Vector2.Zero))
+                MoveToSlot(i, ReturnMoveTime);
+        MoveCardIntoSlot(index, card, true);
+        UpdateVisuals();
+    }
+
+    void PushBack(CardControler card)
+    {
+        card.KillTweens();
+        Tween.Call(ReturnMoveTime, () => Park(card)).Link(card);
+    }
+
+    /// <summary>Large pictures for all, the free look for the newest card alone.</summary>
+    public void UpdateVisuals()
+    {
+        var cards = new List<CardControler>();
+        foreach (var slot in ListCardready)
+            if (slot.CardReady is { } card) cards.Add(card);
+        ShowNewest(cards);
+    }
+
+    static void ShowNewest(List<CardControler> cards)
+    {
+        foreach (var card in cards)
+        {
+            card.CardInDockReady = true;
+            card.Effect.ChangeStateIcon(true);
+        }
+    }
+
+    /// <summary>
+    /// Lets the newest card be taken once the row has rested, then runs the action. Each call starts the wait anew.
+    /// </summary>
+    public void UpdateReadyCardCollider(Action? action, bool SetUpClick)
+    {
+        CloseAllCollider();
+        if (TopReadyIndex is >= 0 and var top) DockRealyClick = ListCardready[top];
+        m_PendingColliderAction += action;
+        m_PendingSetUpClick &= SetUpClick;
+        m_ColliderReadyAt = World.Current.Clock.Time + ColliderDelay;
+        if (m_UpdateCol is not { Running: true }) m_UpdateCol = Run(WaitForRest());
+    }
+
+    IEnumerator WaitForRest()
+    {
+        while (World.Current.Clock.Time < m_ColliderReadyAt || TopCard is { } top && top.IsTweening()) yield return null;
+        ApplyReadyCollider();
+    }
+
+    void ApplyReadyCollider()
+    {
+        if (m_PendingSetUpClick && TopCard is { } top) top.ColCard.Enabled = true;
+        var action = m_PendingColliderAction;
+        m_PendingColliderAction = null;
+        m_PendingSetUpClick = true;
+        action?.Invoke();
+    }
+
+    public void CloseAllCollider()
+    {
+        foreach (var slot in ListCardready)
+            if (slot.CardReady is { } card) card.ColCard.Enabled = false;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Marrowick;
+
+/// <summary>The ladybug: after some moves it lands on a dock and closes it, then moves on every few moves.</summary>
+public sealed partial class TableManager
+{
+    public bool Ladybugmod { get; set; }
+    public LadybugControler? Ladybug { get; set; }
+
+    /// <summary>It sits on a dock.</summary>
+    public bool Openladybug { get; set; }
+
+    /// <summary>Moves counted towards the first landing.</summary>
+    public int CountOpen { get; set; }
+
+    /// <summary>Moves since it last landed.</summary>
+    public int CountMoveAffter { get; set; }
+
+    public DockControler? LastDockLadybug { get; set; }
+
+    /// <summary>One move was made.</summary>
+    public void Triggerladybug(object[] data)
+    {
+        if (!Ladybugmod || Ladybug == null) return;
+        if (!HasCardsToDraw())
+        {
+            FlyAway(Ladybug);
+            return;
+        }
+        if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);
+        if (!Openladybug || ++CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
+        CountMoveAffter = 0;
+        if (RamdomDock() is not { } next) return;
+        var last = LastDockLadybug;
+        Land(Ladybug, next);
+        last?.UnlockModPossessionDock();
+    }
+
+    bool HasCardsToDraw() =>
+        Pack.ListData.Count > 0 || Pack.DockPackManger.ListCardWait.Count > 0 || Pack.DockPackManger.ListCardready[0].CardReady != null;
+
+    void Land(LadybugControler ladybug, DockControler dock)
+    {
+        Openladybug = true;
+        GamePlayManager.Ins.HoldBlockUndo(.5f);
+        dock.ModPossessionDock();
+        ladybug.FlyToDock(dock.WorldPosition);
+        LastDockLadybug = dock;
+    }
+
+    void FlyAway(LadybugControler ladybug)
+    {
+        ladybug.FlyToIdel(UIManager.Ins.GetUI<GameplayUI>().EndFly.WorldPosition);
+        GamePlayManager.Ins.HoldBlockUndo(.5f);
+        if (LastDockLadybug == null) return;
+        LastDockLadybug.UnlockModPossessionDock();
+        LastDockLadybug = null;
+        Openladybug = false;
+        CountOpen = CountMoveAffter = 0;
+    }
+
+    /// <summary>Any dock of this level but the ladybug's own.</summary>
+    public DockControler? RamdomDock()
+    {
+        var free = ListDockUnlock.FindAll(dock => !dock.ModPossession);
+        return free.Count == 0 ? null : free[World.Current.Random.Int(0, free.Count)];
+    }
+}

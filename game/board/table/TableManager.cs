@@ -1,0 +1,164 @@
+namespace Marrowick;
+
+/// <summary>The board: all docks and topic docks, those of this level, and where they stand.</summary>
+public sealed partial class TableManager : Singleton<TableManager>
+{
+    /// <summary>Points of the 1080 x 1920 picture per unit of the board. A card is about 2.9 x 3.7 units.</summary>
+    public const float Unit = 70;
+
+    public const int MostDocks = 5;
+
+    const float c_DockRow = 3.957f;
+    const float c_DockTopicRow = 8.7f;
+    const float c_Pitch = 256 / Unit;
+    const float c_PitchOfFive = 211 / Unit;
+
+    public static readonly Vector2 CardSize = new(200 / Unit, 258 / Unit);
+
+    public TableManager()
+    {
+        Zoom = Unit;
+        for (var i = 0; i < MostDocks; i++) ListDockTopic.Add(Add(new DockTopicControler { Name = $"DockTopic{i + 1}" }));
+        for (var i = 0; i < MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
+        DockBonus = Add(new DockTopicControler { Name = "DockBonus", Position = new Vector2(-5.8f, -7.129f) });
+        Pack = Add(new PackCardControl());
+        ObjectCardMoveP = Add(new Node { Name = "Flights", Layer = Layers.NormalCard });
+        ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
+    }
+
+    /// <summary>Holds cards that fly by themselves, above all that rest.</summary>
+    public Node ObjectCardMoveP { get; }
+
+    /// <summary>Holds the cards in the player's hand.</summary>
+    public Node ObjectCardMove { get; }
+
+    /// <summary>The extra topic dock, for sale in each level.</summary>
+    public DockTopicControler DockBonus { get; }
+
+    public PackCardControl Pack { get; }
+
+    public List<DockControler> ListDock { get; } = [];
+    public List<DockTopicControler> ListDockTopic { get; } = [];
+
+    /// <summary>The docks of this level, left to right. Levels, saves and undo number them by their place here.</summary>
+    public List<DockControler> ListDockUnlock { get; } = [];
+
+    /// <summary>The topic docks of this level, the extra one last once it is bought.</summary>
+    public List<DockTopicControler> ListDockTopicUnlock { get; } = [];
+
+    /// <summary>Topic docks that are still under ice.</summary>
+    public List<DockTopicControler> ListDockTopicLockGlass { get; } = [];
+
+    /// <summary>Topic docks whose ice still shows; the picture follows the count with the landing cards.</summary>
+    public List<DockTopicControler> ListDockTopicLockGlassAnim { get; } = [];
+
+    public int NumberDock { get; set; } = 2;
+    public int NumberDockTopic { get; set; } = 2;
+
+    public void UpdateTable()
+    {
+        ShowFirst(ListDock, ListDockUnlock, NumberDock);
+        ShowFirst(ListDockTopic, ListDockTopicUnlock, NumberDockTopic);
+        UpdatePosTable(NumberDock, NumberDockTopic);
+    }
+
+    static void ShowFirst<T>(List<T> all, List<T> shown, int count) where T : Node
+    {
+        shown.Clear();
+        for (var i = 0; i < all.Count; i++)
+        {
+            all[i].SetActive(i < count);
+            if (i < count) shown.Add(all[i]);
+        }
+    }
+
+    public void UpdatePosTable(int docks, int topicDocks)
+    {
+        for (var i = 0; i < ListDockUnlock.Count; i++) ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), c_DockRow);
+        for (var i = 0; i < ListDockTopicUnlock.Count; i++)
+            if (ListDockTopicUnlock[i] != DockBonus) ListDockTopicUnlock[i].Position = new Vector2(PlaceInRow(i, topicDocks), c_DockTopicRow);
+    }
+
+    static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * (count < MostDocks ? c_Pitch : c_PitchOfFive);
+
+    /// <summary>Refreshes the pile and, when open, builds all cards anew from the docks' data.</summary>
+    public void SetupCard(bool open)
+    {
+        Pack.ChangeCardRenderVisual();
+        if (!open) return;
+        foreach (var dock in ListDock) dock.SpawnCardHiddenOpen();
+    }
+
+    /// <summary>Brings the pictures of all covered open cards to the size for their place.</summary>
+    public void UpdateVisual()
+    {
+        foreach (var dock in ListDockUnlock)
+            for (var i = 0; i < dock.ListCard.Count - 1; i++)
+            {
+                var card = dock.ListCard[i];
+                if (card.Hidden) continue;
+                if (dock.StackCard) card.Effect.ChangeStateIconNoAnim(true);
+                else card.Effect.ChangeStateIcon(false);
+            }
+    }
+
+    public void UpdateAllCollider()
+    {
+        foreach (var dock in ListDockUnlock) dock.UpdateCollider();
+        UpdateVisual();
+    }
+
+    public void BlockBuyBonus(bool block) => DockBonus.BlockBuyBonus = block;
+
+    /// <summary>Two cards in docks change what they show; their places, locks and keys stay.</summary>
+    public void SwitchCardInDock(DockControler dock1, int index1, DockControler dock2, int index2)
+    {
+        var a = dock1.ListCard[index1];
+        var b = dock2.ListCard[index2];
+        (a.SelectedTopic, b.SelectedTopic) = (b.SelectedTopic, a.SelectedTopic);
+        (a.NameSprite, b.NameSprite) = (b.NameSprite, a.NameSprite);
+        (a.NumberCardTopic, b.NumberCardTopic) = (b.NumberCardTopic, a.NumberCardTopic);
+        var (oder, index) = (a.OderCard, a.IndexSprite);
+        a.ApplyOderData(b.OderCard, b.IndexSprite);
+        b.ApplyOderData(oder, index);
+        RefreshTopicData(a, index1 == dock1.ListCard.Count - 1);
+        RefreshTopicData(b, index2 == dock2.ListCard.Count - 1);
+    }
+
+    /// <summary>Builds a card's look anew after its topic or picture changed.</summary>
+    public void RefreshTopicData(CardControler card, bool isTop)
+    {
+        card.SelectedSprite = DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite);
+        card.ConvertTopic();
+        card.Effect.ChangeStateIconNoAnim(isTop);
+    }
+
+    /// <summary>Cards entered a topic dock: each takes one layer off all ice, in the count.</summary>
+    public void TriggerLockGlass(object[] data)
+    {
+        var hits = (int)data[0];
+        for (var i = ListDockTopicLockGlass.Count - 1; i >= 0; i--)
+        {
+            var dock = ListDockTopicLockGlass[i];
+            dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);
+            if (dock.NumberLockGlass > 0) continue;
+            dock.LockGlass = false;
+            ListDockTopicLockGlass.RemoveAt(i);
+        }
+    }
+
+    /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice.</summary>
+    public void TriggerAnimLockGlassBreak(object[] data)
+    {
+        for (var i = ListDockTopicLockGlassAnim.Count - 1; i >= 0; i--)
+        {
+            var dock = ListDockTopicLockGlassAnim[i];
+            dock.LockGlassAnim!.DivNumberLayerText();
+            dock.LockGlassAnim.RemoveLayer(() =>
+            {
+                dock.CanDrop = true;
+                ListDockTopicLockGlassAnim.Remove(dock);
+            });
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Marrowick;
+
+/// <summary>One piece of a move: cards that change place, or a side effect. Saved with the board, fields in this order.</summary>
+public sealed class ActionDo
+{
+    public ActionType ActionSource;
+    public ActionType ActionDestination;
+    public bool Swap;
+    public List<DataImportLevel>? ListCard;
+
+    /// <summary>Dock or ready slot that the cards leave.</summary>
+    public int IndexSource = -1;
+
+    /// <summary>Place of a card in its dock, the pile or the waiting list; for a reshuffle, how many cards lay in the ready row.</summary>
+    public int IndexCard = -1;
+
+    public int IndexDestination = -1;
+    public int IndexCardDestination = -1;
+
+    /// <summary>The first moved card lay face down.</summary>
+    public bool Hidden;
+
+    public int NumberLockIce = -1;
+    public TypeModeLockKey TypeMode;
+    public int NumberLock = -1;
+
+    // A topic dock that the move completes
+
+    public string? TopicName;
+    public int MaxNumberTopic;
+    public int CurrenNamberTopic;
+    public bool OderTopicPlace;
+    public int IndexOderTopicPlace;
+
+    /// <summary>The topic dock is the bought extra one, which has no index of its own.</summary>
+    public bool IsDockBonus;
+
+    // The level's counters before the move
+
+    public int CurrenStep;
+    public int MoveUse;
+    public int NumberTopic;
+    public int CountCheckWin;
+}

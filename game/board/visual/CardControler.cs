@@ -1,0 +1,141 @@
+namespace Marrowick;
+
+/// <summary>One card on the board: what it is, where it lies and whether it may be taken. Its looks are <see cref="Effect"/>'s.</summary>
+public class CardControler : Node
+{
+    Tween? m_Freeing;
+
+    public CardControler()
+    {
+        Effect = Add(new CardEffect());
+        ColCard = Attach(new HitBox { Layer = HitLayer.Card, Size = TableManager.CardSize });
+    }
+
+    public CardEffect Effect { get; }
+    public HitBox ColCard { get; }
+
+    public bool CanClick { get; set; } = true;
+
+    /// <summary>Face down in a dock and not uncovered yet.</summary>
+    public bool Hidden { get; set; }
+
+    public bool CardInDockReady { get; set; }
+    public DockControler? Dock { get; set; }
+    public DockTopicControler? DockTopic { get; set; }
+
+    public StateCard StateCard { get; set; } = StateCard.Nomarl;
+    public string? SelectedTopic { get; set; }
+    public string? NameSprite { get; set; }
+    public Look? SelectedSprite { get; set; }
+
+    /// <summary>On a title card: how many cards complete its topic.</summary>
+    public int NumberCardTopic { get; set; }
+
+    public bool OderCard { get; private set; }
+
+    /// <summary>Place in an ordered topic, from 1; 0 otherwise.</summary>
+    public int IndexSprite { get; private set; }
+
+    public InfoCard Info { get; private set; } = new();
+    public InfoMode InfoMode { get; } = new();
+
+    /// <summary>A card from the pool, built from its record, face up and free.</summary>
+    public static CardControler Make(DataImportLevel data)
+    {
+        var card = World.Current.Get<CardPool>().Take();
+        card.StateCard = data.StateCard;
+        card.SelectedTopic = data.SelectedTopic;
+        card.NameSprite = data.NameSprite;
+        card.NumberCardTopic = data.NumberCardTopic;
+        card.SelectedSprite = DataGameManager.Ins.GetSprite(data.SelectedTopic, data.NameSprite);
+        card.ApplyOderData(data.TopicOder, data.IndexOder);
+        card.ConvertTopic();
+        return card;
+    }
+
+    /// <summary>Off the board, back to the pool.</summary>
+    public void Return()
+    {
+        this.KillTweens();
+        SetParent(null);
+        ResetStateCard();
+        World.Current.Get<CardPool>().Add(this);
+    }
+
+    public void ApplyOderData(bool topicOder, int indexOder)
+    {
+        OderCard = topicOder;
+        IndexSprite = topicOder ? indexOder : 0;
+    }
+
+    /// <summary>Looks up its topic and builds its look.</summary>
+    public void ConvertTopic()
+    {
+        Info.topic = DataGameManager.Ins.GetTopicByname(SelectedTopic);
+        Info.State = StateCard;
+    }
+
+    public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count)
+    {
+        InfoMode.Mode = mode;
+        InfoMode.TypeModeLockKey = color;
+        InfoMode.NumberLockKey = count;
+    }
+
+    public void ChangeSizeLock(bool active, bool animate) { }
+    public void ChangeSizeKey(bool active, bool animate) { }
+
+    /// <summary>Lets it be taken once its turn is over; a newer call replaces an older one.</summary>
+    public void FreeAfterFlip()
+    {
+        m_Freeing?.Kill();
+        m_Freeing = Tween.Call(DataGameManager.Ins.ScaleTimeChangeFace, () =>
+        {
+            if (!Hidden && InfoMode.Mode != TypeMode.Lock) CanClick = true;
+        }).Link(this);
+    }
+
+    public void ResetStateCard()
+    {
+        m_Freeing?.Kill();
+        this.KillTweens();
+        SetActive(true);
+        Position = Vector2.Zero;
+        Scale = Vector2.One;
+        Angles = Vector3.Zero;
+        StateCard = StateCard.Nomarl;
+        InfoMode.Mode = TypeMode.Normal;
+        InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
+        InfoMode.NumberLockKey = 0;
+        CardInDockReady = false;
+        CanClick = true;
+        Hidden = false;
+        NumberCardTopic = 0;
+        Info = new InfoCard();
+        Dock = null;
+        DockTopic = null;
+        ApplyOderData(false, 0);
+        ColCard.Enabled = true;
+    }
+
+    public DataImportLevel ExportData() => new()
+    {
+        TopicOder = OderCard,
+        IndexOder = IndexSprite,
+        StateCard = StateCard,
+        SelectedTopic = SelectedTopic,
+        SelectedSprite = SelectedSprite,
+        NameSprite = NameSprite,
+        NumberCardTopic = NumberCardTopic,
+    };
+
+    /// <summary>The topic in the player's language.</summary>
+    public string GetName() => SelectedTopic ?? "";
+
+    /// <summary>Shakes and flashes: something was refused here.</summary>
+    public void EffectBackCard() { }
+
+    /// <summary>The same kind, topic, picture and number.</summary>
+    public bool Equal(CardControler card) => card.NumberCardTopic == NumberCardTopic && card.SelectedTopic == SelectedTopic
+        && card.NameSprite == NameSprite && card.StateCard == StateCard;
+}

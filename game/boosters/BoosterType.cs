@@ -1,0 +1,3 @@
+namespace Marrowick;
+
+public enum BoosterType { Suggest = 0, Magnet = 1, ChooseTopic = 2, Joker = 3, None = 4, Undo = 5 }

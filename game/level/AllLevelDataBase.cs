@@ -1,0 +1,6 @@
+namespace Marrowick;
+
+public sealed class AllLevelDataBase
+{
+    public List<LevelDataBase> AllLevelData = [];
+}

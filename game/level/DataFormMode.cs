@@ -1,0 +1,6 @@
+namespace Marrowick;
+
+public sealed class DataFormMode
+{
+    public List<StepFormMode> ListStepFormMode = [];
+}

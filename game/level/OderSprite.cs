@@ -1,0 +1,8 @@
+namespace Marrowick;
+
+public sealed class OderSprite
+{
+    public int Index;
+    public Look? Sprite;
+    public Vector2 IconScale;
+}

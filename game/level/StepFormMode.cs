@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+public sealed class StepFormMode
+{
+    public string NameFormMode = "NOMOD";
+    public List<DataCardLockKey> ListDataCardLockKey = [];
+}

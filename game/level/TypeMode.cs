@@ -1,0 +1,3 @@
+namespace Marrowick;
+
+public enum TypeMode { Normal = 0, Lock = 1, Key = 2 }
