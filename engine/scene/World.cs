@@ -46,6 +46,13 @@ public sealed class World
 
     public Clock Clock { get; }
     public Xorshift Random { get; }
+
+    /// <summary>Only for <see cref="ListExtensions.Shuffle"/>.</summary>
+    internal Xorshift ShuffleRandom { get; } = new();
+
+    /// <summary>What outlives the game. All writes of one frame land together. In memory alone unless the host sets a file.</summary>
+    public Preferences Prefs { get; set; } = new();
+
     public Tweens Tweens { get; }
     public Pointer Pointer { get; }
     public Keys Keys { get; } = new();
@@ -67,6 +74,7 @@ public sealed class World
         var world = new World();
         world.Clock.Set(new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local));
         world.Random.Seed(seed);
+        world.ShuffleRandom.Seed(seed);
         return world;
     }
 
@@ -107,6 +115,7 @@ public sealed class World
         t_Current = this;
         var outer = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(m_Context);
+        using var saves = Prefs.Batch();
         try
         {
             Clock.Advance(seconds);
@@ -249,6 +258,7 @@ public sealed class World
     void Tell(Action? listeners)
     {
         t_Current = this;
+        using var saves = Prefs.Batch();
         foreach (var listener in listeners?.GetInvocationList() ?? []) Guard((Action)listener);
     }
 

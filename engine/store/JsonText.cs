@@ -1,0 +1,160 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Records as JSON: their public fields in declared order, enumerations as numbers, absent texts as "", absent lists as [].
+/// Reading keeps what the constructor gave where a member is missing or of another kind, and ignores unknown ones.
+/// </summary>
+public static class JsonText
+{
+    /// <summary>An absent record is written as one of defaults; records that hold their own kind end here.</summary>
+    const int c_Deepest = 10;
+
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> s_Fields = new();
+
+    public static string Write(object record, bool indented = false)
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream, new JsonWriterOptions { Indented = indented, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
+            WriteValue(json, record.GetType(), record, 0);
+        return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
+    }
+
+    /// <summary>Null for blank text. Malformed text fails with a <see cref="FormatException"/>.</summary>
+    public static T? Read<T>(string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text)) return default;
+        using var json = Parse(text, typeof(T));
+        if (json.RootElement.ValueKind == JsonValueKind.Null) return default;
+        return (T)(ReadValue(json.RootElement, typeof(T), null) ?? throw Mismatch(typeof(T), json.RootElement));
+    }
+
+    /// <summary>Sets the members that the text names on a record that exists already.</summary>
+    public static void Overwrite(string text, object record)
+    {
+        using var json = Parse(text, record.GetType());
+        if (json.RootElement.ValueKind != JsonValueKind.Object) throw Mismatch(record.GetType(), json.RootElement);
+        ReadFields(json.RootElement, record);
+    }
+
+    static FormatException Mismatch(Type type, JsonElement json) => new($"{type.Name} can't be read, its text holds one {json.ValueKind}");
+
+    static JsonDocument Parse(string text, Type type)
+    {
+        try
+        {
+            return JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        }
+        catch (JsonException fault)
+        {
+            throw new FormatException($"{type.Name} can't be read, its text is no JSON: {fault.Message}", fault);
+        }
+    }
+
+    /// <summary>Base class first, each in declared order.</summary>
+    static FieldInfo[] FieldsOf(Type type) => s_Fields.GetOrAdd(type, static type =>
+    {
+        var own = type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(JsonIgnoreAttribute)) && IsStored(field.FieldType))
+            .OrderBy(field => field.MetadataToken);
+        return type.BaseType is { } above && above != typeof(object) ? [.. FieldsOf(above), .. own] : [.. own];
+    });
+
+    static bool IsStored(Type type) =>
+        type.IsPrimitive || type.IsEnum || type == typeof(string) || ItemOf(type) is { } item && IsStored(item)
+        || !typeof(IEnumerable).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !type.IsAbstract && !type.IsInterface;
+
+    static Type? ItemOf(Type type) =>
+        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+
+    static void WriteValue(Utf8JsonWriter json, Type type, object? value, int depth)
+    {
+        switch (value)
+        {
+            case string text: json.WriteStringValue(text); return;
+            case bool on: json.WriteBooleanValue(on); return;
+            case float number: json.WriteNumberValue(float.IsFinite(number) ? number : 0); return;
+            case double number: json.WriteNumberValue(double.IsFinite(number) ? number : 0); return;
+            case Enum or sbyte or byte or short or ushort or int or uint or long: json.WriteNumberValue(Convert.ToInt64(value)); return;
+            case ulong number: json.WriteNumberValue(number); return;
+        }
+        if (type == typeof(string))
+        {
+            json.WriteStringValue("");
+        }
+        else if (ItemOf(type) is { } item)
+        {
+            json.WriteStartArray();
+            foreach (var entry in (IEnumerable?)value ?? Array.Empty<object>()) WriteValue(json, item, entry, depth + 1);
+            json.WriteEndArray();
+        }
+        else
+        {
+            value ??= Make(type);
+            json.WriteStartObject();
+            foreach (var field in FieldsOf(type))
+            {
+                var member = field.GetValue(value);
+                if (member == null && depth >= c_Deepest) continue;
+                json.WritePropertyName(field.Name);
+                WriteValue(json, field.FieldType, member, depth + 1);
+            }
+            json.WriteEndObject();
+        }
+    }
+
+    static object Make(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+
+    /// <summary>What stands there now stays where the text holds something of another kind.</summary>
+    static object? ReadValue(JsonElement json, Type type, object? now)
+    {
+        if (type.IsEnum) return json.ValueKind == JsonValueKind.Number && json.TryGetInt64(out var code) ? Enum.ToObject(type, code) : now;
+        if (type.IsPrimitive) return ReadPrimitive(json, type) ?? now;
+        if (type == typeof(string)) return json.ValueKind == JsonValueKind.String ? json.GetString() : now;
+        if (ItemOf(type) is { } item) return json.ValueKind == JsonValueKind.Array ? ReadList(json, type, item) : now;
+        if (json.ValueKind != JsonValueKind.Object) return now;
+        now ??= Make(type);
+        ReadFields(json, now);
+        return now;
+    }
+
+    static object? ReadPrimitive(JsonElement json, Type type)
+    {
+        if (type == typeof(bool)) return json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : null;
+        if (json.ValueKind != JsonValueKind.Number) return null;
+        try
+        {
+            return type == typeof(long) && json.TryGetInt64(out var whole) ? whole : Convert.ChangeType(json.GetDouble(), type);
+        }
+        catch (OverflowException)
+        {
+            return null;
+        }
+    }
+
+    static object ReadList(JsonElement json, Type type, Type item)
+    {
+        var list = type.IsArray ? (IList)Array.CreateInstance(item, json.GetArrayLength()) : (IList)Make(type);
+        var i = 0;
+        foreach (var entry in json.EnumerateArray())
+        {
+            var value = ReadValue(entry, item, item.IsValueType ? Make(item) : item == typeof(string) ? "" : null);
+            if (type.IsArray) list[i++] = value;
+            else list.Add(value);
+        }
+        return list;
+    }
+
+    static void ReadFields(JsonElement json, object record)
+    {
+        foreach (var field in FieldsOf(record.GetType()))
+            if (json.TryGetProperty(field.Name, out var member)) field.SetValue(record, ReadValue(member, field.FieldType, field.GetValue(record)));
+    }
+}

@@ -1,0 +1,166 @@
+using Microsoft.Data.Sqlite;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Named numbers and texts that outlive the game. Read from memory, written through to one SQLite file at once;
+/// writes inside a <see cref="Batch"/> land together or not at all. A frame of a world is such a batch.
+/// </summary>
+public sealed class Preferences : IDisposable
+{
+    const int c_RetryMilliseconds = 1000;
+
+    readonly Dictionary<string, object> m_Values = [];
+    readonly HashSet<string> m_Unsaved = [];
+    readonly PreferencesFile? m_File;
+    int m_Depth;
+    long m_RetryAt;
+
+    /// <summary>Kept in memory alone, for tests.</summary>
+    public Preferences() { }
+
+    Preferences(PreferencesFile file)
+    {
+        m_File = file;
+        file.ReadInto(m_Values);
+    }
+
+    public IReadOnlyCollection<string> Keys => m_Values.Keys;
+
+    /// <summary>
+    /// A damaged file is set aside and a new one begun. Where none can be written, the game runs on memory alone.
+    /// A file that another running game holds is an error.
+    /// </summary>
+    public static Preferences Open(string path)
+    {
+        try
+        {
+            return OpenFile(path);
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode is PreferencesFile.Corrupt or PreferencesFile.NotADatabase)
+        {
+            var aside = SetAside(path);
+            Log.Error($"{path} is damaged ({fault.Message}); it is kept as {aside}, and the game starts with a new one");
+            return OpenFile(path);
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
+        {
+            throw new IOException($"{path} is in use by another running game", fault);
+        }
+        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be opened ({fault.Message}); nothing will be saved");
+            return new Preferences();
+        }
+    }
+
+    static Preferences OpenFile(string path)
+    {
+        var file = new PreferencesFile(path);
+        try
+        {
+            return new Preferences(file);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    static string SetAside(string path)
+    {
+        var aside = $"{path}.damaged";
+        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        File.Move(path, aside);
+        if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        return aside;
+    }
+
+    public bool Has(string key) => m_Values.ContainsKey(key);
+
+    /// <summary>The stored number; the fallback when there is none, or something that is no whole number.</summary>
+    public int GetInt(string key, int fallback = 0) => m_Values.TryGetValue(key, out var value) && value is int number ? number : fallback;
+
+    public float GetFloat(string key, float fallback = 0) => m_Values.TryGetValue(key, out var value) && value is float number ? number : fallback;
+
+    public string GetString(string key, string fallback = "") => m_Values.TryGetValue(key, out var value) && value is string text ? text : fallback;
+
+    public void Set(string key, int value) => Put(key, value);
+
+    public void Set(string key, float value) => Put(key, value);
+
+    public void Set(string key, string value) => Put(key, value);
+
+    void Put(string key, object value)
+    {
+        if (m_Values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        m_Values[key] = value;
+        m_Unsaved.Add(key);
+        if (m_Depth == 0) Land();
+    }
+
+    public void Delete(string key)
+    {
+        if (!m_Values.Remove(key)) return;
+        m_Unsaved.Add(key);
+        if (m_Depth == 0) Land();
+    }
+
+    public void DeleteAll()
+    {
+        m_Unsaved.UnionWith(m_Values.Keys);
+        m_Values.Clear();
+        if (m_Depth == 0) Land();
+    }
+
+    /// <summary>
+    /// What is written until the end of the using block lands in one transaction. A batch within another joins it.
+    /// </summary>
+    public Block Batch()
+    {
+        m_Depth++;
+        return new Block(this);
+    }
+
+    void EndBatch()
+    {
+        if (--m_Depth == 0) Land();
+    }
+
+    /// <summary>A disk that is full now may have room later: what failed stays due, and the file keeps its last good state.</summary>
+    void Land()
+    {
+        if (m_Unsaved.Count == 0) return;
+        if (m_File == null)
+        {
+            m_Unsaved.Clear();
+            return;
+        }
+        if (m_RetryAt != 0 && Environment.TickCount64 < m_RetryAt) return;
+        try
+        {
+            m_File.Write(m_Unsaved, m_Values);
+            m_Unsaved.Clear();
+            if (m_RetryAt != 0) Log.Info("saving works again");
+            m_RetryAt = 0;
+        }
+        catch (SqliteException fault)
+        {
+            if (m_RetryAt == 0) Log.Error($"{m_File.Path} can't be written ({fault.Message}); trying again until it works");
+            m_RetryAt = Environment.TickCount64 + c_RetryMilliseconds;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (m_RetryAt != 0) m_RetryAt = 1;
+        Land();
+        m_File?.Dispose();
+    }
+
+    public readonly struct Block(Preferences owner) : IDisposable
+    {
+        public void Dispose() => owner.EndBatch();
+    }
+}

@@ -1,0 +1,123 @@
+using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// The SQLite file behind <see cref="Preferences"/>. A committed write survives the death of the process at once;
+/// another thread makes it survive a power cut moments later, so no frame waits for the disk.
+/// </summary>
+sealed class PreferencesFile : IDisposable
+{
+    public const int Busy = 5, Corrupt = 11, NotADatabase = 26;
+
+    readonly SqliteConnection m_Connection;
+    readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback;
+    SafeFileHandle? m_Journal;
+    Task m_Sync = Task.CompletedTask;
+    int m_SyncDue;
+
+    public PreferencesFile(string path)
+    {
+        Path = System.IO.Path.GetFullPath(path);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Path)!);
+        m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        m_Begin = Command("BEGIN IMMEDIATE");
+        m_Put = Command("INSERT OR REPLACE INTO preferences VALUES ($key, $value)", "$key", "$value");
+        m_Remove = Command("DELETE FROM preferences WHERE key = $key", "$key");
+        m_Commit = Command("COMMIT");
+        m_Rollback = Command("ROLLBACK");
+        try
+        {
+            m_Connection.Open();
+            Command("PRAGMA locking_mode = EXCLUSIVE").ExecuteNonQuery();
+            Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();
+            Command("PRAGMA synchronous = NORMAL").ExecuteNonQuery();
+            if (Command("PRAGMA quick_check(1)").ExecuteScalar() is not "ok") throw new SqliteException("pages don't fit together", Corrupt);
+            Command("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID").ExecuteNonQuery();
+        }
+        catch
+        {
+            m_Connection.Dispose();
+            throw;
+        }
+    }
+
+    public string Path { get; }
+
+    SqliteCommand Command(string text, params string[] parameters)
+    {
+        var command = m_Connection.CreateCommand();
+        command.CommandText = text;
+        foreach (var name in parameters) command.Parameters.Add(new SqliteParameter { ParameterName = name });
+        return command;
+    }
+
+    public void ReadInto(Dictionary<string, object> values)
+    {
+        using var rows = Command("SELECT key, value FROM preferences").ExecuteReader();
+        while (rows.Read())
+            values[rows.GetString(0)] = rows.GetValue(1) switch
+            {
+                long number => (int)number,
+                double number => (float)number,
+                var text => text,
+            };
+    }
+
+    /// <summary>Stores these keys as they stand now, all or none of them; keys without a value are removed.</summary>
+    public void Write(IEnumerable<string> keys, Dictionary<string, object> values)
+    {
+        m_Begin.ExecuteNonQuery();
+        try
+        {
+            foreach (var key in keys)
+            {
+                var found = values.TryGetValue(key, out var value);
+                var command = found ? m_Put : m_Remove;
+                command.Parameters[0].Value = key;
+                if (found) command.Parameters[1].Value = value;
+                command.ExecuteNonQuery();
+            }
+            m_Commit.ExecuteNonQuery();
+        }
+        catch
+        {
+            RollBack();
+            throw;
+        }
+        SyncSoon();
+    }
+
+    void RollBack()
+    {
+        try
+        {
+            m_Rollback.ExecuteNonQuery();
+        }
+        catch (SqliteException)
+        {
+            // a full disk has ended the transaction already
+        }
+    }
+
+    /// <summary>At most one run waits while another is busy, however often the game writes.</summary>
+    void SyncSoon()
+    {
+        if (Interlocked.Exchange(ref m_SyncDue, 1) == 0) m_Sync = m_Sync.ContinueWith(_ => Sync(), TaskScheduler.Default);
+    }
+
+    void Sync()
+    {
+        m_SyncDue = 0;
+        m_Journal ??= File.OpenHandle(Path + "-wal", access: FileAccess.ReadWrite, share: FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.FlushToDisk(m_Journal);
+    }
+
+    public void Dispose()
+    {
+        Task.WaitAny(m_Sync);
+        m_Journal?.Dispose();
+        m_Connection.Dispose();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Marrowick.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory("prefs").FullName;
+
+    string File => Path.Combine(m_Folder, "saves", "preferences.db");
+
+    public void Dispose() => Directory.Delete(m_Folder, recursive: true);
+
+    [Fact]
+    public void EverythingComesBackAsItWas()
+    {
+        using (var prefs = Preferences.Open(File))
+        {
+            prefs.Set("int", int.MinValue);
+            prefs.Set("float", .1f);
+            prefs.Set("whole float", 3f);
+            prefs.Set("text", "ŝ 絵 \0 'quoted'");
+            prefs.Set("kind changes", "text");
+            prefs.Set("kind changes", 7);
+            prefs.Set("gone", 1);
+            prefs.Delete("gone");
+        }
+        using (var prefs = Preferences.Open(File))
+        {
+            Assert.Equal(int.MinValue, prefs.GetInt("int"));
+            Assert.Equal(.1f, prefs.GetFloat("float"));
+            Assert.Equal(3f, prefs.GetFloat("whole float"));
+            Assert.Equal("ŝ 絵 \0 'quoted'", prefs.GetString("text"));
+            Assert.Equal(7, prefs.GetInt("kind changes"));
+            Assert.Equal("", prefs.GetString("kind changes"));
+            Assert.False(prefs.Has("gone"));
+            prefs.DeleteAll();
+            prefs.Set("after", 1);
+        }
+        using (var prefs = Preferences.Open(File)) Assert.Equal(["after"], prefs.Keys);
+    }
+
+    [Fact]
+    public void BatchLandsAsAWholeWhenTheOutermostEnds()
+    {
+        using var prefs = Preferences.Open(File);
+        prefs.Set("coins", 1);
+        using (prefs.Batch())
+        {
+            prefs.Set("coins", 2);
+            using (prefs.Batch()) prefs.Set("mark", "paid");
+            Assert.Equal(2, prefs.GetInt("coins"));
+            Assert.Equal(["coins=1"], OnDisk());
+        }
+        Assert.Equal(["coins=2", "mark=paid"], OnDisk());
+    }
+
+    [Fact]
+    public void WritesOfOneFrameLandTogether()
+    {
+        var world = World.Headless();
+        world.Prefs = Preferences.Open(File);
+        world.Post(() => world.Prefs.Set("coins", 2));
+        world.Post(() => Assert.Empty(OnDisk()));
+        world.Step(.1f);
+        Assert.Equal(["coins=2"], OnDisk());
+        world.Prefs.Dispose();
+    }
+
+    [Theory]
+    [InlineData("no database at all, but long enough to look like one")]
+    [InlineData(null)]
+    public void DamagedFileIsKeptBesideTheNewOne(string? content)
+    {
+        using (var prefs = Preferences.Open(File))
+            for (var i = 0; i < 2000; i++) prefs.Set($"key {i}", i);
+        var bytes = content == null ? System.IO.File.ReadAllBytes(File) : System.Text.Encoding.UTF8.GetBytes(content);
+        if (content == null) Array.Fill(bytes, (byte)0x5A, 4096, 8192);
+        System.IO.File.WriteAllBytes(File, bytes);
+
+        for (var time = 1; time <= 2; time++)
+        {
+            using var prefs = Preferences.Open(File);
+            Assert.Equal(time == 1, !prefs.Has("new"));
+            prefs.Set("new", 1);
+        }
+        Assert.Equal(bytes, System.IO.File.ReadAllBytes(File + ".damaged"));
+    }
+
+    [Fact]
+    public void GameRunsWhereNothingCanBeWritten()
+    {
+        System.IO.File.WriteAllText(Path.Combine(m_Folder, "saves"), "a file where the folder should be");
+        using var prefs = Preferences.Open(File);
+        prefs.Set("coins", 5);
+        Assert.Equal(5, prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void SecondGameDoesNotTouchTheFile()
+    {
+        using var first = Preferences.Open(File);
+        first.Set("coins", 5);
+        Assert.Throws<IOException>(() => Preferences.Open(File));
+        Assert.Equal(["coins=5"], OnDisk());
+    }
+
+    /// <summary>What a start after a crash at this moment would find.</summary>
+    List<string> OnDisk()
+    {
+        var copy = Path.Combine(m_Folder, Guid.NewGuid().ToString());
+        foreach (var end in new[] { "", "-wal" })
+            if (System.IO.File.Exists(File + end)) System.IO.File.Copy(File + end, copy + end);
+        using var prefs = Preferences.Open(copy);
+        return prefs.Keys.Order().Select(key => $"{key}={(prefs.GetString(key) is { Length: > 0 } text ? text : prefs.GetInt(key))}").ToList();
+    }
+}
