@@ -1,10 +1,16 @@
 namespace Marrowick.Engine;
 
-/// <summary>The few keys a game of one finger needs.</summary>
+/// <summary>The few keys a game of one finger needs, and the keyboard for text fields.</summary>
 public sealed class Keys
 {
     /// <summary>The device's back key went down in this frame; a held key counts once.</summary>
     public bool Back { get; private set; }
+
+    /// <summary>Gets what is typed. While there is one, the window keeps the system's input method (or a phone's keyboard) open.</summary>
+    public ITyping? Typing { get; set; }
+
+    /// <summary>Text to be pasted elsewhere; the window hands it to the system.</summary>
+    public string? Copied { get; set; }
 
     public void PressBack() => Back = true;
 
