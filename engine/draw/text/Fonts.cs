@@ -6,12 +6,16 @@ namespace Marrowick.Engine;
 /// <summary>The fonts of the game: which one a language starts with, and which one steps in for letters it lacks.</summary>
 public static class Fonts
 {
-    static readonly Lazy<FontFace> s_Baloo = Load("baloo-2/800ExtraBold/Baloo2_800ExtraBold.ttf", capHeight: .6f);
-    static readonly Lazy<FontFace> s_Rounded = Load("m-plus-rounded-1c/900Black/MPLUSRounded1c_900Black.ttf", .88f, .73f);
-    static readonly Lazy<FontFace> s_Jua = Load("jua/400Regular/Jua_400Regular.ttf", capHeight: .7f, bold: .015f);
-    static readonly Lazy<FontFace> s_Bhaijaan = Load("baloo-bhaijaan-2/800ExtraBold/BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f);
-    static readonly Lazy<FontFace> s_Titan = Load("titan-one/400Regular/TitanOne_400Regular.ttf", capHeight: .71f);
-    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan];
+    static readonly Lazy<FontFace> s_Baloo = Load("Baloo2_800ExtraBold.ttf", capHeight: .6f);
+    static readonly Lazy<FontFace> s_Rounded = Load("MPLUSRounded1c_900Black.ttf", .88f, .73f);
+    static readonly Lazy<FontFace> s_Jua = Load("Jua_400Regular.ttf", capHeight: .7f, bold: .015f);
+    static readonly Lazy<FontFace> s_Bhaijaan = Load("BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f);
+    static readonly Lazy<FontFace> s_Titan = Load("TitanOne_400Regular.ttf", capHeight: .71f);
+
+    /// <summary>Players adorn their names with some of its signs.</summary>
+    static readonly Lazy<FontFace> s_Javanese = Load("NotoSansJavanese_700Bold.ttf");
+
+    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_Javanese];
     static readonly ConcurrentDictionary<int, FontFace?> s_Foreign = new();
     static readonly ConcurrentDictionary<string, FontFace> s_System = new();
 
@@ -37,19 +41,8 @@ public static class Fonts
 
     static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) => new(() =>
     {
-        var path = Find(file);
-        if (path != null && SKTypeface.FromFile(path) is { } typeface) return new FontFace(typeface, factor, capHeight, bold);
-        Console.Error.WriteLine($"font {Path.GetFileName(file)} is missing or damaged; one of the machine's is used");
+        if (SKTypeface.FromFile(Assets.Path($"fonts/{file}")) is { } typeface) return new FontFace(typeface, factor, capHeight, bold);
+        Console.Error.WriteLine($"font {file} is missing or damaged; one of the machine's is used");
         return new FontFace(SKTypeface.Default, factor, capHeight, bold);
     });
-
-    static string? Find(string file)
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var path = Path.Combine(folder.FullName, "art/node_modules/@expo-google-fonts", file);
-            if (File.Exists(path)) return path;
-        }
-        return null;
-    }
 }

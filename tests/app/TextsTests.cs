@@ -1,0 +1,49 @@
+using System.Text.RegularExpressions;
+using System.Text.Json;
+using Marrowick;
+
+namespace Marrowick.Tests;
+
+public class TextsTests
+{
+    static string Folder => Assets.Path("content/texts");
+
+    [Fact]
+    public void Every_text_exists_in_all_languages_with_the_same_placeholders()
+    {
+        var faults = new List<string>();
+        var texts = Texts.Load(Folder, faults.Add);
+        foreach (var (key, all) in texts)
+            for (var i = 1; i < all.Length; i++)
+                if (Marks(all[i]) != Marks(all[0])) faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
+        Assert.Empty(faults);
+
+        static string Marks(string? text) => string.Join(' ', Regex.Matches(text ?? "", @"\{\d+[^}]*\}|</?color[^>]*>").Select(mark => mark.Value).Order());
+    }
+
+    [Fact]
+    public void Damaged_files_cost_a_line_each_and_english_serves()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "a.json"), """{"Hello": {"en": "Hello {0}", "de": "Hallo {0}"}}""");
+        File.WriteAllText(Path.Combine(folder, "b.json"), """{"Bye": """);
+        var faults = new List<string>();
+        var texts = Texts.Load(folder, faults.Add);
+        Directory.Delete(folder, true);
+
+        Assert.Contains(faults, fault => fault.StartsWith("b.json"));
+        Assert.Contains(faults, fault => fault.Contains("a.json") && fault.Contains("Hello") && fault.Contains("ru"));
+        Assert.Equal(["Hallo {0}", "Hello {0}", "Bye"],
+            [Texts.Find(texts, "Hello", "de"), Texts.Find(texts, "Hello", "ru"), Texts.Find(texts, "Bye", "de")]);
+    }
+
+    [Fact]
+    public void Labels_turn_with_the_language()
+    {
+        var world = World.Headless();
+        var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Level", 12));
+        Assert.Equal("Level 12", label.Text);
+        world.Get<Language>().Code = "ru";
+        Assert.Equal("Уровень 12", label.Text);
+    }
+}
