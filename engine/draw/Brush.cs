@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>The strokes that looks are made of. For looks only: what a look draws is kept as a ready bitmap, blur costs too much in a frame.</summary>
+public static class Brush
+{
+    static readonly SKColor s_Ink = SKColor.Parse("#2B1648");
+
+    public static void Fill(this SKCanvas canvas, SKPath shape, Fill fill, float alpha = 1, float blur = 0)
+    {
+        using var paint = Paint(shape, fill, alpha, blur);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Draws the outline, round at its ends and corners.</summary>
+    public static void Line(this SKCanvas canvas, SKPath shape, Fill fill, float width, float alpha = 1, float blur = 0, float[]? dashes = null)
+    {
+        using var paint = Paint(shape, fill, alpha, blur);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.StrokeCap = SKStrokeCap.Round;
+        if (dashes != null) paint.PathEffect = SKPathEffect.CreateDash(dashes, 0);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Fills the shape and as much around it as a line of this width adds.</summary>
+    public static void Fat(this SKCanvas canvas, SKPath shape, Fill fill, float width)
+    {
+        using var paint = Paint(shape, fill, 1, 0);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Soft shadow that the shape throws below itself.</summary>
+    public static void Shadow(this SKCanvas canvas, SKPath shape, float down = 10, float blur = 8, float alpha = .35f, float right = 0)
+    {
+        canvas.Save();
+        canvas.Translate(right, down);
+        canvas.Fill(shape, s_Ink, alpha, blur);
+        canvas.Restore();
+    }
+
+    /// <summary>Light or shade along the inside of the shape's edge.</summary>
+    public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha = 1)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        canvas.Translate(0, down);
+        canvas.Line(shape, fill, depth * 2, alpha, depth > 2 ? depth / 2 : 0);
+        canvas.Restore();
+    }
+
+    /// <summary>Draws only what lies within the shape.</summary>
+    public static void Within(this SKCanvas canvas, SKPath shape, Action draw)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Draws turned clockwise about a point.</summary>
+    public static void Turned(this SKCanvas canvas, float degrees, float x, float y, Action draw)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(degrees, x, y);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Draws with this point as origin.</summary>
+    public static void At(this SKCanvas canvas, float x, float y, float scale, Action draw)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Wedges of light that fade outwards.</summary>
+    public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count = 16, float alpha = .14f, string colour = "#FFFFFF") =>
+        canvas.Fill(Shapes.Rays(x, y, radius, count), Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));
+
+    /// <summary>A picture by its name, around this point.</summary>
+    public static void Picture(this SKCanvas canvas, string name, float x, float y, float size, bool shadow = false)
+    {
+        var picture = Pictures.Get(name);
+        canvas.Save();
+        canvas.Translate(x - size / 2, y - size / 2);
+        if (shadow)
+        {
+            using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 5, 3, 3, s_Ink.WithAlpha(82)) };
+            canvas.SaveLayer(paint);
+        }
+        canvas.Scale(size / Pictures.Size);
+        canvas.DrawPicture(picture);
+        if (shadow) canvas.Restore();
+        canvas.Restore();
+    }
+
+    static SKPaint Paint(SKPath shape, Fill fill, float alpha, float blur)
+    {
+        var paint = new SKPaint { IsAntialias = true };
+        fill.Apply(paint, shape.TightBounds, alpha);
+        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        return paint;
+    }
+}

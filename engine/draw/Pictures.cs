@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Marrowick.Engine;
+
+/// <summary>The colourful pictures by name. Read from their package when first asked for; safe from any thread.</summary>
+public static class Pictures
+{
+    /// <summary>Width and height of every picture as it is drawn.</summary>
+    public const float Size = 128;
+
+    const string c_Unknown = "<rect x=\"14\" y=\"14\" width=\"100\" height=\"100\" rx=\"26\" fill=\"#D9D2E6\"/><circle cx=\"64\" cy=\"64\" r=\"22\" fill=\"#A79DBD\"/>";
+
+    static readonly ConcurrentDictionary<string, Lazy<SKPicture>> s_Pictures = new();
+    static readonly Lazy<Dictionary<string, Entry>> s_Index = new(ReadIndex);
+
+    /// <summary>Where a picture's drawing lies in the file, or whose drawing it shares.</summary>
+    readonly record struct Entry(long Start, int Length, string? SameAs);
+
+    static string File => Assets.Path("pictures/icons.json");
+
+    public static bool Has(string name) => s_Index.Value.ContainsKey(name);
+
+    public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Parse(key))).Value;
+
+    static SKPicture Parse(string name)
+    {
+        var body = Read(name);
+        if (body == null) Log.Warn($"no picture is called \"{name}\"");
+        return FromSvg(body ?? c_Unknown);
+    }
+
+    static SKPicture FromSvg(string body)
+    {
+        var svg = new SKSvg();
+        return svg.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"128\" height=\"128\" viewBox=\"0 0 128 128\">{body}</svg>")!;
+    }
+
+    static string? Read(string name)
+    {
+        if (!s_Index.Value.TryGetValue(name, out var entry)) return null;
+        if (entry.SameAs != null) return Read(entry.SameAs);
+        using var file = System.IO.File.OpenHandle(File);
+        var bytes = new byte[entry.Length];
+        RandomAccess.Read(file, bytes, entry.Start);
+        return JsonSerializer.Deserialize<string>(bytes);
+    }
+
+    /// <summary>Notes only where each drawing lies: all of them together would take 25 MB.</summary>
+    static Dictionary<string, Entry> ReadIndex()
+    {
+        var index = new Dictionary<string, Entry>(4500);
+        try
+        {
+            var reader = new Utf8JsonReader(System.IO.File.ReadAllBytes(File));
+            var section = "";
+            var name = "";
+            while (reader.Read())
+            {
+                if (reader.TokenType != JsonTokenType.PropertyName) continue;
+                if (reader.CurrentDepth == 1) section = reader.GetString();
+                else if (reader.CurrentDepth == 2) name = reader.GetString()!;
+                else if (section == "icons" && reader.ValueTextEquals("body"))
+                {
+                    reader.Read();
+                    index[name] = new Entry(reader.TokenStartIndex, (int)(reader.BytesConsumed - reader.TokenStartIndex), null);
+                }
+                else if (section == "aliases" && reader.ValueTextEquals("parent"))
+                {
+                    reader.Read();
+                    index[name] = new Entry(0, 0, reader.GetString());
+                }
+            }
+        }
+        catch (Exception problem) when (problem is IOException or JsonException)
+        {
+            Log.Warn($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
+        }
+        return index;
+    }
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>A colour of the game in the four tones that every raised thing needs: light and mid on the face, lip below it, rim around it and its letters.</summary>
+public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
+{
+    public static readonly Hue Leaf = new("#B6F55A", "#5CCB2C", "#1F8B2C", "#0F4F24");
+    public static readonly Hue Gold = new("#FFE36B", "#FFB21C", "#D96F06", "#7A3403");
+    public static readonly Hue Coral = new("#FF9A85", "#F5504F", "#B9233F", "#6B1030");
+    public static readonly Hue Lagoon = new("#7BEBF0", "#26B4D2", "#0C7299", "#0A3E63");
+    public static readonly Hue Plum = new("#B98CFF", "#7E4BDA", "#4E2599", "#2B1259");
+    public static readonly Hue Cream = new("#FFFDF5", "#FFEBC2", "#D9A765", "#7A4A22");
+    public static readonly Hue Grey = new("#E3DFEA", "#B5AFC2", "#827B93", "#4C465C");
+
+    Hue(string light, string mid, string lip, string rim) : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(lip), SKColor.Parse(rim)) { }
+}

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Colours that belong to no hue.</summary>
+public static class Palette
+{
+    /// <summary>Shadows and the dimmer behind popups.</summary>
+    public static readonly SKColor Ink = SKColor.Parse("#2B1648");
+    public static readonly SKColor Cream = SKColor.Parse("#FFF8E8");
+    public static readonly SKColor Butter = SKColor.Parse("#FFEFCF");
+    public static readonly SKColor Well = SKColor.Parse("#F6DDAE");
+    public static readonly SKColor Toffee = SKColor.Parse("#A8692F");
+
+    /// <summary>Text on cream.</summary>
+    public static readonly SKColor Cocoa = SKColor.Parse("#5B3220");
+
+    /// <summary>Small text on cream.</summary>
+    public static readonly SKColor Caption = SKColor.Parse("#A2602A");
+    public static readonly SKColor Trough = SKColor.Parse("#43217A");
+}

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Open card with its picture.</summary>
+public sealed record CardFront(string Picture, CardShade Shade = CardShade.Pickable) : Look
+{
+    public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        if (Shade == CardShade.PickedUp) canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), 34, 12, .35f, right: 16);
+        else if (Shade == CardShade.Pickable) CardSheet.Shadow(canvas, w, h, 10, .5f);
+        else CardSheet.Shadow(canvas, w, h);
+
+        var lavender = Shade is CardShade.Under or CardShade.Covered;
+        var rim = lavender ? Fill.Down("#F3EEFF", "#D9D0F2") : Shade == CardShade.PickedUp ? Fill.Down("#FFF9C9", "#FFD24A") : Fill.Down("#FFFFFF", "#FFF3DA");
+        var field = CardSheet.Draw(canvas, w, h, lavender ? "#4A3C80" : "#9A6230", rim);
+        if (Shade == CardShade.Covered)
+        {
+            canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
+            return;
+        }
+        CardSheet.Field(canvas, field, w, lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Fill.Down("#FFFCF2", "#FFEFCB"), lavender ? "#BDB0E2" : "#F3C376");
+        canvas.Fill(Shapes.Oval(w / 2, h * .76f, w * .3f, w * .05f), "#B97F3F", .28f, blur: 4);
+        canvas.Picture(Picture, w / 2, h * .49f, w * .7f);
+    }
+}

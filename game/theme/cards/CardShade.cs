@@ -1,0 +1,17 @@
+namespace Marrowick;
+
+/// <summary>How reachable a face-up card looks.</summary>
+public enum CardShade
+{
+    /// <summary>Can be picked up.</summary>
+    Pickable,
+
+    /// <summary>Older card of the ready row: all of it shows, yet it can't be picked.</summary>
+    Under,
+
+    /// <summary>Lies under another card: only its upper edge shows.</summary>
+    Covered,
+
+    /// <summary>Follows the finger, high above the table.</summary>
+    PickedUp,
+}

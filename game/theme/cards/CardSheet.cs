@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>The cardboard of all cards: rim, thickness and, on most, an inset field with a ring.</summary>
+static class CardSheet
+{
+    public const float Width = 200, Height = 258;
+
+    /// <summary>Draws rim and edge, and returns the inset field for what the card shows.</summary>
+    public static SKPath Draw(SKCanvas canvas, float w, float h, string edge, Fill rim)
+    {
+        float r = w * .13f, inset = w * .055f;
+        canvas.Fill(Shapes.Round(-2.5f, -2.5f, w + 5, h + 8, r + 2), edge);
+        canvas.Fill(Shapes.Round(0, 0, w, h, r), rim);
+        return Shapes.Round(inset, inset, w - 2 * inset, h - 2 * inset, r - inset * .6f);
+    }
+
+    public static void Shadow(SKCanvas canvas, float w, float h, float down = 6, float alpha = .34f) =>
+        canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), down, 5, alpha);
+
+    public static void Field(SKCanvas canvas, SKPath field, float w, Fill face, string ring)
+    {
+        canvas.Fill(field, face);
+        canvas.Line(field, ring, w * .018f);
+    }
+}

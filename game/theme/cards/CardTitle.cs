@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Title card of a topic, without its letters. The name stands on the band, the count in the capsule.</summary>
+public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false) : Look
+{
+    /// <summary>Middle of the name, from the card's top, for a card of normal size.</summary>
+    public const float NameY = 33;
+
+    /// <summary>Middle of the count, from the card's top, for a card of normal size.</summary>
+    public const float CountY = 221;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        float inset = w * .055f, band = w * .235f;
+        CardSheet.Shadow(canvas, w, h);
+        var field = CardSheet.Draw(canvas, w, h, "#8A4403", Fill.Down("#FFF6C9", "#FFC94A"));
+        canvas.Fill(field, Fill.Down(Hue.Light, Hue.Mid));
+        canvas.Inner(field, SKColors.White, 5, 2.5f, .5f);
+        canvas.Within(field, () =>
+        {
+            canvas.Fill(Shapes.Rays(w / 2, h * .56f, w, 12), SKColors.White, .13f);
+            canvas.Fill(Shapes.Box(0, 0, w, band + inset), Hue.Band, .92f);
+        });
+        if (Covered) return;
+        canvas.Fill(Shapes.Circle(w / 2, h * .545f, w * .31f), SKColors.White, .93f);
+        if (Picture != null) canvas.Picture(Picture, w / 2, h * .545f, w * .45f);
+        float pw = w * .5f, ph = w * .19f, x = w / 2 - pw / 2, y = h - inset - ph - w * .035f;
+        canvas.Fill(Shapes.Round(x - 3, y - 3, pw + 6, ph + 6, ph / 2 + 3), "#FFF6C9");
+        canvas.Fill(Shapes.Round(x, y, pw, ph, ph / 2), Hue.Band);
+    }
+}
