@@ -1,1 +1,79 @@
-System.Console.WriteLine("nothing here yet");
+// Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
+// and all of them together as contact.png.
+//
+// A new page is one method in any class of this folder:
+//
+//     [Page("win")]
+//     static void Win(World world) => world.Root.Add(new Image(new Frame(), 860, 900));
+//
+// Build the nodes, step the world to the moment worth seeing (`world.Run(.5f)`), and return.
+
+using System.Reflection;
+using Marrowick.Gallery;
+using SkiaSharp;
+
+var pages = Assembly.GetExecutingAssembly().GetTypes()
+    .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+    .SelectMany(method => method.GetCustomAttributes<PageAttribute>().Select(page => (page.Name, Draw: (Action<World>)(world => method.Invoke(null, [world, .. page.Arguments])))))
+    .OrderBy(page => page.Name, StringComparer.Ordinal).ToList();
+
+if (args is ["--list"])
+{
+    foreach (var page in pages) Console.WriteLine(page.Name);
+    return 0;
+}
+if (args is not ["--out", var folder, .. var names])
+{
+    Console.WriteLine("usage: --list | --out DIR [NAME...]");
+    return 1;
+}
+foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
+{
+    Console.WriteLine($"no page is called \"{name}\"; --list names them all");
+    return 1;
+}
+
+var wanted = pages.Where(page => names.Length == 0 || names.Contains(page.Name)).ToList();
+var failed = 0;
+Parallel.ForEach(wanted, page =>
+{
+    try
+    {
+        var world = World.Headless();
+        page.Draw(world);
+        world.Step(1 / 60f);
+        world.Shot(FileOf(page.Name));
+    }
+    catch (Exception problem)
+    {
+        Interlocked.Increment(ref failed);
+        Console.WriteLine($"{page.Name}: {(problem as TargetInvocationException)?.InnerException ?? problem}");
+    }
+});
+DrawContactSheet();
+Console.WriteLine($"{wanted.Count - failed} pages in {Path.GetFullPath(folder)}");
+return failed == 0 ? 0 : 1;
+
+string FileOf(string page) => Path.Combine(folder, page + ".png");
+
+void DrawContactSheet()
+{
+    const int width = 360, height = 640, gap = 20, line = 40;
+    var columns = Math.Min(6, wanted.Count);
+    var rows = (wanted.Count + columns - 1) / columns;
+    using var surface = SKSurface.Create(new SKImageInfo(gap + columns * (width + gap), gap + rows * (height + line + gap)));
+    using var font = new SKFont(SKTypeface.FromFile(Assets.Path("fonts/Baloo2_800ExtraBold.ttf")), 26);
+    using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+    surface.Canvas.Clear(new SKColor(0xFF2B2233));
+    for (var i = 0; i < wanted.Count; i++)
+    {
+        float x = gap + i % columns * (width + gap), y = gap + i / columns * (height + line + gap);
+        using var picture = SKImage.FromEncodedData(FileOf(wanted[i].Name));
+        if (picture != null) surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        surface.Canvas.DrawText(wanted[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
+    }
+    using var image = surface.Snapshot();
+    using var data = image.Encode(SKEncodedImageFormat.Png, 90);
+    using var file = File.Create(Path.Combine(folder, "contact.png"));
+    data.SaveTo(file);
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Styles of text. Screens pick one of these and a size; nobody mixes colours in a screen.</summary>
+public static class Letters
+{
+    public const float Hero = 100, Ribbon = 84, Button = 66, Row = 56, Body = 48, Caption = 32, Least = 28;
+
+    /// <summary>White with the outline of the hue it stands on: buttons, ribbons, plaques.</summary>
+    public static TextLook On(Hue hue, float size = Button) => new(size, SKColors.White) { Outline = hue.Rim, OutlineWidth = .17f, Drop = .06f };
+
+    /// <summary>White on the open scene: level ground, sky, dimmer.</summary>
+    public static TextLook OnScene(float size = Body) => new(size, SKColors.White) { Outline = Palette.Ink, OutlineWidth = .2f };
+
+    /// <summary>Brown on cream sheets and rows.</summary>
+    public static TextLook OnCream(float size = Body) => new(size, Palette.Cocoa);
+
+    /// <summary>Small and lighter on cream: explanations, units, dates.</summary>
+    public static TextLook Note(float size = Caption) => new(size, Palette.Caption);
+
+    /// <summary>Golden: amounts won, counts in rewards.</summary>
+    public static TextLook Prize(float size = Hero) => new(size, SKColor.Parse("#FFF08A"))
+    {
+        FillTo = SKColor.Parse("#FFB01A"),
+        Outline = Hue.Gold.Rim,
+        OutlineWidth = .17f,
+        Drop = .065f,
+    };
+}

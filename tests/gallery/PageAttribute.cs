@@ -1,0 +1,11 @@
+namespace Marrowick.Gallery;
+
+/// <summary>Marks a method that fills a fresh world for one picture of the gallery.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+sealed class PageAttribute(string name, params object[] arguments) : Attribute
+{
+    public string Name => name;
+
+    /// <summary>Handed to the method after the world, so that one method can draw several pages.</summary>
+    public object[] Arguments => arguments;
+}
