@@ -292,6 +292,10 @@ public sealed class World
     public Vector2 FromWindow(float x, float y) =>
         new((x - m_View.TransX) / m_View.ScaleX - Width / 2, (m_View.TransY - y) / m_View.ScaleY);
 
+    /// <summary>From the units of the tree to pixels of the window.</summary>
+    public Vector2 ToWindow(Vector2 point) =>
+        new((point.X + Width / 2) * m_View.ScaleX + m_View.TransX, m_View.TransY - point.Y * m_View.ScaleY);
+
     /// <summary>Writes the picture of this moment as a PNG of 1080 x 1920.</summary>
     public void Shot(string file, int width = (int)Width, int height = (int)Height)
     {

@@ -1,0 +1,47 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Marrowick.Engine;
+
+sealed unsafe class GlScreen : Screen
+{
+    readonly SDL_GLContextState* m_Context;
+    readonly GRGlInterface m_Gl;
+    readonly GRContext m_Skia;
+    SKSurface? m_Surface;
+    (int, int) m_Size;
+
+    public GlScreen(SDL_Window* window, SDL_GLContextState* context) : base(window)
+    {
+        m_Context = context;
+        SDL_GL_SetSwapInterval(1);
+        m_Gl = GRGlInterface.Create();
+        m_Skia = GRContext.CreateGl(m_Gl);
+    }
+
+    protected override void Show(Action<SKCanvas, int, int> draw, int width, int height)
+    {
+        if (m_Size != (width, height)) Resize(width, height);
+        draw(m_Surface!.Canvas, width, height);
+        m_Skia.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    void Resize(int width, int height)
+    {
+        m_Size = (width, height);
+        m_Surface?.Dispose();
+        using var frame = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, SKColorType.Rgba8888.ToGlSizedFormat()));
+        m_Surface = SKSurface.Create(m_Skia, frame, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public override void Dispose()
+    {
+        m_Surface?.Dispose();
+        m_Skia.Dispose();
+        m_Gl.Dispose();
+        SDL_GL_DestroyContext(m_Context);
+        base.Dispose();
+    }
+}

@@ -1,0 +1,37 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Marrowick.Engine;
+
+/// <summary>Where pictures end up: through OpenGL, which is faster even without a graphics card, or else plain pixels.</summary>
+abstract unsafe class Screen(SDL_Window* window) : IDisposable
+{
+    public readonly SDL_Window* Window = window;
+
+    public static Screen Open(string title, int width, int height)
+    {
+        const SDL_WindowFlags common = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var window = SDL_CreateWindow(title, width, height, common | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context != null) return new GlScreen(window, context);
+        Log.Warn($"no OpenGL, drawing without it: {SDL_GetError()}");
+        if (window != null) SDL_DestroyWindow(window);
+        window = SDL_CreateWindow(title, width, height, common);
+        if (window == null) throw new InvalidOperationException($"can't open a window: {SDL_GetError()}");
+        return new PlainScreen(window);
+    }
+
+    /// <summary>Has a picture of the window's present size in pixels drawn, and shows it.</summary>
+    public void Show(Action<SKCanvas, int, int> draw)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(Window, &width, &height);
+        if (width > 0 && height > 0) Show(draw, width, height);
+    }
+
+    protected abstract void Show(Action<SKCanvas, int, int> draw, int width, int height);
+
+    public virtual void Dispose() => SDL_DestroyWindow(Window);
+}

@@ -1,0 +1,199 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// The game's window: turns the system's events into pointer, keys and pauses, steps the world with the real time and
+/// shows a picture when something changed.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    const int c_Width = 540;
+    const int c_Height = 960;
+
+    /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
+    const float c_LongestStep = .1f;
+
+    readonly World m_World;
+    readonly SDL_Window* m_Window;
+    readonly Screen m_Screen;
+    readonly double m_FrameSeconds;
+    ITyping? m_Typing;
+    bool m_Hidden;
+    bool m_Closing;
+    long m_Last = Stopwatch.GetTimestamp();
+
+    public Window(string title, World world)
+    {
+        m_World = world;
+        SDL_SetHint(SDL_HINT_APP_NAME, title);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"can't open a window: {SDL_GetError()}");
+        var (height, rate) = ReadDisplay();
+        m_FrameSeconds = 1 / rate;
+        m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
+        m_Window = m_Screen.Window;
+        SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
+    }
+
+    /// <summary>Until the player closes it.</summary>
+    public void Run()
+    {
+        while (!m_Closing)
+        {
+            if (m_Hidden) Sleep();
+            else
+            {
+                Turn();
+                var left = m_FrameSeconds - Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
+                if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
+            }
+        }
+        m_World.Quit();
+    }
+
+    /// <summary>One frame, without waiting for the time of the next.</summary>
+    public void Turn()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Take(next);
+        var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
+        m_Last = Stopwatch.GetTimestamp();
+        m_World.Step(MathF.Min((float)seconds, c_LongestStep));
+        FollowTyping();
+        if (m_World.Changed) m_Screen.Show(m_World.Draw);
+    }
+
+    public void Dispose()
+    {
+        m_Screen.Dispose();
+        SDL_Quit();
+    }
+
+    void Sleep()
+    {
+        SDL_Event next;
+        if (SDL_WaitEvent(&next)) Take(next);
+        m_Last = Stopwatch.GetTimestamp();
+    }
+
+    void Take(SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                m_Closing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Hide(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Hide(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                m_World.Touch();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                m_World.Pointer.Press(ToWorld(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                m_World.Pointer.MoveTo(ToWorld(happened.button.x, happened.button.y));
+                m_World.Pointer.Release();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                m_World.Pointer.Scroll(happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                m_Typing?.Type(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                m_Typing?.Compose(happened.edit.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                TakeKey(happened.key);
+                break;
+        }
+    }
+
+    void TakeKey(SDL_KeyboardEvent press)
+    {
+        if (press.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK)
+        {
+            if (press.repeat) return;
+            if (m_Typing != null) m_World.Keys.Typing = null;
+            else m_World.Keys.PressBack();
+            return;
+        }
+        if (m_Typing == null) return;
+        var command = (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        if (command && press.key == SDL_Keycode.SDLK_V) m_Typing.Type(SDL_GetClipboardText() ?? "");
+        else if (EditKeyOf(press.key, command) is { } key) m_Typing.Edit(key, (press.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+    }
+
+    static EditKey? EditKeyOf(SDL_Keycode key, bool command) => key switch
+    {
+        SDL_Keycode.SDLK_LEFT => EditKey.Left,
+        SDL_Keycode.SDLK_RIGHT => EditKey.Right,
+        SDL_Keycode.SDLK_HOME => EditKey.Home,
+        SDL_Keycode.SDLK_END => EditKey.End,
+        SDL_Keycode.SDLK_BACKSPACE => EditKey.Backspace,
+        SDL_Keycode.SDLK_DELETE => EditKey.Delete,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
+        SDL_Keycode.SDLK_A when command => EditKey.SelectAll,
+        SDL_Keycode.SDLK_C when command => EditKey.Copy,
+        SDL_Keycode.SDLK_X when command => EditKey.Cut,
+        _ => null,
+    };
+
+    /// <summary>Opens and closes the system's input method with the game's text fields, and hands over what was copied.</summary>
+    void FollowTyping()
+    {
+        if (m_World.Keys.Copied is { } copied)
+        {
+            SDL_SetClipboardText(copied);
+            m_World.Keys.Copied = null;
+        }
+        if (m_Typing == m_World.Keys.Typing) return;
+        m_Typing = m_World.Keys.Typing;
+        if (m_Typing == null)
+        {
+            SDL_StopTextInput(m_Window);
+            return;
+        }
+        var corners = m_Typing.Area.WorldCorners();
+        var density = SDL_GetWindowPixelDensity(m_Window);
+        var from = m_World.ToWindow(corners[1]) / density;
+        var to = m_World.ToWindow(corners[3]) / density;
+        var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        SDL_SetTextInputArea(m_Window, &area, 0);
+        SDL_StartTextInput(m_Window);
+    }
+
+    void Hide(bool hidden)
+    {
+        if (m_Hidden == hidden) return;
+        m_Hidden = hidden;
+        if (hidden) m_World.Pause();
+        else m_World.Resume();
+    }
+
+    Vector2 ToWorld(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(m_Window);
+        return m_World.FromWindow(x * density, y * density);
+    }
+
+    /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
+    static (int Height, double Rate) ReadDisplay()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect usable;
+        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Min(c_Height, usable.h - 40) : c_Height;
+        var mode = SDL_GetCurrentDisplayMode(display);
+        return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
+    }
+}
