@@ -1,1 +1,3 @@
-Console.WriteLine("nothing here yet");
+var world = new World { OnFault = fault => Log.Error(fault.ToString()) };
+using var window = new Window("Zelto Marrowick", world);
+window.Run();
