@@ -75,11 +75,13 @@ public class CardControler : Node
         Info.State = StateCard;
     }
 
-    public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count)
+    /// <param name="total">Keys that the lock needed at first, if some have come already.</param>
+    public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count, int? total = null)
     {
         InfoMode.Mode = mode;
         InfoMode.TypeModeLockKey = color;
         InfoMode.NumberLockKey = count;
+        InfoMode.MaxNumberLockKey = total ?? count;
     }
 
     public void ChangeSizeLock(bool active, bool animate) { }
@@ -106,7 +108,7 @@ public class CardControler : Node
         StateCard = StateCard.Nomarl;
         InfoMode.Mode = TypeMode.Normal;
         InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
-        InfoMode.NumberLockKey = 0;
+        InfoMode.NumberLockKey = InfoMode.MaxNumberLockKey = 0;
         CardInDockReady = false;
         CanClick = true;
         Hidden = false;

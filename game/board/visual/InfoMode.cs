@@ -8,4 +8,7 @@ public sealed class InfoMode
 
     /// <summary>Keys that a lock still needs.</summary>
     public int NumberLockKey;
+
+    /// <summary>Keys that the lock needed at first.</summary>
+    public int MaxNumberLockKey;
 }
