@@ -28,7 +28,7 @@ sealed class DrawList(Node root)
 
     void Collect(Node node, List<Later> later, bool isRoot = false)
     {
-        if (!node.Active) return;
+        if (!node.Active || node.Culled) return;
         m_Items.Add(new Item(node, Act.Draw));
         var clips = node is Rect { Clip.Shape: not Clip.Kind.None };
         if (clips) m_Items.Add(new Item(node, Act.Clip));

@@ -16,6 +16,7 @@ public class Node : Hooked
     Matrix3x2 m_World = Matrix3x2.Identity;
     bool m_Dirty = true;
     bool m_ActiveSelf = true;
+    bool m_Culled;
     bool m_Active;
     float m_Alpha = 1;
     string? m_Layer;
@@ -47,6 +48,18 @@ public class Node : Hooked
     public bool KeepsLayers { get; set; }
 
     internal float ShownAlpha = 1;
+
+    /// <summary>Out of sight in a scroll view: not drawn, but otherwise as active as any other.</summary>
+    internal bool Culled
+    {
+        get => m_Culled;
+        set
+        {
+            if (m_Culled == value) return;
+            m_Culled = value;
+            Reordered();
+        }
+    }
 
     internal override bool IsOn => m_Active;
 

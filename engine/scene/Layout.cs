@@ -1,0 +1,86 @@
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Puts its children in order by itself, before drawing, when one of them came, went, hid or changed its size. Hidden ones take
+/// no room. In between, children may be moved by hand.
+/// </summary>
+public abstract class Layout : Rect
+{
+    readonly List<Rect> m_Shown = [];
+    HashCode m_Seen;
+    int m_Last;
+
+    protected Layout() { }
+
+    protected Layout(float width, float height) : base(width, height) { }
+
+    /// <summary>Off: children stay where they are, for instance while they fly.</summary>
+    public bool Arranges { get; set; } = true;
+
+    /// <summary>Left, top, right, bottom.</summary>
+    public (float Left, float Top, float Right, float Bottom) Padding { get; set; }
+
+    /// <summary>Where the children gather in free room: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
+    public Vector2 Gather { get; set; } = new(.5f);
+
+    /// <summary>Its own width follows the children.</summary>
+    public bool FitsWidth { get; set; }
+
+    /// <summary>Its own height follows the children.</summary>
+    public bool FitsHeight { get; set; }
+
+    /// <summary>At once, for whoever needs the places in this same step.</summary>
+    public void Rebuild()
+    {
+        foreach (var child in ChildList)
+            if (child is Layout { ActiveSelf: true } inner) inner.Rebuild();
+        m_Shown.Clear();
+        foreach (var child in ChildList)
+            if (child is Rect { ActiveSelf: true } rect) m_Shown.Add(rect);
+        var content = Measure(m_Shown);
+        var room = content + new Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
+        Size = new Vector2(FitsWidth ? room.X : Width, FitsHeight ? room.Y : Height);
+        var free = Size - room;
+        Place(m_Shown, new Vector2(Padding.Left + free.X * Gather.X, Padding.Top + free.Y * (1 - Gather.Y)), content);
+        m_Last = Look();
+    }
+
+    /// <summary>Width and height that the children need.</summary>
+    protected abstract Vector2 Measure(IReadOnlyList<Rect> children);
+
+    /// <summary>Puts them from this corner on, which is measured right and down from its own upper left corner.</summary>
+    protected abstract void Place(IReadOnlyList<Rect> children, Vector2 corner, Vector2 content);
+
+    /// <summary>Puts a child's upper left corner there, right and down from its own.</summary>
+    protected void Put(Rect child, float x, float y)
+    {
+        var size = child.Size;
+        var own = Bounds;
+        child.Position = new Vector2(own.Left + x + child.Pivot.X * size.X, -own.Top - y - (1 - child.Pivot.Y) * size.Y);
+    }
+
+    protected internal override void OnEnabled() => Refresh();
+
+    protected internal override void OnLate() => Refresh();
+
+    void Refresh()
+    {
+        foreach (var child in ChildList)
+            if (child is Layout { ActiveSelf: true } inner) inner.Refresh();
+        if (Arranges && Look() != m_Last) Rebuild();
+    }
+
+    /// <summary>A number that changes with everything the order depends on.</summary>
+    int Look()
+    {
+        m_Seen = new HashCode();
+        m_Seen.Add(Size);
+        foreach (var child in ChildList)
+            if (child is Rect { ActiveSelf: true } rect)
+            {
+                m_Seen.Add(rect);
+                m_Seen.Add(rect.Size);
+            }
+        return m_Seen.ToHashCode();
+    }
+}

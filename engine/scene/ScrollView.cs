@@ -1,0 +1,161 @@
+namespace Marrowick.Engine;
+
+/// <summary>
+/// A window on a content larger than itself, moved by finger, wheel or code. Content hangs at the top (or left) edge; rows of it
+/// that are out of sight are not drawn.
+/// </summary>
+public class ScrollView : Rect
+{
+    const float c_Slowing = .135f;
+    const float c_Stretch = .55f;
+
+    /// <summary>Shadows and badges may stand over a row's box by this much.</summary>
+    const float c_Overhang = 40;
+
+    Vector2 m_Shown;
+    Vector2 m_ShownSize;
+    Vector2 m_Finger;
+    bool m_Held;
+
+    public ScrollView(float width, float height, Rect? content = null, bool horizontal = false) : base(width, height)
+    {
+        Horizontal = horizontal;
+        Touch = true;
+        Drags = true;
+        Clip = Clip.Box;
+        Content = Add(content ?? (horizontal ? new Row { FitsWidth = true } : new Column { FitsHeight = true }));
+        Content.Pivot = horizontal ? new Vector2(0, .5f) : new Vector2(.5f, 1);
+        Content.SetAnchor(Content.Pivot.X, Content.Pivot.Y);
+        Content.Anchored = Vector2.Zero;
+    }
+
+    public bool Horizontal { get; }
+    public Rect Content { get; }
+
+    /// <summary>Units per second, how the content moves on by itself.</summary>
+    public float Velocity { get; set; }
+
+    /// <summary>The content moved or changed its size, whoever did it.</summary>
+    public event Action? Changed;
+
+    public event Action? DragBegan;
+    public event Action? DragEnded;
+
+    /// <summary>How far the content is scrolled, from its beginning.</summary>
+    public float Offset
+    {
+        get => Horizontal ? -Content.Anchored.X : Content.Anchored.Y;
+        set => Content.Anchored = Horizontal ? Content.Anchored with { X = -value } : Content.Anchored with { Y = value };
+    }
+
+    /// <summary>The furthest <see cref="Offset"/>.</summary>
+    public float Range => MathF.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
+
+    /// <summary>Vertical: 1 is the top, 0 the bottom. Horizontal: 0 is the left end, 1 the right one.</summary>
+    public float NormalizedPosition
+    {
+        get => Range == 0 ? Horizontal ? 0 : 1 : Horizontal ? Offset / Range : 1 - Offset / Range;
+        set => Offset = (Horizontal ? value : 1 - value) * Range;
+    }
+
+    public void Stop() => Velocity = 0;
+
+    /// <summary>Brings a child of the content to the middle, as far as the ends allow.</summary>
+    public float OffsetOf(Rect child)
+    {
+        var middle = Content.ToLocal(child.ToWorld(new Vector2(child.Bounds.MidX, -child.Bounds.MidY)));
+        return Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
+    }
+
+    protected internal override void OnPress() => Stop();
+
+    protected internal override void OnDragStart()
+    {
+        m_Held = true;
+        Stop();
+        DragBegan?.Invoke();
+    }
+
+    protected internal override void OnDrag(Vector2 move)
+    {
+        var by = Horizontal ? -move.X : move.Y;
+        var outside = Offset < 0 && by < 0 || Offset > Range && by > 0;
+        Offset += outside ? by * c_Stretch * MathF.Max(.1f, 1 - Excess / 300) : by;
+        var seconds = MathF.Max(World.Current.Clock.RealDelta, 1 / 240f);
+        Velocity = Velocity * .5f + by / seconds * .5f;
+    }
+
+    protected internal override void OnDragEnd()
+    {
+        m_Held = false;
+        DragEnded?.Invoke();
+    }
+
+    protected internal override bool OnWheel(float lines)
+    {
+        if (Range == 0) return false;
+        Stop();
+        Offset = Math.Clamp(Offset - lines * 120, 0, Range);
+        return true;
+    }
+
+    /// <summary>How far the content is pulled over its ends.</summary>
+    float Excess => MathF.Max(-Offset, Offset - Range);
+
+    protected internal override void OnDisabled()
+    {
+        m_Held = false;
+        Stop();
+    }
+
+    protected internal override void OnFrame()
+    {
+        var seconds = World.Current.Clock.RealDelta;
+        if (m_Held || seconds <= 0)
+        {
+            if (m_Held && World.Current.Pointer.Position == m_Finger) Velocity *= MathF.Pow(.001f, seconds);
+            m_Finger = World.Current.Pointer.Position;
+            return;
+        }
+        if (MathF.Abs(Velocity) > 5)
+        {
+            Offset += Velocity * seconds;
+            Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
+        }
+        else Velocity = 0;
+        if (Excess <= 0 || Content.IsTweening()) return;
+        var end = Math.Clamp(Offset, 0, Range);
+        Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);
+        if (MathF.Abs(Offset - end) < .5f) Offset = end;
+    }
+
+    protected internal override void OnLate()
+    {
+        if (Content.Anchored != m_Shown || Content.Size != m_ShownSize)
+        {
+            m_Shown = Content.Anchored;
+            m_ShownSize = Content.Size;
+            Changed?.Invoke();
+        }
+        if (World.Current.Changed && Matrix3x2.Invert(WorldMatrix, out var inverse)) Cull(Content, inverse);
+    }
+
+    void Cull(Rect group, Matrix3x2 toView)
+    {
+        var own = Bounds;
+        var (from, to) = Horizontal ? (own.Left, own.Right) : (-own.Bottom, -own.Top);
+        foreach (var child in group.ChildList)
+        {
+            if (child is not Rect { Active: true } row) continue;
+            var box = row.Bounds;
+            var matrix = row.WorldMatrix * toView;
+            var middle = Vector2.Transform(new Vector2(box.MidX, -box.MidY), matrix);
+            var half = Horizontal
+                ? (MathF.Abs(matrix.M11) * box.Width + MathF.Abs(matrix.M21) * box.Height) / 2
+                : (MathF.Abs(matrix.M12) * box.Width + MathF.Abs(matrix.M22) * box.Height) / 2;
+            var at = Horizontal ? middle.X : middle.Y;
+            row.Culled = at + half < from - c_Overhang || at - half > to + c_Overhang;
+            if (row is Layout && !row.Culled) Cull(row, toView);
+        }
+    }
+}

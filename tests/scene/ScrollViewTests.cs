@@ -1,0 +1,56 @@
+namespace Marrowick.Tests;
+
+public class ScrollViewTests
+{
+    readonly World m_World = World.Headless();
+    readonly ScrollView m_List;
+    int m_Drawn;
+
+    public ScrollViewTests()
+    {
+        m_List = m_World.Root.Add(new ScrollView(400, 500));
+        for (var i = 0; i < 30; i++) m_List.Content.Add(new ListRow(this));
+        m_World.Step(.1f);
+    }
+
+    sealed class ListRow(ScrollViewTests test) : Rect(400, 100)
+    {
+        protected override void OnDraw(Painter painter) => test.m_Drawn++;
+    }
+
+    [Fact]
+    public void A_flick_moves_on_and_never_past_the_ends()
+    {
+        m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
+        var released = m_List.Offset;
+        m_World.Run(.2f);
+        Assert.InRange(released, 100, 250);
+        Assert.True(m_List.Offset > released + 50);
+
+        m_List.Stop();
+        m_List.NormalizedPosition = 1;
+        m_World.Drag(new Vector2(0, 100), new Vector2(0, -100), .1f);
+        Assert.True(m_List.Offset < 0);
+        m_World.Run(2);
+        Assert.Equal(0, m_List.Offset);
+    }
+
+    [Fact]
+    public void Every_move_is_told_and_only_rows_in_sight_are_drawn()
+    {
+        var told = 0;
+        m_List.Changed += () => told++;
+        Assert.Equal(2500, m_List.Range);
+        m_List.NormalizedPosition = .5f;
+        m_World.Step(.1f);
+        Assert.Equal((1, 1250f), (told, m_List.Offset));
+
+        m_World.Pointer.MoveTo(Vector2.Zero);
+        m_World.Pointer.Scroll(-1);
+        m_World.Step(.1f);
+        Assert.Equal((2, 1370f), (told, m_List.Offset));
+
+        m_World.Draw(new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(108, 192)), 108, 192);
+        Assert.InRange(m_Drawn, 6, 7);
+    }
+}
