@@ -164,6 +164,24 @@ public class Label : Rect
 
     static float Room(float box, float text) => box <= 0 || text <= 0 ? float.MaxValue : box / text;
 
+    /// <summary>Where the middle of the text lies.</summary>
+    float Middle
+    {
+        get
+        {
+            var box = Bounds;
+            var half = m_Block!.Width * m_Shown / 2;
+            return m_Align switch { Align.Left => box.Left + half, Align.Right => box.Right - half, _ => box.MidX };
+        }
+    }
+
+    /// <summary>X of a caret before this character; for text of one line without tags.</summary>
+    public float CaretAt(int index)
+    {
+        Arrange();
+        return Middle + m_Block!.CaretAt(index, Edge) * m_Shown;
+    }
+
     /// <summary>A paragraph in a language that runs from the right is also set flush right.</summary>
     Align Edge => m_Align == Align.Left && m_Block is { RightToLeft: true, Lines.Count: > 1 } ? Align.Right : m_Align;
 
@@ -174,8 +192,7 @@ public class Label : Rect
         if (m_Picture == null || m_PictureScale != painter.PixelScale) Bake(painter.PixelScale);
         if (m_Picture == null) return;
         var box = Bounds;
-        var half = m_Block!.Width * m_Shown / 2;
-        var x = m_Align switch { Align.Left => box.Left + half, Align.Right => box.Right - half, _ => box.MidX };
+        var x = Middle;
         var place = WorldMatrix;
         painter.Draw(m_Picture, SKRect.Create(x + m_PictureBox.Left, box.MidY + m_PictureBox.Top, m_PictureBox.Width, m_PictureBox.Height),
             sharp: place == m_Place);

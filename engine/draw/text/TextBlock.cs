@@ -124,6 +124,25 @@ sealed class TextBlock
         _ => -line.Width / 2,
     };
 
+    /// <summary>Where a caret before this character of the first line stands, from the middle of the block.</summary>
+    public float CaretAt(int index, Align align)
+    {
+        var line = Lines[0];
+        var last = (At: -1, Behind: 0f);
+        foreach (var run in line.Runs)
+        {
+            var x = Left(line, align) + run.Left;
+            for (var i = 0; i < run.Glyphs.Length; i++)
+            {
+                var (before, behind) = run.Level % 2 == 0 ? (x, x + run.Advances[i]) : (x + run.Advances[i], x);
+                if (run.Chars[i] == index) return before;
+                if (run.Chars[i] < index && run.Chars[i] > last.At) last = (run.Chars[i], behind);
+                x += run.Advances[i];
+            }
+        }
+        return last.At >= 0 ? last.Behind : 0;
+    }
+
     /// <summary>The area that letters of this size really cover.</summary>
     public SKRect Ink(float size, Align align)
     {

@@ -1,0 +1,83 @@
+using SkiaSharp;
+
+namespace Marrowick.Tests;
+
+public class LabelTests
+{
+    static readonly TextLook s_Look = new(50, SKColors.Black);
+    readonly World m_World = World.Headless();
+
+    Label Show(string text, float width = 0, float height = 0, string language = "en")
+    {
+        m_World.Get<Language>().Code = language;
+        m_World.Root.DestroyChildren();
+        return m_World.Root.Add(new Label(s_Look, text, width, height));
+    }
+
+    /// <summary>The colours in the order in which they are seen, from left to right.</summary>
+    string Seen()
+    {
+        using var picture = new SKBitmap(1080, 1920);
+        using var canvas = new SKCanvas(picture);
+        m_World.Step(.1f);
+        m_World.Draw(canvas, 1080, 1920);
+        canvas.Flush();
+        var seen = "";
+        for (var x = 0; x < picture.Width; x++)
+        {
+            var (red, green, blue) = (0, 0, 0);
+            for (var y = 880; y < 1040; y++)
+            {
+                var color = picture.GetPixel(x, y);
+                if (color.Red > 200) red++;
+                if (color.Green > 200) green++;
+                if (color.Blue > 200) blue++;
+            }
+            var most = red > green && red > blue ? 'r' : green > red && green > blue ? 'g' : blue > red && blue > green ? 'b' : ' ';
+            if (most != ' ' && !seen.EndsWith(most)) seen += most;
+        }
+        return seen;
+    }
+
+    [Theory]
+    [InlineData("en", "[one] [2] [three]", "rgb")]
+    [InlineData("ar", "[واحد] [2] [ثلاثة]", "bgr")]
+    [InlineData("ar", "فوز [3]/[5]", "rg")]
+    [InlineData("ar", "مع [Anna] [Bell] [الآن]", "brg")]
+    [InlineData("en", "Hi [محمد] [علي] [you]", "grb")]
+    public void Mixed_writing_runs_both_ways(string language, string text, string seen)
+    {
+        var colors = new Queue<string>(["#FF0000", "#00FF00", "#0000FF"]);
+        Show(string.Concat(text.Select(c => c == '[' ? $"<color={colors.Dequeue()}>" : c == ']' ? "</color>" : c.ToString())), language: language);
+        Assert.Equal(seen, Seen());
+    }
+
+    [Fact]
+    public void Text_shrinks_to_its_box_or_breaks_into_lines()
+    {
+        var natural = Show("A long title").TextSize;
+        Assert.Equal(natural.X / 2, Show("A long title", natural.X / 2).TextSize.X, .5f);
+
+        var lines = Show("A long title in a narrow box", 300, 1000);
+        lines.Wrap = true;
+        Assert.InRange(lines.TextSize.X, 100, 300);
+        Assert.InRange(lines.TextSize.Y, 70, 200);
+        lines.Size = new Vector2(300, 60);
+        Assert.InRange(lines.TextSize.Y, 10, 60);
+
+        var word = Show("Donaudampfschifffahrt", 200, 1000);
+        word.Wrap = true;
+        Assert.InRange(word.TextSize.X, 150, 200.5f);
+    }
+
+    [Fact]
+    public void Typewriter_and_names_leave_tags_alone()
+    {
+        var label = Show("<color=#FF0000>ab</color><color=#00FF00>cd</color><color=#0000FF>ef</color>");
+        Assert.Equal(6, label.Count);
+        label.VisibleCount = 3;
+        Assert.Equal("rg", Seen());
+        label.Tags = false;
+        Assert.Equal(label.Text.Length, label.Count);
+    }
+}

@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Marrowick.Tests;
+
+public class TextInputTests
+{
+    readonly World m_World = World.Headless();
+    readonly TextInput m_Field;
+    readonly List<string> m_Told = [];
+
+    public TextInputTests()
+    {
+        m_Field = m_World.Root.Add(new TextInput(new TextLook(48, SKColors.Black), 600, 100) { MaxLength = 6 });
+        m_Field.Changed += text => m_Told.Add(text);
+        m_Field.Ended += text => m_Told.Add(text + "!");
+        m_World.Step(.1f);
+    }
+
+    void Press(params EditKey[] keys)
+    {
+        foreach (var key in keys) m_World.Keys.Typing!.Edit(key, false);
+    }
+
+    [Fact]
+    public void A_tap_takes_the_focus_and_keys_edit_whole_letters()
+    {
+        m_World.Tap(m_Field);
+        m_World.Keys.Typing!.Type("Nae\u0301");
+        Press(EditKey.Backspace, EditKey.Left, EditKey.Left);
+        m_World.Keys.Typing.Type("A");
+        Press(EditKey.Delete, EditKey.End);
+        m_World.Keys.Typing.Type("na\nlong");
+        Press(EditKey.Enter);
+
+        Assert.Equal("Aanalo", m_Field.Text);
+        Assert.Equal(["Nae\u0301", "Na", "ANa", "Aa", "Aanalo", "Aanalo!"], m_Told);
+        Assert.Null(m_World.Keys.Typing);
+    }
+
+    [Fact]
+    public void A_tap_elsewhere_ends_it_and_one_inside_puts_the_caret()
+    {
+        m_Field.Text = "iWWW";
+        m_World.Tap(m_Field.WorldPosition + new Vector2(-297, 0));
+        m_World.Keys.Typing!.Type("<");
+        m_World.Tap(m_Field.WorldPosition + new Vector2(290, 0));
+        m_World.Keys.Typing!.Type(">");
+        m_World.Tap(new Vector2(0, -500));
+        Assert.Equal("<iWWW>!", m_Told[^1]);
+        Assert.False(m_Field.Focused);
+    }
+}
