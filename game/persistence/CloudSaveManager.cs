@@ -1,0 +1,159 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Keeps the player's progress: every feature saves and reads through it. Reads come from the device alone; writes go to the
+/// player's cloud as well. What is saved within one frame lands together or not at all.
+/// </summary>
+public partial class CloudSaveManager : Singleton<CloudSaveManager>
+{
+    const string c_KeyList = "ListDataPlayerCloud";
+
+    public DataKeyList DataPlayer { get; private set; } = new();
+
+    static Preferences Prefs => World.Current.Prefs;
+
+    static ICloudStore Cloud => Services.Current.Cloud;
+
+    protected override void OnEnabled()
+    {
+        using var saves = Prefs.Batch();
+        LoadKeyList();
+        RemoveDeprecatedKeysLocal();
+        ListenToCloud();
+    }
+
+    protected override void OnDisabled() => StopListeningToCloud();
+
+    /// <summary>Takes texts, whole numbers of 32 and 64 bits, floats, booleans, dates and enumeration values.</summary>
+    public void SaveData(string key, object value)
+    {
+        if (value == null) throw new ArgumentNullException(nameof(value), $"Cannot save null for key '{key}'.");
+        using var saves = Prefs.Batch();
+        var (kind, stored) = value switch
+        {
+            string text => (typeData.String, text),
+            int number => (typeData.Int, number),
+            float number => (typeData.Float, number),
+            long number => (typeData.Long, number),
+            bool on => (typeData.Bool, on),
+            DateTime time => (typeData.Long, time.Ticks),
+            Enum => (typeData.String, (object)value.ToString()!),
+            _ => throw new ArgumentException("Unsupported cloud save type: " + value.GetType().Name),
+        };
+        WritePrefs(key, stored);
+        if (AccAvailable) Cloud.Set(key, stored);
+        AddKey(key, kind, isSave: true);
+    }
+
+    static void WritePrefs(string key, object value)
+    {
+        switch (value)
+        {
+            case int number: Prefs.Set(key, number); break;
+            case float number: Prefs.Set(key, number); break;
+            case bool on: Prefs.Set(key, on ? 1 : 0); break;
+            default: Prefs.Set(key, Convert.ToString(value, CultureInfo.InvariantCulture)!); break;
+        }
+    }
+
+    /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
+    public T LoadData<T>(string key) => (T)Load(key, typeof(T));
+
+    static object Load(string key, Type type)
+    {
+        if (type == typeof(int)) return Prefs.GetInt(key);
+        if (type == typeof(bool)) return Prefs.GetInt(key) == 1;
+        if (type == typeof(string)) return Prefs.GetString(key);
+        if (type == typeof(float)) return Prefs.GetFloat(key);
+        if (type == typeof(long)) return LoadLong(key);
+        if (type == typeof(DateTime)) return LoadLong(key) is >= 0 and <= 3155378975999999999 and var ticks ? new DateTime(ticks) : default;
+        if (type.IsEnum) return Enum.TryParse(type, Prefs.GetString(key), ignoreCase: true, out var member) ? member : Enum.ToObject(type, 0);
+        throw new ArgumentException("Unsupported cloud save type: " + type.Name);
+    }
+
+    static long LoadLong(string key) =>
+        long.TryParse(Prefs.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public bool HasKey(string key) => Prefs.Has(key);
+
+    /// <summary>Forgets a value here and in the cloud.</summary>
+    public void RemoveKey(string key)
+    {
+        using var saves = Prefs.Batch();
+        Prefs.Delete(key);
+        DataPlayer.ListKeyPlayerKey.RemoveAll(entry => entry.key == key);
+        if (AccAvailable) Cloud.Remove(key);
+        JsonToSave();
+    }
+
+    /// <summary>Notes that this key belongs to the player's progress. Its place in the list never changes.</summary>
+    public void AddKey(string key, typeData type, bool isSave)
+    {
+        if (string.IsNullOrEmpty(key)) return;
+        var entry = DataPlayer.ListKeyPlayerKey.Find(entry => entry.key == key);
+        if (entry?.type == type) return;
+        if (entry != null) entry.type = type;
+        else DataPlayer.ListKeyPlayerKey.Add(new DataKeyList.Data { type = type, key = key });
+        if (isSave) JsonToSave();
+    }
+
+    public void JsonToSave() => Prefs.Set(c_KeyList, JsonText.Write(DataPlayer));
+
+    void LoadKeyList()
+    {
+        try
+        {
+            DataPlayer = JsonText.Read<DataKeyList>(Prefs.GetString(c_KeyList)) ?? new DataKeyList();
+        }
+        catch (FormatException fault)
+        {
+            Log.Error($"[Marrowick] the list of saved keys is begun anew: {fault.Message}");
+            DataPlayer = new DataKeyList();
+        }
+        JsonToSave();
+    }
+
+    void RemoveDeprecatedKeysLocal()
+    {
+        var removed = 0;
+        foreach (var key in CloudSaveKeyConst.DeprecatedKeys)
+        {
+            if (Prefs.Has(key)) removed++;
+            Prefs.Delete(key);
+            removed += DataPlayer.ListKeyPlayerKey.RemoveAll(entry => entry.key == key);
+        }
+        if (removed == 0) return;
+        Log.Info("[Marrowick] RemoveDeprecatedKeysLocal");
+        JsonToSave();
+    }
+
+    static void RemoveDeprecatedKeysCloud()
+    {
+        foreach (var key in CloudSaveKeyConst.DeprecatedKeys)
+        {
+            if (Cloud.Snapshot()?.ContainsKey(key) != true) continue;
+            Log.Info("[Marrowick] RemoveDeprecatedKeysCloud: " + key);
+            Cloud.Remove(key);
+        }
+    }
+
+    /// <summary>Forgets the player's progress on this device, for that of another account to take its place.</summary>
+    public void DeleteAllKeyPrefs()
+    {
+        using var saves = Prefs.Batch();
+        foreach (var entry in DataPlayer.ListKeyPlayerKey) Prefs.Delete(entry.key);
+        Prefs.Delete(c_TookCloudData);
+        DataPlayer = new DataKeyList();
+        JsonToSave();
+    }
+
+    /// <summary>Empties the cloud. What is on the device stays.</summary>
+    public void ClearAllData()
+    {
+        if (Cloud.Snapshot() is not { } snapshot) return;
+        foreach (var key in snapshot.Keys.ToArray()) Cloud.Remove(key);
+        if (AccAvailable) Cloud.Synchronize();
+    }
+}
