@@ -122,19 +122,20 @@ public class Label : Rect
     void Forget()
     {
         m_Block = null;
+        ForgetPicture();
+    }
+
+    private protected virtual void ForgetPicture()
+    {
         m_Picture?.Dispose();
         m_Picture = null;
     }
 
     protected override void OnResized() => Forget();
 
-    protected internal override void OnDisabled()
-    {
-        m_Picture?.Dispose();
-        m_Picture = null;
-    }
+    protected internal override void OnDisabled() => ForgetPicture();
 
-    void Arrange()
+    private protected void Arrange()
     {
         Refresh();
         if (m_Block != null) return;
@@ -165,7 +166,7 @@ public class Label : Rect
     static float Room(float box, float text) => box <= 0 || text <= 0 ? float.MaxValue : box / text;
 
     /// <summary>Where the middle of the text lies.</summary>
-    float Middle
+    private protected float Middle
     {
         get
         {
@@ -204,8 +205,18 @@ public class Label : Rect
         m_Picture?.Dispose();
         m_Picture = null;
         m_PictureScale = scale;
-        var ink = m_Block!.Ink(m_Shown, Edge);
-        if (ink.IsEmpty) return;
+        if (Paint(scale, null, true, true) is not { } made) return;
+        (m_Picture, m_PictureBox) = made;
+    }
+
+    private protected SKRect InkOf(int letter) => m_Block!.Ink(m_Shown, Edge, letter);
+
+    /// <summary>A ready picture, and where it lies from the middle of the text.</summary>
+    /// <param name="letter">Only the one at this place; null: as many as are visible.</param>
+    private protected (SKImage Image, SKRect Box)? Paint(float scale, int? letter, bool under, bool face)
+    {
+        var ink = m_Block!.Ink(m_Shown, Edge, letter);
+        if (ink.IsEmpty) return null;
         var stroke = (m_Look.HasOutline ? m_Look.OutlineWidth / 2 : 0) * m_Shown + 2 / scale;
         ink.Inflate(stroke, stroke);
         ink.Bottom += m_Look.Drop * m_Shown;
@@ -214,8 +225,9 @@ public class Label : Rect
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Translate(-left, -top);
         surface.Canvas.Scale(scale);
-        m_Block.Draw(surface.Canvas, m_Look, m_Shown, Edge, m_Colors, m_Visible);
-        m_Picture = surface.Snapshot();
-        m_PictureBox = SKRect.Create(left / scale, top / scale, width / scale, height / scale);
+        var shown = letter is { } at ? (at, at + 1) : (0, m_Visible);
+        if (under) m_Block.DrawUnder(surface.Canvas, m_Look, m_Shown, Edge, shown);
+        if (face) m_Block.DrawFace(surface.Canvas, m_Look, m_Shown, Edge, m_Colors, shown);
+        return (surface.Snapshot(), SKRect.Create(left / scale, top / scale, width / scale, height / scale));
     }
 }

@@ -143,20 +143,21 @@ sealed class TextBlock
         return last.At >= 0 ? last.Behind : 0;
     }
 
-    /// <summary>The area that letters of this size really cover.</summary>
-    public SKRect Ink(float size, Align align)
+    /// <summary>The area that letters of this size really cover; all, or those of one place in the text.</summary>
+    public SKRect Ink(float size, Align align, int? letter = null)
     {
         var ink = SKRect.Empty;
         for (var i = 0; i < Lines.Count; i++)
             foreach (var run in Lines[i].Runs)
             {
+                if (letter != null && !run.Chars.Contains(letter.Value)) continue;
                 using var font = run.Face.At(size);
                 var boxes = new SKRect[run.Glyphs.Length];
                 font.GetGlyphWidths(run.Glyphs, new float[boxes.Length], boxes);
                 for (var g = 0; g < boxes.Length; g++)
                 {
                     var box = boxes[g];
-                    if (box.IsEmpty) continue;
+                    if (box.IsEmpty || letter != null && run.Chars[g] != letter) continue;
                     box.Offset((Left(Lines[i], align) + run.Left + run.Places[g].X) * size, (Baseline(i) + run.Places[g].Y) * size);
                     ink = ink.IsEmpty ? box : SKRect.Union(ink, box);
                 }
@@ -164,40 +165,48 @@ sealed class TextBlock
         return ink;
     }
 
-    /// <summary>Draws it around the canvas' origin.</summary>
-    /// <param name="colors">Of single characters, in place of the look's; default leaves the look's.</param>
-    /// <param name="visible">Only characters before this one show.</param>
-    public void Draw(SKCanvas canvas, TextLook look, float size, Align align, SKColor[]? colors = null, int visible = int.MaxValue)
+    /// <summary>Draws what lies under the letters, shadow and outline, around the canvas' origin.</summary>
+    /// <param name="shown">Only characters in this range.</param>
+    public void DrawUnder(SKCanvas canvas, TextLook look, float size, Align align, (int From, int To) shown)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         if (look.Drop > 0)
         {
             canvas.Save();
             canvas.Translate(0, look.Drop * size);
-            DrawAll(canvas, paint, size, align, look.Shadow ?? look.Outline, look.HasOutline ? look.OutlineWidth : 0, null, visible);
+            DrawAll(canvas, paint, size, align, look.Shadow ?? look.Outline, look.HasOutline ? look.OutlineWidth : 0, null, shown);
             canvas.Restore();
         }
-        if (look.HasOutline) DrawAll(canvas, paint, size, align, look.Outline, look.OutlineWidth, null, visible);
+        if (look.HasOutline) DrawAll(canvas, paint, size, align, look.Outline, look.OutlineWidth, null, shown);
+    }
+
+    /// <summary>Draws the letters themselves.</summary>
+    /// <param name="colors">Of single characters, in place of the look's; default leaves the look's.</param>
+    /// <param name="shown">Only characters in this range.</param>
+    public void DrawFace(SKCanvas canvas, TextLook look, float size, Align align, SKColor[]? colors, (int From, int To) shown)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         if (look.FillTo is not { } low)
         {
-            DrawAll(canvas, paint, size, align, look.Fill, 0, colors, visible);
+            DrawAll(canvas, paint, size, align, look.Fill, 0, colors, shown);
             return;
         }
         for (var i = 0; i < Lines.Count; i++)
         {
             var baseline = Baseline(i) * size;
-            paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, baseline - Face.CapHeight * size), new SKPoint(0, baseline),
+            using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, baseline - Face.CapHeight * size), new SKPoint(0, baseline),
                 [look.Fill, low], SKShaderTileMode.Clamp);
-            DrawLine(canvas, paint, i, size, align, SKColors.White, 0, colors, visible);
+            paint.Shader = gradient;
+            DrawLine(canvas, paint, i, size, align, SKColors.White, 0, colors, shown);
         }
     }
 
-    void DrawAll(SKCanvas canvas, SKPaint paint, float size, Align align, SKColor color, float stroke, SKColor[]? colors, int visible)
+    void DrawAll(SKCanvas canvas, SKPaint paint, float size, Align align, SKColor color, float stroke, SKColor[]? colors, (int From, int To) shown)
     {
-        for (var i = 0; i < Lines.Count; i++) DrawLine(canvas, paint, i, size, align, color, stroke, colors, visible);
+        for (var i = 0; i < Lines.Count; i++) DrawLine(canvas, paint, i, size, align, color, stroke, colors, shown);
     }
 
-    void DrawLine(SKCanvas canvas, SKPaint paint, int index, float size, Align align, SKColor color, float stroke, SKColor[]? colors, int visible)
+    void DrawLine(SKCanvas canvas, SKPaint paint, int index, float size, Align align, SKColor color, float stroke, SKColor[]? colors, (int From, int To) shown)
     {
         var line = Lines[index];
         foreach (var run in line.Runs)
@@ -216,7 +225,7 @@ sealed class TextBlock
                 from = to;
             }
 
-            SKColor? ColorOf(int at) => at >= visible ? null : colors == null || colors[at] == default ? color : colors[at];
+            SKColor? ColorOf(int at) => at < shown.From || at >= shown.To ? null : colors == null || colors[at] == default ? color : colors[at];
 
             void DrawGlyphs(GlyphRun run, int from, int to, float x, float y, SKColor own)
             {
