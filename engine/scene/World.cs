@@ -61,6 +61,9 @@ public sealed class World
     /// <summary>Fills what a wide window leaves free beside the picture.</summary>
     public Look? Backdrop { get; set; }
 
+    /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
+    public bool Watched { get; set; } = true;
+
     /// <summary>Something visible changed since the last drawing.</summary>
     public bool Changed { get; private set; } = true;
 

@@ -4,10 +4,11 @@ namespace Marrowick;
 public class CardControler : Node
 {
     Tween? m_Freeing;
+    CardMark? m_Padlock, m_Key;
 
     public CardControler()
     {
-        Effect = Add(new CardEffect());
+        Effect = Add(new CardEffect(this));
         ColCard = Attach(new HitBox { Layer = HitLayer.Card, Size = TableManager.CardSize });
     }
 
@@ -73,6 +74,7 @@ public class CardControler : Node
     {
         Info.topic = DataGameManager.Ins.GetTopicByname(SelectedTopic);
         Info.State = StateCard;
+        Effect.CardRenderP.Renew();
     }
 
     /// <param name="total">Keys that the lock needed at first, if some have come already.</param>
@@ -82,10 +84,41 @@ public class CardControler : Node
         InfoMode.TypeModeLockKey = color;
         InfoMode.NumberLockKey = count;
         InfoMode.MaxNumberLockKey = total ?? count;
+        RemoveMarks();
+        if (mode == TypeMode.Lock)
+        {
+            m_Padlock = Effect.CardRenderP.Add(CardMark.Padlock(color));
+            Effect.CardRenderP.Chained = true;
+            ShowKeysUsed();
+        }
+        else if (mode == TypeMode.Key)
+        {
+            m_Key = Effect.CardRenderP.Add(CardMark.Key(color));
+        }
     }
 
-    public void ChangeSizeLock(bool active, bool animate) { }
-    public void ChangeSizeKey(bool active, bool animate) { }
+    /// <summary>Padlock on the card, until it is open.</summary>
+    public CardMark? Padlock => m_Padlock;
+
+    public CardMark? Key => m_Key;
+
+    /// <summary>Writes "1/3" on the padlock: keys that came and keys needed.</summary>
+    public void ShowKeysUsed()
+    {
+        if (m_Padlock != null) m_Padlock.Count!.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
+    }
+
+    /// <summary>No lock, chains or key to be seen any more.</summary>
+    public void RemoveMarks()
+    {
+        m_Padlock?.Destroy();
+        m_Key?.Destroy();
+        m_Padlock = m_Key = null;
+        Effect.CardRenderP.Chained = false;
+    }
+
+    public void ChangeSizeLock(bool active, bool animate) => m_Padlock?.Settle(active, animate);
+    public void ChangeSizeKey(bool active, bool animate) => m_Key?.Settle(active, animate);
 
     /// <summary>Lets it be taken once its turn is over; a newer call replaces an older one.</summary>
     public void FreeAfterFlip()
@@ -118,6 +151,8 @@ public class CardControler : Node
         DockTopic = null;
         ApplyOderData(false, 0);
         ColCard.Enabled = true;
+        RemoveMarks();
+        Effect.Reset();
     }
 
     public DataImportLevel ExportData() => new()
@@ -135,7 +170,11 @@ public class CardControler : Node
     public string GetName() => SelectedTopic ?? "";
 
     /// <summary>Shakes and flashes: something was refused here.</summary>
-    public void EffectBackCard() { }
+    public void EffectBackCard()
+    {
+        Effect.ShakeCard();
+        Effect.EffectHit();
+    }
 
     /// <summary>The same kind, topic, picture and number.</summary>
     public bool Equal(CardControler card) => card.NumberCardTopic == NumberCardTopic && card.SelectedTopic == SelectedTopic

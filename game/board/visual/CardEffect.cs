@@ -1,45 +1,253 @@
+using SkiaSharp;
+
 namespace Marrowick;
 
 /// <summary>The looks of a card: faces, flip, lift, tilt and the short answers to a move.</summary>
 public class CardEffect : Node
 {
-    /// <summary>The front shows.</summary>
+    /// <summary>A flip ends a little earlier than its nominal time.</summary>
+    const float c_FlipPart = .9f;
+
+    /// <summary>When, of a whole flip, the card is seen edge on and changes its face.</summary>
+    const float c_EdgeOn = .44f;
+    const float c_LowerTime = .1f;
+
+    /// <summary>Height of a card in the hand, in units of the board.</summary>
+    const float c_LiftHeight = .12f;
+    const float c_LiftScale = .06f;
+    const float c_LiftTilt = 4;
+
+    /// <summary>Degrees for each unit a second that the card is dragged.</summary>
+    const float c_TiltPerSpeed = 1.1f;
+    const float c_MostTilt = 16;
+
+    static readonly SKColor s_Refusal = SKColor.Parse("#FF4B55");
+
+    readonly CardControler m_Card;
+    Tween? m_Flip, m_LiftTween;
+    Action? m_AfterFlip;
+    CardName? m_NamePanel;
+    float m_Turn, m_Squash;
+    bool m_Large = true, m_Under, m_InRun;
+
+    public CardEffect(CardControler card)
+    {
+        m_Card = card;
+        CardRenderP = Add(new CardBody(card));
+    }
+
+    /// <summary>The front shows. Changes only when a flip is over.</summary>
     public bool StateFace { get; private set; } = true;
 
     /// <summary>Lifted, in the player's hand.</summary>
     public bool StateUp { get; private set; }
 
-    /// <summary>The part that flips, lifts and shakes.</summary>
-    public Node CardRenderP => this;
+    public CardBody CardRenderP { get; }
+
+    // Faces
 
     /// <summary>Turns the card over; the action runs once it lies flat again.</summary>
-    public void ChangeFace(Action? done, float speed = 1) { StateFace = !StateFace; done?.Invoke(); }
+    public void ChangeFace(Action? done, float speed = 1) => Flip(DataGameManager.Ins.ScaleTimeChangeFace / (speed <= 0 ? 1 : speed), done, true);
 
-    public void ChangeFace(Action? done, bool sound) => ChangeFace(done);
-    public void ChangeFace(float seconds) => ChangeFace(null);
-    public void ChangeFaceInstant() => StateFace = !StateFace;
-    public void ChangeFaceInstant(bool face) => StateFace = face;
+    public void ChangeFace(Action? done, bool sound) => Flip(DataGameManager.Ins.ScaleTimeChangeFace, done, sound);
 
-    public void UpCard() => StateUp = !StateUp;
-    public void UpCard(bool group, int index, int total) => StateUp = !StateUp;
-    public void ApplyCardTilt(bool direction, float speed) { }
-    public void BacktoDefaulState(float delay = 0) { }
+    public void ChangeFace(float seconds) => Flip(seconds, null, true);
 
-    public void OpenNameTopic(string text) { }
-    public void OpenNameTopicHover(string text) { }
-    public void CloseNameTopic() { }
+    void Flip(float seconds, Action? done, bool sound)
+    {
+        FinishFlip();
+        m_AfterFlip = done;
+        m_Flip = Tween.Float(0, 1, seconds * c_FlipPart, part => Turn(part, sound)).Ease(Ease.Linear).On(this).OnDone(FinishFlip);
+    }
 
-    public void ShakeCard(Action? done = null) => done?.Invoke();
-    public void EffectHit() { }
-    public void EffectShine() { }
+    /// <summary>First edge on, then, with the other face, flat again; it rises and swells on the way.</summary>
+    void Turn(float part, bool sound)
+    {
+        m_Turn = part;
+        if (part >= c_EdgeOn && CardRenderP.FaceUp == StateFace)
+        {
+            CardRenderP.Turn(!StateFace);
+            if (sound) AudioControler.Ins.PlayAudio(AudioControler.ChangeFaceCard, 1);
+        }
+        Pose();
+    }
+
+    void FinishFlip()
+    {
+        if (m_Flip == null) return;
+        m_Flip.Kill();
+        m_Flip = null;
+        m_Turn = 0;
+        ShowFace(!StateFace);
+        var done = m_AfterFlip;
+        m_AfterFlip = null;
+        done?.Invoke();
+    }
+
+    public void ChangeFaceInstant() => ChangeFaceInstant(!StateFace);
+
+    public void ChangeFaceInstant(bool face)
+    {
+        FinishFlip();
+        ShowFace(face);
+    }
+
+    void ShowFace(bool face)
+    {
+        StateFace = face;
+        if (CardRenderP.FaceUp != face) CardRenderP.Turn(face);
+        Pose();
+    }
+
+    // In the hand
+
+    /// <summary>Lifts a resting card, lowers a lifted one.</summary>
+    public void UpCard() => UpCard(false, 0, 1);
+
+    /// <param name="index">Place in the picked run; the cards of a run rise one after the other.</param>
+    public void UpCard(bool group, int index, int total)
+    {
+        StateUp = !StateUp;
+        m_InRun = group && total > 1;
+        m_LiftTween?.Kill();
+        m_LiftTween = StateUp
+            ? Tween.To(() => CardRenderP.Lift, SetLift, 1, DataGameManager.Ins.TimeUpCard).Ease(Ease.OutBack).Delay(.04f * index).On(this)
+            : Tween.To(() => CardRenderP.Lift, SetLift, 0, c_LowerTime).Ease(Ease.InOutSine).On(this);
+        if (!StateUp && Rotation != 0) this.TurnTo(0, .3f).Ease(Ease.OutBack);
+        Dress(true);
+    }
+
+    void SetLift(float lift)
+    {
+        CardRenderP.Lift = lift;
+        Pose();
+    }
+
+    /// <summary>One frame of leaning into the motion of the hand.</summary>
+    /// <param name="speed">Units of the board a second.</param>
+    public void ApplyCardTilt(bool direction, float speed)
+    {
+        var wanted = MathF.Min(speed * c_TiltPerSpeed, c_MostTilt) * (direction ? -1 : 1);
+        Rotation = float.Lerp(Rotation, wanted, Math.Clamp(World.Current.Clock.Delta * 10, 0, 1));
+    }
+
+    public void BacktoDefaulState(float delay = 0)
+    {
+        if (Position != Vector2.Zero) this.MoveTo(Vector2.Zero, .2f).Delay(delay);
+        if (Rotation != 0) this.TurnTo(0, .2f).Delay(delay);
+    }
+
+    /// <summary>It arrives with its weight: flattens a little and springs back.</summary>
+    public void Land()
+    {
+        if (!World.Current.Watched) return;
+        Tween.Float(1, 0, .34f, squash => { m_Squash = squash; Pose(); }).Ease(Ease.Linear).Link(this);
+    }
+
+    void Pose()
+    {
+        var lift = CardRenderP.Lift;
+        var open = m_Turn < c_EdgeOn ? m_Turn / c_EdgeOn : (1 - m_Turn) / (1 - c_EdgeOn);
+        var angle = 90 * open * open;
+        var arc = MathF.Sin(m_Turn * MathF.PI);
+        var squash = .06f * m_Squash * MathF.Cos((1 - m_Squash) * 3 * MathF.PI);
+        var scale = (1 + c_LiftScale * lift) * (1 + .1f * arc) / TableManager.Unit;
+        CardRenderP.Position = new Vector2(0, c_LiftHeight * lift + .2f * arc - squash * 1.8f);
+        CardRenderP.Scale = new Vector2(scale * (1 + squash), scale * (1 - squash));
+        CardRenderP.Angles = new Vector3(0, angle, angle / 9 + (m_InRun ? 0 : c_LiftTilt * lift));
+    }
+
+    // Name of the topic above the card
+
+    public void OpenNameTopic(string text) => OpenNameTopicHover(text);
+
+    public void OpenNameTopicHover(string text)
+    {
+        if (!World.Current.Watched) return;
+        m_NamePanel ??= Add(new CardName());
+        m_NamePanel.Open(text);
+    }
+
+    public void CloseNameTopic() => m_NamePanel?.Close();
+
+    // Short answers
+
+    /// <summary>Shakes its head.</summary>
+    public void ShakeCard(Action? done = null)
+    {
+        Position = Vector2.Zero;
+        Rotation = 0;
+        this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnDone(() =>
+        {
+            Position = Vector2.Zero;
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>Blushes for a moment.</summary>
+    public void EffectHit()
+    {
+        if (!World.Current.Watched) return;
+        Tween.Float(0, 1, .4f, part =>
+        {
+            CardRenderP.Flash = s_Refusal.WithAlpha((byte)(90 * MathF.Sin(part * MathF.PI)));
+            World.Current.Touch();
+        }).Ease(Ease.Linear).Link(this);
+    }
+
+    /// <summary>A stripe of light runs over the front.</summary>
+    public void EffectShine()
+    {
+        if (!World.Current.Watched) return;
+        Tween.Float(0, 1, .4f, part =>
+        {
+            CardRenderP.Shine = part;
+            World.Current.Touch();
+        }).Link(this);
+    }
+
+    // How reachable it looks
 
     /// <summary>Large: the whole card shows. Small: it is covered, and only its upper edge can be seen.</summary>
-    public void ChangeStateIcon(bool large) { }
-    public void ChangeStateIconNoAnim(bool large) { }
+    public void ChangeStateIcon(bool large)
+    {
+        m_Large = large;
+        Dress(true);
+    }
+
+    public void ChangeStateIconNoAnim(bool large)
+    {
+        m_Large = large;
+        Dress(false);
+    }
 
     /// <summary>All of it shows, yet it can't be taken: an older card of the ready row, a lower one of a stack.</summary>
-    public void ActiveShadowFaceACard(bool active, bool animate) { }
+    public void ActiveShadowFaceACard(bool active, bool animate)
+    {
+        m_Under = active;
+        Dress(animate);
+    }
+
+    void Dress(bool animate) => CardRenderP.Dress(
+        StateUp ? CardShade.PickedUp : !m_Large ? CardShade.Covered : m_Under ? CardShade.Under : CardShade.Pickable, animate ? .3f : 0);
 
     /// <summary>On a title card: "3/8".</summary>
-    public void ShowCount(int collected, int needed) { }
+    public void ShowCount(int collected, int needed) => CardRenderP.Write(collected, needed);
+
+    /// <summary>As a card from the pool must look: face up, at rest, free.</summary>
+    public void Reset()
+    {
+        m_Flip = m_LiftTween = null;
+        m_AfterFlip = null;
+        this.KillTweens();
+        m_NamePanel?.Hide();
+        StateUp = m_Under = m_InRun = false;
+        m_Large = true;
+        m_Turn = m_Squash = 0;
+        Position = Vector2.Zero;
+        Angles = Vector3.Zero;
+        CardRenderP.Reset();
+        ShowFace(true);
+        Dress(false);
+    }
 }

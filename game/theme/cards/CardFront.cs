@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Open card with its picture.</summary>
-public sealed record CardFront(string Picture, CardShade Shade = CardShade.Pickable) : Look
+/// <summary>Open card with its picture, or blank where the picture moves by itself.</summary>
+public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pickable) : Look
 {
     public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;
 
@@ -18,11 +18,11 @@ public sealed record CardFront(string Picture, CardShade Shade = CardShade.Picka
         var field = CardSheet.Draw(canvas, w, h, lavender ? "#4A3C80" : "#9A6230", rim);
         if (Shade == CardShade.Covered)
         {
-            canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
+            if (Picture != null) canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
             return;
         }
         CardSheet.Field(canvas, field, w, lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Fill.Down("#FFFCF2", "#FFEFCB"), lavender ? "#BDB0E2" : "#F3C376");
         canvas.Fill(Shapes.Oval(w / 2, h * .76f, w * .3f, w * .05f), "#B97F3F", .28f, blur: 4);
-        canvas.Picture(Picture, w / 2, h * .49f, w * .7f);
+        if (Picture != null) canvas.Picture(Picture, w / 2, h * .49f, w * .7f);
     }
 }

@@ -1,0 +1,207 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>
+/// What can be seen of a card: a sheet and on it a picture, both ready bitmaps, and the letters of a title card. Measured in
+/// points of the picture, not in units of the board.
+/// </summary>
+public sealed class CardBody : Node
+{
+    public const float Width = 200, Height = 258;
+
+    const float c_LargePicture = 140, c_SmallPicture = 62, c_TopicPicture = 90;
+
+    /// <summary>Heights above the middle of the card.</summary>
+    const float c_LargeY = 2.6f, c_SmallY = 92, c_TopicY = -11.6f;
+
+    static readonly CardFront[] s_Sheets = [.. Enum.GetValues<CardShade>().Select(shade => new CardFront(null, shade))];
+    static readonly CardJoker s_Joker = new();
+    static readonly CardLock s_Lock = new();
+    static readonly CardLift s_Lift = new();
+    static readonly TextLook s_NameLook = new(31, SKColors.White);
+    static readonly TextLook s_CountLook = new(30, SKColors.White);
+
+    readonly CardControler m_Card;
+    Look? m_Back, m_CoveredBack, m_Picture, m_Title, m_CoveredTitle;
+    bool m_Built;
+    Label? m_Name, m_Count;
+    CardShade m_Shade, m_Before;
+    float m_Mix = 1;
+    Tween? m_Mixing;
+
+    public CardBody(CardControler card)
+    {
+        m_Card = card;
+        Zoom = 1 / TableManager.Unit;
+    }
+
+    /// <summary>The side that shows, also in the middle of a turn.</summary>
+    public bool FaceUp { get; private set; } = true;
+
+    /// <summary>Chains and padlock lie over the back.</summary>
+    public bool Chained { get; set; }
+
+    public CardShade Shade => m_Shade;
+
+    /// <summary>How far it is lifted off the table, 0 to 1.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>Laid over the front, as strongly as its alpha says.</summary>
+    public SKColor Flash { get; set; }
+
+    /// <summary>A stripe of light on its way over the front, 0 to 1.</summary>
+    public float Shine { get; set; }
+
+    public void Turn(bool faceUp)
+    {
+        FaceUp = faceUp;
+        UpdateLetters();
+        World.Current.Touch();
+    }
+
+    /// <summary>Takes over what its card is now.</summary>
+    public void Renew()
+    {
+        m_Built = false;
+        if (m_Card.StateCard == StateCard.Icon)
+        {
+            m_Name ??= Add(new Label(s_NameLook, "", 160, 40) { Position = new Vector2(0, Height / 2 - CardTitle.NameY) });
+            m_Count ??= Add(new Label(s_CountLook, "", 92, 38) { Position = new Vector2(0, Height / 2 - CardTitle.CountY) });
+            m_Name.Show(m_Card.GetName);
+            m_Count.Text = $"0/{m_Card.NumberCardTopic}";
+        }
+        UpdateLetters();
+        World.Current.Touch();
+    }
+
+    /// <summary>Chosen at the first drawing: worlds that nobody watches do without.</summary>
+    void Build()
+    {
+        m_Built = true;
+        var skin = VisualGamePlayManager.Ins;
+        (m_Back, m_CoveredBack) = (skin.BackCardNormalUse, skin.BackCardCoveredUse);
+        m_Picture = m_Card.SelectedSprite;
+        if (m_Card.StateCard != StateCard.Icon) return;
+        m_Picture = DataGameManager.Ins.GetIconTopic(m_Card.SelectedTopic);
+        var hue = HueOf(m_Card.SelectedTopic);
+        (m_Title, m_CoveredTitle) = (new CardTitle(null, hue), new CardTitle(null, hue, true));
+    }
+
+    static TopicHue HueOf(string? topic)
+    {
+        var place = DataGameManager.Ins.ListTopic.FindIndex(other => other.TopicName == topic);
+        if (place < 0) place = DataGameManager.Ins.ListTopicOder.FindIndex(other => other.TopicName == topic);
+        return TopicHue.Of(Math.Max(0, place));
+    }
+
+    /// <summary>Changes how reachable the card looks; its picture grows or shrinks into the new place.</summary>
+    public void Dress(CardShade shade, float seconds)
+    {
+        if (shade == m_Shade && (seconds > 0 || m_Mix >= 1)) return;
+        m_Mixing?.Kill();
+        m_Before = m_Shade;
+        m_Shade = shade;
+        if (seconds <= 0 || !World.Current.Watched || !Active)
+        {
+            Mix(1);
+            return;
+        }
+        Mix(0);
+        m_Mixing = Tween.Float(0, 1, seconds, Mix).Ease(Ease.Linear).Link(this);
+    }
+
+    void Mix(float part)
+    {
+        m_Mix = part;
+        UpdateLetters();
+        World.Current.Touch();
+    }
+
+    public void Write(int collected, int needed)
+    {
+        if (m_Count == null) return;
+        var text = $"{collected}/{needed}";
+        if (m_Count.Text == text) return;
+        m_Count.Text = text;
+        if (!World.Current.Watched || !Active) return;
+        m_Count.KillTweens();
+        m_Count.Zoom = 1.45f;
+        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack);
+    }
+
+    public void Reset()
+    {
+        m_Mixing?.Kill();
+        m_Mix = 1;
+        (Lift, Shine, Flash, Chained) = (0, 0, default, false);
+        UpdateLetters();
+    }
+
+    void UpdateLetters()
+    {
+        if (m_Name == null || m_Count == null) return;
+        var isTitle = FaceUp && m_Card.StateCard == StateCard.Icon;
+        m_Name.Alpha = isTitle ? 1 : 0;
+        m_Count.Alpha = !isTitle ? 0 : m_Shade == CardShade.Covered ? 1 - m_Mix : m_Before == CardShade.Covered ? m_Mix : 1;
+    }
+
+    protected override void OnDraw(Painter painter)
+    {
+        if (!m_Built) Build();
+        if (Lift > 0 && (!FaceUp || m_Card.StateCard != StateCard.Nomarl)) DrawSheet(painter, s_Lift, Lift);
+        if (!FaceUp)
+        {
+            DrawSheet(painter, Chained ? s_Lock : m_Shade == CardShade.Covered ? m_CoveredBack! : m_Back!);
+            return;
+        }
+        if (m_Mix < 1) DrawSheet(painter, SheetOf(m_Before));
+        DrawSheet(painter, SheetOf(m_Shade), m_Mix);
+        if (m_Picture != null && m_Card.StateCard != StateCard.Joker) DrawPicture(painter);
+        if (Shine is > 0 and < 1) DrawShine(painter);
+    }
+
+    Look SheetOf(CardShade shade) => m_Card.StateCard switch
+    {
+        StateCard.Icon => shade == CardShade.Covered ? m_CoveredTitle! : m_Title!,
+        StateCard.Joker => s_Joker,
+        _ => s_Sheets[(int)shade],
+    };
+
+    void DrawSheet(Painter painter, Look sheet, float alpha = 1) =>
+        painter.Draw(sheet, -Width / 2, -Height / 2, Width, Height, tint: Flash, alpha: alpha);
+
+    void DrawPicture(Painter painter)
+    {
+        if (m_Card.StateCard == StateCard.Icon)
+        {
+            var alpha = m_Count!.Alpha;
+            if (alpha > 0) painter.Draw(m_Picture!, -c_TopicPicture / 2, -c_TopicPicture / 2 - c_TopicY, c_TopicPicture, c_TopicPicture, alpha: alpha);
+            return;
+        }
+        var (size, y) = PlaceOfPicture(m_Shade);
+        if (m_Mix >= 1 || PlaceOfPicture(m_Before) == (size, y))
+        {
+            painter.Draw(m_Picture!, -size / 2, -size / 2 - y, size, size, tint: Flash);
+            return;
+        }
+        var (oldSize, oldY) = PlaceOfPicture(m_Before);
+        var part = Ease.OutBack(m_Mix);
+        painter.Canvas.Save();
+        painter.Canvas.Translate(0, -float.Lerp(oldY, y, part));
+        painter.Canvas.Scale(float.Lerp(oldSize, size, part) / c_LargePicture);
+        painter.Draw(m_Picture!, -c_LargePicture / 2, -c_LargePicture / 2, c_LargePicture, c_LargePicture);
+        painter.Canvas.Restore();
+    }
+
+    static (float Size, float Y) PlaceOfPicture(CardShade shade) =>
+        shade == CardShade.Covered ? (c_SmallPicture, c_SmallY) : (c_LargePicture, c_LargeY);
+
+    void DrawShine(Painter painter)
+    {
+        painter.Canvas.Save();
+        painter.Canvas.ClipRoundRect(new SKRoundRect(SKRect.Create(-Width / 2, -Height / 2, Width, Height), 26), SKClipOperation.Intersect, true);
+        painter.Draw(CardGlint.Look, float.Lerp(-Width * 1.3f, Width * .6f, Shine), -Height / 2, CardGlint.Width, Height);
+        painter.Canvas.Restore();
+    }
+}

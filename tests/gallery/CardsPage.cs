@@ -1,0 +1,85 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Gallery;
+
+/// <summary>Real cards on the ground of the board, in all their states.</summary>
+static class CardsPage
+{
+    [Page("cards")]
+    static void Cards(World world)
+    {
+        var catalogue = world.Root.Add(new DataGameManager());
+        world.Root.Add(new VisualGamePlayManager());
+        catalogue.ListTopic.Add(new Topic { TopicName = "Fruit", IconTopic = new Picture("red-apple", false) });
+        var table = world.Root.Add(new TableManager());
+
+        Put(table, 0, 0, Open("croissant"));
+        var covered = Put(table, 1, 0, Open("croissant"));
+        covered.Effect.ChangeStateIconNoAnim(false);
+        var under = Put(table, 2, 0, Open("croissant"));
+        under.Effect.ActiveShadowFaceACard(true, false);
+        var back = Put(table, 3, 0, Open("croissant"));
+        back.Effect.ChangeFaceInstant(false);
+        var coveredBack = Put(table, 4, 0, Open("croissant"));
+        coveredBack.Effect.ChangeFaceInstant(false);
+        coveredBack.Effect.ChangeStateIconNoAnim(false);
+
+        var title = Put(table, 0, 1, Title());
+        title.Effect.ShowCount(3, 6);
+        var coveredTitle = Put(table, 1, 1, Title());
+        coveredTitle.Effect.ChangeStateIconNoAnim(false);
+        Put(table, 2, 1, CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker }));
+        var held = Put(table, 3, 1, Open("banana"));
+        held.Effect.UpCard();
+        held.Effect.OpenNameTopic("Fruit");
+        var heldTitle = Put(table, 4, 1, Title());
+        heldTitle.Effect.UpCard();
+
+        for (var i = 0; i < 3; i++)
+        {
+            var locked = Put(table, i, 2, Open("croissant"));
+            locked.Effect.ChangeFaceInstant(false);
+            locked.ConfigLockKey(TypeMode.Lock, (TypeModeLockKey)i, i + 1, 3);
+        }
+        var coveredLock = Put(table, 3, 2, Open("croissant"));
+        coveredLock.Effect.ChangeFaceInstant(false);
+        coveredLock.ConfigLockKey(TypeMode.Lock, TypeModeLockKey.Red, 1, 2);
+        coveredLock.ChangeSizeLock(false, false);
+
+        for (var i = 0; i < 3; i++)
+        {
+            var key = Put(table, i, 3, Open("flying-saucer"));
+            key.ConfigLockKey(TypeMode.Key, (TypeModeLockKey)i, 0);
+            if (i == 0) continue;
+            key.ChangeSizeKey(false, false);
+            if (i == 1) key.Effect.ChangeStateIconNoAnim(false);
+            else key.Effect.ChangeFaceInstant(false);
+        }
+        world.Run(.4f);
+
+        var turning = Put(table, 0, 4, Open("tropical-fish"));
+        var turned = Put(table, 1, 4, Open("tropical-fish"));
+        turning.Effect.ChangeFace(null, 1);
+        turned.Effect.ChangeFaceInstant(false);
+        turned.Effect.ChangeFace(null, .8f);
+        var shrinking = Put(table, 2, 4, Open("tropical-fish"));
+        shrinking.Effect.ChangeStateIcon(false);
+        var refused = Put(table, 3, 4, Open("tropical-fish"));
+        refused.EffectBackCard();
+        world.Run(.15f);
+        Put(table, 4, 4, Open("tropical-fish")).Effect.EffectShine();
+        world.Run(.08f);
+    }
+
+    static CardControler Open(string picture) =>
+        CardControler.Make(new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = picture });
+
+    static CardControler Title() =>
+        CardControler.Make(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = "Fruit", NumberCardTopic = 6 });
+
+    static CardControler Put(Node table, int column, int row, CardControler card)
+    {
+        table.Add(card).Position = new Vector2((column - 2) * 3.02f, 9.5f - row * 4.7f);
+        return card;
+    }
+}
