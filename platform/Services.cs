@@ -1,9 +1,95 @@
 namespace Marrowick.Platform;
 
-/// <summary>Everything a phone's services did for the game, each with a local stand-in.</summary>
-public sealed class Services
+/// <summary>
+/// Everything a phone's services did for the game, each with a stand-in that works on one machine. Made without a folder,
+/// they keep everything in memory and know no account, as tests like it.
+/// </summary>
+public sealed class Services : IDisposable
 {
+    readonly CloudFile m_CloudFile;
+    readonly Preferences m_Device;
+
+    public Services() : this(null, new CloudFile(), null) { }
+
+    /// <param name="folder">Where this device keeps its own notes; null for memory.</param>
+    /// <param name="cloud">What all devices share.</param>
+    /// <param name="user">Who is signed in to the cloud; null for nobody.</param>
+    public Services(string? folder, CloudFile cloud, string? user)
+    {
+        m_CloudFile = cloud;
+        m_Device = folder == null ? new Preferences() : Preferences.Open(Path.Combine(folder, "services.db"));
+        Cloud = new LocalCloudStore(this, cloud, m_Device, user);
+        Documents = new LocalDocuments(this, cloud, m_Device);
+        Store = new LocalStore(this, cloud);
+        Ads = new LocalAdNetwork(this, "Lumen Ads");
+        SecondAds = new LocalAdNetwork(this, "Harbor Ads");
+        Analytics = new LocalAnalytics();
+        RemoteConfig = new LocalRemoteConfig(this, Assets.Path("content/remote.json"));
+        Notifications = new LocalNotifications(this, isShown: folder != null);
+        Attribution = new LocalAttribution(this);
+        Social = new LocalSocial(this);
+        Links = new DesktopLinks();
+        Mail = new DesktopMail(Links);
+        Web = folder == null ? new NoWeb() : new HttpWeb();
+    }
+
     public static Services Current => World.Current.Get<Services>();
 
-    public ICloudStore Cloud { get; init; } = new LocalCloudStore();
+    public ICloudStore Cloud { get; init; }
+    public IDocuments Documents { get; init; }
+    public IStore Store { get; init; }
+    public IAdNetwork Ads { get; init; }
+
+    /// <summary>Asked when the first network has no ad.</summary>
+    public IAdNetwork SecondAds { get; init; }
+
+    public IAnalytics Analytics { get; init; }
+    public IRemoteConfig RemoteConfig { get; init; }
+    public INotifications Notifications { get; init; }
+    public IAttribution Attribution { get; init; }
+    public ISocial Social { get; init; }
+    public ILinks Links { get; init; }
+    public IMail Mail { get; init; }
+    public IWeb Web { get; init; }
+
+    /// <summary>Draws what a phone would lay over the game. The game sets it; without one, ads are over at once and sheets accepted.</summary>
+    public IStage Stage { get; set; } = new NoStage();
+
+    public Trouble Trouble { get; set; }
+
+    /// <summary>Real seconds until a service answers.</summary>
+    public float Delay { get; set; } = .2f;
+
+    public bool Has(Trouble trouble) => (Trouble & trouble) != 0;
+
+    /// <summary>Calls back after the usual delay, on the game's own thread, with whether the network was there; never while silent.</summary>
+    internal void Answer(Action<bool> done, float? delay = null) => Tween.Call(delay ?? Delay, () =>
+    {
+        if (!Has(Trouble.Silent)) done(!Has(Trouble.Offline));
+    }, real: true);
+
+    /// <summary>The same to await: fails without a network.</summary>
+    internal Task<T> Answer<T>(Func<T> answer)
+    {
+        var task = new TaskCompletionSource<T>();
+        Answer(isOnline =>
+        {
+            try
+            {
+                if (!isOnline) throw new IOException("no network");
+                task.SetResult(answer());
+            }
+            catch (Exception fault)
+            {
+                task.SetException(fault);
+            }
+        });
+        return task.Task;
+    }
+
+    public void Dispose()
+    {
+        m_Device.Dispose();
+        m_CloudFile.Dispose();
+    }
 }

@@ -1,0 +1,25 @@
+using System.Text.Json.Nodes;
+
+namespace Marrowick.Platform;
+
+/// <summary>The job that makes the monthly boards out of the players' documents: all players, or those of one country.</summary>
+static class BoardServer
+{
+    const string c_Boards = "leaderboard_android/";
+    const int c_Places = 100;
+
+    /// <summary>Null when the path is no board. A board without players is one that isn't built yet.</summary>
+    public static JsonObject? Build(CloudFile file, string path)
+    {
+        if (!path.StartsWith(c_Boards, StringComparison.Ordinal) || path[c_Boards.Length..].Split('_') is not [var month, var region]) return null;
+        var players = file.ReadCollection("userdata_android")
+            .Select(document => JsonNode.Parse(document.Fields)!.AsObject())
+            .Where(player => Text(player, "timestamp") == month && (region == "global" || Text(player, "countryCode") == region))
+            .OrderByDescending(player => (long?)player["score"] ?? 0)
+            .Take(c_Places)
+            .ToArray<JsonNode>();
+        return new JsonObject { ["data"] = new JsonObject { ["items"] = new JsonArray(players) }.ToJsonString() };
+    }
+
+    static string Text(JsonObject player, string field) => (string?)player[field] ?? "";
+}

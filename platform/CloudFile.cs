@@ -1,0 +1,124 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Marrowick.Platform;
+
+/// <summary>
+/// The far side of all services: what several devices of several players share, in one SQLite file. Games that open the same
+/// file at the same time are devices on one network. Without a path it lives in memory.
+/// </summary>
+public sealed class CloudFile : IDisposable
+{
+    readonly Lazy<SqliteConnection> m_Connection;
+
+    public CloudFile(string? path = null) => m_Connection = new Lazy<SqliteConnection>(() => Open(path));
+
+    static SqliteConnection Open(string? path)
+    {
+        if (path != null) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false, DefaultTimeout = 2 }.ToString());
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = """
+            PRAGMA journal_mode = WAL;
+            PRAGMA synchronous = NORMAL;
+            CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key));
+            CREATE INDEX IF NOT EXISTS changes ON entries (user, change);
+            CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL);
+            """;
+        command.ExecuteNonQuery();
+        return connection;
+    }
+
+    SqliteCommand Command(string text, params (string Name, object? Value)[] parameters)
+    {
+        var command = m_Connection.Value.CreateCommand();
+        command.CommandText = text;
+        foreach (var (name, value) in parameters) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
+        return command;
+    }
+
+    /// <summary>Number of the last change to a user's values.</summary>
+    public long LastChange(string user)
+    {
+        using var command = Command("SELECT coalesce(max(change), 0) FROM entries WHERE user = $user", ("$user", user));
+        return (long)command.ExecuteScalar()!;
+    }
+
+    /// <summary>
+    /// Takes a device's writes in, unless others wrote since that device last looked: then it gets their values first.
+    /// Null stands for a removed value.
+    /// </summary>
+    public Dictionary<string, object?> Exchange(string user, ref long seen, IReadOnlyDictionary<string, object?> writes)
+    {
+        using var transaction = m_Connection.Value.BeginTransaction();
+        var news = new Dictionary<string, object?>();
+        using (var command = Command("SELECT key, value FROM entries WHERE user = $user AND change > $seen", ("$user", user), ("$seen", seen)))
+        using (var rows = command.ExecuteReader())
+            while (rows.Read()) news[rows.GetString(0)] = rows.IsDBNull(1) ? null : Unpack(rows.GetString(1));
+        seen = LastChange(user);
+        if (news.Count > 0 || writes.Count == 0) return news;
+        seen++;
+        foreach (var (key, value) in writes)
+        {
+            using var command = Command("INSERT OR REPLACE INTO entries VALUES ($user, $key, $value, $change)",
+                ("$user", user), ("$key", key), ("$value", value == null ? null : Pack(value)), ("$change", seen));
+            command.ExecuteNonQuery();
+        }
+        transaction.Commit();
+        return news;
+    }
+
+    /// <summary>A text that remembers its kind.</summary>
+    internal static string Pack(object value) => $"{(int)Type.GetTypeCode(value.GetType())}:{Convert.ToString(value, CultureInfo.InvariantCulture)}";
+
+    internal static object Unpack(string text)
+    {
+        var colon = text.IndexOf(':');
+        return Convert.ChangeType(text[(colon + 1)..], (TypeCode)int.Parse(text.AsSpan(0, colon)), CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The JSON text of a document's fields; null when there is none.</summary>
+    public string? ReadDocument(string path)
+    {
+        using var command = Command("SELECT fields FROM documents WHERE path = $path", ("$path", path));
+        return (string?)command.ExecuteScalar();
+    }
+
+    public void WriteDocument(string path, string fields)
+    {
+        using var command = Command("INSERT OR REPLACE INTO documents VALUES ($path, $fields)", ("$path", path), ("$fields", fields));
+        command.ExecuteNonQuery();
+    }
+
+    public void DeleteDocument(string path)
+    {
+        using var command = Command("DELETE FROM documents WHERE path = $path", ("$path", path));
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>All documents of a collection: their ids and fields.</summary>
+    public List<(string Id, string Fields)> ReadCollection(string collection)
+    {
+        var found = new List<(string, string)>();
+        using var command = Command("SELECT path, fields FROM documents WHERE path >= $from AND path < $to ORDER BY path",
+            ("$from", collection + "/"), ("$to", collection + "0"));
+        using var rows = command.ExecuteReader();
+        while (rows.Read()) found.Add((rows.GetString(0)[(collection.Length + 1)..], rows.GetString(1)));
+        return found;
+    }
+
+    /// <summary>Runs several reads and writes with no other device in between.</summary>
+    public T InOneStep<T>(Func<T> steps)
+    {
+        using var transaction = m_Connection.Value.BeginTransaction();
+        var result = steps();
+        transaction.Commit();
+        return result;
+    }
+
+    public void Dispose()
+    {
+        if (m_Connection.IsValueCreated) m_Connection.Value.Dispose();
+    }
+}

@@ -1,0 +1,200 @@
+using Microsoft.Data.Sqlite;
+
+namespace Marrowick.Platform;
+
+/// <summary>
+/// Named values that all devices of one player share: texts, numbers of 32 and 64 bits, floats and booleans. Everything is
+/// told on the game's own thread.
+/// </summary>
+public interface ICloudStore
+{
+    /// <summary>The account's state and its user id, at once with <see cref="Connect"/> and whenever it changes.</summary>
+    event Action<CloudAccount, string>? UserChanged;
+
+    /// <summary>Other devices wrote these keys, or this one sees the cloud for the first time since its start.</summary>
+    event Action<CloudChange, string[]>? DataChanged;
+
+    /// <summary>A synchronisation ended, well or not.</summary>
+    event Action<bool>? Synchronized;
+
+    /// <summary>Whose values these are; null without an account.</summary>
+    string? User { get; }
+
+    /// <summary>What this device wrote last, whatever became of it in the cloud.</summary>
+    IReadOnlyDictionary<string, object> DeviceCopy { get; }
+
+    void Connect();
+
+    /// <summary>All values as this device knows them; null as long as it could not read them.</summary>
+    IReadOnlyDictionary<string, object>? Snapshot();
+
+    void Set(string key, object value);
+
+    void Remove(string key);
+
+    void Synchronize(Action<bool>? done = null);
+}
+
+/// <summary>The numbers are those of the service.</summary>
+public enum CloudAccount
+{
+    CouldNotDetermine,
+    Available,
+    Restricted,
+    NoAccount,
+}
+
+public enum CloudChange
+{
+    ServerChange,
+    InitialSync,
+    QuotaViolation,
+    AccountChange,
+}
+
+/// <summary>
+/// Looks into the shared file every few seconds. When another device wrote meanwhile, its state stands and what was written here
+/// is dropped: the game hears of it and decides whose progress is the real one.
+/// </summary>
+public sealed class LocalCloudStore(Services services, CloudFile file, Preferences device, string? user) : ICloudStore
+{
+    const float c_LookInterval = 3;
+    const string c_Owner = "cloud user";
+    const string c_CopyPrefix = "cloud ";
+
+    readonly Dictionary<string, object> m_Copy = [];
+    readonly Dictionary<string, object?> m_Unsent = [];
+    Dictionary<string, object>? m_Cloud;
+    long m_Seen;
+    bool m_IsConnected, m_IsSaving;
+
+    public event Action<CloudAccount, string>? UserChanged;
+    public event Action<CloudChange, string[]>? DataChanged;
+    public event Action<bool>? Synchronized;
+
+    public string? User { get; private set; } = user;
+
+    public IReadOnlyDictionary<string, object> DeviceCopy => m_Copy;
+
+    public void Connect()
+    {
+        if (!m_IsConnected)
+        {
+            m_IsConnected = true;
+            LoadCopy();
+            Tween.Call(c_LookInterval, Look, real: true).Loops(-1);
+        }
+        TellUser();
+    }
+
+    /// <summary>Another player takes over this device; null signs out.</summary>
+    public void SignIn(string? newUser)
+    {
+        User = newUser;
+        m_Cloud = null;
+        m_Seen = 0;
+        m_Unsent.Clear();
+        LoadCopy();
+        TellUser();
+    }
+
+    void TellUser() => UserChanged?.Invoke(User == null ? CloudAccount.NoAccount : CloudAccount.Available, User ?? "");
+
+    /// <summary>The copy belongs to one player and goes when another comes.</summary>
+    void LoadCopy()
+    {
+        m_Copy.Clear();
+        if (User == null) return;
+        if (device.GetString(c_Owner) != User)
+        {
+            using var saves = device.Batch();
+            foreach (var key in device.Keys.Where(key => key.StartsWith(c_CopyPrefix, StringComparison.Ordinal)).ToArray()) device.Delete(key);
+            device.Set(c_Owner, User);
+        }
+        foreach (var key in device.Keys)
+            if (key.StartsWith(c_CopyPrefix, StringComparison.Ordinal) && key != c_Owner) m_Copy[key[c_CopyPrefix.Length..]] = CloudFile.Unpack(device.GetString(key));
+    }
+
+    public IReadOnlyDictionary<string, object>? Snapshot() => m_Cloud;
+
+    public void Set(string key, object value)
+    {
+        if (User == null) return;
+        SaveInThisFrame();
+        m_Copy[key] = value;
+        device.Set(c_CopyPrefix + key, CloudFile.Pack(value));
+        if (m_Cloud != null && m_Cloud.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (m_Cloud != null) m_Cloud[key] = value;
+        m_Unsent[key] = value;
+    }
+
+    public void Remove(string key)
+    {
+        if (User == null) return;
+        SaveInThisFrame();
+        m_Copy.Remove(key);
+        device.Delete(c_CopyPrefix + key);
+        m_Cloud?.Remove(key);
+        m_Unsent[key] = null;
+    }
+
+    /// <summary>All writes until the next frame share one transaction.</summary>
+    void SaveInThisFrame()
+    {
+        if (m_IsSaving) return;
+        m_IsSaving = true;
+        var saves = device.Batch();
+        World.Current.Post(() =>
+        {
+            m_IsSaving = false;
+            saves.Dispose();
+        });
+    }
+
+    public void Synchronize(Action<bool>? done = null) => services.Answer(isOnline =>
+    {
+        var isDone = isOnline && Exchange();
+        Synchronized?.Invoke(isDone);
+        done?.Invoke(isDone);
+    });
+
+    void Look()
+    {
+        if (User == null || m_Cloud == null || services.Has(Trouble.Offline | Trouble.Silent)) return;
+        try
+        {
+            if (m_Unsent.Count > 0 || file.LastChange(User) != m_Seen) Exchange();
+        }
+        catch (SqliteException fault)
+        {
+            Log.Warn($"the cloud can't be read: {fault.Message}");
+        }
+    }
+
+    /// <summary>True when the cloud answered. The first time since the start everything in it is news.</summary>
+    bool Exchange()
+    {
+        if (User == null) return false;
+        Dictionary<string, object?> news;
+        try
+        {
+            news = file.Exchange(User, ref m_Seen, m_Cloud == null ? new Dictionary<string, object?>() : m_Unsent);
+        }
+        catch (SqliteException fault)
+        {
+            Log.Warn($"the cloud can't be reached: {fault.Message}");
+            return false;
+        }
+        m_Unsent.Clear();
+        var isFirst = m_Cloud == null;
+        m_Cloud ??= [];
+        foreach (var (key, value) in news)
+        {
+            if (value == null) m_Cloud.Remove(key);
+            else m_Cloud[key] = value;
+        }
+        if (isFirst) TellUser();
+        if (isFirst || news.Count > 0) DataChanged?.Invoke(isFirst ? CloudChange.InitialSync : CloudChange.ServerChange, [.. news.Keys]);
+        return true;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Marrowick.Platform;
+
+/// <summary>
+/// Documents in the cloud, by path: "collection/id". A document is a set of fields: texts, numbers, booleans. Everything fails
+/// with an <see cref="IOException"/> without a network.
+/// </summary>
+public interface IDocuments
+{
+    /// <summary>Who is signed in, anonymously; null before <see cref="SignIn"/>.</summary>
+    string? UserId { get; }
+
+    event Action? UserChanged;
+
+    Task<string> SignIn();
+
+    /// <summary>Null when there is no such document.</summary>
+    Task<JsonObject?> Get(string path);
+
+    Task<Dictionary<string, JsonObject>> GetAll(string collection);
+
+    /// <summary>Writes these fields and leaves the others as they are.</summary>
+    Task Merge(string path, JsonObject fields);
+
+    /// <summary>Like <see cref="Merge"/>, but only when the document exists and its field still holds what is expected.</summary>
+    Task<bool> UpdateIf(string path, string field, JsonNode expected, JsonObject fields);
+
+    Task Delete(string path);
+}
+
+public sealed class LocalDocuments(Services services, CloudFile file, Preferences device) : IDocuments
+{
+    const string c_UserKey = "anonymous user";
+
+    public event Action? UserChanged;
+
+    public string? UserId { get; private set; }
+
+    public Task<string> SignIn() => services.Answer(() =>
+    {
+        if (!device.Has(c_UserKey)) device.Set(c_UserKey, Guid.NewGuid().ToString("N"));
+        UserId = device.GetString(c_UserKey);
+        UserChanged?.Invoke();
+        return UserId;
+    });
+
+    public Task<JsonObject?> Get(string path) => services.Answer(() => BoardServer.Build(file, path) ?? Read(path));
+
+    public Task<Dictionary<string, JsonObject>> GetAll(string collection) =>
+        services.Answer(() => file.ReadCollection(collection).ToDictionary(document => document.Id, document => Parse(document.Fields)));
+
+    public Task Merge(string path, JsonObject fields) => services.Answer(() => file.InOneStep(() => Write(path, Read(path) ?? [], fields)));
+
+    public Task<bool> UpdateIf(string path, string field, JsonNode expected, JsonObject fields) => services.Answer(() => file.InOneStep(() =>
+        Read(path) is { } now && JsonNode.DeepEquals(now[field], expected) && Write(path, now, fields)));
+
+    public Task Delete(string path) => services.Answer(() =>
+    {
+        file.DeleteDocument(path);
+        return true;
+    });
+
+    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : null;
+
+    static JsonObject Parse(string fields) => JsonNode.Parse(fields)!.AsObject();
+
+    bool Write(string path, JsonObject now, JsonObject fields)
+    {
+        foreach (var (name, value) in fields) now[name] = value?.DeepClone();
+        file.WriteDocument(path, now.ToJsonString(JsonSerializerOptions.Web));
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Marrowick.Platform;
+
+/// <summary>Opens a mail that is ready to be sent.</summary>
+public interface IMail
+{
+    bool CanSend { get; }
+
+    /// <summary>Reports what became of the mail, or the error.</summary>
+    void Compose(string to, string subject, string body, Action<MailResult, string?> done);
+}
+
+public enum MailResult
+{
+    Unknown,
+    Cancelled,
+    Saved,
+    Sent,
+    Failed,
+}
+
+/// <summary>Hands over to the player's mail program, which never tells how it went on.</summary>
+public sealed class DesktopMail(ILinks links) : IMail
+{
+    public bool CanSend => true;
+
+    public void Compose(string to, string subject, string body, Action<MailResult, string?> done)
+    {
+        var isOpen = links.Open($"mailto:{Uri.EscapeDataString(to)}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        done(isOpen ? MailResult.Unknown : MailResult.Failed, isOpen ? null : "No mail program found.");
+    }
+}

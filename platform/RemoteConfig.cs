@@ -1,0 +1,52 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Marrowick.Platform;
+
+/// <summary>Values that the makers can change after the game is out.</summary>
+public interface IRemoteConfig
+{
+    /// <summary>Gets the newest values; fails without a network.</summary>
+    Task Fetch();
+
+    /// <summary>"" when there is none.</summary>
+    string GetString(string key);
+
+    bool GetBool(string key);
+
+    long GetLong(string key);
+}
+
+/// <summary>Reads one JSON file, anew at each fetch, so it can be changed while the game runs.</summary>
+public sealed class LocalRemoteConfig(Services services, string file) : IRemoteConfig
+{
+    JsonObject m_Values = [];
+
+    /// <summary>Another file to read from.</summary>
+    public string File { get; set; } = file;
+
+    public Task Fetch() => services.Answer(() =>
+    {
+        try
+        {
+            m_Values = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+            return true;
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            throw new FormatException($"{File}: {fault.Message}", fault);
+        }
+    });
+
+    /// <summary>Records are handed out as their JSON text.</summary>
+    public string GetString(string key) => m_Values[key] switch
+    {
+        null => "",
+        JsonValue value when value.TryGetValue<string>(out var text) => text,
+        var other => other.ToJsonString(),
+    };
+
+    public bool GetBool(string key) => GetString(key) is "true" or "1";
+
+    public long GetLong(string key) => long.TryParse(GetString(key), out var number) ? number : 0;
+}

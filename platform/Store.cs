@@ -1,0 +1,203 @@
+using System.Globalization;
+
+namespace Marrowick.Platform;
+
+/// <summary>
+/// Sells products. A paid order comes back until it is confirmed, so the game grants it first and confirms it then; an order
+/// that was paid for just before the game ended is delivered at the next start.
+/// </summary>
+public interface IStore
+{
+    event Action? Connected;
+    event Action<string>? Disconnected;
+    event Action<IReadOnlyList<Product>>? ProductsFetched;
+    event Action<string>? ProductsFailed;
+
+    /// <summary>Orders that wait to be granted, and those that are over.</summary>
+    event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? PurchasesFetched;
+
+    event Action<string>? PurchasesFailed;
+
+    /// <summary>An order was paid and waits to be granted and confirmed.</summary>
+    event Action<Order>? PurchasePending;
+
+    event Action<Order>? PurchaseConfirmed;
+
+    /// <summary>Somebody else has to agree first; the order comes once they have.</summary>
+    event Action<Product>? PurchaseDeferred;
+
+    event Action<Product, PurchaseFailure>? PurchaseFailed;
+
+    /// <summary>Everything on sale. Prices are real after <see cref="FetchProducts"/> has answered.</summary>
+    IReadOnlyList<Product> Products { get; }
+
+    void Connect();
+
+    void FetchProducts();
+
+    void FetchPurchases();
+
+    /// <summary>Shows the store's sheet; the answer comes as an event.</summary>
+    void Buy(string productId);
+
+    void Confirm(Order order);
+
+    /// <summary>Delivers what the player owns for good; reports success or the error.</summary>
+    void Restore(Action<bool, string> done);
+}
+
+public sealed record Product(string Id, bool IsConsumable, decimal Price, string PriceText, string Currency);
+
+/// <summary>One purchase; the product ids are those in its cart.</summary>
+public sealed record Order(string TransactionId, string Receipt, IReadOnlyList<string> Cart);
+
+public enum PurchaseFailure
+{
+    UserCancelled,
+    PaymentDeclined,
+    ProductUnavailable,
+    NetworkError,
+}
+
+/// <summary>Takes its products from content/products.json and keeps the orders in the shared file, so they outlive the game.</summary>
+public sealed class LocalStore : IStore
+{
+    const string c_Orders = "orders";
+    const string c_NoPrice = "...";
+    const float c_ConsentSeconds = 60;
+
+    readonly Services m_Services;
+    readonly CloudFile m_File;
+    readonly Lazy<Product[]> m_Catalogue;
+    bool m_HasPrices;
+
+    public LocalStore(Services services, CloudFile file)
+    {
+        m_Services = services;
+        m_File = file;
+        m_Catalogue = new Lazy<Product[]>(() => ReadCatalogue(Assets.Path("content/products.json")));
+    }
+
+    public event Action? Connected;
+    public event Action<string>? Disconnected;
+    public event Action<IReadOnlyList<Product>>? ProductsFetched;
+    public event Action<string>? ProductsFailed;
+    public event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? PurchasesFetched;
+    public event Action<string>? PurchasesFailed;
+    public event Action<Order>? PurchasePending;
+    public event Action<Order>? PurchaseConfirmed;
+    public event Action<Product>? PurchaseDeferred;
+    public event Action<Product, PurchaseFailure>? PurchaseFailed;
+
+    public IReadOnlyList<Product> Products =>
+        m_HasPrices ? m_Catalogue.Value : m_Catalogue.Value.Select(product => product with { Price = 0, PriceText = c_NoPrice }).ToArray();
+
+    static Product[] ReadCatalogue(string path)
+    {
+        try
+        {
+            return JsonText.Read<Catalogue>(File.ReadAllText(path))!.Products.Select(row => new Product(row.Id, row.IsConsumable,
+                (decimal)row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD")).ToArray();
+        }
+        catch (Exception fault) when (fault is IOException or FormatException)
+        {
+            Log.Error($"{path}: the store has no products: {fault.Message}");
+            return [];
+        }
+    }
+
+    public void Connect() => m_Services.Answer(isOnline =>
+    {
+        if (isOnline) Connected?.Invoke();
+        else Disconnected?.Invoke("no network");
+    });
+
+    public void FetchProducts() => m_Services.Answer(isOnline =>
+    {
+        m_HasPrices |= isOnline;
+        if (isOnline) ProductsFetched?.Invoke(Products);
+        else ProductsFailed?.Invoke("no network");
+    });
+
+    public void FetchPurchases() => m_Services.Answer(isOnline =>
+    {
+        if (isOnline) PurchasesFetched?.Invoke(Read(isPending: true), Read(isPending: false));
+        else PurchasesFailed?.Invoke("no network");
+    });
+
+    public void Buy(string productId)
+    {
+        var product = m_Catalogue.Value.FirstOrDefault(product => product.Id == productId);
+        if (product == null)
+        {
+            PurchaseFailed?.Invoke(new Product(productId, true, 0, c_NoPrice, ""), PurchaseFailure.ProductUnavailable);
+            return;
+        }
+        m_Services.Answer(isOnline =>
+        {
+            if (!isOnline) PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
+            else m_Services.Stage.AskToBuy(product, isAccepted => OnAnswered(product, isAccepted));
+        });
+    }
+
+    void OnAnswered(Product product, bool isAccepted)
+    {
+        if (!isAccepted) PurchaseFailed?.Invoke(product, PurchaseFailure.UserCancelled);
+        else if (m_Services.Has(Trouble.PurchaseFails)) PurchaseFailed?.Invoke(product, PurchaseFailure.PaymentDeclined);
+        else if (m_Services.Has(Trouble.PurchaseWaits))
+        {
+            PurchaseDeferred?.Invoke(product);
+            m_Services.Answer(_ => Deliver(product), c_ConsentSeconds);
+        }
+        else Deliver(product);
+    }
+
+    void Deliver(Product product)
+    {
+        var id = Guid.NewGuid().ToString("N");
+        var order = new Order(id, "receipt " + id, [product.Id]);
+        Write(order, isPending: true);
+        PurchasePending?.Invoke(order);
+    }
+
+    public void Confirm(Order order) => m_Services.Answer(isOnline =>
+    {
+        if (!isOnline || m_Services.Has(Trouble.ConfirmationLost)) return;
+        Write(order, isPending: false);
+        PurchaseConfirmed?.Invoke(order);
+    });
+
+    public void Restore(Action<bool, string> done) => m_Services.Answer(isOnline =>
+    {
+        if (isOnline) PurchasesFetched?.Invoke(Read(isPending: true), Read(isPending: false));
+        done(isOnline, isOnline ? "" : "no network");
+    });
+
+    List<Order> Read(bool isPending) => m_File.ReadCollection(c_Orders)
+        .Select(document => JsonText.Read<Row>(document.Fields)!)
+        .Where(row => row.IsPending == isPending)
+        .Select(row => new Order(row.TransactionId, "receipt " + row.TransactionId, row.Cart))
+        .ToList();
+
+    void Write(Order order, bool isPending) => m_File.WriteDocument($"{c_Orders}/{order.TransactionId}",
+        JsonText.Write(new Row { TransactionId = order.TransactionId, Cart = [.. order.Cart], IsPending = isPending }));
+
+    sealed class Row
+    {
+        public string TransactionId = "";
+        public List<string> Cart = [];
+        public bool IsPending;
+    }
+
+    sealed class Catalogue
+    {
+        public List<CatalogueRow> Products = [];
+    }
+
+    sealed class CatalogueRow
+    {
+        public string Id = "";
+        public bool IsConsumable = true;
+        public double Price = 0;
+    }
+}
