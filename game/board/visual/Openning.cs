@@ -1,11 +1,98 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The opening deal.</summary>
+/// <summary>The opening deal: piles spread into columns, then the open cards turn one by one.</summary>
 public class Openning : Singleton<Openning>
 {
-    public void CloseAllCard() { }
-    public void ActiveTransition(Action? EventEnd) => EventEnd?.Invoke();
-    public void OpenningEventLoadNewlevel() { }
-    public void OpenningEvent(Action? Event) => Event?.Invoke();
-    public void OpenningEventLevel1(Action? Event) => Event?.Invoke();
+    const float c_SpreadAfter = .1f, c_SpreadTime = .4f;
+    const float c_BetweenCards = .1f;
+
+    /// <summary>From the last turned card until the board takes input.</summary>
+    const float c_Settle = 1;
+
+    /// <summary>Rise of a pile with each card.</summary>
+    const float c_PileStep = .2f;
+
+    public Openning()
+    {
+        Stretch();
+        TransPanel = Add(new Transition());
+    }
+
+    public Transition TransPanel { get; }
+
+    /// <summary>Blocks input, turns the open cards over and gathers each dock's cards into a pile.</summary>
+    public void CloseAllCard()
+    {
+        GamePlayManager.Ins.BlockAllClick = true;
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+            for (var i = 0; i < dock.ListCard.Count; i++)
+            {
+                var card = dock.ListCard[i];
+                card.KillTweens();
+                card.Effect.ChangeFaceInstant(dock.StackCard);
+                card.Effect.ActiveShadowFaceACard(dock.StackCard && card != dock.TopCard, false);
+                card.Position = dock.StackCard ? Vector2.Zero : new Vector2(0, c_PileStep * i);
+            }
+        DockPackManager.Ins.UpdateVisuals();
+    }
+
+    /// <summary>A soft light over the board, which then opens from its middle.</summary>
+    public void ActiveTransition(Action? EventEnd) => TransPanel.CloseFade(() =>
+    {
+        EffectControler.Ins.RunEffect("EffectStart", WorldPosition);
+        TransPanel.Open(.5f, EventEnd);
+    });
+
+    public void OpenningEventLoadNewlevel()
+    {
+        GamePlayManager.Ins.BlockAllClick = true;
+        Run(AllowSettings());
+    }
+
+    /// <summary>The deal of any level but the first; the action runs when the board takes input.</summary>
+    public void OpenningEvent(Action? Event)
+    {
+        Run(Spread());
+        Run(Reveal(Event));
+        Run(AllowSettings());
+    }
+
+    public void OpenningEventLevel1(Action? Event) => OpenningEvent(Event);
+
+    IEnumerator AllowSettings()
+    {
+        yield return DataGameManager.Ins.TimeDelayOpening;
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(true);
+    }
+
+    static IEnumerator Spread()
+    {
+        yield return c_SpreadAfter;
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+        {
+            if (dock.StackCard) continue;
+            for (var i = 0; i < dock.ListCard.Count; i++)
+                dock.ListCard[i].MoveTo(dock.PlaceOf(i), c_SpreadTime).Ease(Ease.OutBackBy(.9f));
+        }
+    }
+
+    IEnumerator Reveal(Action? Event)
+    {
+        yield return DataGameManager.Ins.TimeOpenLoadSecen;
+        foreach (var dock in TableManager.Ins.ListDockUnlock.ToArray())
+            foreach (var card in dock.ListCard.ToArray())
+            {
+                if (card.Hidden) continue;
+                yield return c_BetweenCards;
+                if (dock.ListCard.Contains(card) && !dock.StackCard && !card.Effect.StateFace) card.Effect.ChangeFace(null);
+            }
+        yield return c_Settle;
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+            foreach (var card in dock.ListCard)
+                if (!card.Hidden) card.ColCard.Enabled = true;
+        GamePlayManager.Ins.BlockAllClick = false;
+        Event?.Invoke();
+    }
 }
