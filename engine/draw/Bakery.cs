@@ -3,27 +3,84 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>Ready bitmaps of looks, made once per look, size and pixel scale.</summary>
+/// <summary>
+/// Ready bitmaps of looks, made once per look, size and pixel scale. Safe from any thread. Those unused for longest go
+/// when all together grow too large.
+/// </summary>
 public static class Bakery
 {
+    const long c_MostBytes = 384L << 20;
+
     static readonly ConcurrentDictionary<(Look, float, float, float), Lazy<Baked>> s_Ready = new();
+    static long s_Bytes;
 
-    /// <summary>A bitmap with its size in units, shadow margin included on every side.</summary>
-    public sealed record Baked(SKImage Image, float Width, float Height, float Margin);
+    public static Baked Get(Look look, float width, float height, float scale)
+    {
+        var baked = look.Last;
+        if (baked == null || !baked.IsFor(width, height, scale))
+            look.Last = baked = s_Ready.GetOrAdd((look, width, height, scale), static key => new Lazy<Baked>(() => Bake(key.Item1, key.Item2, key.Item3, key.Item4))).Value;
+        baked.LastUsed = Environment.TickCount64;
+        return baked;
+    }
 
-    public static Baked Get(Look look, float width, float height, float scale) =>
-        s_Ready.GetOrAdd((look, width, height, scale), static key => new Lazy<Baked>(() => Bake(key.Item1, key.Item2, key.Item3, key.Item4))).Value;
+    public static bool Has(Look look, float width, float height, float scale) =>
+        look.Last?.IsFor(width, height, scale) == true || s_Ready.ContainsKey((look, width, height, scale));
+
+    /// <summary>Makes it ahead on another core, so that the frame that first shows it needn't wait.</summary>
+    public static Task Prepare(Look look, float width, float height)
+    {
+        var scale = World.Current.PixelScale;
+        return Has(look, width, height, scale) ? Task.CompletedTask : Task.Run(() => Get(look, width, height, scale));
+    }
 
     static Baked Bake(Look look, float width, float height, float scale)
     {
         var margin = look.Margin;
-        var pixelWidth = (int)MathF.Ceiling((width + margin * 2) * scale);
-        var pixelHeight = (int)MathF.Ceiling((height + margin * 2) * scale);
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, pixelWidth), Math.Max(1, pixelHeight)));
+        var info = new SKImageInfo(Math.Max(1, (int)MathF.Ceiling((width + margin * 2) * scale)), Math.Max(1, (int)MathF.Ceiling((height + margin * 2) * scale)));
+        using var surface = SKSurface.Create(info);
         var canvas = surface.Canvas;
         canvas.Scale(scale);
         canvas.Translate(margin, margin);
         look.Draw(canvas, width, height);
-        return new Baked(surface.Snapshot(), pixelWidth / scale, pixelHeight / scale, margin);
+        using var whole = surface.Snapshot();
+        var ink = InkOf(whole);
+        var image = ink == info.Rect ? surface.Snapshot() : whole.Subset(ink);
+        var box = SKRect.Create(ink.Left / scale - margin, ink.Top / scale - margin, ink.Width / scale, ink.Height / scale);
+        if (Interlocked.Add(ref s_Bytes, ink.Width * ink.Height * 4L) > c_MostBytes) DropOldest();
+        return new Baked(image, box, width, height, scale);
+    }
+
+    /// <summary>What is left when empty margins are cut off: they would be drawn in every frame.</summary>
+    static SKRectI InkOf(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        var colours = pixels.GetPixelSpan<uint>();
+        int width = image.Width, height = image.Height, top = 0, bottom = height;
+        while (top < bottom - 1 && IsEmpty(colours.Slice(top * width, width))) top++;
+        while (bottom > top + 1 && IsEmpty(colours.Slice((bottom - 1) * width, width))) bottom--;
+        int left = width - 1, right = 1;
+        for (var y = top; y < bottom; y++)
+        {
+            var row = colours.Slice(y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
+        }
+        return new SKRectI(left, top, Math.Max(right, left + 1), bottom);
+    }
+
+    static bool IsEmpty(ReadOnlySpan<uint> row) => !row.ContainsAnyExcept(0u);
+
+    /// <summary>Bitmaps aren't disposed of here: another thread may be drawing them.</summary>
+    static void DropOldest()
+    {
+        foreach (var (key, baked) in s_Ready.Where(pair => pair.Value.IsValueCreated).OrderBy(pair => pair.Value.Value.LastUsed).ToList())
+        {
+            if (Interlocked.Read(ref s_Bytes) < c_MostBytes * 3 / 4) return;
+            if (!s_Ready.TryRemove(key, out _)) continue;
+            key.Item1.Last = null;
+            Interlocked.Add(ref s_Bytes, -baked.Value.Bytes);
+        }
     }
 }

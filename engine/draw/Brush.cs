@@ -103,6 +103,24 @@ public static class Brush
         canvas.Restore();
     }
 
+    /// <summary>Letters that are part of a picture, such as a sign. Whatever can be translated is a <see cref="Label"/>.</summary>
+    public static void Letters(this SKCanvas canvas, string text, float x, float y, TextLook look)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        new TextBlock(text, look.Logo ? Fonts.Logo : Fonts.Of("en"), false, 1).Draw(canvas, look, look.Size, Align.Center);
+        canvas.Restore();
+    }
+
+    /// <summary>Another look as part of this one.</summary>
+    public static void Look(this SKCanvas canvas, Look look, float x, float y, float width, float height)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        look.Draw(canvas, width, height);
+        canvas.Restore();
+    }
+
     static SKPaint Paint(SKPath shape, Fill fill, float alpha, float blur)
     {
         var paint = new SKPaint { IsAntialias = true };

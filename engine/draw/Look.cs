@@ -5,9 +5,20 @@ namespace Marrowick.Engine;
 /// <summary>How something is drawn. A value: equal looks of equal size share one ready bitmap.</summary>
 public abstract record Look
 {
-    /// <summary>Room around the box that shadows and outlines need.</summary>
+    protected Look() { }
+
+    protected Look(Look other) { }
+
+    /// <summary>The bitmap that was drawn last: spares the search for it in every frame.</summary>
+    internal Baked? Last { get; set; }
+
+    /// <summary>Room around the box that shadows and outlines need at most.</summary>
     public virtual float Margin => 24;
 
     /// <summary>Draws into a box whose upper left corner is the origin, y pointing down.</summary>
     public abstract void Draw(SKCanvas canvas, float width, float height);
+
+    public virtual bool Equals(Look? other) => other != null && EqualityContract == other.EqualityContract;
+
+    public override int GetHashCode() => EqualityContract.GetHashCode();
 }

@@ -100,7 +100,8 @@ public sealed class Painter
         var baked = Bakery.Get(look, width, height, PixelScale);
         m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
         m_Paint.ColorFilter = grey ? s_Grey : tint.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
-        var margin = baked.Margin;
-        Canvas.DrawImage(baked.Image, SKRect.Create(x - margin, y - margin, baked.Width, baked.Height), s_Smooth, m_Paint);
+        var box = baked.Box;
+        box.Offset(x, y);
+        Canvas.DrawImage(baked.Image, box, s_Smooth, m_Paint);
     }
 }

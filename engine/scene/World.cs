@@ -64,6 +64,9 @@ public sealed class World
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
 
+    /// <summary>Pixels of the window per unit.</summary>
+    public float PixelScale => m_View.ScaleX;
+
     /// <summary>Something visible changed since the last drawing.</summary>
     public bool Changed { get; private set; } = true;
 

@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Marrowick.Engine;
+
+/// <summary>A look as a ready bitmap.</summary>
+/// <param name="Box">Where the bitmap lies, measured from the upper left corner of the look's box.</param>
+public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height, float Scale)
+{
+    internal long LastUsed { get; set; }
+
+    internal long Bytes => Image.Width * Image.Height * 4L;
+
+    internal bool IsFor(float width, float height, float scale) => Width == width && Height == height && Scale == scale;
+}

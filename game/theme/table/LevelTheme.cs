@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Colours of the table: how hard a level is shows at a glance.</summary>
+public sealed record LevelTheme
+{
+    public static readonly LevelTheme Normal = new()
+    {
+        Ground = Fill.Down(("#5FDFC9", 0, 1), ("#27AFB9", .3f, 1), ("#12759C", .72f, 1), ("#0E4F80", 1, 1)),
+        Stripe = SKColor.Parse("#FF6F61"), PaleStripe = SKColor.Parse("#FFF3DC"), Hem = SKColor.Parse("#B92A48"), Plate = SKColor.Parse("#08395F"),
+        Tray = SKColor.Parse("#8C58E0"), TrayFoot = SKColor.Parse("#54299F"), TrayEdge = SKColor.Parse("#2B1259"), Plaque = Hue.Plum,
+    };
+
+    public static readonly LevelTheme Hard = new()
+    {
+        Ground = Fill.Down(("#B48BFF", 0, 1), ("#7B4FE0", .3f, 1), ("#4B2AA8", .72f, 1), ("#2A1570", 1, 1)),
+        Stripe = SKColor.Parse("#8A45E8"), PaleStripe = SKColor.Parse("#F3E6FF"), Hem = SKColor.Parse("#3A1580"), Plate = SKColor.Parse("#1F0C58"),
+        Tray = SKColor.Parse("#FF8E6B"), TrayFoot = SKColor.Parse("#D43F63"), TrayEdge = SKColor.Parse("#6B1030"), Plaque = Hue.Coral,
+    };
+
+    public static readonly LevelTheme SupperHard = new()
+    {
+        Ground = Fill.Down(("#FF9A5A", 0, 1), ("#D8383F", .3f, 1), ("#861638", .72f, 1), ("#3E0A2E", 1, 1)),
+        Stripe = SKColor.Parse("#3B1430"), PaleStripe = SKColor.Parse("#FFC246"), Hem = SKColor.Parse("#16040F"), Plate = SKColor.Parse("#3A0620"),
+        Tray = SKColor.Parse("#5A2342"), TrayFoot = SKColor.Parse("#34102A"), TrayEdge = SKColor.Parse("#16040F"), Plaque = Hue.Gold,
+    };
+
+    public required Fill Ground { get; init; }
+    public required SKColor Stripe { get; init; }
+    public required SKColor PaleStripe { get; init; }
+    public required SKColor Hem { get; init; }
+
+    /// <summary>Docks and columns are sunk into the ground with it.</summary>
+    public required SKColor Plate { get; init; }
+    public required SKColor Tray { get; init; }
+    public required SKColor TrayFoot { get; init; }
+    public required SKColor TrayEdge { get; init; }
+
+    /// <summary>Of the level's name and the digits of the moves.</summary>
+    public required Hue Plaque { get; init; }
+
+    public static LevelTheme Of(TypeLevel type) => type switch
+    {
+        TypeLevel.Hard => Hard,
+        TypeLevel.SupperHard => SupperHard,
+        _ => Normal,
+    };
+}
