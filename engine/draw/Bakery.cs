@@ -42,9 +42,9 @@ public static class Bakery
         canvas.Scale(scale);
         canvas.Translate(margin, margin);
         look.Draw(canvas, width, height);
-        using var whole = surface.Snapshot();
-        var ink = InkOf(whole);
-        var image = ink == info.Rect ? surface.Snapshot() : whole.Subset(ink);
+        var image = surface.Snapshot();
+        var ink = InkOf(image);
+        if (ink != info.Rect) image = image.Subset(ink);
         var box = SKRect.Create(ink.Left / scale - margin, ink.Top / scale - margin, ink.Width / scale, ink.Height / scale);
         if (Interlocked.Add(ref s_Bytes, ink.Width * ink.Height * 4L) > c_MostBytes) DropOldest();
         return new Baked(image, box, width, height, scale);

@@ -28,11 +28,8 @@ public static class Brush
     /// <summary>Fills the shape and as much around it as a line of this width adds.</summary>
     public static void Fat(this SKCanvas canvas, SKPath shape, Fill fill, float width)
     {
-        using var paint = Paint(shape, fill, 1, 0);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        paint.StrokeWidth = width;
-        paint.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(shape, paint);
+        canvas.Fill(shape, fill);
+        canvas.Line(shape, fill, width);
     }
 
     /// <summary>Soft shadow that the shape throws below itself.</summary>

@@ -17,7 +17,7 @@ public sealed record Logo : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h * .514f, w / 900, () =>
     {
-        canvas.At(0, 22, 1, () => Each(canvas, (x, y, _) => canvas.Line(Tile(x, y), Palette.Ink, 150, .25f, blur: 14)));
+        canvas.Shadow(Shapes.Join(Enumerable.Range(0, c_Letters.Length).Select(Outline)), 32, 14, .5f);
         Each(canvas, (x, y, _) => canvas.At(0, 10, 1, () => canvas.Fat(Tile(x, y), Palette.Ink, 26)));
         Each(canvas, (x, y, i) => Letter(canvas, x, y, i));
         canvas.Look(new Ribbon(Hue.Plum), -320, 86, 640, 112);
@@ -36,6 +36,14 @@ public sealed record Logo : Look
             float x = (i - 2) * 166, y = s_Drops[i] - 40;
             canvas.Turned(s_Turns[i], x, y, () => draw(x, y, i));
         }
+    }
+
+    static SKPath Outline(int i)
+    {
+        float x = (i - 2) * 166, y = s_Drops[i] - 40;
+        var outline = Shapes.Round(x - c_Width / 2 - 13, y - c_Height / 2 - 13, c_Width + 26, c_Height + 26, 45);
+        outline.Transform(SKMatrix.CreateRotationDegrees(s_Turns[i], x, y));
+        return outline;
     }
 
     static SKPath Tile(float x, float y) => Shapes.Round(x - c_Width / 2, y - c_Height / 2, c_Width, c_Height, 32);

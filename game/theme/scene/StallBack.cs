@@ -7,6 +7,8 @@ sealed record StallBack : Look
 {
     static readonly string[] s_Cards = ["octopus", "strawberry", "rocket", "violin"];
 
+    public override float Margin => 60;
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / MarketStall.NaturalWidth, () =>
     {
         canvas.Fill(Shapes.Oval(0, 4, 370, 42), "#1F5A2E", .45f, blur: 10);

@@ -1,0 +1,24 @@
+namespace Marrowick;
+
+/// <summary>How contents come in, the same on every screen.</summary>
+public static class Appear
+{
+    /// <summary>One after the other: each rises, grows and fades in. For the lines of an explanation.</summary>
+    public static Sequence LineByLine(IEnumerable<Rect> lines, float start = .18f, float stagger = .24f, float seconds = .44f)
+    {
+        var all = new Sequence();
+        var at = start;
+        foreach (var line in lines)
+        {
+            var rest = line.Anchored;
+            line.Alpha = 0;
+            line.Zoom = .9f;
+            line.Anchored = rest - new Vector2(0, 36);
+            all.Insert(at, line.FadeTo(1, seconds).Ease(Ease.OutCubic));
+            all.Insert(at, line.ScaleTo(1, seconds).Ease(Ease.OutBackBy(1.08f)));
+            all.Insert(at, line.AnchorTo(rest, seconds).Ease(Ease.OutCubic));
+            at += stagger;
+        }
+        return all;
+    }
+}

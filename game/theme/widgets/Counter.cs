@@ -1,0 +1,33 @@
+namespace Marrowick;
+
+/// <summary>Dark capsule with a picture over its left end and an amount.</summary>
+public class Counter : Rect
+{
+    public Counter(Look icon, float width, float height = 78, bool plus = false) : base(width, height)
+    {
+        Add(new Image(new Pill(), width, height));
+        var left = height * .28f + height * .64f;
+        var right = plus ? height * .98f : height * .3f;
+        Label = Add(new Label(Letters.OnScene(height * .58f) with { OutlineWidth = .15f }, "", width - left - right, height));
+        Label.Position = new Vector2((left - right) / 2, 0);
+        Icon = Add(new Image(icon, height * 1.28f, height * 1.28f));
+        Icon.Position = new Vector2(height * .28f - width / 2, 0);
+        if (!plus) return;
+        var size = height * .92f;
+        Plus = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = size * .34f, Lip = size * .12f }, size, size));
+        Plus.Top.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), size * .62f, size * .62f));
+        Plus.Position = new Vector2(width / 2 - size * .52f, 0);
+    }
+
+    public Image Icon { get; }
+    public Label Label { get; }
+    public SlabButton? Plus { get; }
+
+    /// <summary>For each coin that arrives.</summary>
+    public void Bump()
+    {
+        Icon.KillTweens();
+        Icon.Scale = Vector2.One;
+        Icon.PunchScale(new Vector2(.22f), .25f, 4).Link(Icon);
+    }
+}

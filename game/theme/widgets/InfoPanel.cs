@@ -1,0 +1,54 @@
+namespace Marrowick;
+
+/// <summary>Explains a feature over its own screen: up to five pictures with a line each, which come in one by one.</summary>
+public class InfoPanel : Rect
+{
+    /// <summary>Nobody should close it by a tap that was meant for the screen below.</summary>
+    const float c_Locked = 1.8f;
+
+    readonly List<Rect> m_Lines = [];
+    readonly List<Vector2> m_Places = [];
+    Tween? m_Motion;
+
+    public InfoPanel(string title, params (Look Picture, string Key)[] lines)
+    {
+        const float height = 216;
+        Stretch();
+        Frame = Add(new PopupFrame(title, 940, 200 + lines.Length * height, Hue.Lagoon));
+        var y = 120f;
+        foreach (var (picture, key) in lines)
+        {
+            var line = Frame.Sheet.Add(new Rect()).Box(60, y, 820, height - 26);
+            line.Add(new Image(new ListRow(), 0, 0)).Stretch();
+            line.Add(new Image(picture, 0, 0)).Box(30, 23, 144, 144);
+            line.Add(new Label(Letters.OnCream()) { Wrap = true, Align = Align.Left }).Box(204, 16, 590, height - 58);
+            line.Find<Label>()!.Say(key);
+            m_Lines.Add(line);
+            m_Places.Add(line.Anchored);
+            y += height;
+        }
+        Frame.CloseButton.AddListener(Close);
+        SetActive(false);
+    }
+
+    public PopupFrame Frame { get; }
+
+    public event Action? Closed;
+
+    public void Open()
+    {
+        for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
+        SetActive(true);
+        ToFront();
+        m_Motion = Appear.LineByLine(m_Lines).Link(this);
+        Frame.CloseButton.SetInteractable(false);
+        Tween.Call(c_Locked, () => Frame.CloseButton.SetInteractable(true)).LinkActive(this);
+    }
+
+    public void Close()
+    {
+        m_Motion?.Kill();
+        SetActive(false);
+        Closed?.Invoke();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Marrowick;
+
+/// <summary>
+/// Body of a popup: dimmer, sheet in a frame, ribbon with the title, close button. Add contents to <see cref="Sheet"/>,
+/// placed with <see cref="Rect.Box"/> from its upper left corner; they grow in with it.
+/// </summary>
+public class PopupFrame : Rect
+{
+    public PopupFrame(string title, float width, float height, Hue? ribbon = null)
+    {
+        Stretch();
+        Dimmer = Add(new Dimmer());
+        Sheet = Add(new Rect(width, height) { Touch = true });
+        Sheet.Add(new Image(new Frame(), width, height));
+        Ribbon = Sheet.Add(new TitleRibbon(ribbon ?? Hue.Coral, title, MathF.Min(width - 320, 660)));
+        Ribbon.SetAnchor(.5f, 1);
+        CloseButton = Sheet.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104));
+        CloseButton.SetAnchor(1, 1).Anchored = new Vector2(-30, -30);
+    }
+
+    public Dimmer Dimmer { get; }
+    public Rect Sheet { get; }
+    public TitleRibbon Ribbon { get; }
+    public SlabButton CloseButton { get; }
+
+    protected override void OnEnabled()
+    {
+        Dimmer.Alpha = 0;
+        Dimmer.FadeTo(1, .2f).Link(this);
+        Sheet.Zoom = .8f;
+        Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack).Link(this);
+        Ribbon.Zoom = .8f;
+        Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f).Link(this);
+    }
+}

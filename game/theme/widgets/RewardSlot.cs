@@ -1,0 +1,32 @@
+namespace Marrowick;
+
+/// <summary>Picture of a reward with its amount at the foot.</summary>
+public class RewardSlot : Rect
+{
+    public RewardSlot(RewardType type, int amount = 1, float size = 170) : base(size, size)
+    {
+        Icon = Add(new Image(RewardIcon.Of(type), size * .82f, size * .82f));
+        Icon.Position = new Vector2(0, size * .06f);
+        Label = Add(new Label(Letters.Prize(size * .34f), "", size * 1.1f));
+        Label.Position = new Vector2(0, -size * .36f);
+        Show(type, amount);
+    }
+
+    public Image Icon { get; }
+    public Label Label { get; }
+
+    public void Show(RewardType type, int amount)
+    {
+        Icon.Look = RewardIcon.Of(type);
+        Label.Text = AmountOf(type, amount);
+    }
+
+    /// <summary>Coins plain, lives as time, all else "x3".</summary>
+    public static string AmountOf(RewardType type, int amount) => type switch
+    {
+        RewardType.Coin => amount.ToString("N0"),
+        RewardType.UnlimitedLives when amount >= 3600 && amount % 3600 == 0 => $"{amount / 3600}h",
+        RewardType.UnlimitedLives => $"{amount / 60}m",
+        _ => $"x{amount}",
+    };
+}

@@ -1,0 +1,26 @@
+namespace Marrowick;
+
+/// <summary>Raised button. What stands on its face is added to <see cref="Top"/>, whose middle is the middle of the face.</summary>
+public class SlabButton : BaseButton
+{
+    readonly Slab m_Slab;
+
+    public SlabButton(Slab slab, float width, float height) : base(slab, width, height)
+    {
+        m_Slab = slab;
+        var lip = slab.Lip ?? Slab.LipOf(height);
+        Top = Face!.Add(new Rect(width, height - lip));
+        Top.Position = new Vector2(0, lip / 2);
+    }
+
+    public SlabButton(Hue hue, float width, float height) : this(new Slab(hue), width, height) { }
+
+    /// <summary>A sign on a nearly square button.</summary>
+    public SlabButton(Hue hue, Glyph glyph, float size) : this(new Slab(hue) { Radius = size * .38f }, size, size) =>
+        Top.Add(new Image(new GlyphIcon(glyph, hue), size * .62f, size * .62f));
+
+    public Rect Top { get; }
+
+    /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
+    public Hue Hue { set => Face!.Look = m_Slab with { Hue = value }; }
+}

@@ -1,0 +1,23 @@
+namespace Marrowick;
+
+/// <summary>Button with a text, and a picture before it if wanted.</summary>
+public class TextButton : SlabButton
+{
+    /// <param name="key">Of its text; empty for one that the screen fills in.</param>
+    public TextButton(Hue hue, string key, float width = 360, float height = 144, Look? icon = null) : base(hue, width, height)
+    {
+        var letters = Letters.On(hue, height * .42f);
+        var room = width - height * .4f;
+        if (icon == null) Label = Top.Add(new Label(letters, "", room, Top.Height));
+        else
+        {
+            var both = Top.Add(new IconLabel(icon, height * .62f, letters, room, Top.Height));
+            Label = both.Label;
+            Icon = both.Icon;
+        }
+        if (key != "") Label.Say(key);
+    }
+
+    public Label Label { get; }
+    public Image? Icon { get; }
+}
