@@ -105,7 +105,9 @@ public static class Brush
     {
         canvas.Save();
         canvas.Translate(x, y);
-        new TextBlock(text, look.Logo ? Fonts.Logo : Fonts.Of("en"), false, 1).Draw(canvas, look, look.Size, Align.Center);
+        var block = new TextBlock(text, look.Logo ? Fonts.Logo : Fonts.Of("en"), false, 1);
+        block.DrawUnder(canvas, look, look.Size, Align.Center, (0, text.Length));
+        block.DrawFace(canvas, look, look.Size, Align.Center, null, (0, text.Length));
         canvas.Restore();
     }
 
