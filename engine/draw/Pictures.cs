@@ -21,9 +21,29 @@ public static class Pictures
 
     static string File => Assets.Path("pictures/icons.json");
 
-    public static bool Has(string name) => s_Index.Value.ContainsKey(name);
+    public static bool Has(string name) => s_Index.Value.ContainsKey(PictureForm.Of(name).Drawing);
 
-    public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Parse(key))).Value;
+    /// <summary>Also "star*3" for three of them and "star@60" for a small one.</summary>
+    public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Make(key))).Value;
+
+    /// <summary>Some drawings have leftovers beside their square, so each is cut to it.</summary>
+    static SKPicture Make(string name)
+    {
+        var form = PictureForm.Of(name);
+        var drawing = form.IsPlain ? Parse(name) : Get(form.Drawing);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(Size, Size));
+        foreach (var (middle, size) in form.Parts())
+        {
+            canvas.Save();
+            canvas.Translate((middle.X - size / 2) * Size, (middle.Y - size / 2) * Size);
+            canvas.Scale(size);
+            canvas.ClipRect(SKRect.Create(Size, Size));
+            canvas.DrawPicture(drawing);
+            canvas.Restore();
+        }
+        return recorder.EndRecording();
+    }
 
     static SKPicture Parse(string name)
     {

@@ -1,5 +1,6 @@
 namespace Marrowick;
 
+/// <summary>What the board and its neighbours share: tuning values, the topics, the forms of keys and locks.</summary>
 public sealed class DataGameManager : Singleton<DataGameManager>
 {
     public float DistansCardIndock = 1;
@@ -10,14 +11,28 @@ public sealed class DataGameManager : Singleton<DataGameManager>
     public int NumberStepFirtLadybug = 8;
     public int NumberStepLadybug = 4;
 
-    public DataFormMode? DataLockKey { get; set; }
-    public List<Topic> ListTopic { get; } = [];
-    public List<TopicOder> ListTopicOder { get; } = [];
+    /// <summary>Forms of keys and locks that levels name.</summary>
+    public DataFormMode DataLockKey { get; set; } = new();
 
-    public Look? GetSprite(string? topic, string? pictureName) => null;
-    public Look? GetIconTopic(string? topic) => null;
-    public Topic GetTopicByname(string? name) => new();
-    public TopicOder GetTopicOderByname(string? name) => new();
-    public bool CheckTopicName(string? name) => false;
-    public bool IsTopicOder(string? name) => false;
+    public TopicCatalogue Catalogue { get; set; } = TopicCatalogue.Shipped;
+
+    public List<Topic> ListTopic => Catalogue.ListTopic;
+    public List<TopicOder> ListTopicOder => Catalogue.ListTopicOder;
+
+    /// <summary>Ordered or not; an empty one for an unknown name.</summary>
+    public Topic GetTopicByname(string? name) => Catalogue.Find(name) ?? new Topic();
+
+    public TopicOder GetTopicOderByname(string? name) => Catalogue.FindOrdered(name) ?? new TopicOder();
+
+    public bool CheckTopicName(string? name) => Catalogue.Find(name) != null;
+
+    public bool IsTopicOder(string? name) => Catalogue.FindOrdered(name) != null;
+
+    public Picture? GetSprite(string? topic, string? pictureName) =>
+        Catalogue.Find(topic)?.ListImageTopic.Find(picture => picture.Name == pictureName);
+
+    public Picture? GetIconTopic(string? topic) => Catalogue.Find(topic)?.IconTopic;
+
+    /// <summary>The topic's title in the player's language; nothing for an unknown name.</summary>
+    public string Getlocalize(string? name) => Catalogue.Find(name) is { } topic ? Texts.Get(topic.LocalizeName) : "";
 }

@@ -1,15 +1,69 @@
+using System.Text.Json.Serialization;
+
 namespace Marrowick;
 
+/// <summary>One level. Its fields in this order are also the level's file.</summary>
 public sealed class LevelDataBase
 {
+    public string LevelName = "";
+
+    /// <summary>Played as laid out here, without a deal.</summary>
+    public bool DontSF;
+
     public TypeLevel Type;
     public bool Haveladybug;
+
+    /// <summary>Moves the level gives.</summary>
     public int NumberStep;
+
+    /// <summary>Topics to complete.</summary>
     public int NumberTopic;
+
+    public int NumberCardInDock;
+    public List<string> ListNameTopic = [];
+
+    /// <summary>Every card: those of the docks, of the topic docks, of the pile.</summary>
+    public List<DataImportLevel> ListData = [];
+    public List<DataImportLevel> ListDataBase = [];
+
     public List<ArrayCard> ListDock = [];
+
+    /// <summary>What lies in the topic docks from the start, the title card first.</summary>
     public List<ArrayCard> ListDockTopic = [];
+
+    /// <summary>The draw pile, the next card first.</summary>
     public List<DataImportLevel> ListCardInPack = [];
+
     public int numberDockNomarl = 4;
     public int numberDockTopic = 4;
-    public string NameModKeyLock = "NOMOD";
+    public int NumberCardInNormalDock = 1;
+
+    /// <summary>Dealt by groups of topics instead of by the staircase; the next four fields steer it.</summary>
+    public bool NewRuleShuffle;
+
+    /// <summary>Share of each group's cards that moves into the group before it.</summary>
+    public float CountDF = .3f;
+
+    /// <summary>Groups that the topics are split into.</summary>
+    public int TopicDiv = 3;
+
+    public distribution DistributionCard;
+
+    /// <summary>Most title cards that a dock may hide.</summary>
+    public int numberCardTopicInchunk = 2;
+
+    /// <summary>Name of the form that says where keys and locks lie.</summary>
+    public string NameModKeyLock = c_NoForm;
+
+    /// <summary>Title cards that the deal leaves in the pile; 0 for no such rule.</summary>
+    [JsonIgnore] public int NumberCardTopicInPack;
+
+    public const string c_NoForm = "NOMOD";
+
+    public bool HasForm => NameModKeyLock != c_NoForm;
+
+    /// <summary>The topic of every title card.</summary>
+    public List<string> GetToppic() => [.. ListData.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic!)];
+
+    public List<DataImportLevel> GetAllCardUseFromname(string name) => ListData.FindAll(card => card.SelectedTopic == name);
 }

@@ -1,12 +1,24 @@
 namespace Marrowick;
 
-public sealed class LevelManager : Singleton<LevelManager>
+/// <summary>Knows where the player stands and puts a level on the board.</summary>
+public sealed partial class LevelManager : Singleton<LevelManager>
 {
+    /// <summary>Levels won, so the index of the next one.</summary>
     public int IndexLevel { get; set; }
+
+    /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
     public int RealIndexLevel { get; set; }
+
     public LevelDataBase? CurrenLevel { get; set; }
+
+    /// <summary>Levels come from the editor's files where there are some.</summary>
+    public bool BuildSave { get; set; }
+
     public AllLevelDataBase ListLevelBase { get; } = new();
 
+    /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial) { }
+
+    /// <summary>Takes everything off the board.</summary>
     public void DeleteAllCurrentData() { }
 }

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed class OderSprite
 {
+    /// <summary>Place in the order, from 1.</summary>
     public int Index;
-    public Look? Sprite;
-    public Vector2 IconScale;
+    public Picture? Sprite;
 }

@@ -4,6 +4,13 @@ namespace Marrowick;
 public sealed class Topic
 {
     public string TopicName = "";
-    public Look? IconTopic;
-    public List<Look> ListImageTopic = [];
+
+    /// <summary>Key of the title in the player's language.</summary>
+    public string LocalizeName = "";
+
+    /// <summary>Colours of its title card.</summary>
+    public TopicHue Hue = TopicHue.Coral;
+
+    public Picture? IconTopic;
+    public List<Picture> ListImageTopic = [];
 }

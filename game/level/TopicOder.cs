@@ -4,6 +4,6 @@ namespace Marrowick;
 public sealed class TopicOder
 {
     public string TopicName = "";
-    public Look? IconTopic;
+    public Picture? IconTopic;
     public List<OderSprite> ListImageTopic = [];
 }

@@ -167,7 +167,7 @@ public class CardControler : Node
     };
 
     /// <summary>The topic in the player's language.</summary>
-    public string GetName() => SelectedTopic ?? "";
+    public string GetName() => DataGameManager.Ins.Getlocalize(SelectedTopic);
 
     /// <summary>Shakes and flashes: something was refused here.</summary>
     public void EffectBackCard()

@@ -1,0 +1,82 @@
+using System.Collections.Frozen;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Marrowick;
+
+/// <summary>All topics with their pictures, from content/topics.</summary>
+public sealed class TopicCatalogue
+{
+    static readonly Lazy<TopicCatalogue> s_Shipped = new(() => Load(Assets.Path("content/topics/topics.json"), Log.Error));
+    static readonly JsonSerializerOptions s_Strict = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    readonly FrozenDictionary<string, Topic> m_ByName;
+
+    TopicCatalogue(List<Topic> topics, List<Topic> ordered)
+    {
+        ListTopic = topics;
+        ListTopicOder = ordered.ConvertAll(topic => new TopicOder
+        {
+            TopicName = topic.TopicName,
+            IconTopic = topic.IconTopic,
+            ListImageTopic = [.. topic.ListImageTopic.Select((picture, i) => new OderSprite { Index = i + 1, Sprite = picture })],
+        });
+        m_ByName = topics.Concat(ordered).ToFrozenDictionary(topic => topic.TopicName);
+    }
+
+    /// <summary>What the game comes with. Shared by all running games: nobody changes it.</summary>
+    public static TopicCatalogue Shipped => s_Shipped.Value;
+
+    public List<Topic> ListTopic { get; }
+    public List<TopicOder> ListTopicOder { get; }
+
+    /// <summary>Ordered or not; null for an unknown name.</summary>
+    public Topic? Find(string? name) => name == null ? null : m_ByName.GetValueOrDefault(name);
+
+    public TopicOder? FindOrdered(string? name) => ListTopicOder.Find(topic => topic.TopicName == name);
+
+    /// <summary>A damaged topic costs a line and is left out.</summary>
+    internal static TopicCatalogue Load(string path, Action<string> complain)
+    {
+        var file = Path.GetFileName(path);
+        var topics = new List<Topic>();
+        var ordered = new List<Topic>();
+        var owners = new Dictionary<string, string>();
+        try
+        {
+            foreach (var (name, entry) in JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(path), s_Strict) ?? [])
+            {
+                if (Mistake(name, entry, owners) is { } mistake)
+                {
+                    complain($"{file}: topic \"{name}\" is left out: {mistake}");
+                    continue;
+                }
+                (entry.Ordered ? ordered : topics).Add(new Topic
+                {
+                    TopicName = name,
+                    LocalizeName = $"Topic_{name}",
+                    Hue = TopicHue.Of(topics.Count + ordered.Count),
+                    IconTopic = new Picture(entry.Icon),
+                    ListImageTopic = [.. entry.Pictures.Select(picture => new Picture(picture))],
+                });
+            }
+        }
+        catch (Exception fault) when (fault is JsonException or IOException)
+        {
+            complain($"{file} can't be read: {fault.Message}");
+        }
+        return new TopicCatalogue(topics, ordered);
+    }
+
+    static string? Mistake(string name, Entry entry, Dictionary<string, string> owners)
+    {
+        foreach (var picture in entry.Pictures.Append(entry.Icon))
+            if (!Pictures.Has(picture)) return $"there is no picture \"{picture}\"";
+        foreach (var picture in entry.Pictures)
+            if (!owners.TryAdd(picture, name)) return $"picture \"{picture}\" belongs to \"{owners[picture]}\" already";
+        return null;
+    }
+
+    /// <summary>One topic as it stands in the file. The pictures of an ordered one are listed in their order.</summary>
+    sealed record Entry([property: JsonRequired] string Icon, [property: JsonRequired] string[] Pictures, bool Ordered = false);
+}

@@ -1,0 +1,37 @@
+namespace Marrowick.Tests;
+
+public class TopicCatalogueTests
+{
+    [Fact]
+    public void Shipped_topics_are_sound_and_have_titles()
+    {
+        var faults = new List<string>();
+        var catalogue = TopicCatalogue.Load(Assets.Path("content/topics/topics.json"), faults.Add);
+        Assert.Empty(faults);
+
+        var topics = catalogue.ListTopic.Concat(catalogue.ListTopicOder.Select(ordered => catalogue.Find(ordered.TopicName)!)).ToList();
+        Assert.All(topics, topic =>
+        {
+            Assert.InRange(topic.ListImageTopic.Count, 6, 12);
+            Assert.True(Texts.Has(topic.LocalizeName), topic.LocalizeName);
+        });
+        Assert.All(catalogue.ListTopicOder, ordered => Assert.Equal(Enumerable.Range(1, ordered.ListImageTopic.Count), ordered.ListImageTopic.Select(entry => entry.Index)));
+    }
+
+    [Theory]
+    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "no-such-thing"] }, "B": { "icon": "taxi", "pictures": ["taxi"] } }""", "\"A\".*no-such-thing", "B")]
+    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]
+    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"], "colour": 3 } }""", "colour", "")]
+    [InlineData("""{ "A": { "icon": "bus", """, "can't be read", "")]
+    public void A_mistake_is_named_and_costs_no_more_than_its_topic(string text, string complaint, string left)
+    {
+        var path = Path.GetTempFileName();
+        File.WriteAllText(path, text);
+        var faults = new List<string>();
+        var catalogue = TopicCatalogue.Load(path, faults.Add);
+        File.Delete(path);
+        Assert.Matches(complaint, Assert.Single(faults));
+        Assert.StartsWith(Path.GetFileName(path), faults[0]);
+        Assert.Equal(left, string.Concat(catalogue.ListTopic.Select(topic => topic.TopicName)));
+    }
+}
