@@ -82,7 +82,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         {
             m_IsConnected = true;
             LoadCopy();
-            Tween.Call(c_LookInterval, Look, real: true).Loops(-1);
+            Look();
         }
         TellUser();
     }
@@ -160,6 +160,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
 
     void Look()
     {
+        Tween.Call(c_LookInterval, Look, real: true);
         if (User == null || m_Cloud == null || services.Has(Trouble.Offline | Trouble.Silent)) return;
         try
         {

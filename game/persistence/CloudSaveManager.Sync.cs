@@ -1,9 +1,20 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>When the device and the cloud are compared: at the start, after changes elsewhere, after important moments.</summary>
 public partial class CloudSaveManager
 {
+    const float c_InitSyncTimeout = 10;
+    const float c_UserChangeGrace = 2;
+    const float c_DataChangeWait = 5;
+    const float c_SynchronizeTimeoutSeconds = 30;
+    const string c_AccountKey = "AccCloudID";
+    const string c_LoginKey = "IsUserLogin";
     const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
+    const string KeyFlatSyn = "FlagSyncKey";
+
+    bool m_IsInitializing, m_UserChangeReceived;
 
     /// <summary>The player's cloud took or gave data since the start.</summary>
     public bool IsUserLogin { get; private set; }
@@ -14,28 +25,196 @@ public partial class CloudSaveManager
     public string AccId { get; private set; } = "";
     public string AccStatus { get; private set; } = nameof(CloudAccount.Available);
 
+    /// <summary>Another player signed in: the next merge takes what they have in the cloud.</summary>
+    public bool ChangeAccId { get; private set; }
+
+    /// <summary>A synchronisation that the game asked for is running.</summary>
+    public bool IsSyncingCloud { get; private set; }
+
     /// <summary>The start is over: what the player owns elsewhere has arrived, or won't come now.</summary>
     public bool FirstInitialized { get; private set; }
 
-    /// <summary>Runs the callback once, when the player's progress is ready to be read.</summary>
-    public void Initialized(Action onDone)
+    public bool OnUserChangeDone { get; private set; }
+    public bool OnSaveDataChangeDone { get; private set; }
+
+    void ListenToCloud()
     {
-        FirstInitialized = true;
-        onDone();
+        OnUserChangeDone = OnSaveDataChangeDone = false;
+        Cloud.DataChanged += OnSavedDataChange;
+        Cloud.Synchronized += OnSynchronizeComplete;
+        Cloud.UserChanged += OnUserChange;
+        World.Current.Paused += SyncCloud;
+        Cloud.Connect();
     }
 
-    void ListenToCloud() { }
+    void StopListeningToCloud()
+    {
+        Cloud.DataChanged -= OnSavedDataChange;
+        Cloud.Synchronized -= OnSynchronizeComplete;
+        Cloud.UserChanged -= OnUserChange;
+        World.Current.Paused -= SyncCloud;
+    }
 
-    void StopListeningToCloud() { }
+    /// <summary>
+    /// Compares the device with the cloud, within limits of time, and runs the callback once, when the player's progress is
+    /// ready to be read.
+    /// </summary>
+    public void Initialized(Action onDone) => Run(FirstSync(onDone));
+
+    IEnumerator FirstSync(Action onDone)
+    {
+        m_IsInitializing = true;
+        m_UserChangeReceived = false;
+        try
+        {
+            if (!AccAvailable || Cloud.User == null) yield break;
+            RemoveDeprecatedKeysCloud();
+            bool? isSynchronized = null;
+            IsSyncingCloud = true;
+            Cloud.Synchronize(isDone => isSynchronized = isDone);
+            var end = EndOf(c_InitSyncTimeout);
+            yield return new Wait.Until(() => isSynchronized != null || IsOver(end));
+            if (isSynchronized == null)
+            {
+                Log.Warn("[Marrowick] Init sync timeout → vào game bằng data local");
+                IsSyncingCloud = false;
+            }
+            if (isSynchronized != true) yield break;
+            end = EndOf(c_UserChangeGrace);
+            yield return new Wait.Until(() => m_UserChangeReceived || IsOver(end));
+            yield return WaitForDataChange();
+        }
+        finally
+        {
+            FinishInit(onDone);
+        }
+    }
+
+    static double EndOf(float seconds) => World.Current.Clock.RealTime + seconds;
+
+    static bool IsOver(double end) => World.Current.Clock.RealTime >= end;
+
+    /// <summary>Usually the cloud tells what is new in it. It is looked into when it stays silent.</summary>
+    IEnumerator WaitForDataChange()
+    {
+        var end = EndOf(c_DataChangeWait);
+        yield return new Wait.Until(() => OnSaveDataChangeDone || IsOver(end));
+        if (!OnSaveDataChangeDone) TryResolveProgressDatasetConflict(isAnswer: false);
+    }
+
+    void FinishInit(Action onDone)
+    {
+        try
+        {
+            if (Prefs.GetInt(c_TookCloudData) == 0) TryResolveProgressDatasetConflict(isAnswer: false);
+        }
+        finally
+        {
+            OnUserChangeDone = true;
+            FirstInitialized = true;
+            m_IsInitializing = false;
+            onDone();
+        }
+    }
+
+    void OnUserChange(CloudAccount status, string userId)
+    {
+        m_UserChangeReceived = true;
+        AccStatus = status.ToString();
+        if (status == CloudAccount.Available) OnAccount(userId);
+        else AccAvailable = false;
+        OnUserChangeDone = true;
+    }
+
+    void OnAccount(string userId)
+    {
+        AccId = userId;
+        if (!Prefs.Has(c_AccountKey)) Prefs.Set(c_AccountKey, userId);
+        else if (Prefs.GetString(c_AccountKey) != userId) ApplyAccountSwitch(userId);
+        if (!OnUserChangeDone || m_IsInitializing)
+        {
+            AccAvailable = true;
+            return;
+        }
+        OnSaveDataChangeDone = false;
+        Cloud.Synchronize(isDone =>
+        {
+            if (isDone) Run(WaitForDataChange());
+        });
+    }
+
+    void ApplyAccountSwitch(string newUserId)
+    {
+        Log.Info($"[Marrowick] UserId Change: {newUserId} Old: {Prefs.GetString(c_AccountKey)}");
+        Log.Info("[Marrowick] DeleteAllKeyPrefs");
+        using var saves = Prefs.Batch();
+        DeleteAllKeyPrefs();
+        Prefs.Set(c_AccountKey, newUserId);
+        ChangeAccId = true;
+    }
+
+    void OnSynchronizeComplete(bool isDone)
+    {
+        IsSyncingCloud = false;
+        if (!isDone)
+        {
+            Log.Warn("Cloud sync failed - game will continue with local data");
+            return;
+        }
+        IsUserLogin = true;
+        SaveData(c_LoginKey, true);
+    }
+
+    /// <summary>Sends everything to the cloud soon, without hurry.</summary>
+    public void SyncCloud()
+    {
+        if (!LoadData<bool>(c_LoginKey)) return;
+        Prefs.Set(KeyFlatSyn, 1);
+        if (IsSyncingCloud) return;
+        IsSyncingCloud = true;
+        Synchronize(isDone =>
+        {
+            if (!isDone) Log.Warn("[CloudSave] Background save finished without confirmed cloud sync");
+            IsSyncingCloud = false;
+        });
+    }
+
+    /// <summary>Reports whether the cloud confirmed within half a minute.</summary>
+    void Synchronize(Action<bool> done)
+    {
+        var limit = Tween.Call(c_SynchronizeTimeoutSeconds, () =>
+        {
+            Log.Warn($"[CloudSave] Synchronize timeout ({c_SynchronizeTimeoutSeconds}s)");
+            done(false);
+        }, real: true);
+        if (!AccAvailable) return;
+        PushWhatWaits();
+        Cloud.Synchronize(isDone =>
+        {
+            if (isDone) Prefs.Set(KeyFlatSyn, 0);
+            if (!limit.Alive) return;
+            limit.Kill();
+            done(isDone);
+        });
+    }
+
+    /// <summary>Sends everything to the cloud now, after something the player would hate to lose.</summary>
+    public void SyncCloudImmediate()
+    {
+        if (!LoadData<bool>(c_LoginKey) || IsSyncingCloud || !AccAvailable) return;
+        IsSyncingCloud = true;
+        PushWhatWaits();
+        Cloud.Synchronize(isDone =>
+        {
+            if (!isDone) Log.Warn("[CloudSave] Immediate sync failed after claim");
+        });
+    }
+
+    public void SyncAfterBuyIAP()
+    {
+        if (LoadData<bool>(c_LoginKey) && AccAvailable) Cloud.Synchronize();
+    }
 
     /// <summary>From the settings: connects with the cloud and starts again on what lies there.</summary>
     public void LoginCloud() { }
-
-    /// <summary>Sends everything to the cloud soon, without hurry.</summary>
-    public void SyncCloud() { }
-
-    /// <summary>Sends everything to the cloud now, after something the player would hate to lose.</summary>
-    public void SyncCloudImmediate() { }
-
-    public void SyncAfterBuyIAP() { }
 }

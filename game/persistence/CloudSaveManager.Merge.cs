@@ -1,0 +1,137 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Whose progress is the real one: the device's or the cloud's. Whoever reached the higher level wins, with everything they
+/// have; the device wins a tie. What was bought on either side stays bought.
+/// </summary>
+public partial class CloudSaveManager
+{
+    static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack", "CoinMania_HasPurchased"];
+
+    int m_TieLevel = -1;
+    bool m_IsPushDue;
+
+    void OnSavedDataChange(CloudChange reason, string[] changedKeys)
+    {
+        if (reason == CloudChange.QuotaViolation)
+        {
+            Log.Warn("Storage quota exceeded - consider data compression");
+            return;
+        }
+        Log.Info($"[Marrowick] {reason}: {changedKeys.Length} keys");
+        try
+        {
+            TryResolveProgressDatasetConflict(isAnswer: reason == CloudChange.ServerChange);
+        }
+        finally
+        {
+            OnSaveDataChangeDone = true;
+        }
+    }
+
+    /// <param name="isAnswer">
+    /// Another device wrote while this one runs. Two that stand at the same level answer each other once, not for ever.
+    /// </param>
+    void TryResolveProgressDatasetConflict(bool isAnswer)
+    {
+        if (Cloud.Snapshot() is not { } snapshot) return;
+        using var saves = Prefs.Batch();
+        var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
+        var cloudLevel = LevelIn(snapshot);
+        var hasNews = !ChangeAccId && ApplyKeyPrefer();
+        if (ChangeAccId || cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
+        {
+            MoveAllKeyCloudToLocalPrefs(snapshot);
+            ChangeAccId = false;
+            hasNews = true;
+        }
+        else
+        {
+            if (LevelIn(Cloud.DeviceCopy) > level)
+            {
+                // The preferences were lost, but not what was sent to the cloud
+                MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
+                hasNews = true;
+            }
+            m_IsPushDue = isAnswer && level == cloudLevel && level == m_TieLevel;
+            m_TieLevel = level;
+            if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
+        }
+        Prefs.Set(c_TookCloudData, 1);
+        if (!hasNews) return;
+        if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
+        ApplySyncedDataToRuntime();
+    }
+
+    static int LevelIn(IReadOnlyDictionary<string, object> values) => values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) is int level ? level : 0;
+
+    /// <summary>What was bought on the device, by its copy or in the cloud counts everywhere. True when that is new to the device.</summary>
+    bool ApplyKeyPrefer()
+    {
+        var isNew = false;
+        foreach (var key in s_Purchases)
+        {
+            var isOnDevice = Prefs.GetInt(key) == 1;
+            if (!isOnDevice && Cloud.DeviceCopy.GetValueOrDefault(key) is not true && Cloud.Snapshot()?.GetValueOrDefault(key) is not true) continue;
+            isNew |= !isOnDevice;
+            SaveData(key, true);
+        }
+        return isNew;
+    }
+
+    /// <summary>The pull. Only keys of the registry are taken; what the device has besides them stays.</summary>
+    void MoveAllKeyCloudToLocalPrefs(IReadOnlyDictionary<string, object> values)
+    {
+        foreach (var (key, value) in values.ToArray())
+        {
+            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind)) continue;
+            Guard(key, () =>
+            {
+                var converted = Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture);
+                WritePrefs(key, converted);
+                Cloud.Set(key, converted);
+                AddKey(key, kind, isSave: false);
+            });
+        }
+        JsonToSave();
+    }
+
+    /// <summary>The push: everything that was ever saved here.</summary>
+    void ApplyAllLocalPrefsToCloud()
+    {
+        foreach (var entry in DataPlayer.ListKeyPlayerKey)
+            if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))));
+    }
+
+    /// <summary>One bad value must not keep the others from arriving.</summary>
+    static void Guard(string key, Action copy)
+    {
+        try
+        {
+            copy();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"[Marrowick] {key} could not be copied: {fault.Message}");
+        }
+    }
+
+    static Type TypeOf(typeData kind) => kind switch
+    {
+        typeData.Int => typeof(int),
+        typeData.Float => typeof(float),
+        typeData.Bool => typeof(bool),
+        typeData.Long => typeof(long),
+        _ => typeof(string),
+    };
+
+    /// <summary>Another device of the same level had the last word; now this one has gone on.</summary>
+    void PushWhatWaits()
+    {
+        if (!m_IsPushDue) return;
+        m_IsPushDue = false;
+        ApplyAllLocalPrefsToCloud();
+    }
+}

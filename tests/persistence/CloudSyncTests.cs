@@ -1,0 +1,225 @@
+namespace Marrowick.Tests;
+
+/// <summary>Several devices of one player over one cloud, each a game of its own.</summary>
+public sealed class CloudSyncTests : IDisposable
+{
+    readonly CloudFile m_File = new();
+
+    public void Dispose() => m_File.Dispose();
+
+    sealed class DeviceGame
+    {
+        public readonly World World = World.Headless();
+        public readonly Services Services;
+        public CloudSaveManager Save = null!;
+        public int Starts;
+
+        public DeviceGame(CloudFile file, string? user = "ana")
+        {
+            Services = new Services(null, file, user);
+            World.Set(Services);
+        }
+
+        public int Level => World.Prefs.GetInt("CurrenIndexLevel");
+        public int Coins => World.Prefs.GetInt("PLAYER_COIN");
+
+        public DeviceGame With(int level, int coins)
+        {
+            World.Prefs.Set("ListDataPlayerCloud", """{"ListKeyPlayerKey":[{"type":0,"key":"CurrenIndexLevel"},{"type":0,"key":"PLAYER_COIN"}]}""");
+            World.Prefs.Set("CurrenIndexLevel", level);
+            World.Prefs.Set("PLAYER_COIN", coins);
+            return this;
+        }
+
+        /// <summary>Gives the seconds until the game could go on.</summary>
+        public float Start()
+        {
+            World.MakeCurrent();
+            Save = World.Root.Add(new CloudSaveManager());
+            Save.Initialized(() => Starts++);
+            var begin = World.Clock.RealTime;
+            while (Starts == 0 && World.Clock.RealTime < begin + 60) World.Step(.05f);
+            return (float)(World.Clock.RealTime - begin);
+        }
+
+        public void Put(string key, object value)
+        {
+            World.MakeCurrent();
+            Save.SaveData(key, value);
+        }
+
+        public DeviceGame Run(float seconds)
+        {
+            for (var t = 0f; t < seconds; t += .1f) World.Step(.1f);
+            return this;
+        }
+    }
+
+    DeviceGame Started(int level, int coins)
+    {
+        var game = new DeviceGame(m_File).With(level, coins);
+        game.Start();
+        game.Run(4);
+        return game;
+    }
+
+    [Theory]
+    [InlineData(0, 500, 12, 900, 12, 900)]
+    [InlineData(11, 500, 12, 900, 12, 900)]
+    [InlineData(12, 500, 12, 900, 12, 500)]
+    [InlineData(13, 500, 12, 900, 13, 500)]
+    [InlineData(3, 500, 0, 0, 3, 500)]
+    public void StartTakesTheFurtherSide(int level, int coins, int cloudLevel, int cloudCoins, int expectedLevel, int expectedCoins)
+    {
+        Started(cloudLevel, cloudCoins);
+        var game = Started(level, coins);
+        Assert.Equal((expectedLevel, expectedCoins, 1), (game.Level, game.Coins, game.Starts));
+
+        var third = Started(0, 1);
+        Assert.Equal((expectedLevel, expectedCoins), (third.Level, third.Coins));
+    }
+
+    [Fact]
+    public void ProgressReachesARunningGame()
+    {
+        var first = Started(5, 100);
+        var second = Started(5, 200);
+        using (first.World.Prefs.Batch())
+        {
+            first.Put("PLAYER_COIN", 300);
+            first.Put("CurrenIndexLevel", 6);
+        }
+        first.Run(8);
+        second.Run(4);
+        Assert.Equal((6, 300), (second.Level, second.Coins));
+    }
+
+    [Fact]
+    public void TwoGamesAtTheSameLevelComeToRest()
+    {
+        var first = Started(5, 100);
+        var second = Started(5, 200);
+        for (var i = 0; i < 5; i++)
+        {
+            first.Run(4);
+            second.Run(4);
+        }
+        var rest = m_File.LastChange("ana");
+        first.Run(10);
+        second.Run(10);
+        first.Run(10);
+        Assert.Equal(rest, m_File.LastChange("ana"));
+        Assert.Equal((100, 200), (first.Coins, second.Coins));
+
+        first.Put("CurrenIndexLevel", 6);
+        first.Save.SyncCloudImmediate();
+        first.Run(4);
+        second.Run(4);
+        Assert.Equal((6, 100), (second.Level, second.Coins));
+    }
+
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(7, 7)]
+    [InlineData(7, 3)]
+    public void PurchasesNeverFallBack(int buyerLevel, int otherLevel)
+    {
+        var buyer = Started(buyerLevel, 1);
+        buyer.Services.Trouble = Trouble.Offline;
+        buyer.Put("RemoveAds", true);
+        var other = Started(otherLevel, 2);
+        other.Put("RemoveAds", false);
+        other.Put("BoughtBasicPack", true);
+        other.Run(4);
+        buyer.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 3; i++)
+        {
+            buyer.Run(4);
+            other.Run(4);
+        }
+        foreach (var game in new[] { buyer, other, Started(0, 0) })
+            Assert.Equal((1, 1), (game.World.Prefs.GetInt("RemoveAds"), game.World.Prefs.GetInt("BoughtBasicPack")));
+    }
+
+    [Fact]
+    public void ProgressMadeWithoutANetworkNeverOverwritesFurtherProgress()
+    {
+        var late = Started(5, 100);
+        late.Services.Trouble = Trouble.Offline;
+        late.Put("CurrenIndexLevel", 6);
+        late.Put("PLAYER_COIN", 110);
+        late.Run(10);
+        var ahead = Started(5, 100);
+        ahead.Put("CurrenIndexLevel", 40);
+        ahead.Put("PLAYER_COIN", 9000);
+        ahead.Run(4);
+        late.Services.Trouble = Trouble.None;
+        late.Run(4);
+        Assert.Equal((40, 9000), (late.Level, late.Coins));
+    }
+
+    [Fact]
+    public void ValuesThatThisDeviceNeverHadStayInTheCloud()
+    {
+        var first = Started(5, 100);
+        first.Put("Collection_PlayerSaveJson", "135 cards");
+        first.Run(4);
+        Started(5, 200);
+        Assert.Equal("135 cards", Started(0, 0).World.Prefs.GetString("Collection_PlayerSaveJson"));
+    }
+
+    [Fact]
+    public void LostPreferencesComeBackFromTheCloud()
+    {
+        var game = Started(30, 700);
+        game.Put("SOUND_ON", false);
+        game.Run(4);
+        game.World.Prefs = new Preferences();
+        game.World.MakeCurrent();
+        game.Save.Destroy();
+        game.Starts = 0;
+        game.Start();
+        game.Run(4);
+        Assert.Equal((30, 700, 0), (game.Level, game.Coins, game.World.Prefs.GetInt("SOUND_ON", 1)));
+    }
+
+    [Fact]
+    public void AnotherAccountBringsItsOwnProgress()
+    {
+        var game = Started(30, 700);
+        game.Run(4);
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(8);
+        Assert.Equal((0, 0), (game.Level, game.Coins));
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ana");
+        game.Run(8);
+        Assert.Equal((30, 700), (game.Level, game.Coins));
+    }
+
+    [Theory]
+    [InlineData(null, Trouble.None, .2f)]
+    [InlineData("ana", Trouble.None, 1)]
+    [InlineData("ana", Trouble.Offline, 1)]
+    [InlineData("ana", Trouble.Silent, 10.2f)]
+    public void StartNeverWaitsLongerThanItsLimit(string? user, Trouble trouble, float limit)
+    {
+        var game = new DeviceGame(m_File, user).With(4, 10);
+        game.Services.Trouble = trouble;
+        Assert.InRange(game.Start(), 0, limit);
+        game.Run(20);
+        Assert.Equal((1, 4), (game.Starts, game.Level));
+    }
+
+    [Fact]
+    public void OneBadValueDoesNotStopTheOthers()
+    {
+        var values = new Dictionary<string, object?> { ["CurrenIndexLevel"] = 9, ["PLAYER_COIN"] = "many", ["PLAYER_HEART"] = 3, ["unknown"] = 1 };
+        var seen = 0L;
+        m_File.Exchange("ana", ref seen, values);
+        var game = Started(2, 50);
+        Assert.Equal((9, 50, 3), (game.Level, game.Coins, game.World.Prefs.GetInt("PLAYER_HEART")));
+        Assert.False(game.World.Prefs.Has("unknown"));
+    }
+}
