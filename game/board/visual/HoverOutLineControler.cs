@@ -1,8 +1,98 @@
+using SkiaSharp;
+
 namespace Marrowick;
 
-/// <summary>The frame around the dock where the held cards would land.</summary>
+/// <summary>The running dashed frame around the dock where the held cards would land.</summary>
 public class HoverOutLineControler : Node
 {
-    /// <summary>One short flash of the frame.</summary>
-    public void Flash(bool accepted) { }
+    const float c_Radius = 34;
+
+    /// <summary>Between the cards and the frame.</summary>
+    const float c_Gap = 6;
+
+    /// <summary>Points a second that the dashes run.</summary>
+    const float c_RunSpeed = 70;
+    const float c_FadeSpeed = 9;
+    const float c_FlashTime = .25f;
+
+    static readonly SKColor s_Line = SKColor.Parse("#FFF6B0");
+    static readonly DropGlow s_Glow = new();
+    static readonly float[] s_Dashes = [30, 16];
+
+    readonly SKPaint m_Paint = new() { Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+    Vector2 m_Size;
+    SKColor m_FlashColour;
+    float m_Shown, m_Flash, m_Run;
+    bool m_HasTarget;
+
+    /// <summary>Runs late, when the drag of this frame has chosen its target.</summary>
+    protected override void OnLate()
+    {
+        m_HasTarget = FindTarget();
+        var wanted = m_HasTarget ? 1 : 0;
+        if (m_Shown == 0 && wanted == 0) return;
+        var delta = World.Current.Clock.Delta;
+        m_Shown = wanted > m_Shown ? MathF.Min(1, m_Shown + delta * c_FadeSpeed) : MathF.Max(0, m_Shown - delta * c_FadeSpeed);
+        m_Run -= delta * c_RunSpeed;
+        World.Current.Touch();
+    }
+
+    bool FindTarget()
+    {
+        var play = GamePlayManager.Ins;
+        if (play.CardSelect.Count == 0) return false;
+        if (play.DockSelect is { } dock)
+        {
+            if (dock == play.CardSelect[0].Dock) return false;
+            Fit(dock);
+            return true;
+        }
+        if (play.DockTopicSelect is not { } topicDock) return false;
+        Fit(topicDock.WorldPosition, CardBody.Height);
+        return true;
+    }
+
+    /// <summary>Around the whole column, or the empty place.</summary>
+    void Fit(DockControler dock)
+    {
+        var depth = dock.ListCard.Count == 0 ? 0 : -dock.PlaceOf(dock.ListCard.Count - 1).Y * TableManager.Unit;
+        Fit(dock.WorldPosition - new Vector2(0, depth / 2), CardBody.Height + depth);
+    }
+
+    void Fit(Vector2 middle, float height)
+    {
+        WorldPosition = middle;
+        m_Size = new Vector2(CardBody.Width, height);
+    }
+
+    /// <summary>One short flash around the dock under the hand: green if it took the cards, red if not.</summary>
+    public void Flash(bool accepted)
+    {
+        if (!World.Current.Watched || !FindTarget()) return;
+        m_FlashColour = accepted ? Hue.Leaf.Light : Hue.Coral.Mid;
+        Tween.Float(1, 0, c_FlashTime, value =>
+        {
+            m_Flash = value;
+            World.Current.Touch();
+        }).Ease(Ease.Linear).Link(this);
+    }
+
+    protected override void OnDraw(Painter painter)
+    {
+        if (m_Shown > 0)
+        {
+            painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: m_Shown);
+            using var dashes = SKPathEffect.CreateDash(s_Dashes, m_Run);
+            Frame(painter, s_Line.WithAlpha((byte)(255 * m_Shown)), 9, dashes);
+        }
+        if (m_Flash > 0) Frame(painter, m_FlashColour.WithAlpha((byte)(230 * m_Flash)), 16, null);
+    }
+
+    void Frame(Painter painter, SKColor colour, float width, SKPathEffect? dashes)
+    {
+        m_Paint.Color = colour;
+        m_Paint.StrokeWidth = width;
+        m_Paint.PathEffect = dashes;
+        painter.Canvas.DrawRoundRect(-m_Size.X / 2 - c_Gap, -m_Size.Y / 2 - c_Gap, m_Size.X + 2 * c_Gap, m_Size.Y + 2 * c_Gap, c_Radius, c_Radius, m_Paint);
+    }
 }

@@ -24,6 +24,7 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
                 case Glyph.Play: Solid(canvas, Shapes.Path($"M-26 -34L36 0L-26 34Z"), face, 32, 14); break;
                 case Glyph.Gear: Solid(canvas, Gear(), face, 20, 5); break;
                 case Glyph.Undo: Undo(canvas, face); break;
+                case Glyph.Again: Again(canvas, face); break;
             }
         });
     }
@@ -48,6 +49,17 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
         canvas.Fat(tip, Hue.Rim, 24);
         canvas.Line(bow, Face == null ? face : Fill.Between(-48, 48, Face.Light, Face.Mid), 17);
         canvas.Fat(tip, Face == null ? face : Fill.Between(-48, 48, Face.Light, Face.Mid), 7);
+    }
+
+    /// <summary>Two arrows that chase each other.</summary>
+    void Again(SKCanvas canvas, Fill face)
+    {
+        var bows = Shapes.Path($"M-31 -6A32 32 0 0 1 22 -23M31 6A32 32 0 0 1 -22 23");
+        var tips = Shapes.Path($"M32 -38V-12H6ZM-32 38V12H-6Z");
+        canvas.Line(bows, Hue.Rim, 28);
+        canvas.Fat(tips, Hue.Rim, 18);
+        canvas.Line(bows, face, 13);
+        canvas.Fat(tips, face, 5);
     }
 
     static SKPath Gear()

@@ -1,0 +1,85 @@
+namespace Marrowick;
+
+/// <summary>The draw pile as it looks: up to five backs, the count, and a hint once it can be filled up again.</summary>
+public sealed class PackPile : Node
+{
+    const int c_MostBacks = 5;
+    const float c_Step = 6;
+
+    /// <summary>Above its place, where the lowest back lies.</summary>
+    const float c_Lowest = -12;
+
+    readonly List<Back> m_Backs = [];
+    readonly Image m_Again;
+    readonly CountBadge m_Count;
+
+    public PackPile()
+    {
+        Zoom = 1 / TableManager.Unit;
+        m_Again = Add(new Image(new GlyphIcon(Glyph.Again, Hue.Lagoon), 96, 96) { Alpha = 0 });
+        for (var i = 0; i < c_MostBacks; i++) m_Backs.Add(Add(new Back { Position = new Vector2(0, c_Lowest + c_Step * i) }));
+        m_Count = Add(new CountBadge("", 60, Hue.Plum) { Position = new Vector2(0, -113) });
+        Show(0);
+    }
+
+    /// <summary>Where the topmost back lies.</summary>
+    public Vector2 Top => m_Backs.FindLast(back => back.ActiveSelf) is { } top ? top.WorldPosition : WorldPosition;
+
+    public void Show(int cards)
+    {
+        for (var i = 0; i < c_MostBacks; i++)
+        {
+            m_Backs[i].SetActive(i < cards);
+            m_Backs[i].IsTop = i == Math.Min(cards, c_MostBacks) - 1;
+        }
+        m_Again.Alpha = cards == 0 ? .6f : 0;
+        if (World.Current.Watched) m_Count.Count = cards;
+    }
+
+    /// <summary>The count swells a little: it changed.</summary>
+    public void PulseCount()
+    {
+        if (!World.Current.Watched) return;
+        m_Count.KillTweens();
+        m_Count.Zoom = 1.2f;
+        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>A card was drawn: the pile gives way and springs back.</summary>
+    public void Squash()
+    {
+        if (!World.Current.Watched) return;
+        this.KillTweens();
+        Scale = new Vector2(1.04f, .95f) / TableManager.Unit;
+        this.ScaleTo(1 / TableManager.Unit, .35f).Ease(Ease.OutElasticBy(1, .4f));
+    }
+
+    /// <summary>Filled up again: the backs hop one after the other.</summary>
+    public void Bounce()
+    {
+        if (!World.Current.Watched) return;
+        for (var i = 0; i < c_MostBacks; i++)
+        {
+            var back = m_Backs[i];
+            var rest = c_Lowest + c_Step * i;
+            back.KillTweens();
+            back.Position = new Vector2(0, rest);
+            new Sequence().Wait(.05f * i)
+                .Append(back.MoveY(rest + 10, .12f))
+                .Append(back.MoveY(rest - 4, .08f).Ease(Ease.InQuad))
+                .Append(back.MoveY(rest, .1f).Ease(Ease.OutBack))
+                .On(back);
+        }
+    }
+
+    sealed class Back : Node
+    {
+        public bool IsTop { get; set; }
+
+        protected override void OnDraw(Painter painter)
+        {
+            var skin = VisualGamePlayManager.Ins;
+            painter.Draw(IsTop ? skin.BackCardInPackUse : skin.BackCardCoveredUse, -CardBody.Width / 2, -CardBody.Height / 2, CardBody.Width, CardBody.Height);
+        }
+    }
+}
