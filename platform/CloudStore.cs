@@ -25,7 +25,7 @@ public interface ICloudStore
 
     void Connect();
 
-    /// <summary>All values as this device knows them; null as long as it could not read them.</summary>
+    /// <summary>All values as the cloud held them last, without what wasn't sent yet; null as long as it could not read them.</summary>
     IReadOnlyDictionary<string, object>? Snapshot();
 
     void Set(string key, object value);
@@ -123,9 +123,8 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         SaveInThisFrame();
         m_Copy[key] = value;
         device.Set(c_CopyPrefix + key, CloudFile.Pack(value));
-        if (m_Cloud != null && m_Cloud.TryGetValue(key, out var old) && old.Equals(value)) return;
-        if (m_Cloud != null) m_Cloud[key] = value;
-        m_Unsent[key] = value;
+        if (m_Cloud != null && m_Cloud.TryGetValue(key, out var old) && old.Equals(value)) m_Unsent.Remove(key);
+        else m_Unsent[key] = value;
     }
 
     public void Remove(string key)
@@ -134,7 +133,6 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         SaveInThisFrame();
         m_Copy.Remove(key);
         device.Delete(c_CopyPrefix + key);
-        m_Cloud?.Remove(key);
         m_Unsent[key] = null;
     }
 
@@ -186,14 +184,14 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
             Log.Warn($"the cloud can't be reached: {fault.Message}");
             return false;
         }
-        m_Unsent.Clear();
         var isFirst = m_Cloud == null;
         m_Cloud ??= [];
-        foreach (var (key, value) in news)
+        foreach (var (key, value) in isFirst || news.Count > 0 ? news : m_Unsent)
         {
             if (value == null) m_Cloud.Remove(key);
             else m_Cloud[key] = value;
         }
+        m_Unsent.Clear();
         if (isFirst) TellUser();
         if (isFirst || news.Count > 0) DataChanged?.Invoke(isFirst ? CloudChange.InitialSync : CloudChange.ServerChange, [.. news.Keys]);
         return true;

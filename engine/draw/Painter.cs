@@ -18,6 +18,7 @@ public sealed class Painter
     readonly SKPaint m_Paint = new();
     SKMatrix m_View;
     SKMatrix m_Local;
+    bool m_Still;
 
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -27,11 +28,15 @@ public sealed class Painter
     /// <summary>Pixels of the window per unit of the tree.</summary>
     public float PixelScale { get; private set; }
 
+    /// <summary>Something stood elsewhere in the frame before. What stands still is set on whole pixels, so one more frame is due.</summary>
+    internal bool Moved { get; private set; }
+
     internal void Begin(SKCanvas canvas, SKMatrix view)
     {
         Canvas = canvas;
         m_View = view;
         PixelScale = view.ScaleX;
+        Moved = false;
         canvas.Save();
     }
 
@@ -45,6 +50,9 @@ public sealed class Painter
     {
         Alpha = node.ShownAlpha;
         Enter(node);
+        m_Still = node.DrawnAt == m_Local;
+        node.DrawnAt = m_Local;
+        Moved |= !m_Still;
         node.OnDraw(this);
     }
 
@@ -80,17 +88,31 @@ public sealed class Painter
         Canvas.SetMatrix(m_Local);
     }
 
-    /// <param name="sharp">Shifts it to whole pixels: for what stands still.</param>
-    public void Draw(SKImage image, SKRect box, float alpha = 1, bool sharp = false)
+    /// <summary>What this node draws next is turned and scaled about this point of it. Each call starts anew from the node.</summary>
+    public void Turn(float x, float y, float degrees, float scaleX, float scaleY)
     {
-        if (sharp && m_Local.SkewX == 0 && m_Local.ScaleX == PixelScale)
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        Canvas.SetMatrix(m_Local.PreConcat(new SKMatrix(cos * scaleX, -sin * scaleY, x, sin * scaleX, cos * scaleY, y, 0, 0, 1)));
+        m_Still = false;
+    }
+
+    public void Draw(SKImage image, SKRect box, float alpha = 1)
+    {
+        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
+        m_Paint.ColorFilter = null;
+        Draw(image, box);
+    }
+
+    void Draw(SKImage image, SKRect box)
+    {
+        var sharp = m_Still && m_Local.SkewX == 0 && m_Local.ScaleX == PixelScale && m_Local.ScaleY == PixelScale
+            && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
+        if (sharp)
         {
             var corner = m_Local.MapPoint(box.Left, box.Top);
             box.Offset((MathF.Round(corner.X) - corner.X) / PixelScale, (MathF.Round(corner.Y) - corner.Y) / PixelScale);
         }
-        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = null;
-        Canvas.DrawImage(image, box, s_Smooth, m_Paint);
+        Canvas.DrawImage(image, box, sharp ? SKSamplingOptions.Default : s_Smooth, m_Paint);
     }
 
     /// <summary>Draws a ready picture of this look with its box here.</summary>
@@ -102,6 +124,6 @@ public sealed class Painter
         m_Paint.ColorFilter = grey ? s_Grey : tint.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
         var box = baked.Box;
         box.Offset(x, y);
-        Canvas.DrawImage(baked.Image, box, s_Smooth, m_Paint);
+        Draw(baked.Image, box);
     }
 }

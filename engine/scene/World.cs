@@ -282,6 +282,7 @@ public sealed class World
         m_Painter ??= new Painter();
         m_Painter.Begin(canvas, m_View);
         m_DrawList.Draw(m_Painter, clipSides: m_View.TransX > 1);
+        Changed |= m_Painter.Moved;
     }
 
     /// <summary>Fits the picture into a window: narrow ones show more above and below, wide ones keep it in the middle.</summary>

@@ -86,7 +86,7 @@ public partial class CloudSaveManager
     {
         foreach (var (key, value) in values.ToArray())
         {
-            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind)) continue;
+            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || !ChangeAccId && s_Purchases.Contains(key)) continue;
             Guard(key, () =>
             {
                 var converted = Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture);

@@ -27,7 +27,6 @@ public class Label : Rect
     SKImage? m_Picture;
     SKRect m_PictureBox;
     float m_PictureScale;
-    Matrix3x2 m_Place;
 
     public Label(TextLook look, string text = "", float width = 0, float height = 0) : base(width, height)
     {
@@ -194,10 +193,7 @@ public class Label : Rect
         if (m_Picture == null) return;
         var box = Bounds;
         var x = Middle;
-        var place = WorldMatrix;
-        painter.Draw(m_Picture, SKRect.Create(x + m_PictureBox.Left, box.MidY + m_PictureBox.Top, m_PictureBox.Width, m_PictureBox.Height),
-            sharp: place == m_Place);
-        m_Place = place;
+        painter.Draw(m_Picture, SKRect.Create(x + m_PictureBox.Left, box.MidY + m_PictureBox.Top, m_PictureBox.Width, m_PictureBox.Height));
     }
 
     void Bake(float scale)

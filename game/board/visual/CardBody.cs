@@ -81,19 +81,15 @@ public sealed class CardBody : Node
         m_Built = true;
         var skin = VisualGamePlayManager.Ins;
         (m_Back, m_CoveredBack) = (skin.BackCardNormalUse, skin.BackCardCoveredUse);
-        m_Picture = m_Card.SelectedSprite;
+        m_Picture = Flat(m_Card.SelectedSprite);
         if (m_Card.StateCard != StateCard.Icon) return;
-        m_Picture = DataGameManager.Ins.GetIconTopic(m_Card.SelectedTopic);
-        var hue = HueOf(m_Card.SelectedTopic);
-        (m_Title, m_CoveredTitle) = (new CardTitle(null, hue), new CardTitle(null, hue, true));
+        var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
+        m_Picture = Flat(topic.IconTopic);
+        (m_Title, m_CoveredTitle) = (new CardTitle(null, topic.Hue), new CardTitle(null, topic.Hue, true));
     }
 
-    static TopicHue HueOf(string? topic)
-    {
-        var place = DataGameManager.Ins.ListTopic.FindIndex(other => other.TopicName == topic);
-        if (place < 0) place = DataGameManager.Ins.ListTopicOder.FindIndex(other => other.TopicName == topic);
-        return TopicHue.Of(Math.Max(0, place));
-    }
+    /// <summary>Without the shadow that pictures throw where they stand alone.</summary>
+    static Look? Flat(Look? picture) => picture is Picture known ? known with { Shadow = false } : picture;
 
     /// <summary>Changes how reachable the card looks; its picture grows or shrinks into the new place.</summary>
     public void Dress(CardShade shade, float seconds)

@@ -1,8 +1,46 @@
 namespace Marrowick;
 
-/// <summary>Short effects on the board, by name.</summary>
-public class EffectControler : Singleton<EffectControler>
+/// <summary>Short effects on the board, by name. Thrown pieces fly in it too.</summary>
+public partial class EffectControler : Singleton<EffectControler>
 {
-    public Node? RunEffect(string name) => null;
-    public Node? RunEffect(string name, Vector2 worldPosition) => null;
+    static readonly Dictionary<string, ParticleLook> s_Effects = new()
+    {
+        ["EffectStart"] = BoardEffects.Glitter,
+        ["EffectLand"] = Effects.Puff,
+        ["EffectInTopic"] = BoardEffects.SmallBurst,
+        ["EffectCardTopic"] = Effects.Burst,
+        ["LastCardComplete"] = Effects.Burst,
+        ["EffectSeal"] = Effects.Burst,
+        ["EffectPort"] = Effects.Puff,
+        ["EffectFNDock"] = BoardEffects.SmallConfetti,
+        ["EffectRebornTopic"] = Effects.Puff,
+        ["EffectUnlockDock"] = Effects.Burst,
+        ["EffectIceBreakStep"] = BoardEffects.IceChips,
+        ["EffectBreakIce"] = BoardEffects.IceBlast,
+        ["EffectKeyRed"] = BoardEffects.KeySparks(KeyHue.Red),
+        ["EffectKeyYellow"] = BoardEffects.KeySparks(KeyHue.Yellow),
+        ["EffectKeyBlue"] = BoardEffects.KeySparks(KeyHue.Blue),
+        ["Cloud"] = Effects.Puff,
+        ["EffectClick"] = BoardEffects.SmallBurst,
+    };
+
+    readonly Dictionary<string, List<Particles>> m_Made = [];
+
+    /// <summary>Plays it and gives it to the caller to place; nothing for an unknown name.</summary>
+    public Node? RunEffect(string name)
+    {
+        if (!World.Current.Watched || !s_Effects.TryGetValue(name, out var look)) return null;
+        if (!m_Made.TryGetValue(name, out var made)) m_Made[name] = made = [];
+        var effect = made.Find(particles => !particles.Playing);
+        if (effect == null) made.Add(effect = Add(new Particles(look) { Name = name }));
+        effect.Play();
+        return effect;
+    }
+
+    public Node? RunEffect(string name, Vector2 worldPosition)
+    {
+        var effect = RunEffect(name);
+        if (effect != null) effect.WorldPosition = worldPosition;
+        return effect;
+    }
 }

@@ -1,0 +1,116 @@
+namespace Marrowick.Engine;
+
+/// <summary>Throws many small pictures around itself. Has its own chance, so that it never changes what the game draws by lot.</summary>
+public class Particles : Node
+{
+    readonly ParticleLook m_Look;
+    readonly Xorshift m_Chance = new();
+    Particle[] m_Flying = new Particle[16];
+    int m_Count;
+    int m_Thrown;
+    float m_Due;
+    float m_Left;
+
+    public Particles(ParticleLook look)
+    {
+        m_Look = look;
+        m_Chance.Seed(Environment.TickCount + GetHashCode());
+    }
+
+    /// <summary>Emits, or something still flies.</summary>
+    public bool Playing => m_Count > 0 || m_Left > 0;
+
+    /// <summary>Goes away by itself once everything has landed.</summary>
+    public bool DestroyWhenDone { get; set; }
+
+    struct Particle
+    {
+        public Vector2 Place, Speed;
+        public float Age, Life, Size, Angle, Spin;
+        public int Shape;
+    }
+
+    public Particles Play()
+    {
+        m_Left = m_Look.Duration > 0 ? m_Look.Duration : float.PositiveInfinity;
+        m_Due = 0;
+        for (var i = 0; i < m_Look.Burst; i++) Throw();
+        if (m_Look.Rate <= 0) m_Left = 0;
+        World.Current.Touch();
+        return this;
+    }
+
+    /// <summary>Throws no more; what flies comes down.</summary>
+    public void Stop() => m_Left = 0;
+
+    public void Clear()
+    {
+        m_Left = 0;
+        m_Count = 0;
+        World.Current.Touch();
+    }
+
+    void Throw()
+    {
+        if (m_Count == m_Flying.Length) Array.Resize(ref m_Flying, m_Count * 2);
+        var (sin, cos) = MathF.SinCos(Pick(m_Look.Direction) * MathF.PI / 180);
+        m_Flying[m_Count++] = new Particle
+        {
+            Place = new Vector2(m_Chance.Float(-.5f, .5f), m_Chance.Float(-.5f, .5f)) * m_Look.Area,
+            Speed = new Vector2(cos, sin) * Pick(m_Look.Speed),
+            Life = Pick(m_Look.Life),
+            Size = Pick(m_Look.Size),
+            Angle = m_Look.Spin == default ? 0 : m_Chance.Float(0, 360),
+            Spin = Pick(m_Look.Spin),
+            Shape = m_Thrown++ % m_Look.Shapes.Count,
+        };
+    }
+
+    float Pick((float Least, float Most) range) => m_Chance.Float(range.Least, range.Most);
+
+    protected internal override void OnFrame()
+    {
+        if (!Playing) return;
+        var seconds = World.Current.Clock.Delta;
+        if (m_Left > 0)
+        {
+            m_Due += MathF.Min(seconds, m_Left) * m_Look.Rate;
+            m_Left -= seconds;
+            for (; m_Due >= 1; m_Due--) Throw();
+        }
+        var kept = MathF.Pow(1 - Math.Clamp(m_Look.Drag, 0, .999f), seconds);
+        for (var i = m_Count - 1; i >= 0; i--)
+        {
+            ref var particle = ref m_Flying[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                particle = m_Flying[--m_Count];
+                continue;
+            }
+            particle.Speed *= kept;
+            particle.Speed.Y -= m_Look.Gravity * seconds;
+            particle.Place += particle.Speed * seconds;
+            particle.Angle += particle.Spin * seconds;
+        }
+        World.Current.Touch();
+        if (DestroyWhenDone && !Playing) Destroy();
+    }
+
+    protected internal override void OnDisabled() => Clear();
+
+    protected internal override void OnDraw(Painter painter)
+    {
+        for (var i = 0; i < m_Count; i++)
+        {
+            ref var particle = ref m_Flying[i];
+            var life = particle.Age / particle.Life;
+            var size = (1 + (m_Look.Grow - 1) * life) * (life < m_Look.PopIn ? life / m_Look.PopIn : 1) * particle.Size / m_Look.Size.Most;
+            var flip = m_Look.Flutter > 0 ? MathF.Cos((particle.Age * m_Look.Flutter + particle.Shape * .37f) * MathF.Tau) : 1;
+            var alpha = life > 1 - m_Look.FadeOut ? (1 - life) / m_Look.FadeOut : 1;
+            var box = m_Look.Size.Most;
+            painter.Turn(particle.Place.X, -particle.Place.Y, particle.Angle, size, size * flip);
+            painter.Draw(m_Look.Shapes[particle.Shape], -box / 2, -box / 2, box, box, alpha: alpha);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Emitters that only the board needs.</summary>
+static class BoardEffects
+{
+    static readonly SKColor s_Frost = SKColor.Parse("#E6FAFF");
+
+    /// <summary>Glints all over the board as it appears.</summary>
+    public static readonly ParticleLook Glitter = Effects.Sparkle with { Burst = 24, Rate = 0, Duration = .1f, Area = new Vector2(900, 1300) };
+
+    /// <summary>A card has slipped into its topic.</summary>
+    public static readonly ParticleLook SmallBurst = Effects.Burst with { Burst = 10, Size = (14, 34), Speed = (260, 520), Life = (.3f, .5f) };
+
+    /// <summary>A topic is done.</summary>
+    public static readonly ParticleLook SmallConfetti = Effects.Confetti with { Burst = 34, Size = (14, 30), Speed = (420, 1050), Direction = (40, 140), Life = (.9f, 1.6f) };
+
+    public static readonly ParticleLook IceChips = new()
+    {
+        Shapes = [new IceShard(0), new IceShard(1), new IceShard(2), new Speck(Speck.Kind.Dot, s_Frost)], Burst = 14, Life = (.5f, .8f), Size = (14, 34), Speed = (180, 520),
+        Gravity = 1500, Spin = (-360, 360), Area = new Vector2(120, 160), PopIn = 0,
+    };
+
+    public static readonly ParticleLook IceBlast = IceChips with { Burst = 44, Size = (20, 66), Speed = (260, 950), Life = (.7f, 1.2f), Area = new Vector2(180, 230) };
+
+    public static ParticleLook KeySparks(KeyHue hue) => Effects.Burst with
+    {
+        Shapes = [new Speck(Speck.Kind.Spark, hue.Light), new Speck(Speck.Kind.Dot, hue.Mid), new Speck(Speck.Kind.Spark, SKColors.White)], Burst = 18,
+    };
+}

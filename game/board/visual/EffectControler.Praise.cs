@@ -1,0 +1,84 @@
+namespace Marrowick;
+
+/// <summary>Praise for good moves in a row: a lively picture pops up where the cards landed.</summary>
+public partial class EffectControler
+{
+    /// <summary>The first good moves go without.</summary>
+    const int c_MovesBeforePraise = 3;
+
+    /// <summary>From the middle of the card, in units of the board.</summary>
+    static readonly Vector2 s_IconOffset = new(1.1f, 1.1f);
+
+    static readonly string[] s_Pictures = ["thumbs-up", "clapping-hands", "sparkles", "star-struck", "fire", "glowing-star", "partying-face"];
+
+    readonly Dictionary<Node, Node> m_Praise = [];
+    int m_GoodMoves;
+    int m_NextPicture;
+
+    public EffectControler() => Layer = Layers.EffectBooster;
+
+    /// <summary>The player wants to be praised.</summary>
+    public bool OnIconStreak { get; set; } = true;
+
+    protected override void OnEnabled()
+    {
+        ObSever.AddObSever("ResetStreakIcon", ForgetMoves);
+        ObSever.AddObSever("NotifiStreakIcon", Praise);
+        ObSever.AddObSever("IsCheckDockSelect", RemovePraise);
+    }
+
+    protected override void OnDisabled()
+    {
+        ObSever.RemoveObSever("ResetStreakIcon", ForgetMoves);
+        ObSever.RemoveObSever("NotifiStreakIcon", Praise);
+        ObSever.RemoveObSever("IsCheckDockSelect", RemovePraise);
+    }
+
+    void ForgetMoves(object[] data) => m_GoodMoves = m_NextPicture = 0;
+
+    void Praise(object[] data)
+    {
+        if (!OnIconStreak || data is not [Node place] || ++m_GoodMoves < c_MovesBeforePraise) return;
+        if (!World.Current.Watched || m_Praise.ContainsKey(place)) return;
+        var unit = TableManager.Unit;
+        if (place is DockTopicControler) Pop(place, place.WorldPosition + new Vector2(0, .3f * unit));
+        else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition);
+    }
+
+    /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
+    static CardControler? HeadOf(DockControler dock)
+    {
+        if (GamePlayManager.Ins.CardSelect.Exists(card => card.Dock == dock)) return null;
+        CardControler? head = null;
+        for (var i = dock.ListCard.Count - 1; i >= 0; i--)
+        {
+            var card = dock.ListCard[i];
+            if (card.Hidden || card.StateCard is StateCard.None or StateCard.Joker || card.SelectedTopic != dock.TopCard!.SelectedTopic) break;
+            head = card;
+        }
+        return head;
+    }
+
+    void Pop(Node place, Vector2 position)
+    {
+        var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture++ % s_Pictures.Length]), 104, 104));
+        icon.WorldPosition = position + s_IconOffset * TableManager.Unit;
+        icon.Zoom = 0;
+        icon.Rotation = 25;
+        m_Praise[place] = icon;
+        new Sequence()
+            .Append(icon.ScaleTo(1.15f, .28f).Ease(Ease.OutBack))
+            .Join(icon.TurnTo(-8, .28f).Ease(Ease.OutBack))
+            .Append(icon.PunchTurn(14, .5f, 8))
+            .Wait(.15f)
+            .Append(icon.MoveY(icon.Position.Y + 60, .3f).Ease(Ease.InQuad))
+            .Join(icon.FadeTo(0, .3f))
+            .On(icon)
+            .OnDone(() => RemovePraise([place]));
+    }
+
+    void RemovePraise(object[] data)
+    {
+        if (data is [Node place] && m_Praise.Remove(place, out var icon)) icon.Destroy();
+    }
+}

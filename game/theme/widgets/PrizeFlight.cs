@@ -1,0 +1,46 @@
+namespace Marrowick;
+
+/// <summary>Coins, hearts or whatever was won leave one by one and fly to their counter. Gone when the last has landed.</summary>
+public class PrizeFlight : Node
+{
+    const int c_Most = 12;
+    const float c_Apart = .055f;
+
+    /// <param name="onLand">For each one that arrives: its number from 0, and how many there are.</param>
+    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand = null, float size = 84)
+    {
+        var all = Math.Clamp(count, 1, c_Most);
+        var chance = new Xorshift();
+        for (var i = 0; i < all; i++)
+        {
+            var number = i;
+            var piece = Add(new Image(prize, size, size));
+            piece.WorldPosition = from;
+            piece.Zoom = 0;
+            var spread = from + chance.InCircle() * (all == 1 ? 0 : 150);
+            var start = i * c_Apart;
+            Tween.Call(start, () => Leave(piece, spread, to, () =>
+            {
+                onLand?.Invoke(number, all);
+                piece.Destroy();
+                if (number == all - 1) Destroy();
+            })).Link(this);
+        }
+    }
+
+    static void Leave(Image piece, Vector2 spread, Func<Vector2> to, Action land)
+    {
+        piece.ScaleTo(1, .2f).Ease(Ease.OutBack).Link(piece);
+        piece.MoveWorld(spread, .26f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
+        {
+            var goal = to();
+            var side = spread + (goal - spread) * .35f + new Vector2((goal.Y - spread.Y) * .22f, 0);
+            Tween.Float(0, 1, .5f, t =>
+            {
+                var u = 1 - t;
+                piece.WorldPosition = spread * (u * u) + side * (2 * u * t) + goal * (t * t);
+                piece.Zoom = 1 - .35f * t;
+            }).Ease(Ease.InQuad).OnDone(land).Link(piece);
+        });
+    }
+}

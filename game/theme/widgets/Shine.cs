@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>A light that sweeps over a button or card now and then. Add it to what shall shine.</summary>
+public class Shine : Rect
+{
+    readonly Image m_Light;
+    readonly float m_Pause;
+
+    public Shine(float width, float height, float radius, float pause = 2.6f) : base(width, height)
+    {
+        m_Pause = pause;
+        Clip = Clip.Round(radius);
+        m_Light = Add(new Image(new Gleam(), height * .9f, height * 1.2f));
+    }
+
+    protected override void OnEnabled()
+    {
+        var way = (Width + m_Light.Width) / 2 + 20;
+        m_Light.Position = new Vector2(-way, 0);
+        new Sequence().Wait(m_Pause).Append(m_Light.MoveTo(new Vector2(way, 0), .7f).Ease(Ease.InOutSine)).Loops(-1).LinkActive(this);
+    }
+
+    sealed record Gleam : Look
+    {
+        public override float Margin => 0;
+
+        public override void Draw(SKCanvas canvas, float w, float h)
+        {
+            canvas.Fill(Shapes.Path($"M{w * .45f} 0H{w * .8f}L{w * .45f} {h}H{w * .1f}Z"), SKColors.White, .38f);
+            canvas.Fill(Shapes.Path($"M{w * .87f} 0H{w * .95f}L{w * .6f} {h}H{w * .52f}Z"), SKColors.White, .3f);
+        }
+    }
+}
