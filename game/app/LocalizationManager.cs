@@ -1,17 +1,46 @@
+using System.Globalization;
+
 namespace Marrowick;
 
 /// <summary>The player's language: the device's at first, then what was chosen on the language screen.</summary>
 public class LocalizationManager : Singleton<LocalizationManager>
 {
+    const string c_Key = "CurrentLanguageIndex";
+
     /// <summary>Place of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
     public int CurrentLanguageIndex { get; private set; }
 
-    public void Initialize(Action? DoneInit) => DoneInit?.Invoke();
+    public void Initialize(Action? DoneInit)
+    {
+        var store = CloudSaveManager.Ins;
+        CurrentLanguageIndex = store.HasKey(c_Key) ? store.LoadData<int>(c_Key) : IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
+        ChangeLocale(CurrentLanguageIndex);
+        DoneInit?.Invoke();
+    }
 
+    /// <summary>Turns all labels at once and keeps the choice. A place outside of the list changes nothing.</summary>
     public void ChangeLocale(int index)
     {
         if (index < 0 || index >= Texts.Languages.Count) return;
         CurrentLanguageIndex = index;
         World.Current.Get<Language>().Code = Texts.Languages[index];
+        CloudSaveManager.Ins.SaveData(c_Key, index);
     }
+
+    public static string SystemLanguageToCode(CultureInfo device) => device.TwoLetterISOLanguageName switch
+    {
+        "ar" or "fr" or "de" or "id" or "it" or "ja" or "ko" or "pl" or "pt" or "ru" or "es" or "vi" => device.TwoLetterISOLanguageName,
+        _ => "en",
+    };
+
+    public static int IndexOf(string code)
+    {
+        for (var i = 0; i < Texts.Languages.Count; i++)
+            if (Texts.Languages[i] == code) return i;
+        return 0;
+    }
+
+    public string GetNameBooster(BoosterType type) => type == BoosterType.None ? "" : Texts.Get($"Booster_{type}_Name");
+
+    public string GetDescriptionBooster(BoosterType type) => type == BoosterType.None ? "" : Texts.Get($"Booster_{type}_Description");
 }

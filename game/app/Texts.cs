@@ -16,9 +16,11 @@ public static class Texts
     /// <summary>The text in the player's language, with {0}, {1}... filled in. English serves where a translation is missing, then the key.</summary>
     public static string Get(string key, params ReadOnlySpan<object?> args)
     {
-        var text = Find(s_Texts.Value, key, Language);
+        var text = In(Language, key);
         return args.Length == 0 ? text : string.Format(null, text, args);
     }
+
+    public static string In(string language, string key) => Find(s_Texts.Value, key, language);
 
     public static bool Has(string key) => s_Texts.Value.ContainsKey(key);
 

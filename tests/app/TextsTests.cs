@@ -41,9 +41,9 @@ public class TextsTests
     public void Labels_turn_with_the_language()
     {
         var world = World.Headless();
-        var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Level", 12));
-        Assert.Equal("Level 12", label.Text);
+        var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Redeem_Level", 12));
+        Assert.Equal("You are back at level 12", label.Text);
         world.Get<Language>().Code = "ru";
-        Assert.Equal("Уровень 12", label.Text);
+        Assert.Equal("Вы снова на уровне 12", label.Text);
     }
 }

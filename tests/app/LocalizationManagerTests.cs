@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Marrowick.Tests;
+
+public class LocalizationManagerTests
+{
+    readonly World m_World = World.Headless();
+
+    public LocalizationManagerTests() => m_World.Root.Add(new CloudSaveManager());
+
+    LocalizationManager Start()
+    {
+        m_World.Find<LocalizationManager>()?.Destroy();
+        var manager = m_World.Root.Add(new LocalizationManager());
+        manager.Initialize(null);
+        return manager;
+    }
+
+    [Theory]
+    [InlineData("ja-JP", "ja")]
+    [InlineData("pt-BR", "pt")]
+    [InlineData("ms-MY", "en")]
+    [InlineData("sv-SE", "en")]
+    public void The_first_start_takes_the_device_s_language(string device, string code)
+    {
+        CultureInfo.CurrentUICulture = new CultureInfo(device);
+        var manager = Start();
+        Assert.Equal(code, Texts.Language);
+        Assert.Equal(manager.CurrentLanguageIndex, CloudSaveManager.Ins.LoadData<int>("CurrentLanguageIndex"));
+    }
+
+    [Fact]
+    public void The_player_s_choice_stays()
+    {
+        CultureInfo.CurrentUICulture = new CultureInfo("de-DE");
+        Start().ChangeLocale(LocalizationManager.IndexOf("ar"));
+        LocalizationManager.Ins.ChangeLocale(99);
+        Assert.Equal(("ar", "المغناطيس"), (Texts.Language, Start().GetNameBooster(BoosterType.Magnet)));
+    }
+}
