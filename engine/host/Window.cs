@@ -19,6 +19,7 @@ public sealed unsafe class Window : IDisposable
     readonly World m_World;
     readonly SDL_Window* m_Window;
     readonly Screen m_Screen;
+    readonly SoundBoard m_Sounds;
     readonly double m_FrameSeconds;
     ITyping? m_Typing;
     bool m_Hidden;
@@ -36,6 +37,8 @@ public sealed unsafe class Window : IDisposable
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
         m_Window = m_Screen.Window;
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
+        m_Sounds = world.Get<SoundBoard>();
+        m_Sounds.Open(world);
     }
 
     /// <summary>Until the player closes it.</summary>
@@ -62,12 +65,14 @@ public sealed unsafe class Window : IDisposable
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
+        m_Sounds.Refill(m_World.Clock.RealDelta);
         FollowTyping();
         if (m_World.Changed) m_Screen.Show(m_World.Draw);
     }
 
     public void Dispose()
     {
+        m_Sounds.Close();
         m_Screen.Dispose();
         SDL_Quit();
     }

@@ -3,12 +3,49 @@ namespace Marrowick.Engine;
 /// <summary>All sounds of one world and the device that plays them, if there is one.</summary>
 public sealed class SoundBoard
 {
-    /// <summary>Every sound that is asked for, heard or not.</summary>
+    static readonly Lazy<SoundBook> s_Book = new(() => new SoundBook(Assets.Path("content/sounds"), Log.Error));
+
+    Speaker? m_Speaker;
+
+    /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
     public event Action<string, float>? Played;
 
-    public void Play(string name, float volume, float pitch) => Played?.Invoke(name, volume);
+    /// <summary>Makes this world audible, with a device to play on.</summary>
+    internal void Open(World world)
+    {
+        m_Speaker = Speaker.Open();
+        if (m_Speaker == null)
+        {
+            Log.Info("no sound device: playing silently");
+            return;
+        }
+        world.Paused += () => m_Speaker.Pause(true);
+        world.Resumed += () => m_Speaker.Pause(false);
+        Task.Run(PrepareAll);
+    }
 
-    public float Length(string name) => 0;
+    internal void Close() => m_Speaker?.Close();
 
-    public IReadOnlyList<string> Playlist(string name) => [];
+    internal void Refill(float seconds) => m_Speaker?.Refill(seconds);
+
+    public void Play(string name, float volume, float pitch)
+    {
+        Played?.Invoke(name, volume);
+        if (volume > 0 && m_Speaker != null && s_Book.Value.Samples(name) is { } samples) m_Speaker.Play(samples, volume, pitch);
+    }
+
+    public float Length(string name) => s_Book.Value.Length(name);
+
+    public IReadOnlyList<string> Playlist(string name) => s_Book.Value.Playlist(name);
+
+    internal Speaker.Channel? Start(SoundSource source) =>
+        source.Clip != null && m_Speaker != null && s_Book.Value.Samples(source.Clip) is { } samples
+            ? m_Speaker.Play(samples, source.Volume, source.Pitch, source)
+            : null;
+
+    /// <summary>One after the other, so that the first press of each button is heard at once and the start isn't slowed down.</summary>
+    static async Task PrepareAll()
+    {
+        foreach (var name in s_Book.Value.Names) await s_Book.Value.Samples(name)!;
+    }
 }

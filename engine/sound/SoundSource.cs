@@ -1,22 +1,38 @@
 namespace Marrowick.Engine;
 
-/// <summary>Plays one sound at a time that can be looped, faded, bent and stopped: music, an engine's hum, wind.</summary>
+/// <summary>Plays one sound at a time that can be looped, faded, bent and stopped: music, wind, rolling wheels.</summary>
 public sealed class SoundSource
 {
-    double m_Start = -1;
+    double? m_Start;
+    Speaker.Channel? m_Channel;
 
     public string? Clip { get; set; }
     public bool Loop { get; set; }
-    public float Volume { get; set; } = 1;
-    public float Pitch { get; set; } = 1;
+    public float Volume { get; set { field = value; Tune(); } } = 1;
+    public float Pitch { get; set { field = value; Tune(); } } = 1;
 
     /// <summary>Of the clip, in seconds.</summary>
     public float Length => Clip == null ? 0 : Sound.Length(Clip);
 
-    public bool Playing => m_Start >= 0 && (Loop || World.Current.Clock.RealTime < m_Start + Length / Pitch);
+    public bool Playing => m_Start is { } start && (Loop || World.Current.Clock.RealTime < start + Length / Pitch);
 
     /// <summary>Starts the clip from its beginning.</summary>
-    public void Play() => m_Start = World.Current.Clock.RealTime;
+    public void Play()
+    {
+        Stop();
+        m_Start = World.Current.Clock.RealTime;
+        m_Channel = World.Current.Get<SoundBoard>().Start(this);
+    }
 
-    public void Stop() => m_Start = -1;
+    public void Stop()
+    {
+        m_Start = null;
+        if (m_Channel?.Source == this) m_Channel.Stop();
+        m_Channel = null;
+    }
+
+    void Tune()
+    {
+        if (m_Channel?.Source == this) m_Channel.Tune(Volume, Pitch);
+    }
 }

@@ -1,0 +1,110 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Marrowick.Engine;
+
+/// <summary>The sound device. The system mixes its channels, each with a gain and speed of its own.</summary>
+sealed unsafe class Speaker
+{
+    const int c_Channels = 24;
+
+    /// <summary>An effect whose samples come later than this is not worth hearing any more.</summary>
+    const float c_Patience = .25f;
+
+    readonly SDL_AudioDeviceID m_Device;
+    readonly List<Channel> m_Channels = [];
+    int m_Turn;
+
+    Speaker(SDL_AudioDeviceID device) => m_Device = device;
+
+    /// <summary>Null on a machine without sound.</summary>
+    public static Speaker? Open()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"); // a tap must be heard at once
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        return device == 0 ? null : new Speaker(device);
+    }
+
+    public void Pause(bool paused)
+    {
+        if (paused) SDL_PauseAudioDevice(m_Device);
+        else SDL_ResumeAudioDevice(m_Device);
+    }
+
+    public void Close() => SDL_CloseAudioDevice(m_Device);
+
+    /// <summary>Plays on a free channel, or on the one that began first when all are taken.</summary>
+    public Channel Play(Task<short[]> samples, float gain, float speed, SoundSource? source = null)
+    {
+        var channel = m_Channels.Find(static channel => channel.IsFree);
+        if (channel == null && m_Channels.Count < c_Channels) m_Channels.Add(channel = new Channel(m_Device));
+        channel ??= m_Channels.Where(static channel => channel.Source == null).MinBy(static channel => channel.Turn) ?? m_Channels[0];
+        channel.Begin(samples, gain, speed, source, m_Turn++);
+        return channel;
+    }
+
+    /// <summary>Each frame: starts what was still being made, and goes round with what loops.</summary>
+    public void Refill(float seconds)
+    {
+        foreach (var channel in m_Channels) channel.Refill(seconds);
+    }
+
+    /// <summary>One sound at a time. Belongs to a source until another begins on it.</summary>
+    internal sealed class Channel
+    {
+        readonly SDL_AudioStream* m_Stream;
+        Task<short[]>? m_Samples;
+        float m_Waited;
+
+        public Channel(SDL_AudioDeviceID device)
+        {
+            var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = 2, freq = Voice.Rate };
+            m_Stream = SDL_CreateAudioStream(&form, null);
+            SDL_BindAudioStream(device, m_Stream);
+        }
+
+        public SoundSource? Source { get; private set; }
+        public int Turn { get; private set; }
+        public bool IsFree => m_Samples == null && SDL_GetAudioStreamAvailable(m_Stream) == 0;
+
+        public void Begin(Task<short[]> samples, float gain, float speed, SoundSource? source, int turn)
+        {
+            SDL_ClearAudioStream(m_Stream);
+            (m_Samples, Source, Turn, m_Waited) = (samples, source, turn, 0);
+            Tune(gain, speed);
+            Refill(0);
+        }
+
+        public void Tune(float gain, float speed)
+        {
+            SDL_SetAudioStreamGain(m_Stream, gain);
+            SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
+        }
+
+        public void Stop()
+        {
+            SDL_ClearAudioStream(m_Stream);
+            m_Samples = null;
+            Source = null;
+        }
+
+        public void Refill(float seconds)
+        {
+            if (m_Samples == null) return;
+            m_Waited += seconds;
+            if (!m_Samples.IsCompletedSuccessfully)
+            {
+                if (m_Samples.IsFaulted || Source == null && m_Waited > c_Patience) m_Samples = null;
+                return;
+            }
+            var samples = m_Samples.Result;
+            var loops = Source is { Loop: true };
+            if (loops && SDL_GetAudioStreamQueued(m_Stream) > samples.Length * sizeof(short)) return;
+            fixed (short* first = samples) SDL_PutAudioStreamData(m_Stream, (nint)first, samples.Length * sizeof(short));
+            if (loops) return;
+            SDL_FlushAudioStream(m_Stream);
+            m_Samples = null;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// A sound as it stands in content/sounds. Each line is one player: an instrument, its options, its notes, as in
+/// "bell step=.08 volume=.7 C5 E5+G5*2 . C6". A star holds a note for several steps, a dot is a rest, a plus joins notes,
+/// "C5>C6" glides, an exclamation mark is an accent, "x" hits a drum. With chords, 1 2 3... are the notes of the chord at
+/// that moment, and a line repeats until the music ends.
+/// </summary>
+sealed class Recipe
+{
+    static readonly JsonSerializerOptions s_Json = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+    };
+
+    public required string[] Lines { get; init; }
+    public float Volume { get; init; } = 1;
+
+    /// <summary>How much the room around it answers.</summary>
+    public float Room { get; init; } = .12f;
+
+    /// <summary>Beats a minute; a beat is a second unless told.</summary>
+    public float Tempo { get; init; } = 60;
+
+    /// <summary>Beats in a bar.</summary>
+    public int Bar { get; init; } = 4;
+
+    /// <summary>One for each bar. Makes it a piece of music.</summary>
+    public string Chords { get; init; } = "";
+
+    /// <summary>The list that this track belongs to.</summary>
+    public string? Playlist { get; init; }
+
+    /// <summary>Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$".</summary>
+    public string? Series { get; init; }
+
+    public static Dictionary<string, Recipe> ReadFile(string path) =>
+        JsonSerializer.Deserialize<Dictionary<string, Recipe>>(File.ReadAllBytes(path), s_Json) ?? [];
+}

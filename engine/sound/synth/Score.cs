@@ -1,0 +1,123 @@
+using System.Globalization;
+
+namespace Marrowick.Engine;
+
+/// <summary>A recipe read: all notes at their times.</summary>
+sealed class Score
+{
+    const float c_Accent = 1.4f;
+
+    readonly List<Note> m_Notes = [];
+    readonly Recipe m_Recipe;
+    readonly int[][] m_Chords;
+    Noise m_Hand = new(5);
+
+    /// <summary>Fails with a <see cref="FormatException"/> that names line and word.</summary>
+    public Score(Recipe recipe, string? seriesNote = null)
+    {
+        m_Recipe = recipe;
+        m_Chords = Words(recipe.Chords).Select(ChordOf).ToArray();
+        foreach (var line in recipe.Lines) Read(seriesNote == null ? line : line.Replace("$", seriesNote));
+        Seconds = IsMusic ? m_Chords.Length * recipe.Bar * Beat : m_Notes.Max(note => note.Start + note.Voice.Length(note.Tone)) + Room.Tail;
+    }
+
+    public float Seconds { get; }
+    public IReadOnlyList<Note> Notes => m_Notes;
+    public bool IsMusic => m_Chords.Length > 0;
+    float Beat => 60 / m_Recipe.Tempo;
+
+    static IEnumerable<string> Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(word => word != "|");
+
+    void Read(string line)
+    {
+        var words = Words(line).ToList();
+        if (words.Count == 0 || !Voices.All.TryGetValue(words[0], out var voice)) throw new FormatException($"\"{line}\" begins with no instrument");
+        var options = words.Skip(1).Where(word => word.Contains('=')).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]));
+        float Option(string name, float usual) => options.Remove(name, out var value) ? value : usual;
+        var player = new Player(voice, Option("step", .1f), (int)Option("octave", 4), Option("volume", 1), Option("side", .5f));
+        var start = (Option("from", 1) - 1) * m_Recipe.Bar + Option("at", 0);
+        var end = IsMusic ? Option("to", m_Chords.Length) * m_Recipe.Bar : float.PositiveInfinity;
+        if (options.Count > 0) throw new FormatException($"\"{line}\" has an unknown option {options.Keys.First()}");
+        var notes = words.Skip(1).Where(word => !word.Contains('=')).ToList();
+        do
+        {
+            foreach (var word in notes)
+            {
+                if (start >= end - .001f) break;
+                start += Place(word, player, start);
+            }
+        }
+        while (IsMusic && notes.Count > 0 && start < end - .001f);
+    }
+
+    readonly record struct Player(Voice Voice, float Step, int Octave, float Volume, float Side);
+
+    /// <summary>Gives the beats that the word takes.</summary>
+    float Place(string word, Player player, float beat)
+    {
+        var accent = word.EndsWith('!');
+        var parts = word.TrimEnd('!').Split('*');
+        var beats = player.Step * (parts.Length > 1 ? Number(parts[1]) : 1);
+        if (parts[0] == ".") return beats;
+        foreach (var key in parts[0].Split('+'))
+        {
+            var ends = key.Split('>');
+            var pitch = PitchOf(ends[0], player, beat);
+            var tone = new Tone(pitch, ends.Length > 1 ? PitchOf(ends[1], player, beat) : pitch, beats * Beat);
+            var volume = player.Volume * player.Voice.Volume * (accent ? c_Accent : 1);
+            var start = beat * Beat;
+            if (IsMusic)
+            {
+                volume *= 1 + m_Hand.Next() * .1f;
+                start = MathF.Max(0, start + m_Hand.Next() * .006f);
+            }
+            m_Notes.Add(new Note(player.Voice, tone, start, volume, player.Side));
+        }
+        return beats;
+    }
+
+    float PitchOf(string key, Player player, float beat)
+    {
+        if (key == "x") return player.Voice.Pitch;
+        if (IsMusic && int.TryParse(key, out var degree) && degree > 0)
+        {
+            var chord = m_Chords[Math.Min((int)(beat / m_Recipe.Bar), m_Chords.Length - 1)];
+            var (octave, tone) = Math.DivRem(degree - 1, chord.Length);
+            return Hertz(chord[tone] + 12 * (octave + player.Octave + 1));
+        }
+        if (key.Length < 2 || !char.IsDigit(key[^1])) throw new FormatException($"\"{key}\" is no note");
+        return Hertz(KeyOf(key[..^1]) + 12 * (key[^1] - '0' + 1));
+    }
+
+    static float Hertz(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
+
+    /// <summary>Half tones above C.</summary>
+    static int KeyOf(string name)
+    {
+        var key = name[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => -1 };
+        if (key < 0 || name.Length > 1 && name[1..] is not ("#" or "b")) throw new FormatException($"\"{name}\" is no note");
+        return name.Length == 1 ? key : key + (name[1] == '#' ? 1 : -1);
+    }
+
+    /// <summary>Its notes, kept in one narrow range so that one chord flows into the next.</summary>
+    static int[] ChordOf(string name)
+    {
+        var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
+        int[] steps = name[length..] switch
+        {
+            "" => [0, 4, 7],
+            "m" => [0, 3, 7],
+            "7" => [0, 4, 7, 10],
+            "m7" => [0, 3, 7, 10],
+            "maj7" => [0, 4, 7, 11],
+            "6" => [0, 4, 7, 9],
+            "sus4" => [0, 5, 7],
+            _ => throw new FormatException($"\"{name}\" is no chord"),
+        };
+        var root = KeyOf(name[..length]);
+        return steps.Select(step => step + (root > 6 ? root - 12 : root)).ToArray();
+    }
+
+    static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
+}

@@ -1,0 +1,30 @@
+namespace Marrowick.Engine;
+
+/// <summary>An instrument: turns one note into samples. Equal notes sound equal.</summary>
+abstract record Voice
+{
+    public const int Rate = 44100;
+
+    /// <summary>Of a note that names no pitch, such as a drum's.</summary>
+    public float Pitch { get; init; } = 440;
+
+    public float Volume { get; init; } = 1;
+
+    public float[] Play(Tone tone)
+    {
+        var samples = new float[(int)(Length(tone) * Rate)];
+        Play(samples, tone);
+        return samples;
+    }
+
+    /// <summary>In seconds, until nothing is heard any more.</summary>
+    public abstract float Length(Tone tone);
+
+    protected abstract void Play(Span<float> samples, Tone tone);
+
+    /// <summary>Per sample, for something that falls to a thousandth in this time.</summary>
+    protected static float Decay(float seconds) => MathF.Exp(-6.9f / (seconds * Rate));
+
+    /// <summary>A start without a click.</summary>
+    protected static float Rise(int sample, float seconds) => MathF.Min(1, sample / (seconds * Rate));
+}
