@@ -21,7 +21,7 @@ public sealed class SoundBoard
         }
         world.Paused += () => m_Speaker.Pause(true);
         world.Resumed += () => m_Speaker.Pause(false);
-        Task.Run(PrepareAll);
+        Task.Run(PrepareEffects);
     }
 
     internal void Close() => m_Speaker?.Close();
@@ -44,8 +44,8 @@ public sealed class SoundBoard
             : null;
 
     /// <summary>One after the other, so that the first press of each button is heard at once and the start isn't slowed down.</summary>
-    static async Task PrepareAll()
+    static async Task PrepareEffects()
     {
-        foreach (var name in s_Book.Value.Names) await s_Book.Value.Samples(name)!;
+        foreach (var name in s_Book.Value.Effects) await s_Book.Value.Samples(name)!;
     }
 }

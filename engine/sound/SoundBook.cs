@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Marrowick.Engine;
 
 /// <summary>All sounds of the game, from content/sounds/*.json. Each is played into memory once, when it is first needed.</summary>
-sealed class SoundBook
+public sealed class SoundBook
 {
     readonly Dictionary<string, Entry> m_Entries = [];
 
@@ -17,7 +17,7 @@ sealed class SoundBook
             foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal)) Read(file, complain);
     }
 
-    public IEnumerable<string> Names => m_Entries.Keys;
+    public IEnumerable<string> Effects => m_Entries.Where(entry => !entry.Value.Score.IsMusic).Select(entry => entry.Key);
 
     public float Length(string name) => m_Entries.TryGetValue(name, out var entry) ? entry.Score.Seconds : 0;
 

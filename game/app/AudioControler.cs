@@ -11,7 +11,7 @@ public partial class AudioControler : Singleton<AudioControler>
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;
 
-    readonly SoundSource m_Music = new();
+    internal readonly SoundSource Music = new();
     MusicMode m_Mode;
     Tween? m_Fade;
     Routine? m_Playlist;
@@ -37,7 +37,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>Fades out what plays and starts this mode's tracks from the first.</summary>
     public void SwitchMusicMode(MusicMode mode)
     {
-        if (!IsPlayMusic || mode == m_Mode && m_Music.Playing) return;
+        if (!IsPlayMusic || mode == m_Mode && Music.Playing) return;
         m_Mode = mode;
         m_Playlist?.Stop();
         FadeOut(c_SwitchFade, () => m_Playlist = Run(PlayTracks()));
@@ -53,7 +53,7 @@ public partial class AudioControler : Singleton<AudioControler>
             FadeOut(c_MuteFade);
             return;
         }
-        if (!wasOn) m_Music.Stop();
+        if (!wasOn) Music.Stop();
         SwitchMusicMode(m_Mode);
     }
 
@@ -67,9 +67,9 @@ public partial class AudioControler : Singleton<AudioControler>
     void FadeOut(float seconds, Action? then = null)
     {
         m_Fade?.Kill();
-        m_Fade = Tween.To(() => m_Music.Volume, volume => m_Music.Volume = volume, 0, seconds).OnDone(() =>
+        m_Fade = Tween.To(() => Music.Volume, volume => Music.Volume = volume, 0, seconds).OnDone(() =>
         {
-            m_Music.Stop();
+            Music.Stop();
             then?.Invoke();
         });
     }
@@ -79,10 +79,10 @@ public partial class AudioControler : Singleton<AudioControler>
         var tracks = Sound.Playlist(m_Mode.ToString());
         for (var turn = 0; tracks.Count > 0; turn++)
         {
-            m_Music.Clip = tracks[turn / c_PlaysPerTrack % tracks.Count];
-            m_Music.Volume = c_MusicVolume;
-            m_Music.Play();
-            yield return m_Music.Length;
+            Music.Clip = tracks[turn / c_PlaysPerTrack % tracks.Count];
+            Music.Volume = c_MusicVolume;
+            Music.Play();
+            yield return Music.Length;
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Marrowick.Engine;
 /// "C5>C6" glides, an exclamation mark is an accent, "x" hits a drum. With chords, 1 2 3... are the notes of the chord at
 /// that moment, and a line repeats until the music ends.
 /// </summary>
-sealed class Recipe
+public sealed class Recipe
 {
     static readonly JsonSerializerOptions s_Json = new()
     {

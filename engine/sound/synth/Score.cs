@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Marrowick.Engine;
 
 /// <summary>A recipe read: all notes at their times.</summary>
-sealed class Score
+public sealed class Score
 {
     const float c_Accent = 1.4f;
 

@@ -1,7 +1,7 @@
 namespace Marrowick.Engine;
 
 /// <summary>An instrument: turns one note into samples. Equal notes sound equal.</summary>
-abstract record Voice
+public abstract record Voice
 {
     public const int Rate = 44100;
 

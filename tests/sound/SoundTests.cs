@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace Marrowick.Tests;
+
+public class SoundTests
+{
+    static Score Read(params string[] lines) => new(new Recipe { Lines = lines });
+
+    static float Hertz(Note note) => MathF.Round(note.Tone.Pitch);
+
+    [Fact]
+    public void NotesAreReadWithTheirLengthsRestsAndOptions()
+    {
+        var score = Read("bell step=.5 volume=.5 A4 . A5+E5*2 A3>A4!");
+        Assert.Equal([440, 880, 659, 220], score.Notes.Select(Hertz));
+        Assert.Equal([0, 1, 1, 2], score.Notes.Select(note => note.Start));
+        Assert.Equal([.5f, 1, 1, .5f], score.Notes.Select(note => note.Tone.Seconds));
+        Assert.Equal(440, score.Notes[3].Tone.To, .1f);
+        Assert.True(score.Notes[3].Volume > score.Notes[0].Volume);
+    }
+
+    [Fact]
+    public void LinesFollowTheChordsUntilTheMusicEnds()
+    {
+        var recipe = new Recipe { Lines = ["bass step=2 octave=4 1 3", "wood from=2 to=2 step=4 A4"], Chords = "C Am", Tempo = 120 };
+        var score = new Score(recipe);
+        Assert.Equal(4, score.Seconds);
+        Assert.Equal([262, 392, 220, 330, 440], score.Notes.Select(Hertz));
+        Assert.Equal(2, score.Notes[4].Start, .01f);
+    }
+
+    [Theory]
+    [InlineData("kazoo C4", "\"kazoo C4\" begins with no instrument")]
+    [InlineData("bell C4 H5", "\"H\" is no note")]
+    [InlineData("bell C", "\"C\" is no note")]
+    [InlineData("bell loud=2 C4", "unknown option loud")]
+    [InlineData("bell step=fast C4", "\"fast\" is no number")]
+    public void AMistakeIsNamed(string line, string message) =>
+        Assert.Contains(message, Assert.Throws<FormatException>(() => Read(line)).Message);
+
+    [Fact]
+    public void DamagedFilesCostOneLineAndLeaveTheRest()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "a.json"), """{ "Good": { "lines": ["bell C5"] }, "Bad": { "lines": ["bell X"] } }""");
+        File.WriteAllText(Path.Combine(folder, "b.json"), """{ "Odd": { "lines": [], "colour": 1 } }""");
+        var complaints = new List<string>();
+        var book = new SoundBook(folder, complaints.Add);
+        Directory.Delete(folder, true);
+        Assert.Equal(["Good"], book.Effects);
+        Assert.Collection(complaints, line => Assert.StartsWith("a.json: Bad: ", line), line => Assert.StartsWith("b.json can't be read", line));
+    }
+
+    [Fact]
+    public async Task EverySoundOfTheGameCanBeHeardAndNoneIsDistorted()
+    {
+        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
+        var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
+        Assert.All(names.Append("SpawnCard").Append("EndAddTopic"), name => Assert.NotNull(book.Samples(name)));
+        foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
+        {
+            var samples = await making;
+            var peak = samples.Max(sample => Math.Abs((int)sample));
+            Assert.True(peak is > 5000 and < 29000, $"{name} peaks at {peak}");
+            Assert.True(Math.Abs((int)samples[0]) < 800 && Math.Abs((int)samples[^1]) < 100, $"{name} begins or ends with a click");
+        }
+    }
+}
