@@ -58,7 +58,7 @@ public sealed class World
     public Keys Keys { get; } = new();
     internal List<HitBox> HitBoxes { get; } = [];
 
-    /// <summary>Fills what a wide window leaves free beside the picture.</summary>
+    /// <summary>Fills what a wide window leaves free beside the picture, stretched from 960 x 540.</summary>
     public Look? Backdrop { get; set; }
 
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
@@ -277,12 +277,22 @@ public sealed class World
         Fit(width, height);
         Changed = false;
         canvas.ResetMatrix();
-        if (m_View.TransX > 1 || Backdrop == null) canvas.Clear(SKColors.Black);
-        if (m_View.TransX > 1) Backdrop?.Draw(canvas, width, height);
+        var framed = width - Width * m_View.ScaleX > 1 || height - Root.Height * m_View.ScaleY > 1;
+        if (framed) DrawBackdrop(canvas, width, height);
         m_Painter ??= new Painter();
         m_Painter.Begin(canvas, m_View);
-        m_DrawList.Draw(m_Painter, clipSides: m_View.TransX > 1);
+        m_DrawList.Draw(m_Painter, clipSides: framed);
         Changed |= m_Painter.Moved;
+    }
+
+    void DrawBackdrop(SKCanvas canvas, int width, int height)
+    {
+        canvas.Clear(SKColors.Black);
+        if (Backdrop == null) return;
+        var image = Bakery.Get(Backdrop, 960, 540, 1).Image;
+        var scale = MathF.Max((float)width / image.Width, (float)height / image.Height);
+        var (across, down) = (image.Width * scale, image.Height * scale);
+        canvas.DrawImage(image, SKRect.Create((width - across) / 2, (height - down) / 2, across, down), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>Fits the picture into a window: narrow ones show more above and below, wide ones keep it in the middle.</summary>

@@ -5,21 +5,11 @@ namespace Marrowick.Gallery;
 /// <summary>The market: loading and home.</summary>
 static class HomePages
 {
-    static void Market(Rect root, float sunY, float down, float ground, float scale)
-    {
-        root.Show(new Sky(sunY), 0, 0, 1080, 1920);
-        root.Center(new RaysLook(18, .24f), 540, sunY, 2200);
-        foreach (var (x, y, size) in ((float, float, float)[])[(170, 250, .95f), (900, 330, 1.1f), (60, 640, .8f), (1010, 700, .75f)])
-            root.Show(new Cloud(), x - 132 * size, y - 78 * size, 264 * size, 140 * size);
-        root.Show(new Hills(), 0, Hills.Top + down, 1080, 1920 - Hills.Top - down);
-        root.Add(new MarketStall(scale)).Position = new Vector2(0, 960 - ground);
-    }
-
     [Page("loading")]
     static void Loading(World world)
     {
         var root = world.Root;
-        Market(root, 560, 120, 1500, .84f);
+        root.Add(new MarketScene(560, 120, 1500, .84f));
         root.Show(new Logo(), 540 - 459, 430 - 231, 918, 449);
         (string Picture, float X, float Y, float Turn)[] cards = [("octopus", 120, 820, -14), ("croissant", 958, 800, 12), ("guitar", 92, 1120, 10), ("rocket", 990, 1110, -10)];
         foreach (var (picture, x, y, turn) in cards) root.Show(new CardFront(picture), x - 70, y - 90, 140, 181).Rotation = -turn;
@@ -34,7 +24,7 @@ static class HomePages
     static void Home(World world)
     {
         var root = world.Root;
-        Market(root, 760, 60, 1372, .9f);
+        root.Add(new MarketScene());
         root.Show(new Logo(), 540 - 297, 318 - 149.5f, 594, 290.4f);
         Event("admission-tickets", "Pass", 104, 380, "2");
         Event("bullseye", "3/5", 104, 600);
@@ -57,7 +47,7 @@ static class HomePages
         {
             var button = root.Add(new SlabButton(new Slab(Hue.Cream) { Radius = 52, Lip = 13 }, 150, 150));
             button.Box(x - 75, y - 75, 150, 150);
-            button.Top.Add(new Image(picture == "coin" ? new CoinIcon() : new Picture(picture), 112, 112));
+            button.Top.Add(new Image(picture == "coin" ? new CoinPile() : new Picture(picture), 112, 112));
             root.Show(new Tag(caption == "Full!"), x - 64, y + 54, 128, 46);
             root.Write(caption, x, y + 77, Letters.On(Hue.Plum, 32), 110);
             if (badge != null) root.Add(new CountBadge(badge)).Box(x + 39, y - 89, 54, 54);

@@ -1,0 +1,21 @@
+namespace Marrowick.Tests;
+
+public class ParticlesTests
+{
+    [Fact]
+    public void TheyComeDownAndLeaveTheGamesChanceAlone()
+    {
+        var world = World.Headless(seed: 7);
+        var chance = world.Random.State;
+        var burst = world.Root.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+        var sparkle = world.Root.Add(new Particles(Effects.Sparkle)).Play();
+        world.Run(5);
+
+        Assert.Equal(chance, world.Random.State);
+        Assert.False(burst);
+        Assert.True(sparkle.Playing);
+        sparkle.Stop();
+        world.Run(2);
+        Assert.False(sparkle.Playing);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Marrowick.Tests;
+
+public class WidgetTests
+{
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(5, 5)]
+    [InlineData(400, 12)]
+    public void EachPrizeLandsOnceAndTheFlightIsGoneAfterTheLast(int won, int pieces)
+    {
+        var world = World.Headless();
+        var landed = new List<int>();
+        var flight = world.Root.Add(new PrizeFlight(new CoinIcon(), Vector2.Zero, () => new Vector2(300, 800), won, (number, all) =>
+        {
+            Assert.Equal(pieces, all);
+            landed.Add(number);
+        }));
+        world.Run(3);
+
+        Assert.Equal(Enumerable.Range(0, pieces), landed);
+        Assert.False(flight);
+    }
+
+    [Fact]
+    public void CountdownSaysOnceThatTimeIsOver()
+    {
+        var world = World.Headless();
+        var end = world.Clock.UtcNow.AddSeconds(3);
+        var countdown = world.Root.Add(new Countdown(Letters.OnCream(), () => end - world.Clock.UtcNow));
+        var over = 0;
+        countdown.Over += () => over++;
+        Assert.Equal("00:03", countdown.Text);
+        world.Run(6);
+        Assert.Equal("00:00", countdown.Text);
+        Assert.Equal(1, over);
+    }
+
+    [Theory]
+    [InlineData(53, "2d 05h")]
+    [InlineData(3.5, "3:30:00")]
+    [InlineData(.25, "15:00")]
+    public void TimeLeftIsShort(double hours, string text) => Assert.Equal(text, Countdown.Clock(TimeSpan.FromHours(hours)));
+
+    [Fact]
+    public void BubbleClosesByItselfUnlessOpenedAgain()
+    {
+        var world = World.Headless();
+        var bubble = world.Root.Add(new Bubble(400, 120));
+        bubble.Open(closeAfter: 2);
+        world.Run(1.5f);
+        bubble.Open(closeAfter: 2);
+        world.Run(1.5f);
+        Assert.True(bubble.Active);
+        world.Run(1);
+        Assert.False(bubble.Active);
+    }
+}
