@@ -69,7 +69,11 @@ public static class JsonText
 
     static bool IsStored(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || ItemOf(type) is { } item && IsStored(item)
-        || !typeof(IEnumerable).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !type.IsAbstract && !type.IsInterface;
+        || !typeof(IEnumerable).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && CanMake(type);
+
+    /// <summary>Pictures and the like can't be made from nothing; who stores their names finds them again.</summary>
+    static bool CanMake(Type type) => type.IsValueType
+        || !type.IsAbstract && type.GetConstructor(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance, []) != null;
 
     static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
@@ -145,7 +149,7 @@ public static class JsonText
         var i = 0;
         foreach (var entry in json.EnumerateArray())
         {
-            var value = ReadValue(entry, item, item.IsValueType ? Make(item) : item == typeof(string) ? "" : null);
+            var value = ReadValue(entry, item, null) ?? (item == typeof(string) ? "" : Make(item));
             if (type.IsArray) list[i++] = value;
             else list.Add(value);
         }

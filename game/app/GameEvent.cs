@@ -23,8 +23,20 @@ public enum TypeNotice { Default, Anim1 }
 /// <summary>A level was put on the board.</summary>
 public sealed record OnStarLevel : GameEvent;
 
-/// <summary>A level was won; the amount is its number of topics.</summary>
-public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent;
+/// <summary>A level opens, dealt anew or continued.</summary>
+public sealed record OnOpenLevel : GameEvent;
+
+/// <summary>A level was won and its coins are paid; the amount is its number of topics. All that counts wins listens here.</summary>
+public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
+{
+    /// <summary>Number of the won level, from 1.</summary>
+    public int Level { get; init; }
+
+    public TypeLevel Type { get; init; }
+
+    /// <summary>Won without a retry.</summary>
+    public bool FirstTry { get; init; }
+}
 
 /// <summary>The home screen opened.</summary>
 public sealed record BackHomeEvent : GameEvent;

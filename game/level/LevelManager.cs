@@ -20,5 +20,5 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     public void ExportDataLevel(int index, bool isTutorial) { }
 
     /// <summary>Takes everything off the board.</summary>
-    public void DeleteAllCurrentData() { }
+    public void DeleteAllCurrentData() => GamePlayManager.Ins.ClearBoard();
 }

@@ -70,7 +70,6 @@ public partial class GameSave : Singleton<GameSave>
 
     public void LoadCurrentGameState()
     {
-        Stategame = new CurrenStateGame();
         CurrenIndexLevel = LoadIndex(CURREN_INDEX_LEVEL);
         RealCurrenIndexLevel = LoadIndex(REAL_CURREN_INDEX_LEVEL);
         if (LevelManager.ExistsInScene() && CurrenIndexLevel < LevelManager.Ins.ListLevelBase.AllLevelData.Count) RealCurrenIndexLevel = CurrenIndexLevel;
@@ -85,7 +84,6 @@ public partial class GameSave : Singleton<GameSave>
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
     public void ResetAll()
     {
-        Stategame = new CurrenStateGame();
         CurrenIndexLevel = RealCurrenIndexLevel = 0;
         using var saves = World.Current.Prefs.Batch();
         World.Current.Prefs.DeleteAll();

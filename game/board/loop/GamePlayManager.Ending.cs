@@ -1,12 +1,96 @@
 namespace Marrowick;
 
+/// <summary>How a level ends: won in the books at once, lost only if the player wants no more moves.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>Books the win, before anything of it is shown.</summary>
-    public void WinLevelDataFirt() { }
+    /// <summary>With the levels through, those behind this index come again and again.</summary>
+    const int c_Evergreen = 101;
 
-    public void WinLevel() { }
-    public void WinCheat() { }
-    public void Lose() { }
-    public void PlusMoveStep(int numberMove) { }
+    int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenLevel!.Type + 1);
+
+    /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
+    public void WinLevelDataFirt()
+    {
+        UIManager.Ins.GetUI<GameplayUI>().ObjectButtonSkipTutorial.SetActive(false);
+        if (TutorialRetry) return;
+        AdsManager.Ins.HindBanner();
+        using var together = World.Current.Prefs.Batch();
+        var level = LevelManager.Ins;
+        IswinTutorial = level.IndexLevel == 0;
+        if (IswinTutorial) AnalyticManager.LogEvent("tutorial_end");
+        var number = ++level.IndexLevel;
+        level.RealIndexLevel = RealIndex(number, level.ListLevelBase.AllLevelData.Count);
+        GameSave.Ins.SaveIndexLevel();
+        GameSave.Ins.DeleteStateGame();
+        CurrencyManager.Ins.AddCoinReal(WinCoins + StreakManager.Ins.CoinStrick);
+        ReportWin(number);
+        CloudSaveManager.Ins.SyncCloudImmediate();
+    }
+
+    /// <summary>The level that is played for this progress.</summary>
+    public static int RealIndex(int index, int count)
+    {
+        if (index < count) return index;
+        return count > c_Evergreen ? (index - c_Evergreen) % (count - c_Evergreen) + c_Evergreen : index % count;
+    }
+
+    void ReportWin(int number)
+    {
+        var seconds = TimmerGamePlay.Ins.GetTimerInSeconds();
+        var retries = Retries(number);
+        World.Current.Prefs.Delete(RetryKey(number));
+        AnalyticManager.LogEvent("level_complete",
+            ("level", number.ToString()), ("duration_complete", seconds), ("move_used", MoveUse), ("booster_spend", BoosterSpend));
+        AnalyticManager.LogEvent("checkpoint_level", ("level", number.ToString()), ("retry_level", retries), ("duration", seconds),
+            ("booster_spend", BoosterSpend), ("coin_spend", CoinSpend), ("ads_count", AdsCount));
+        AppsflyerEvent.LogEventAf("af_level_achieved", new Dictionary<string, string> { ["level"] = number.ToString() });
+        if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
+        var level = LevelManager.Ins.CurrenLevel!;
+        EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = retries == 0 });
+    }
+
+    /// <summary>The last box has closed: the prize.</summary>
+    public void WinLevel()
+    {
+        foreach (var card in CardSelect)
+        {
+            card.Dock?.ListCard.Remove(card);
+            card.Return();
+        }
+        ClearSelection();
+        TimmerGamePlay.Ins.PauseTimer();
+        var ui = UIManager.Ins;
+        ui.OpenUI<WinUI>().Configure(WinCoins, LevelManager.Ins.IndexLevel);
+        ui.CloseUI<PauseUI>();
+        ui.CloseUI<BuySlotUI>();
+        ui.CloseUI<BuyBoosterUI>();
+    }
+
+    /// <summary>For those who test.</summary>
+    public void WinCheat()
+    {
+        WinLevelDataFirt();
+        WinLevel();
+        StopFirstTutorial();
+        TutorialControl.Ins.StopHandLoop();
+        TutorialControl.Ins.SetActive(false);
+    }
+
+    /// <summary>No moves left: the player may get more, or give up.</summary>
+    public void Lose()
+    {
+        if (NumberTopic < 1 || UIManager.Ins.IsOpened<OutOfMoveUI>()) return;
+        TimmerGamePlay.Ins.PauseTimer();
+        UIManager.Ins.CloseUI<PauseUI>();
+        UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
+    }
+
+    public void PlusMoveStep(int numberMove)
+    {
+        currentStep += numberMove;
+        var ui = UIManager.Ins;
+        ui.GetUI<GameplayUI>().Open();
+        ui.GetUI<GameplayUI>().ChangeStep(currentStep);
+        ui.CloseUI<OutOfMoveUI>();
+    }
 }

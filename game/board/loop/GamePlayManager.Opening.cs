@@ -1,20 +1,289 @@
+using System.Collections;
+
 namespace Marrowick;
 
+/// <summary>How a level opens: what is new comes first, then the deal, then the lessons.</summary>
 public sealed partial class GamePlayManager
 {
-    public TutorialAnim TutorialObject => TutorialAnim.Ins;
+    static readonly BoosterType[] s_Boosters = [BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker];
+
+    public TutorialAnim TutorialObject { get; }
+    public TutorialModeLockKey TutorialModeLockKeyObject { get; }
+    public TutorialModeLockIce TutorialModeLockIceObject { get; }
+    public TutorialModeOder TutorialModeOderObject { get; }
+
+    /// <summary>The next use of a booster is a lesson and costs nothing.</summary>
     public bool IsTutorialBooster { get; set; }
+
     public bool IsRunBoosterTutorial { get; set; }
+
+    /// <summary>The lesson of the undo booster waits for a draw.</summary>
     public bool IntrolUndo { get; set; }
+
     public int StepIntroBoosterundo { get; set; } = 1;
+
+    /// <summary>The skip button of a replayed tutorial is refused.</summary>
     public bool DelayClickButtonSkipTutorial { get; set; }
 
-    public void SequenceOpenLevel() { }
-    public void OpeningEvent(Action? EventComplete) { }
-    public void ConfigureTypeLevel() { }
-    public void CheckOpenBooster() { }
-    public bool CheckModeLockIce() => false;
-    public void LoadTutorial() { }
-    public void TutorialBooster(BoosterType Type) { }
-    public void CloseTutorialBooster() { }
+    /// <summary>End of the notices' names for the tutorial that leads the player now; null without one.</summary>
+    string? TutorialName =>
+        TutorialObject.ToturialPlaying ? ""
+        : TutorialModeLockKeyObject.IstuorialModeLockKey ? "ModeLockKey"
+        : TutorialModeLockIceObject.IstuorialModeLockIce ? "ModeLockIce"
+        : TutorialModeOderObject.IstuorialModeOder ? "ModeOder"
+        : null;
+
+    /// <summary>The player has understood: the help panels go.</summary>
+    void EndTutorialHelp()
+    {
+        TutorialObject.EndHelp();
+        TutorialModeLockKeyObject.EndHelp();
+        TutorialModeLockIceObject.EndHelp();
+        TutorialModeOderObject.EndHelp();
+    }
+
+    /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
+    public void SequenceOpenLevel()
+    {
+        if (IntroduceWhatIsNew() || OfferBooster()) return;
+        if (OpenState)
+        {
+            OpenState = false;
+            NextHardStateLevel(SequenceOpenLevel);
+        }
+        else if (OpenLevel)
+        {
+            OpenLevel = false;
+            OpeningEvent(SequenceOpenLevel);
+        }
+        else if (currentStep < 1)
+        {
+            UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
+        }
+        else
+        {
+            AdsManager.Ins.ShowBanner(null);
+            CanRetryBanner = true;
+            TeachModes();
+            UIManager.Ins.IsBlockRay = false;
+        }
+    }
+
+    bool IntroduceWhatIsNew()
+    {
+        var level = LevelManager.Ins.CurrenLevel!;
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.IndexLevel + 1 && IsFirstTime("CardStreakUnlock"))
+        {
+            UIManager.Ins.IsBlockRay = true;
+            UIManager.Ins.CloseUI<PauseUI>();
+            Introduce<CardStreakIntro>();
+        }
+        else if (level.NameModKeyLock != "NOMOD" && IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
+        else if (CheckModeLockIce() && IsFirstTime("LOCK_ICE_UNLOCK")) Introduce<LockIceIntrol>();
+        else if (newLoadLevel && CheckModeOderInLevel() && IsFirstTime("ODER_UNLOCK")) Introduce<ModeOderIntrol>();
+        else return false;
+        return true;
+    }
+
+    void Introduce<T>() where T : IntrolUI, new()
+    {
+        var screen = UIManager.Ins.OpenUI<T>();
+        screen.ActionClose = () =>
+        {
+            UIManager.Ins.IsBlockRay = false;
+            SequenceOpenLevel();
+        };
+        screen.ConfigStart();
+    }
+
+    /// <summary>Remembered before it is shown: who leaves meanwhile doesn't see it again.</summary>
+    static bool IsFirstTime(string key)
+    {
+        var store = CloudSaveManager.Ins;
+        if (store.HasKey(key) && store.LoadData<bool>(key)) return false;
+        store.SaveData(key, true);
+        return true;
+    }
+
+    /// <summary>A booster opens with this level. Its claim goes on with the deal, and with the lesson.</summary>
+    static bool OfferBooster()
+    {
+        var number = LevelManager.Ins.IndexLevel + 1;
+        var booster = s_Boosters.Select(BoosterManager.Ins.GetBooster).FirstOrDefault(booster => booster?.BoosterLevelUnlock == number);
+        if (booster is not { Unlock: false }) return false;
+        UIManager.Ins.OpenUI<BoosterUnlockUI>().Configure(booster);
+        return true;
+    }
+
+    static void NextHardStateLevel(Action ActionComplete)
+    {
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        if (LevelManager.Ins.CurrenLevel!.Type == TypeLevel.SupperHard) bar.RunAnimSHard(ActionComplete);
+        else bar.RunAnimHard(ActionComplete);
+    }
+
+    /// <summary>Deals the level that lies ready on the board.</summary>
+    public void OpeningEvent(Action? EventComplete)
+    {
+        Uncover();
+        Openning.Ins.OpenningEventLoadNewlevel();
+        Openning.Ins.OpenningEvent(InThisLevel(() =>
+        {
+            BoosterControler.Ins.BlockAllBooster = false;
+            EventComplete?.Invoke();
+            TableManager.Ins.UpdateAllCollider();
+        }));
+        BeginPlay();
+    }
+
+    void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>
+    {
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock(null);
+        if (TableManager.Ins.Ladybugmod) LadybugModStart();
+    }));
+
+    void BeginPlay()
+    {
+        GameManager.Ins.ChangeState(GameState.Play);
+        ChangeState(StateGamePlay.Play);
+        EventManager.Trigger(new OnOpenLevel());
+    }
+
+    static void LadybugModStart()
+    {
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        TableManager.Ins.Ladybug?.RunIdel(bar.StartMove.WorldPosition, bar.EndMove.WorldPosition, bar.EndFly.WorldPosition);
+    }
+
+    /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
+    public void CheckOpenBooster() =>
+        UIManager.Ins.GetUI<GameplayUI>().ActiveShowBooster(!TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.HasTopic));
+
+    public bool CheckModeLockIce() => TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.LockGlass);
+
+    static bool CheckModeOderInLevel()
+    {
+        var level = LevelManager.Ins.CurrenLevel!;
+        return level.ListCardInPack.Exists(card => card.TopicOder)
+            || level.ListDock.Concat(level.ListDockTopic).Any(dock => dock.ListDataInDock.Exists(card => card.TopicOder));
+    }
+
+    // Lessons
+
+    void TeachModes()
+    {
+        if (!newLoadLevel) return;
+        var index = LevelManager.Ins.IndexLevel;
+        if (index == GameSetting.Ins.LevelTutorialModeLockkey && IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) TutorialModeLockKeyObject.StartTutorialModeLockKey();
+        if (index == GameSetting.Ins.LevelTutorialModeLockice && IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) TutorialModeLockIceObject.StartTutorialModeLockIce();
+        if (index + 1 == GameSetting.Ins.LevelTutorialModeLockOder && IsFirstTime("MOD_ODER_UNLOCK_TUT")) TutorialModeOderObject.StartTutorialModeOder();
+    }
+
+    /// <summary>The first level is a lesson from its deal on.</summary>
+    void OpenFirstLevel()
+    {
+        BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
+        Openning.Ins.CloseAllCard();
+        Uncover();
+        Openning.Ins.OpenningEventLoadNewlevel();
+        Openning.Ins.OpenningEventLevel1(InThisLevel(() =>
+        {
+            BoosterControler.Ins.BlockAllBooster = false;
+            After(1, () => BlockPauseUI = DelayClickButtonSkipTutorial = false);
+            UIManager.Ins.GetUI<GameplayUI>().ConfigCanvasButtonSkipTutorial();
+        }));
+        After(2, StartTurial);
+        BeginPlay();
+    }
+
+    public void StartTurial()
+    {
+        TutorialObject.SetActive(true);
+        TutorialObject.StartAnimTutorial();
+        TutorialObject.ToturialPlaying = true;
+    }
+
+    /// <summary>Plays the first level once more. Nothing of it counts.</summary>
+    public void LoadTutorial()
+    {
+        TutorialRetry = true;
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            StreakManager.Ins.RemoveObsever();
+            UIManager.Ins.CloseUI<PauseUI>();
+            EnterBoard(LoadFirstLevelAgain);
+        }, OpenFirstLevel);
+    }
+
+    void LoadFirstLevelAgain()
+    {
+        m_Load++;
+        LevelManager.Ins.ExportDataLevel(0, true);
+        PackCardControl.Ins.UpdateNumberCount();
+        TimmerGamePlay.Ins.ResetTimer();
+        ListenToBoard();
+        DelayClickButtonSkipTutorial = newLoadLevel = true;
+        ShowBar(0);
+        UIManager.Ins.GetUI<GameplayUI>().StreakP.SetActive(false);
+        TableManager.Ins.DockBonus.SetActive(false);
+        CheckOpenBooster();
+        Openning.Ins.CloseAllCard();
+    }
+
+    /// <summary>A new booster is tried out: only its button works, and the hand points at it.</summary>
+    public void TutorialBooster(BoosterType Type)
+    {
+        SetLesson(true);
+        Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Array.IndexOf(s_Boosters, Type)));
+    }
+
+    /// <summary>The booster was used.</summary>
+    public void CloseTutorialBooster()
+    {
+        SetLesson(false);
+        TutorialControl.Ins.StopHandLoop();
+        TutorialControl.Ins.SetActive(false);
+    }
+
+    void SetLesson(bool on)
+    {
+        IsRunBoosterTutorial = on;
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+            foreach (var card in dock.ListCard) card.CanClick = !on && !card.Hidden;
+        PackCardControl.Ins.Collider.Enabled = !on;
+        if (on) DockPackManager.Ins.CloseAllCollider();
+        else DockPackManager.Ins.UpdateReadyCardCollider(null, true);
+        TableManager.Ins.BlockBuyBonus(on);
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        bar.SettingButton.SetInteractable(!on);
+        foreach (var button in bar.BoosterButtons) button.SetInteractable(!on);
+    }
+
+    IEnumerator TeachBooster(int index)
+    {
+        yield return 1.5f;
+        var button = UIManager.Ins.GetUI<GameplayUI>().BoosterButtons[index];
+        TutorialControl.Ins.SetActive(true);
+        TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
+        TutorialControl.Ins.UpObjectUI(button);
+        IsTutorialBooster = true;
+        yield return 1f;
+        button.SetInteractable(true);
+    }
+
+    /// <summary>There must be a move to take back: first the player draws a card.</summary>
+    IEnumerator TeachUndo()
+    {
+        yield return 1.5f;
+        IntrolUndo = true;
+        StepIntroBoosterundo = 1;
+        PackCardControl.Ins.Collider.Enabled = true;
+        TutorialControl.Ins.SetActive(true);
+        TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
+        yield return new Wait.Until(() => StepIntroBoosterundo > 1);
+        PackCardControl.Ins.Collider.Enabled = false;
+        TutorialControl.Ins.SetActive(false);
+        yield return .7f;
+        yield return TeachBooster(0);
+    }
 }

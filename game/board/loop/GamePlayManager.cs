@@ -3,6 +3,26 @@ namespace Marrowick;
 /// <summary>The level being played: its counters and flags, and the way from one level to the next.</summary>
 public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 {
+    int m_Load;
+
+    public GamePlayManager()
+    {
+        Add(new BoardGround());
+        Add(new TableManager());
+        HoverOutLine = Add(new HoverOutLineControler());
+        Add(new EffectControler());
+        Add(new Openning());
+        Add(new CommadBoosterUndo());
+        Add(new CommadGoBack());
+        Add(new TimmerGamePlay());
+        TutorialObject = Add(new TutorialAnim());
+        TutorialModeLockKeyObject = Add(new TutorialModeLockKey());
+        TutorialModeLockIceObject = Add(new TutorialModeLockIce());
+        TutorialModeOderObject = Add(new TutorialModeOder());
+    }
+
+    public HoverOutLineControler HoverOutLine { get; }
+
     // Counters of the level
 
     /// <summary>Topics still to complete; 0 wins.</summary>
@@ -65,13 +85,212 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public void ChangeState(StateGamePlay State) => CurrenStateGamePlay = State;
 
-    public void EventStartGame() { }
-    public void LoadLevel(int NumberLevel, bool CheckLastState) { }
-    public void NextLevel() { }
-    public void NextLevelImmediate() { }
-    public void PreLevelImmediate() { }
-    public void ReplayLevel(bool RetryPluss) { }
-    public void RepLoadLevel() { }
-    public void SaveGameBackToHome() { }
-    public void FirCheckDataGameSave() { }
+    // From the home screen and from level to level
+
+    /// <summary>Brings the player's level onto the board: the one in progress, if it can be continued.</summary>
+    public void EventStartGame()
+    {
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Game);
+        if (LevelManager.Ins.IndexLevel == 0)
+        {
+            EnterBoard(() => LoadLevel(0, true));
+            OpenFirstLevel();
+            return;
+        }
+        Change(() => EnterBoard(() => LoadLevel(LevelManager.Ins.RealIndexLevel, true)));
+    }
+
+    void EnterBoard(Action load)
+    {
+        UIManager.Ins.GetUI<HomeUI>().Close(0, true);
+        SetActive(true);
+        load();
+    }
+
+    /// <summary>Loads behind the cover, then opens the level.</summary>
+    void Change(Action load)
+    {
+        BoosterControler.Ins.BlockAllBooster = true;
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            load();
+            BoosterControler.Ins.BlockAllBooster = true;
+            Openning.Ins.CloseAllCard();
+        }, SequenceOpenLevel);
+    }
+
+    /// <summary>After a win.</summary>
+    public void NextLevel() => Change(() =>
+    {
+        UIManager.Ins.CloseUI<WinUI>();
+        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
+    });
+
+    /// <summary>For those who test: the level behind this one, without a win.</summary>
+    public void NextLevelImmediate()
+    {
+        var level = LevelManager.Ins;
+        level.IndexLevel++;
+        var count = level.ListLevelBase.AllLevelData.Count;
+        level.RealIndexLevel = level.IndexLevel < count ? level.IndexLevel : World.Current.Random.Int(Math.Min(10, count - 1), count);
+        OpenAtOnce();
+    }
+
+    public void PreLevelImmediate()
+    {
+        var level = LevelManager.Ins;
+        if (level.IndexLevel == 0) return;
+        level.RealIndexLevel = --level.IndexLevel;
+        OpenAtOnce();
+    }
+
+    void OpenAtOnce()
+    {
+        UIManager.Ins.CloseUI<WinUI>();
+        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
+        Openning.Ins.CloseAllCard();
+        OpeningEvent(null);
+    }
+
+    /// <summary>Deals the level anew. The caller covers the screen and opens the level.</summary>
+    public void ReplayLevel(bool RetryPluss)
+    {
+        StopFirstTutorial();
+        if (RetryPluss) World.Current.Prefs.Set(RetryKey(LevelManager.Ins.IndexLevel + 1), Retries(LevelManager.Ins.IndexLevel + 1) + 1);
+        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
+    }
+
+    /// <summary>Builds the board anew from its save, for instance with another card back.</summary>
+    public void RepLoadLevel()
+    {
+        StopFirstTutorial();
+        LoadLevel(LevelManager.Ins.RealIndexLevel, true);
+    }
+
+    void StopFirstTutorial()
+    {
+        TutorialObject.SetActive(false);
+        TutorialObject.ToturialPlaying = false;
+    }
+
+    /// <summary>How often a level, by its number, was lost or begun again.</summary>
+    static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
+
+    static string RetryKey(int number) => number + "retry";
+
+    /// <summary>Clears the board and shows the home screen. It saves nothing: that is done by then.</summary>
+    public void SaveGameBackToHome()
+    {
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        home.Open();
+        home.Configure();
+        home.OpenDailyLoginUI = true;
+        UIManager.Ins.CloseUI<GameplayUI>();
+        Tween.Call(1.87f, home.TryActiveIAPBundle);
+        GameManager.Ins.ChangeState(GameState.Home);
+        ChangeState(StateGamePlay.Home);
+        m_Load++;
+        LevelManager.Ins.DeleteAllCurrentData();
+        TimmerGamePlay.Ins.ResetTimer();
+        SetActive(false);
+    }
+
+    // Loading
+
+    /// <summary>Puts a level on the board: as it was saved, if that is asked for and the save can be played, or dealt anew.</summary>
+    public void LoadLevel(int NumberLevel, bool CheckLastState)
+    {
+        m_Load++;
+        ComboManager.Ins.ResetCombo();
+        LevelManager.Ins.DeleteAllCurrentData();
+        StopStatePanelCountDown();
+        ObSever.Notifi("ResetStreakIcon");
+        CommadBoosterUndo.Ins.ClearHistory();
+        UndoRunning = TriggerWin = false;
+        CountCheckWin = CountAnimRunning = CountLose = 0;
+        ListenToBoard();
+        if (CheckLastState) GameSave.Ins.loadStateGame();
+        newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(NumberLevel);
+        if (newLoadLevel) DealLevel(NumberLevel);
+        else RestoreLevel(NumberLevel);
+        OpenLevel = true;
+        OpenState = LevelManager.Ins.CurrenLevel!.Type != TypeLevel.Normal;
+        ShowBar(LevelManager.Ins.IndexLevel);
+        CheckOpenBooster();
+        if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
+    }
+
+    /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
+    public void ClearBoard()
+    {
+        Openning.Ins.StopRoutines();
+        foreach (var card in CardSelect) card.Return();
+        ClearSelection();
+        TableManager.Ins.Clear();
+        BuyMove = BlockAllClick = false;
+        CanClickPackCard = true;
+        BoosterControler.Ins.BlockAllBooster = BoosterControler.Ins.BoosterRun = false;
+    }
+
+    void DealLevel(int number)
+    {
+        LevelManager.Ins.ExportDataLevel(number, false);
+        PackCardControl.Ins.UpdateNumberCount();
+        TimmerGamePlay.Ins.ResetTimer();
+        AdsCount = InterInGameCount = BoosterSpend = CoinSpend = MoveUse = 0;
+        StreakManager.Ins.CheckOpenStreak(number + 1);
+        var level = LevelManager.Ins.IndexLevel + 1;
+        if (level == 1) AnalyticManager.LogEvent("tutorial_start");
+        AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", Retries(level)));
+        After(3, TimmerGamePlay.Ins.StartTimer);
+        ResetCountDownAds();
+    }
+
+    /// <summary>The board's own notices, each with this one listener.</summary>
+    void ListenToBoard()
+    {
+        var table = TableManager.Ins;
+        Listen("TriggerLadybug", table.Triggerladybug);
+        Listen("TriggerLockGlass", table.TriggerLockGlass);
+        Listen("TriggerAnimLockGlassBreak", table.TriggerAnimLockGlassBreak);
+        Listen("TriggerKeyMod", TriggerKeyMod);
+    }
+
+    static void Listen(string name, Action<object[]> callback)
+    {
+        ObSever.RemoveObSever(name);
+        ObSever.AddObSever(name, callback);
+    }
+
+    /// <summary>The first level has no count of moves, no settings and no boosters, but can be skipped.</summary>
+    void ShowBar(int index)
+    {
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        var isFirst = index == 0;
+        bar.Open();
+        bar.InfinityMove.SetActive(isFirst);
+        bar.TextStep.SetActive(!isFirst);
+        bar.SettingButton.SetActive(!isFirst);
+        bar.SettingButton.SetInteractable(true);
+        bar.RectBoosterP.SetActive(!isFirst);
+        bar.ObjectButtonSkipTutorial.SetActive(isFirst);
+        bar.ChangeStepDontAnimate(currentStep);
+        bar.SetNameLevel(index + 1);
+        bar.Configure(LevelManager.Ins.CurrenLevel!.Type);
+        bar.RefestStreak();
+    }
+
+    // Calls that belong to the level on the board and vanish with it
+
+    Tween After(float seconds, Action action) => Tween.Call(seconds, InThisLevel(action));
+
+    Action InThisLevel(Action action)
+    {
+        var load = m_Load;
+        return () =>
+        {
+            if (load == m_Load) action();
+        };
+    }
 }

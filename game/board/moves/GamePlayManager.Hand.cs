@@ -1,7 +1,21 @@
 namespace Marrowick;
 
+/// <summary>The player's hand on the board: picks, drags and lets go.</summary>
 public sealed partial class GamePlayManager
 {
+    /// <summary>Held cards lie this much closer together than in their dock.</summary>
+    const float c_Squeeze = .5f;
+
+    /// <summary>A press that has moved less may still wait for a card that comes to rest under it.</summary>
+    const float c_StillPress = 30;
+
+    readonly List<Vector2> m_CardOffsets = [];
+    Vector2 m_DragOffset;
+    Vector2 m_LastPointer;
+    double m_PickedAt;
+    bool m_PressWaits;
+    bool m_CardBelowShows;
+
     /// <summary>The cards in the player's hand, lowest first. They stay listed in their dock until they are dropped.</summary>
     public List<CardControler> CardSelect { get; } = [];
 
@@ -11,17 +25,235 @@ public sealed partial class GamePlayManager
     /// <summary>The topic dock under the hand, when there is no dock.</summary>
     public DockTopicControler? DockTopicSelect { get; set; }
 
-    /// <summary>Animations under way that undo must wait for.</summary>
-    public int CountAnimRunning { get; set; }
+    bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && currentStep > 0
+        && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
 
-    /// <summary>True while neither undo nor a booster may begin.</summary>
-    public bool BlockUndo => false;
+    protected override void OnFrame()
+    {
+        if (!TakesInput) return;
+        var pointer = World.Current.Pointer;
+        if (pointer.Count > 1)
+        {
+            CheckDockAround();
+            return;
+        }
+        if (CardSelect.Count == 0)
+        {
+            if (pointer.Down) m_PressWaits = !pointer.OverUi && Press();
+            else if (m_PressWaits) m_PressWaits = pointer.Held && Vector2.Distance(pointer.Position, pointer.PressedAt) < c_StillPress && !TryStartSelection();
+        }
+        if (CardSelect.Count == 0) return;
+        UpdateSelectionMove();
+        CheckDockAround();
+        if (!pointer.Held) Release();
+    }
+
+    /// <summary>True while the press has found nothing to do; a card that still moves there can be picked as soon as it rests.</summary>
+    bool Press()
+    {
+        var boosters = BoosterControler.Ins;
+        if (boosters.BoosterRun && boosters.stateBooster == BoosterType.Suggest)
+        {
+            if (World.Current.Clock.Time < boosters.boosterClickableAt) return false;
+            boosters.EndBoosterAfterDelay(0);
+            boosters.RestoreAll();
+        }
+        var drawn = CheckClickPack();
+        var picked = !drawn && TryStartSelection();
+        if (TutorialName is { } tutorial) TellTutorialOfPress(tutorial, drawn);
+        else if (drawn) AnswerDraw();
+        return !drawn && !picked;
+    }
+
+    void TellTutorialOfPress(string tutorial, bool drawn)
+    {
+        if (CardSelect.Count > 0)
+        {
+            ObSever.Notifi("ClickTutorial" + tutorial, [.. CardSelect]);
+        }
+        else if (drawn)
+        {
+            CanClickPackCard = false;
+            ObSever.Notifi("ClickTutorial" + tutorial, true);
+            ObSever.Notifi("EndClickTutorial" + tutorial);
+        }
+    }
+
+    /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
+    void Release()
+    {
+        if (CardSelect is [{ CardInDockReady: true }]) ButtonUpCardInPack();
+        else EndSelection();
+        if (TutorialName is { } tutorial) ObSever.Notifi("EndClickTutorial" + tutorial);
+    }
 
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
-    public void CancelSelectionForSave() { }
+    public void CancelSelectionForSave()
+    {
+        if (CardSelect.Count == 0) return;
+        DockSelect = null;
+        DockTopicSelect = null;
+        Release();
+    }
+
+    // Picking
+
+    /// <summary>Picks what lies under the pointer, if it may be picked.</summary>
+    bool TryStartSelection()
+    {
+        var hits = World.Current.HitsAt(World.Current.Pointer.Position, HitLayer.Card);
+        if (hits.Count == 0) return false;
+        var clicked = (CardControler)hits[0].Owner;
+        if (clicked.CardInDockReady) return PickFromRow(clicked);
+        foreach (var hit in hits)
+            if (hit.Owner is CardControler card && card.Dock == clicked.Dock && card.Index > clicked.Index) clicked = card;
+        return clicked.Dock != null && clicked.CanClick && PickFromDock(clicked.Dock);
+    }
+
+    /// <summary>Takes the run on top of a dock into the hand.</summary>
+    public bool PickFromDock(DockControler dock)
+    {
+        if (dock.ModPossession || CardSelect.Count > 0) return false;
+        var run = DropRule.CollectPickRun(dock);
+        if (run.Count == 0) return false;
+        CardSelect.AddRange(run);
+        ObSever.Notifi("IsCheckDockSelect", dock);
+        Lift();
+        return true;
+    }
+
+    /// <summary>Takes the newest card of the ready row into the hand.</summary>
+    public bool PickFromRow(CardControler card)
+    {
+        var row = DockPackManager.Ins;
+        if (row.IndexOfReady(card) < 0 || row.IsbackCard || row.IsAddCard || CardSelect.Count > 0) return false;
+        CardSelect.Add(card);
+        Lift();
+        row.PreviewTakeCardReady(card);
+        return true;
+    }
+
+    void Lift()
+    {
+        var lead = CardSelect[0];
+        var pointer = World.Current.Pointer.Position;
+        m_DragOffset = lead.WorldPosition - pointer;
+        m_LastPointer = pointer;
+        m_PickedAt = World.Current.Clock.Time;
+        m_CardBelowShows = false;
+        m_CardOffsets.Clear();
+        foreach (var card in CardSelect) m_CardOffsets.Add(card.WorldPosition - lead.WorldPosition);
+        for (var i = 0; i < CardSelect.Count; i++)
+        {
+            CardSelect[i].KillTweens();
+            CardSelect[i].SetParent(TableManager.Ins.ObjectCardMove);
+            CardSelect[i].Effect.UpCard(true, i, CardSelect.Count);
+        }
+        if (CardSelect[^1].StateCard == StateCard.Icon) lead.Effect.OpenNameTopicHover(lead.GetName());
+        AudioControler.Ins.PlayAudio(AudioControler.PickCard, 1);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        EndTutorialHelp();
+    }
+
+    // Dragging
+
+    void UpdateSelectionMove()
+    {
+        var pointer = World.Current.Pointer.Position;
+        var part = (float)Math.Clamp((World.Current.Clock.Time - m_PickedAt) / DataGameManager.Ins.TimeUpCard, 0, 1);
+        var squeeze = float.Lerp(1, c_Squeeze, Ease.OutCubic(part));
+        var speed = (pointer.X - m_LastPointer.X) / TableManager.Unit / MathF.Max(World.Current.Clock.Delta, 1e-4f);
+        for (var i = 0; i < CardSelect.Count; i++)
+        {
+            CardSelect[i].WorldPosition = pointer + m_DragOffset + m_CardOffsets[i] * squeeze;
+            CardSelect[i].Effect.ApplyCardTilt(speed >= 0, MathF.Abs(speed) * Math.Clamp(1 - .1f * i, 0, 1));
+        }
+        m_LastPointer = pointer;
+    }
+
+    /// <summary>Finds where the cards would land now, and shows what they uncover.</summary>
+    void CheckDockAround()
+    {
+        if (CardSelect.Count == 0) return;
+        var lead = CardSelect[0];
+        var place = lead.WorldPosition;
+        if (CardBelowSelection() is { } below) ShowUncovered(below, !below.ColCard.Contains(place));
+        var table = TableManager.Ins;
+        DockSelect = table.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
+        if (DockSelect is { CanDrop: false } or { ModPossession: true }) DockSelect = null;
+        DockTopicSelect = DockSelect == null ? table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
+        if (DockTopicSelect is { CanDrop: false }) DockTopicSelect = null;
+    }
+
+    /// <summary>The card of their dock that lies right under the held ones.</summary>
+    CardControler? CardBelowSelection()
+    {
+        var cards = CardSelect[0].Dock?.ListCard;
+        return cards != null && cards.Count > CardSelect.Count ? cards[^(CardSelect.Count + 1)] : null;
+    }
+
+    void ShowUncovered(CardControler below, bool uncovered)
+    {
+        if (uncovered == m_CardBelowShows) return;
+        m_CardBelowShows = uncovered;
+        if (below.InfoMode.Mode == TypeMode.Lock) below.ChangeSizeLock(uncovered, true);
+        else if (!below.Hidden) below.Effect.ChangeStateIcon(uncovered);
+        if (below.InfoMode.Mode == TypeMode.Key) below.ChangeSizeKey(uncovered, true);
+    }
+
+    // Letting go
+
+    void ClearSelection()
+    {
+        CardSelect.Clear();
+        DockSelect = null;
+        DockTopicSelect = null;
+    }
+
+    /// <summary>The held run goes back to the dock it came from.</summary>
+    void ReturnSelectionToOrigin()
+    {
+        BeginAnimCount(.1f);
+        var top = CardSelect[^1];
+        if (DockSelect != top.Dock) DockSelect?.TopCard?.EffectBackCard();
+        DockTopicSelect?.AninDontSameTopic();
+        CardSelect[0].Effect.CloseNameTopic();
+        top.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
+    }
+
+    // What undo and boosters wait for
+
+    /// <summary>Animations under way that undo must wait for.</summary>
+    public int CountAnimRunning { get; private set; }
 
     /// <summary>Holds undo back until the returned action runs, or so many real seconds have passed.</summary>
-    public Action BeginAnimCount(float TimeOut) => () => { };
+    public Action BeginAnimCount(float TimeOut)
+    {
+        CountAnimRunning++;
+        var open = true;
+        var release = InThisLevel(() =>
+        {
+            if (open) CountAnimRunning--;
+            open = false;
+        });
+        Tween.Call(TimeOut, release, real: true);
+        return release;
+    }
 
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
+
+    /// <summary>True while neither undo nor a booster may begin.</summary>
+    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
+        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial || TutorialObject.ToturialPlaying
+        || DockPackManager.Ins.IsAddCard || DockPackManager.Ins.IsbackCard || AnyCardTweening();
+
+    public bool AnyCardTweening()
+    {
+        var table = TableManager.Ins;
+        var row = DockPackManager.Ins;
+        return table.ListDockUnlock.Exists(dock => dock.ListCard.Exists(card => card.IsMoving))
+            || table.ListDockTopicUnlock.Exists(dock => dock.ListCardInDock.Exists(card => card.IsMoving))
+            || row.ListCardready.Exists(slot => slot.CardReady is { } card && card.IsMoving)
+            || row.ListCardWait.Exists(card => card.IsMoving);
+    }
 }

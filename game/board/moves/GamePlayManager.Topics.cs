@@ -1,16 +1,160 @@
 namespace Marrowick;
 
+/// <summary>Cards on their way into topic docks, and what happens when a topic is complete.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>Books cards in a topic dock without moving them; their flight is the booster's.</summary>
-    public void DataFirtMagnet(DockTopicControler topicDock, List<CardControler> ListCard) { }
+    const float c_BetweenCards = .16f;
+    const float c_SlipIn = .18f;
 
-    /// <summary>Lets booked cards slip in quickly, then completes the topic if it is full.</summary>
-    public void AnimtopicInstant(DockTopicControler topicDock, List<CardControler> ListCard) { }
+    /// <summary>All held cards are booked at once; then the title card drops in and the others follow, one by one.</summary>
+    void MoveSelectionToTopicSequential(DockTopicControler dock)
+    {
+        var origin = CardSelect[0].Dock;
+        var cards = new List<CardControler>(CardSelect);
+        if (cards.Exists(card => card.OderCard)) cards.Reverse();
+        var title = cards.Find(card => card.StateCard == StateCard.Icon);
+        if (title != null)
+        {
+            cards.Remove(title);
+            dock.Collect(title);
+            DropTitle(dock, title, isAlone: cards.Count == 0);
+        }
+        Animtopic(dock, cards);
+        origin?.SetupDock(DockSetupMode.LastOnly, false);
+        FireKey(origin);
+    }
+
+    void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)
+    {
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        dock.Layer = Layers.NormalCard;
+        title.SetParent(dock.CardP);
+        title.KillTweens();
+        title.Rotation = 0;
+        new Sequence()
+            .Append(title.MoveTo(new Vector2(0, 3), .22f).Ease(Ease.OutCubic))
+            .Join(title.ScaleTo(1.5f, .22f).Ease(Ease.OutBack))
+            .Append(title.MoveTo(Vector2.Zero, .15f).Ease(Ease.InQuart))
+            .Join(title.ScaleTo(1, .15f).Ease(Ease.InQuad))
+            .On(title)
+            .OnDone(InThisLevel(() =>
+            {
+                dock.PunchScale(-.15f, .2f, 8, .6f);
+                dock.ShowCount(dock.Landed);
+                AudioControler.Ins.PlayAudio("EndAddTopic");
+                EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
+                UIManager.Ins.GetUI<GameplayUI>().ActiveShowBooster(false);
+                if (!isAlone) return;
+                dock.Layer = null;
+                After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+            }));
+    }
+
+    /// <summary>Books cards and lets them fly in, one after the other.</summary>
+    public void Animtopic(DockTopicControler dock, List<CardControler> cards)
+    {
+        if (cards.Count == 0) return;
+        var release = BeginAnimCount(cards.Count * c_BetweenCards + 1.5f);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        dock.Layer = Layers.NormalCard;
+        DataFirtMagnet(dock, cards);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            dock.Flying++;
+            card.SetParent(dock.CardP);
+            card.KillTweens();
+            card.Effect.ChangeStateIconNoAnim(true);
+            Fly(card).Delay(i * c_BetweenCards).OnDone(InThisLevel(() => Land(dock, card, release)));
+        }
+    }
+
+    /// <summary>A short swing back, an arc to the middle of the dock, and a soft landing.</summary>
+    static Tween Fly(CardControler card)
+    {
+        var start = card.Position;
+        var back = start == Vector2.Zero ? start : start + Vector2.Normalize(start) * .14f;
+        return new Sequence()
+            .Append(card.MoveTo(back, .07f))
+            .Join(card.ScaleTo(.8f, .07f))
+            .Append(card.Path([start / 2 + new Vector2(0, 1.4f), Vector2.Zero], .42f).Ease(Ease.OutCubic))
+            .Append(card.ScaleTo(.94f, .06f))
+            .Append(card.ScaleTo(1.04f, .08f).Ease(Ease.OutBack))
+            .Append(card.ScaleTo(1, .06f))
+            .Speed(1.25f)
+            .On(card);
+    }
+
+    void Land(DockTopicControler dock, CardControler card, Action release)
+    {
+        dock.Flying--;
+        dock.Rest(card);
+        dock.ShowCount(dock.Landed);
+        ObSever.Notifi("TriggerAnimLockGlassBreak");
+        AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
+        EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
+        if (dock.Flying > 0) return;
+        release();
+        dock.Layer = null;
+        if (CheckFDockTopic(dock)) EffectControler.Ins.RunEffect("LastCardComplete", dock.WorldPosition);
+        else After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+    }
+
+    /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
+    public bool CheckFDockTopic(DockTopicControler dock)
+    {
+        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic) return false;
+        var cards = dock.ListCardInDock.ToArray();
+        dock.CanDrop = false;
+        dock.Free();
+        CheckOpenBooster();
+        dock.Anim.RunAnim(InThisLevel(() =>
+        {
+            foreach (var card in cards) card.Return();
+            EffectControler.Ins.RunEffect("EffectPort", dock.WorldPosition);
+        }), InThisLevel(() =>
+        {
+            EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
+            AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
+            dock.CanDrop = !TutorialObject.ToturialPlaying;
+            CountCheckWin--;
+            if (CountCheckWin > 0 || NumberTopic > 0) return;
+            WinLevel();
+            AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
+        }));
+        return true;
+    }
+
+    // Boosters fly their cards themselves; the books come first here too
+
+    /// <summary>Books cards in a topic dock without moving them.</summary>
+    public void DataFirtMagnet(DockTopicControler dock, List<CardControler> cards)
+    {
+        foreach (var card in cards) dock.Collect(card);
+    }
+
+    /// <summary>Lets booked cards slip in together, then completes the topic if it is full.</summary>
+    public void AnimtopicInstant(DockTopicControler dock, List<CardControler> cards)
+    {
+        foreach (var card in cards) FinishMagnetCardVisual(card, dock);
+        CheckFDockTopic(dock);
+    }
 
     /// <summary>Lands one booked card.</summary>
-    public void FinishMagnetCardVisual(CardControler card, DockTopicControler topicDock) { }
-
-    /// <summary>Completes the topic if it is full.</summary>
-    public bool CheckFDockTopic(DockTopicControler DockTopic) => false;
+    public void FinishMagnetCardVisual(CardControler card, DockTopicControler dock)
+    {
+        card.KillTweens();
+        card.SetParent(dock.CardP);
+        card.Rotation = 0;
+        card.Effect.ChangeStateIconNoAnim(true);
+        card.MoveTo(Vector2.Zero, c_SlipIn).Ease(Ease.OutCubic);
+        card.ScaleTo(1, c_SlipIn).Ease(Ease.OutBack).OnDone(InThisLevel(() =>
+        {
+            if (card.DockTopic == dock && dock.ListCardInDock.Contains(card)) dock.Rest(card);
+            dock.ShowCount(dock.Landed);
+            AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+            AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.CardP.Children.Count);
+            EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
+        }));
+    }
 }

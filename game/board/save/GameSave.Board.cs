@@ -3,12 +3,134 @@ namespace Marrowick;
 /// <summary>Keeps the board of a level in progress, on this device only.</summary>
 public partial class GameSave
 {
-    public CurrenStateGame Stategame { get; set; } = new();
-    public CurrenStateGame NewStategame { get; set; } = new();
+    const string NEW_KEY_STATE_GAME_JSON = "STATE_GAME_JSON";
 
-    public void SaveStateGame(bool SaveHome, bool SaveQuit) { }
-    public void loadStateGame() { }
-    public void DeleteStateGame() { }
-    public bool CheckLocalDataGameSave() => false;
-    public bool ValidateDataGameSave(int NumberLevel) => false;
+    /// <summary>The board last saved or loaded.</summary>
+    public CurrenStateGame NewStategame { get; private set; } = new();
+
+    /// <summary>Writes the whole board down, for the way home or because the game is left.</summary>
+    public void SaveStateGame(bool SaveHome, bool SaveQuit)
+    {
+        if (GamePlayManager.Ins.TutorialRetry) return;
+        TimmerGamePlay.Ins.PauseTimer();
+        NewStategame = ReadBoard();
+        NewStategame.SaveHome = SaveHome;
+        NewStategame.SaveQuit = SaveQuit;
+        using var together = World.Current.Prefs.Batch();
+        World.Current.Prefs.Set(NEW_KEY_STATE_GAME_JSON, JsonText.Write(NewStategame));
+        TimmerGamePlay.Ins.SaveTimers();
+    }
+
+    /// <summary>The board as it is now. A topic dock that has just become full counts as free.</summary>
+    public static CurrenStateGame ReadBoard()
+    {
+        var level = GamePlayManager.Ins;
+        var table = TableManager.Ins;
+        var row = DockPackManager.Ins;
+        var streak = StreakManager.Ins;
+        level.ApplyAdsCountdownPauseFloor();
+        var board = new CurrenStateGame
+        {
+            CurrenIndexGame = LevelManager.Ins.IndexLevel,
+            RealIndexGame = LevelManager.Ins.RealIndexLevel,
+            CurrenStepMove = level.currentStep,
+            MaxStepMove = level.maxStep,
+            MoveUse = level.MoveUse,
+            NumberTopic = level.NumberTopic,
+            CoinStreak = streak.CoinStrick,
+            CurrenlevelStreak = streak.CurrenlevelStreak,
+            CurrenStreak = streak.CurrenStreak,
+            StreakLevel = streak.StrickLevel,
+            CoinSpend = level.CoinSpend,
+            AdsCount = level.AdsCount,
+            BoosterSpend = level.BoosterSpend,
+            CheckAdsMove = level.StartShowInter,
+            MoveAdsTime = (int)level.TimeWaitShowInter,
+            InterInGameCount = level.InterInGameCount,
+            DataLockKey = ReadLocksAndKeys(table),
+            ListDataInDockPack = row.CardsInRow().ConvertAll(card => card.ExportData()),
+            ListDataWait = row.ListCardWait.ConvertAll(card => card.ExportData()),
+            ListCardInPack = [.. PackCardControl.Ins.ListData],
+            OpenBonus = !table.DockBonus.DockBonus,
+            ListStateCardInDock = table.ListDockUnlock.ConvertAll(ReadDock),
+            ListDataInDockTopic = [.. table.ListDockTopicUnlock.Where(dock => dock != table.DockBonus).Select(ReadTopicDock)],
+            UndoData = CommadBoosterUndo.Ins.DataBase,
+        };
+        if (board.OpenBonus) board.DockBonus = ReadTopicDock(table.DockBonus);
+        return board;
+    }
+
+    static DockState ReadDock(DockControler dock) => new()
+    {
+        StackCard = dock.StackCard,
+        ListCardInDock = dock.ListCard.ConvertAll(card => new StateCardInDock { Open = !card.Hidden, Data = card.ExportData() }),
+    };
+
+    static DockTopicState ReadTopicDock(DockTopicControler dock)
+    {
+        var state = new DockTopicState();
+        if (dock.LockGlass)
+        {
+            state.LockGlass = true;
+            state.MaxNumberLockGlass = dock.MaxNumberLockGlass;
+            state.NumberLockGlass = dock.NumberLockGlass;
+        }
+        if (!dock.HasTopic || dock.CurrenNamberTopic == dock.MaxNumberTopic) return state;
+        state.TopicIndock = dock.TopicIndock;
+        state.MaxNumberTopic = dock.MaxNumberTopic;
+        state.CurrenNamberTopic = dock.CurrenNamberTopic;
+        state.ListCardInDock = dock.ListCardInDock.ConvertAll(card => new StateCardInDock { Data = card.ExportData() });
+        state.OderTopicPlace = dock.OderTopicPlace;
+        state.IndexOderTopicPlace = dock.IndexOderTopicPlace;
+        return state;
+    }
+
+    static List<DataLockKeyState> ReadLocksAndKeys(TableManager table)
+    {
+        var found = new List<DataLockKeyState>();
+        for (var i = 0; i < table.ListDockUnlock.Count; i++)
+            for (var k = 0; k < table.ListDockUnlock[i].ListCard.Count; k++)
+            {
+                var mode = table.ListDockUnlock[i].ListCard[k].InfoMode;
+                if (mode.Mode == TypeMode.Normal) continue;
+                found.Add(new DataLockKeyState
+                {
+                    IndexDock = i,
+                    IndexCard = k,
+                    MaxNumberLockKey = mode.MaxNumberLockKey,
+                    CurrenNumberLockKey = mode.MaxNumberLockKey - mode.NumberLockKey,
+                    TypeModeLockKey = mode.TypeModeLockKey,
+                    Mode = mode.Mode,
+                });
+            }
+        return found;
+    }
+
+    /// <summary>Reads the saved board; an empty one if there is none, or none that can be read.</summary>
+    public void loadStateGame()
+    {
+        NewStategame = new CurrenStateGame();
+        try
+        {
+            NewStategame = JsonText.Read<CurrenStateGame>(World.Current.Prefs.GetString(NEW_KEY_STATE_GAME_JSON)) ?? NewStategame;
+        }
+        catch (FormatException fault)
+        {
+            Log.Error("Failed to load CurrenStateGame: " + fault.Message);
+        }
+    }
+
+    /// <summary>The level is over: nothing of it can be continued or undone.</summary>
+    public void DeleteStateGame()
+    {
+        World.Current.Prefs.Delete(NEW_KEY_STATE_GAME_JSON);
+        CommadBoosterUndo.Ins.ClearHistory();
+    }
+
+    /// <summary>A level past the first one waits to be continued.</summary>
+    public bool CheckLocalDataGameSave()
+    {
+        loadStateGame();
+        return NewStategame.RealIndexGame != 0 && NewStategame.CurrenIndexGame != 0;
+    }
 }

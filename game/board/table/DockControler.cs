@@ -69,6 +69,21 @@ public sealed class DockControler : Node
 
     public void SpawnCardHiddenOpen() => SpawnCardHidden();
 
+    /// <summary>Builds the cards of a saved board; the layout follows when locks and keys are back.</summary>
+    public void Restore(DockState state)
+    {
+        StackCard = state.StackCard;
+        foreach (var saved in state.ListCardInDock)
+        {
+            var card = CardControler.Make(saved.Data!);
+            card.Hidden = !saved.Open;
+            card.CanClick = saved.Open;
+            card.Effect.ChangeFaceInstant(saved.Open);
+            card.SetParent(CardP, keepWorld: false);
+            ListCard.Add(card);
+        }
+    }
+
     public void DestroyAllCard()
     {
         for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
@@ -158,7 +173,7 @@ public sealed class DockControler : Node
             .On(card);
     }
 
-    /// <summary>Once the cards rest, the labels follow and a returned run is free again.</summary>
+    /// <summary>The dock stands above its neighbours until the cards rest; then the labels follow.</summary>
     void Settle(DockSetupMode mode, bool skipAnimation)
     {
         m_Settling?.Kill();
@@ -168,14 +183,10 @@ public sealed class DockControler : Node
             return;
         }
         Layer = Layers.NormalCard;
-        var back = mode == DockSetupMode.BackFromSelect;
-        m_Settling = Tween.Call(back ? c_ReturnTime : c_MoveTime, () =>
+        m_Settling = Tween.Call(mode == DockSetupMode.BackFromSelect ? c_ReturnTime : c_MoveTime, () =>
         {
             Layer = null;
             SetTextNumberTopic();
-            if (!back) return;
-            foreach (var card in ListCard)
-                if (!card.Hidden) card.CanClick = true;
         }).Link(this);
     }
 

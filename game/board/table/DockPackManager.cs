@@ -8,7 +8,7 @@ namespace Marrowick;
 /// </summary>
 public sealed class DockPackManager : Singleton<DockPackManager>
 {
-    const int c_Slots = 3;
+    public const int Slots = 3;
     const float c_SlotStep = -1.6f;
     const float PreviewMoveTime = .2f;
     const float ReturnMoveTime = .15f;
@@ -25,7 +25,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
 
     public DockPackManager()
     {
-        for (var i = 0; i < c_Slots; i++)
+        for (var i = 0; i < Slots; i++)
             ListCardready.Add(Add(new DockPackControler { Name = $"Ready{i + 1}", Position = new Vector2(c_SlotStep * i, 0) }));
         ObjectCardWait = Add(new Node { Name = "Waiting" });
         ObjectCardWait.ToBack();
@@ -51,6 +51,15 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     int TopReadyIndex => ListCardready.FindLastIndex(slot => slot.CardReady != null);
 
     CardControler? TopCard => TopReadyIndex is >= 0 and var top ? ListCardready[top].CardReady : null;
+
+    /// <summary>The cards of the row, oldest first.</summary>
+    public List<CardControler> CardsInRow()
+    {
+        var cards = new List<CardControler>();
+        foreach (var slot in ListCardready)
+            if (slot.CardReady is { } card) cards.Add(card);
+        return cards;
+    }
 
     /// <summary>The place of a card, or the first free place when none is given; -1 if there is none.</summary>
     public int IndexOfReady(CardControler? card) => ListCardready.FindIndex(slot => slot.CardReady == card);
@@ -123,7 +132,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public void PreviewTakeCardReady(CardControler card)
     {
         m_PreviewFromWait.Clear();
-        var shown = ListCardready.Select(slot => slot.CardReady).OfType<CardControler>().Where(other => other != card).ToList();
+        var shown = CardsInRow();
+        shown.Remove(card);
         for (var i = ListCardWait.Count - 1; i >= 0 && m_PreviewFromWait.Count + shown.Count < ListCardready.Count; i--)
             m_PreviewFromWait.Add(ListCardWait[i]);
         shown.InsertRange(0, m_PreviewFromWait);
@@ -158,7 +168,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     /// <summary>The same without any motion; gives the cards that came back.</summary>
     public List<CardControler> PullFromWaitDataOnly()
     {
-        var kept = ListCardready.Select(slot => slot.CardReady).OfType<CardControler>().ToList();
+        var kept = CardsInRow();
         var pulled = new List<CardControler>();
         while (ListCardWait.Count > 0 && pulled.Count + kept.Count < ListCardready.Count)
         {
@@ -186,6 +196,39 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         DockRealyClick = cards.Count > 0 ? ListCardready[cards.Count - 1] : null;
     }
 
+    /// <summary>Books a card that was played back into its place; a full row pushes its oldest cards out again.</summary>
+    public void PutBack(CardControler card, int index)
+    {
+        var cards = CardsInRow();
+        while (cards.Count >= ListCardready.Count)
+        {
+            ListCardWait.Add(cards[0]);
+            cards.RemoveAt(0);
+        }
+        cards.Insert(Math.Min(index, cards.Count), card);
+        SetReadyRow(cards);
+    }
+
+    /// <summary>The row and what waits behind it, as they were saved.</summary>
+    public void Restore(List<CardControler> ready, List<CardControler> waiting)
+    {
+        SetReadyRow(ready);
+        for (var i = 0; i < ready.Count; i++) ready[i].SetParent(ListCardready[i], keepWorld: false);
+        ListCardWait.AddRange(waiting);
+        waiting.ForEach(Park);
+        UpdateVisuals();
+    }
+
+    /// <summary>Brings every card to where the books have it.</summary>
+    public void ShowRow()
+    {
+        foreach (var slot in ListCardready)
+            if (slot.CardReady is { } card && (card.Parent != slot || card.Position != Vector2.Zero)) Approach(card, slot);
+        foreach (var card in ListCardWait) PushBack(card);
+        UpdateVisuals();
+        UpdateReadyCardCollider(null, true);
+    }
+
     /// <summary>The held card comes back without having been played.</summary>
     public void ReturnCardReady(CardControler card)
     {
@@ -211,20 +254,14 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     }
 
     /// <summary>Large pictures for all, the free look for the newest card alone.</summary>
-    public void UpdateVisuals()
-    {
-        var cards = new List<CardControler>();
-        foreach (var slot in ListCardready)
-            if (slot.CardReady is { } card) cards.Add(card);
-        ShowNewest(cards);
-    }
+    public void UpdateVisuals() => ShowNewest(CardsInRow());
 
     static void ShowNewest(List<CardControler> cards)
     {
         foreach (var card in cards)
         {
             card.CardInDockReady = true;
-            card.Effect.ChangeStateIcon(true);
+            card.Effect.ActiveShadowFaceACard(card != cards[^1], true);
         }
     }
 
@@ -260,5 +297,36 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     {
         foreach (var slot in ListCardready)
             if (slot.CardReady is { } card) card.ColCard.Enabled = false;
+    }
+
+    /// <summary>Gives up all cards, those that wait first: the order in which they were drawn.</summary>
+    public List<CardControler> TakeAll()
+    {
+        List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
+        foreach (var card in cards)
+        {
+            card.CanClick = card.ColCard.Enabled = false;
+            card.SetActive(true);
+        }
+        Forget();
+        return cards;
+    }
+
+    /// <summary>Empty, for the next level.</summary>
+    public void Clear()
+    {
+        foreach (var card in TakeAll()) card.Return();
+    }
+
+    void Forget()
+    {
+        ListCardWait.Clear();
+        m_PreviewFromWait.Clear();
+        foreach (var slot in ListCardready) slot.CardReady = null;
+        DockRealyClick = null;
+        IsAddCard = IsbackCard = false;
+        m_UpdateCol?.Stop();
+        m_PendingColliderAction = null;
+        m_PendingSetUpClick = true;
     }
 }

@@ -3,9 +3,14 @@ namespace Marrowick;
 /// <summary>The place where the cards of one topic come together, until the topic is complete.</summary>
 public sealed partial class DockTopicControler : Node
 {
-    public DockTopicControler()
+    /// <summary>Edges of so many collected cards look out from under the title card.</summary>
+    const int c_EdgesShown = 2;
+    const float c_EdgeStep = -.065f;
+
+    public DockTopicControler(bool isBonus = false)
     {
-        DockRender = Add(new DockPlate { IsTopic = true });
+        DockRender = Add(new DockPlate { IsTopic = true, Taken = isBonus });
+        if (isBonus) m_Sign = Add(new BonusSign());
         CardP = Add(new Node { Name = "Cards" });
         Anim = Add(new AnimEndTopic());
         Collider = Attach(new HitBox { Layer = HitLayer.Dock, Size = TableManager.CardSize });
@@ -26,6 +31,11 @@ public sealed partial class DockTopicControler : Node
     /// <summary>In the order of their arrival, the title card first.</summary>
     public List<CardControler> ListCardInDock { get; } = [];
 
+    /// <summary>Collected cards that are still on their way.</summary>
+    public int Flying { get; set; }
+
+    public int Landed => CurrenNamberTopic - Flying;
+
     public Node CardP { get; }
     public HitBox Collider { get; }
     public DockPlate DockRender { get; }
@@ -44,14 +54,20 @@ public sealed partial class DockTopicControler : Node
     /// <summary>The highest order index that has arrived.</summary>
     public int IndexOderTopicPlace { get; set; }
 
-    /// <summary>This is the extra dock, and it is still for sale.</summary>
-    public bool DockBonus { get; set; }
-
-    /// <summary>Its sale waits: a tutorial runs, or the offer is open already.</summary>
-    public bool BlockBuyBonus { get; set; }
+    /// <summary>Books a card here. It may still have to fly.</summary>
+    public void Collect(CardControler card)
+    {
+        ListCardInDock.Add(card);
+        if (card.StateCard == StateCard.Icon) MaxNumberTopic = card.NumberCardTopic;
+        else CurrenNamberTopic++;
+        card.Dock = null;
+        card.DockTopic = this;
+        card.CardInDockReady = card.CanClick = card.ColCard.Enabled = false;
+        AddTopic(card);
+    }
 
     /// <summary>Takes over the topic and order of an arriving card.</summary>
-    public void AddTopic(CardControler card)
+    void AddTopic(CardControler card)
     {
         TopicIndock = card.Info.topic;
         if (card.StateCard == StateCard.Icon)
@@ -59,14 +75,41 @@ public sealed partial class DockTopicControler : Node
             IndexOderTopicPlace = 0;
             OderTopicPlace = card.OderCard;
         }
-        else if (card.StateCard == StateCard.Nomarl && card.OderCard)
+        else if (card.OderCard)
         {
             OderTopicPlace = true;
             IndexOderTopicPlace = Math.Max(IndexOderTopicPlace, card.IndexSprite);
         }
     }
 
-    public void ResetOderPlace()
+    /// <summary>Gives cards back, as if they had never come.</summary>
+    public void GiveBack(List<CardControler> cards)
+    {
+        foreach (var card in cards)
+        {
+            if (!ListCardInDock.Remove(card)) continue;
+            card.DockTopic = null;
+            if (card.StateCard != StateCard.Icon) CurrenNamberTopic--;
+        }
+        if (!ListCardInDock.Exists(card => card.StateCard == StateCard.Icon)) Free();
+        else RecalculateOderPlace();
+    }
+
+    /// <summary>These cards make the topic complete: all that are missing, or the title card with all of its cards.</summary>
+    public bool CompletesWith(List<CardControler> cards) => cards.Find(card => card.StateCard == StateCard.Icon) is { } title
+        ? title.NumberCardTopic == cards.Count - 1
+        : MaxNumberTopic > 0 && CurrenNamberTopic + cards.Count == MaxNumberTopic;
+
+    /// <summary>Books no topic and no cards any more.</summary>
+    public void Free()
+    {
+        TopicIndock = null;
+        MaxNumberTopic = CurrenNamberTopic = Flying = 0;
+        ListCardInDock.Clear();
+        ResetOderPlace();
+    }
+
+    void ResetOderPlace()
     {
         OderTopicPlace = false;
         IndexOderTopicPlace = 0;
@@ -83,38 +126,77 @@ public sealed partial class DockTopicControler : Node
         }
     }
 
-    /// <summary>Lays cards in that were here from the start: of a new level or of a saved board.</summary>
+    /// <summary>Lays cards in that are here from the start, of a new level or a saved board; the title card comes first.</summary>
     public void TakeStartCards(List<CardControler> cards)
     {
         foreach (var card in cards)
         {
+            Collect(card);
             card.SetParent(CardP, keepWorld: false);
-            card.DockTopic = this;
-            card.CanClick = false;
-            card.ColCard.Enabled = false;
-            ListCardInDock.Add(card);
         }
-        if (cards.Count == 0) return;
-        TopicIndock = cards[0].Info.topic;
-        MaxNumberTopic = cards[0].NumberCardTopic;
-        CurrenNamberTopic = cards.Count(card => card.StateCard == StateCard.Nomarl);
-        RecalculateOderPlace();
-        ShowCount(CurrenNamberTopic);
+        Restack();
+    }
+
+    /// <summary>As it was saved, ice included.</summary>
+    public void Restore(DockTopicState state)
+    {
+        TakeStartCards(state.ListCardInDock.ConvertAll(card => CardControler.Make(card.Data!)));
+        if (!state.LockGlass) return;
+        MaxNumberLockGlass = state.MaxNumberLockGlass;
+        TableManager.Ins.Freeze(this, state.NumberLockGlass);
+    }
+
+    /// <summary>A landed card slips under the title card.</summary>
+    public void Rest(CardControler card)
+    {
+        card.KillTweens();
+        card.Position = Vector2.Zero;
+        card.Rotation = 0;
+        card.Zoom = 1;
+        Restack();
+    }
+
+    /// <summary>The title card lies on top; of the landed ones only the edges of the first look out.</summary>
+    public void Restack()
+    {
+        var depth = 0;
+        foreach (var card in ListCardInDock)
+        {
+            if (card.StateCard == StateCard.Icon || card.IsTweening()) continue;
+            if (++depth <= c_EdgesShown) card.Position = new Vector2(0, c_EdgeStep * depth);
+            card.ToBack();
+            card.SetActive(depth <= c_EdgesShown);
+        }
+        ShowCount(depth);
     }
 
     /// <summary>Writes "3/8" on the title card.</summary>
-    public void ShowCount(int collected) { }
-
-    /// <summary>Empty, free and without ice, its cards back in the pool.</summary>
-    public void Clear() { }
+    public void ShowCount(int collected)
+    {
+        if (ListCardInDock.Find(card => card.StateCard == StateCard.Icon) is { } title) title.Effect.ShowCount(collected, MaxNumberTopic);
+    }
 
     /// <summary>Shakes its head: the cards don't belong here.</summary>
-    public void AninDontSameTopic() =>
-        this.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37);
+    public void AninDontSameTopic()
+    {
+        CardP.Position = Vector2.Zero;
+        CardP.KillTweens();
+        CardP.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37);
+    }
 
-    /// <summary>The extra dock was bought: its lock opens, then the action runs.</summary>
-    public void UnlockDock(Action? actionEnd) => actionEnd?.Invoke();
-
-    /// <summary>For sale again.</summary>
-    public void ResetDock() { }
+    /// <summary>Empty, free and without ice, its cards back in the pool.</summary>
+    public void Clear()
+    {
+        this.KillTweens();
+        Zoom = 1;
+        Layer = null;
+        for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
+        Free();
+        CanDrop = true;
+        LockGlass = false;
+        MaxNumberLockGlass = NumberLockGlass = 0;
+        Anim.ResetInitialState();
+        LockGlassAnim?.Destroy();
+        LockGlassAnim = null;
+    }
 }

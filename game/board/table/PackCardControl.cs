@@ -3,36 +3,117 @@ namespace Marrowick;
 /// <summary>The draw pile. It keeps its cards as records; only a drawn card becomes an object.</summary>
 public sealed class PackCardControl : Singleton<PackCardControl>
 {
+    /// <summary>How long after its last card an empty pile can be filled up again.</summary>
+    const float c_ShuffleDelay = .9f;
+    const float c_FlyTime = .35f;
+    const float c_BetweenCards = .08f;
+
+    readonly Node m_Flying;
+    Tween? m_AllowsShuffle;
+
     public PackCardControl()
     {
         Position = new Vector2(5.8f, -7.129f);
-        Collider = Attach(new HitBox { Layer = HitLayer.PackCard, Size = TableManager.CardSize });
+        Add(new ReadyTray { Position = new Vector2(-3.286f, 0) });
+        Pile = Add(new PackPile());
         DockPackManger = Add(new DockPackManager { Position = new Vector2(-3.314f, 0) });
+        m_Flying = Add(new Node { Name = "Flying" });
+        Collider = Attach(new HitBox { Layer = HitLayer.PackCard, Size = TableManager.CardSize });
     }
 
-    /// <summary>An empty pile may be filled up again by a tap.</summary>
-    public bool CanShuffle { get; set; }
-
     public DockPackManager DockPackManger { get; }
-
-    /// <summary>Cards that the pile shows as left.</summary>
-    public int NumberCardHave { get; set; }
+    public PackPile Pile { get; }
+    public HitBox Collider { get; }
 
     /// <summary>The cards left, the next one first.</summary>
     public List<DataImportLevel> ListData { get; set; } = [];
 
-    public HitBox Collider { get; }
+    /// <summary>An empty pile may be filled up again by a tap.</summary>
+    public bool CanShuffle { get; set; }
 
-    /// <summary>Takes on the card back in use.</summary>
-    public void UpdateThemeBackCard() { }
+    /// <summary>Shows as many backs as cards are left, and their number.</summary>
+    public void UpdateNumberCount()
+    {
+        Pile.Show(ListData.Count);
+        Pile.PulseCount();
+    }
 
-    /// <summary>Shows as many backs as cards are left, up to the height of the pile.</summary>
-    public void ChangeCardRenderVisual() { }
+    /// <summary>Turns the next card over into the ready row.</summary>
+    public void SpawnBaseCard()
+    {
+        var card = CardControler.Make(ListData[0]);
+        card.SetParent(m_Flying, keepWorld: false);
+        card.WorldPosition = Pile.Top;
+        card.Effect.ChangeFaceInstant(false);
+        card.Effect.ChangeFace(null, sound: false);
+        DockPackManger.AddCardSingle(card, false);
+        ListData.RemoveAt(0);
+        Pile.Squash();
+        UpdateNumberCount();
+        if (ListData.Count > 0) return;
+        m_AllowsShuffle?.Kill();
+        m_AllowsShuffle = Tween.Call(c_ShuffleDelay, () => CanShuffle = ListData.Count == 0);
+    }
 
-    public void UpdateNumberCount() { }
+    protected override void OnFrame()
+    {
+        var pointer = World.Current.Pointer;
+        if (pointer.Down && !pointer.OverUi && Collider.Contains(pointer.Position)) Recycle();
+    }
 
-    /// <summary>Where the topmost back lies, for what flies in or points at it.</summary>
-    public Vector2 getPosTopRenderCard() => WorldPosition;
+    /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
+    public bool Recycle()
+    {
+        var level = GamePlayManager.Ins;
+        if (ListData.Count > 0 || !CanShuffle || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0
+            || UIManager.Ins.IsBlockRay || level.TutorialObject.ToturialPlaying) return false;
+        CommadBoosterUndo.Ins.RecordShuffle();
+        level.CanClickPackCard = CanShuffle = false;
+        var cards = DockPackManger.TakeAll();
+        ListData.AddRange(cards.Select(card => card.ExportData()));
+        cards.Reverse();
+        Gather(cards, () =>
+        {
+            Pile.Bounce();
+            level.CanClickPackCard = true;
+        });
+        return true;
+    }
 
-    public void ShuffleDeckEvent() { }
+    /// <summary>Cards fly onto the pile and turn over, one by one; then they are only records again.</summary>
+    public void Gather(List<CardControler> cards, Action? done = null)
+    {
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            card.SetParent(m_Flying);
+            card.KillTweens();
+            card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * c_BetweenCards)
+                .OnStart(() => card.Effect.ChangeFace(c_FlyTime))
+                .OnDone(card.Return);
+        }
+        Tween.Call(c_BetweenCards * cards.Count + c_FlyTime, () =>
+        {
+            UpdateNumberCount();
+            done?.Invoke();
+        }).LinkActive(this);
+    }
+
+    /// <summary>Lays a card on the pile, to fly from there to its place.</summary>
+    public void Deal(CardControler card)
+    {
+        card.SetParent(m_Flying, keepWorld: false);
+        card.WorldPosition = Pile.Top;
+    }
+
+    /// <summary>Empty, for the next level.</summary>
+    public void Clear()
+    {
+        m_AllowsShuffle?.Kill();
+        CanShuffle = false;
+        ListData.Clear();
+        DockPackManger.Clear();
+        for (var i = m_Flying.Children.Count - 1; i >= 0; i--) ((CardControler)m_Flying.Children[i]).Return();
+        Pile.Show(0);
+    }
 }

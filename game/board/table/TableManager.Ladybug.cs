@@ -58,6 +58,15 @@ public sealed partial class TableManager
         CountOpen = CountMoveAffter = 0;
     }
 
+    void LoseLadybug()
+    {
+        Ladybug?.Destroy();
+        Ladybug = null;
+        LastDockLadybug = null;
+        Ladybugmod = Openladybug = false;
+        CountOpen = CountMoveAffter = 0;
+    }
+
     /// <summary>Any dock of this level but the ladybug's own.</summary>
     public DockControler? RamdomDock()
     {

@@ -20,7 +20,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         Zoom = Unit;
         for (var i = 0; i < MostDocks; i++) ListDockTopic.Add(Add(new DockTopicControler { Name = $"DockTopic{i + 1}" }));
         for (var i = 0; i < MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
-        DockBonus = Add(new DockTopicControler { Name = "DockBonus", Position = new Vector2(-5.8f, -7.129f) });
+        DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, -7.129f) });
         Pack = Add(new PackCardControl());
         ObjectCardMoveP = Add(new Node { Name = "Flights", Layer = Layers.NormalCard });
         ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
@@ -81,10 +81,23 @@ public sealed partial class TableManager : Singleton<TableManager>
 
     static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * (count < MostDocks ? c_Pitch : c_PitchOfFive);
 
+    /// <summary>Empty, for the next level.</summary>
+    public void Clear()
+    {
+        foreach (var dock in ListDock) dock.Clear();
+        foreach (var dock in ListDockTopic) dock.Clear();
+        DockBonus.Clear();
+        DockBonus.ResetDock();
+        Pack.Clear();
+        ListDockTopicLockGlass.Clear();
+        ListDockTopicLockGlassAnim.Clear();
+        LoseLadybug();
+    }
+
     /// <summary>Refreshes the pile and, when open, builds all cards anew from the docks' data.</summary>
     public void SetupCard(bool open)
     {
-        Pack.ChangeCardRenderVisual();
+        Pack.UpdateNumberCount();
         if (!open) return;
         foreach (var dock in ListDock) dock.SpawnCardHiddenOpen();
     }
@@ -131,6 +144,18 @@ public sealed partial class TableManager : Singleton<TableManager>
         card.SelectedSprite = DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite);
         card.ConvertTopic();
         card.Effect.ChangeStateIconNoAnim(isTop);
+    }
+
+    /// <summary>Covers a topic dock with ice: anew, or again after an undo.</summary>
+    public void Freeze(DockTopicControler dock, int layers)
+    {
+        dock.LockGlass = true;
+        dock.NumberLockGlass = layers;
+        dock.MaxNumberLockGlass = Math.Max(dock.MaxNumberLockGlass, layers);
+        if (!ListDockTopicLockGlass.Contains(dock)) ListDockTopicLockGlass.Add(dock);
+        if (!ListDockTopicLockGlassAnim.Contains(dock)) ListDockTopicLockGlassAnim.Add(dock);
+        dock.LockGlassAnim ??= dock.Add(new AnimLockGlass());
+        dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
     }
 
     /// <summary>Cards entered a topic dock: each takes one layer off all ice, in the count.</summary>

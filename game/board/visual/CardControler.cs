@@ -37,6 +37,9 @@ public class CardControler : Node
     /// <summary>Place in an ordered topic, from 1; 0 otherwise.</summary>
     public int IndexSprite { get; private set; }
 
+    /// <summary>Flies, turns or slides: undo waits for it.</summary>
+    public bool IsMoving => this.IsTweening() || Effect.IsTweening();
+
     public InfoCard Info { get; private set; } = new();
     public InfoMode InfoMode { get; } = new();
 

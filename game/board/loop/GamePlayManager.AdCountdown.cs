@@ -1,0 +1,142 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>In a long level an interstitial may come in the middle of play, announced by a countdown.</summary>
+public sealed partial class GamePlayManager
+{
+    const int c_AdsCountdownPauseFloorSeconds = 60;
+    const float c_PanelIn = -100, c_PanelOut = -400;
+
+    Routine? m_AdWatch;
+
+    /// <summary>The countdown runs.</summary>
+    public bool StartShowInter { get; private set; }
+
+    /// <summary>Seconds left of it.</summary>
+    public float TimeWaitShowInter { get; private set; }
+
+    /// <summary>Interstitials shown in this level.</summary>
+    public int InterInGameCount { get; set; }
+
+    static DataShowAdsInternIngamePlay AdRules => FirebaseManager.Ins.DataShowAdsInternIngamePlay;
+
+    /// <summary>Begins to watch for the next occasion.</summary>
+    public void ResetCountDownAds()
+    {
+        StopStatePanelCountDown();
+        m_AdWatch = Run(WatchForAds());
+    }
+
+    void StopStatePanelCountDown()
+    {
+        m_AdWatch?.Stop();
+        StartShowInter = false;
+        TimeWaitShowInter = 0;
+        RefreshAdsCountdownPanelVisibility();
+    }
+
+    /// <summary>Once a second: is an ad due? Then down to zero, with a rest while anything covers or moves the board.</summary>
+    IEnumerator WatchForAds()
+    {
+        while (!StartShowInter)
+        {
+            yield return 1f;
+            if (IsAdDue()) StartCountdown(AdRules.MinTimeOnResumeGame);
+        }
+        while (TimeWaitShowInter > 0)
+        {
+            yield return 1f;
+            if (IsBusy()) continue;
+            TimeWaitShowInter--;
+            RefreshAdsCountdownPanelVisibility();
+        }
+        yield return 1f;
+        yield return new Wait.Until(() => !IsBusy());
+        ShowInterstitial();
+    }
+
+    bool IsBusy() => IsCovered || UndoRunning || IsBoosterRunning();
+
+    public static bool IsBoosterRunning() => BoosterControler.Ins.BoosterRun;
+
+    static bool IsCovered => UIManager.Ins.GetTopUI() is not (null or GameplayUI);
+
+    bool IsAdDue()
+    {
+        var rules = AdRules;
+        return rules.ActiveShowInterInGame && !IsCovered && maxStep >= rules.NumberOfMovesRequired && MoveUse >= rules.MinimumNumberOfMovesUsed
+            && maxStep - MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
+            && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
+    }
+
+    public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && InterInGameCount >= AdRules.NumberAdsInGamePerLevel;
+
+    void StartCountdown(float seconds)
+    {
+        StartShowInter = true;
+        TimeWaitShowInter = seconds;
+        RefreshAdsCountdownPanelVisibility();
+    }
+
+    void ShowInterstitial()
+    {
+        BlockForAd(true);
+        GameManager.Ins.Block(true);
+        if (CardSelect.Count > 0) Release();
+        EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
+        AdsManager.Ins.TryShowInterInGame(() =>
+        {
+            BlockForAd(false);
+            GameManager.Ins.Block(false);
+            ResetCountDownAds();
+        }, OfferToRemoveAds);
+    }
+
+    void BlockForAd(bool on) => BlockAllClick = UIManager.Ins.IsBlockRay = on;
+
+    /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
+    void OfferToRemoveAds()
+    {
+        GameManager.Ins.Block(false);
+        if (!IsFirstTime("FirstShowAdsInGame")) return;
+        BlockForAd(true);
+        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        offer.CloseAction = () =>
+        {
+            BlockForAd(false);
+            HighCanvas.Ins.SetActive(false, true, true);
+        };
+    }
+
+    /// <summary>Slides the panel in for the last seconds.</summary>
+    public void RefreshAdsCountdownPanelVisibility()
+    {
+        if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
+        if (shows) bar.TextCountDown = FormattableString.Invariant($"Ad in: {TimeWaitShowInter}s");
+        var x = shows ? c_PanelIn : c_PanelOut;
+        if (bar.RectCountDownPanel.Anchored.X == x) return;
+        bar.RectCountDownPanel.KillTweens();
+        bar.RectCountDownPanel.AnchorX(x, .5f).Ease(Ease.Linear);
+    }
+
+    /// <summary>Who pauses or leaves has at least a minute before the ad.</summary>
+    public void ApplyAdsCountdownPauseFloor()
+    {
+        if (StartShowInter) TimeWaitShowInter = MathF.Max(TimeWaitShowInter, c_AdsCountdownPauseFloorSeconds);
+    }
+
+    /// <summary>A countdown goes on if the game was quit during it.</summary>
+    void ResumeCountDownAds(CurrenStateGame save)
+    {
+        ResetCountDownAds();
+        if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
+        var ads = AdsManager.Ins;
+        var now = (float)World.Current.Clock.RealTime;
+        ads.lastInterTime = now - AdRules.CappingInterInGame;
+        ads.lastRewardTime = now - ads.RewardCappingTimer;
+        StartCountdown(save.MoveAdsTime);
+    }
+}

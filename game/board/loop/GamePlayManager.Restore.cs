@@ -1,0 +1,65 @@
+namespace Marrowick;
+
+public sealed partial class GamePlayManager
+{
+    /// <summary>Builds the board from the save that has just been checked.</summary>
+    void RestoreLevel(int number)
+    {
+        var save = GameSave.Ins.NewStategame;
+        LevelManager.Ins.CurrenLevel = LevelManager.Ins.ListLevelBase.AllLevelData[number];
+        RestoreCounters(save);
+        RestoreTable(save);
+        RestoreRow(save);
+        CommadBoosterUndo.Ins.LoadData(save.UndoData);
+        CommadGoBack.ForgetWhatDoesntFit();
+        TimmerGamePlay.Ins.LoadTimers();
+        TimmerGamePlay.Ins.ContinueTimer();
+        ResumeCountDownAds(save);
+    }
+
+    void RestoreCounters(CurrenStateGame save)
+    {
+        currentStep = save.CurrenStepMove;
+        maxStep = save.MaxStepMove;
+        MoveUse = save.MoveUse;
+        NumberTopic = save.NumberTopic;
+        CoinSpend = save.CoinSpend;
+        AdsCount = save.AdsCount;
+        BoosterSpend = save.BoosterSpend;
+        InterInGameCount = save.InterInGameCount;
+        var streak = StreakManager.Ins;
+        streak.CoinStrick = save.CoinStreak;
+        streak.CurrenlevelStreak = save.CurrenlevelStreak;
+        streak.CurrenStreak = save.CurrenStreak;
+        streak.StrickLevel = save.StreakLevel;
+        if (save.StreakLevel) streak.AddObsever();
+        UIManager.Ins.GetUI<GameplayUI>().StreakP.SetActive(save.StreakLevel);
+    }
+
+    static void RestoreTable(CurrenStateGame save)
+    {
+        var table = TableManager.Ins;
+        table.NumberDock = save.ListStateCardInDock.Count;
+        table.NumberDockTopic = save.ListDataInDockTopic.Count;
+        table.UpdateTable();
+        for (var i = 0; i < table.ListDockUnlock.Count; i++) table.ListDockUnlock[i].Restore(save.ListStateCardInDock[i]);
+        foreach (var mode in save.DataLockKey)
+            table.ListDockUnlock[mode.IndexDock].ListCard[mode.IndexCard]
+                .ConfigLockKey(mode.Mode, mode.TypeModeLockKey, mode.MaxNumberLockKey - mode.CurrenNumberLockKey, mode.MaxNumberLockKey);
+        foreach (var dock in table.ListDockUnlock) dock.SetupDock(DockSetupMode.Normal, true);
+        for (var i = 0; i < table.ListDockTopicUnlock.Count; i++) table.ListDockTopicUnlock[i].Restore(save.ListDataInDockTopic[i]);
+        table.DockBonus.SetActive(true);
+        if (!save.OpenBonus) return;
+        table.DockBonus.OpenAtOnce();
+        table.DockBonus.Restore(save.DockBonus);
+    }
+
+    static void RestoreRow(CurrenStateGame save)
+    {
+        var pack = PackCardControl.Ins;
+        pack.ListData = [.. save.ListCardInPack];
+        pack.CanShuffle = pack.ListData.Count == 0;
+        pack.UpdateNumberCount();
+        pack.DockPackManger.Restore(save.ListDataInDockPack.ConvertAll(CardControler.Make), save.ListDataWait.ConvertAll(CardControler.Make));
+    }
+}

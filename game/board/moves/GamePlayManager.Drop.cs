@@ -1,0 +1,142 @@
+namespace Marrowick;
+
+/// <summary>What happens when cards are let go: a move, or a kind word why not.</summary>
+public sealed partial class GamePlayManager
+{
+    /// <summary>Seconds after which the streak counts a move.</summary>
+    const float c_StreakOfDock = .15f;
+    const float c_StreakOfTopic = .35f;
+
+    /// <summary>Lets go of a run that was picked from a dock.</summary>
+    public void EndSelection()
+    {
+        if (CardSelect.Count == 0) return;
+        if (DockSelect is { } dock && DropRule.FitsDock(CardSelect, dock))
+        {
+            if (dock.TopCard is { } top && top.StateCard != StateCard.Joker && CardSelect[0].StateCard != StateCard.Joker)
+                ObSever.Notifi("AddStreak", c_StreakOfDock);
+            PlaceSelectionIntoDock(dock);
+        }
+        else if (DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock))
+        {
+            PlaceSelectionIntoTopicDock(topicDock);
+        }
+        else
+        {
+            ExplainRefusal("NotiGamePlay3");
+            BeginAnimCount(.1f);
+            CardSelect[0].Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
+        }
+        LowerSelection();
+    }
+
+    /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
+    void ExplainRefusal(string titleText)
+    {
+        string? text;
+        if (DockTopicSelect is { } topicDock)
+        {
+            text = DropRule.WhyNotTopicDock(CardSelect, topicDock);
+            topicDock.AninDontSameTopic();
+        }
+        else if (DockSelect is { } dock && dock != CardSelect[0].Dock)
+        {
+            text = DropRule.WhyNotDock(CardSelect[0], dock, titleText);
+            dock.TopCard?.EffectBackCard();
+            HoverOutLine.Flash(false);
+        }
+        else
+        {
+            return;
+        }
+        AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        ObSever.Notifi("ResetStreak");
+        ObSever.Notifi("ResetStreakIcon");
+        if (text != null) ObSever.Notifi("OnNotiGamePlay", Texts.Get(text));
+    }
+
+    void LowerSelection()
+    {
+        CardSelect[0].Effect.CloseNameTopic();
+        foreach (var card in CardSelect)
+            if (card.Effect.StateUp) card.Effect.UpCard();
+        ClearSelection();
+    }
+
+    void PlaceSelectionIntoDock(DockControler dock)
+    {
+        CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
+        BeginAnimCount(.25f);
+        if (CardSelect is not [{ StateCard: StateCard.Joker }]) UseStep();
+        var top = dock.TopCard;
+        LeaveRow();
+        var origin = CardSelect[0].Dock;
+        foreach (var card in CardSelect) card.SetParent(dock.CardP);
+        origin?.SetupDock(DockSetupMode.LastOnly, false);
+        dock.SetupDock(DockSetupMode.Normal, false);
+        if (top != null) HoverOutLine.Flash(true);
+        if (top is { StateCard: not StateCard.Joker }) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+        FireKey(origin);
+        After(.5f, LoseWithoutMoves);
+    }
+
+    void PlaceSelectionIntoTopicDock(DockTopicControler dock)
+    {
+        CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
+        ObSever.Notifi("TriggerLockGlass", DropRule.IceHits(CardSelect));
+        WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
+        if (dock.CompletesWith(CardSelect)) CountTopic();
+        LeaveRow();
+        MoveSelectionToTopicSequential(dock);
+        UseStep();
+        ObSever.Notifi("AddStreak", c_StreakOfTopic);
+    }
+
+    /// <summary>A card from the ready row gives up its place there for good.</summary>
+    void LeaveRow()
+    {
+        var card = CardSelect[0];
+        if (!card.CardInDockReady) return;
+        card.CardInDockReady = false;
+        DockPackManager.Ins.TakeCardReady(card);
+        DockPackManager.Ins.UpdateReadyCardCollider(null, true);
+    }
+
+    /// <summary>The last pending move into a topic dock tells whether the moves have run out.</summary>
+    void WaitForEnd(float seconds)
+    {
+        CountLose++;
+        BeginAnimCount(seconds + .3f);
+        After(seconds, () =>
+        {
+            if (--CountLose == 0) LoseWithoutMoves();
+        });
+    }
+
+    void LoseWithoutMoves()
+    {
+        if (currentStep < 1) Lose();
+    }
+
+    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box has closed.</summary>
+    public void CountTopic()
+    {
+        NumberTopic--;
+        CountCheckWin++;
+        if (NumberTopic > 0) return;
+        WinLevelDataFirt();
+        TriggerWin = true;
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(false);
+        BoosterControler.Ins.BlockAllBooster = true;
+    }
+
+    /// <summary>Spends one move.</summary>
+    public void UseStep()
+    {
+        MoveUse++;
+        currentStep--;
+        UIManager.Ins.GetUI<GameplayUI>().ChangeStep(currentStep);
+        ObSever.Notifi("TriggerLadybug");
+    }
+}

@@ -1,0 +1,47 @@
+namespace Marrowick;
+
+/// <summary>Keys and the locks that they open.</summary>
+public sealed partial class GamePlayManager
+{
+    /// <summary>A key that has come to the top of its dock is used, once.</summary>
+    static void FireKey(DockControler? dock)
+    {
+        if (dock?.TopCard is not { InfoMode.Mode: TypeMode.Key } key) return;
+        ObSever.Notifi("TriggerKeyMod", key);
+        key.InfoMode.Mode = TypeMode.Normal;
+    }
+
+    /// <summary>The key takes one off every lock of its colour. The counts change at once, the flights only follow.</summary>
+    void TriggerKeyMod(object[] Data)
+    {
+        var key = (CardControler)Data[0];
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+            foreach (var card in dock.ListCard)
+                if (card.InfoMode.Mode == TypeMode.Lock && card.InfoMode.TypeModeLockKey == key.InfoMode.TypeModeLockKey) UseKey(key, card);
+    }
+
+    void UseKey(CardControler key, CardControler locked)
+    {
+        var opens = --locked.InfoMode.NumberLockKey < 1;
+        var uncovers = opens && locked.Dock!.TopCard == locked;
+        if (opens) locked.InfoMode.Mode = TypeMode.Normal;
+        if (uncovers) locked.Hidden = false;
+        var release = BeginAnimCount(3.5f);
+        KeyFlight.Run(key, locked, InThisLevel(() =>
+        {
+            if (uncovers) TurnOpened(locked, release);
+            else release();
+        }));
+    }
+
+    /// <summary>Also when something was dropped on it meanwhile: it must be free once it is on top again.</summary>
+    static void TurnOpened(CardControler card, Action release)
+    {
+        card.ColCard.Enabled = true;
+        card.Effect.ChangeFace(() =>
+        {
+            card.CanClick = true;
+            release();
+        });
+    }
+}

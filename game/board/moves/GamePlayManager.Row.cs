@@ -1,0 +1,73 @@
+namespace Marrowick;
+
+/// <summary>The draw pile and the ready row, as the player's hand meets them.</summary>
+public sealed partial class GamePlayManager
+{
+    /// <summary>Seconds between two draws.</summary>
+    const float c_DrawPause = .25f;
+
+    double m_LastDraw = -1;
+    Tween? m_OpensBoosters;
+
+    /// <summary>A press on the pile draws its next card.</summary>
+    bool CheckClickPack()
+    {
+        var now = World.Current.Clock.RealTime;
+        if (now - m_LastDraw < c_DrawPause || !PackCardControl.Ins.Collider.Contains(World.Current.Pointer.Position) || !DrawCard()) return false;
+        m_LastDraw = now;
+        return true;
+    }
+
+    /// <summary>Draws the pile's next card into the ready row, for one move.</summary>
+    public bool DrawCard()
+    {
+        var pack = PackCardControl.Ins;
+        if (!CanClickPackCard || DockPackManager.Ins.IsbackCard || pack.ListData.Count == 0) return false;
+        BeginAnimCount(.25f);
+        EndTutorialHelp();
+        AudioControler.Ins.PlayAudio("SpawnCard");
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        CommadBoosterUndo.Ins.RecordDraw();
+        pack.SpawnBaseCard();
+        UseStep();
+        After(.5f, LoseWithoutMoves);
+        return true;
+    }
+
+    /// <summary>Boosters wait a moment after a draw. In the lesson of the undo booster, the draw is what it waits for.</summary>
+    void AnswerDraw()
+    {
+        if (IntrolUndo)
+        {
+            StepIntroBoosterundo = 2;
+            IntrolUndo = false;
+            return;
+        }
+        BoosterControler.Ins.BlockAllBooster = true;
+        m_OpensBoosters?.Kill();
+        m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin);
+    }
+
+    /// <summary>Lets go of a card that was picked from the ready row.</summary>
+    public void ButtonUpCardInPack()
+    {
+        if (CardSelect.Count == 0) return;
+        var card = CardSelect[0];
+        if (DockSelect is { } dock && DropRule.FitsDockFromRow(card, dock))
+        {
+            ObSever.Notifi("AddStreak", c_StreakOfDock);
+            PlaceSelectionIntoDock(dock);
+        }
+        else if (DockTopicSelect is { } topicDock && DropRule.FitsTopicDockFromRow(card, topicDock))
+        {
+            PlaceSelectionIntoTopicDock(topicDock);
+        }
+        else
+        {
+            ExplainRefusal("NotiGamePlay1");
+            BeginAnimCount(.4f);
+            DockPackManager.Ins.ReturnCardReady(card);
+        }
+        LowerSelection();
+    }
+}

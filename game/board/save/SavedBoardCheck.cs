@@ -1,0 +1,121 @@
+namespace Marrowick;
+
+/// <summary>Tells whether a saved board can be played. <see cref="SavedBoardRepair"/> mends before what can be mended.</summary>
+public sealed class SavedBoardCheck(CurrenStateGame board)
+{
+    /// <summary>Cards that are still to be played: those on topic docks don't count.</summary>
+    public static List<DataImportLevel> CardsInPlay(CurrenStateGame board) =>
+    [
+        .. board.ListStateCardInDock.SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!),
+        .. board.ListDataInDockPack, .. board.ListDataWait, .. board.ListCardInPack,
+    ];
+
+    public static List<DockTopicState> TopicDocks(CurrenStateGame board) =>
+        board.OpenBonus ? [.. board.ListDataInDockTopic, board.DockBonus] : board.ListDataInDockTopic;
+
+    public bool Passes()
+    {
+        if (!HasItsPlaces()) return false;
+        foreach (var dock in TopicDocks(board)) Straighten(dock);
+        if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
+        List<DataImportLevel> cards = [.. CardsInPlay(board), .. TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
+        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !HasAllTitles(cards) || !KeysFitLocks()) return false;
+        board.NumberTopic = cards.Count(card => card.StateCard == StateCard.Icon);
+        return board.NumberTopic > 0;
+    }
+
+    /// <summary>Numbers that a damaged or edited record may hold, but no board can.</summary>
+    bool HasItsPlaces()
+    {
+        var docks = board.ListStateCardInDock;
+        return docks.Count is > 0 and <= TableManager.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= TableManager.MostDocks
+            && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove >= 0 && board.MoveUse >= 0
+            && docks.TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
+            && TopicDocks(board).TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
+            && board.ListDataInDockPack.TrueForAll(IsCard) && board.ListDataWait.TrueForAll(IsCard) && board.ListCardInPack.TrueForAll(IsCard)
+            && board.DataLockKey.TrueForAll(mode => mode.IndexDock >= 0 && mode.IndexDock < docks.Count
+                && mode.IndexCard >= 0 && mode.IndexCard < docks[mode.IndexDock].ListCardInDock.Count);
+    }
+
+    static bool IsCard(DataImportLevel? card) =>
+        card is { StateCard: StateCard.Joker } or { StateCard: StateCard.Icon or StateCard.Nomarl, SelectedTopic.Length: > 0 };
+
+    /// <summary>What a topic dock says of itself must agree with the cards on it.</summary>
+    static void Straighten(DockTopicState dock)
+    {
+        var cards = dock.ListCardInDock;
+        if (cards.Find(card => card.Data!.StateCard == StateCard.Icon)?.Data is { } title)
+        {
+            dock.MaxNumberTopic = title.NumberCardTopic;
+            dock.CurrenNamberTopic = cards.Count - 1;
+        }
+        dock.LockGlass &= dock.NumberLockGlass > 0;
+    }
+
+    bool HasTooManyCards()
+    {
+        var cards = CardsInPlay(board);
+        foreach (var dock in TopicDocks(board))
+        {
+            if (dock.TopicIndock?.TopicName is not { Length: > 0 } name) continue;
+            var count = cards.Count(card => card.SelectedTopic == name && card.StateCard != StateCard.Joker);
+            if (count <= dock.MaxNumberTopic - dock.CurrenNamberTopic) continue;
+            Log.Warn($"Thừa card topic :{name} - {count} - {dock.MaxNumberTopic - dock.CurrenNamberTopic}");
+            return true;
+        }
+        return false;
+    }
+
+    static bool IsKnown(DataImportLevel card) => card.StateCard switch
+    {
+        StateCard.Icon => DataGameManager.Ins.GetIconTopic(card.SelectedTopic) != null,
+        StateCard.Nomarl => DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite) != null,
+        _ => true,
+    };
+
+    static bool HasTwins(List<DataImportLevel> cards)
+    {
+        var titles = new HashSet<string?>();
+        var pictures = new HashSet<string?>();
+        foreach (var card in cards)
+        {
+            var isNew = card.StateCard switch
+            {
+                StateCard.Icon => titles.Add(card.SelectedTopic),
+                StateCard.Nomarl => pictures.Add(card.NameSprite),
+                _ => true,
+            };
+            if (isNew) continue;
+            Log.Warn((card.StateCard == StateCard.Icon ? "Trùng icon topic :" : "Trùng nomarl topic :") + card.SelectedTopic);
+            return true;
+        }
+        return false;
+    }
+
+    static bool HasAllTitles(List<DataImportLevel> cards)
+    {
+        var titles = cards.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic).ToHashSet();
+        if (cards.Find(card => card.StateCard == StateCard.Nomarl && !titles.Contains(card.SelectedTopic)) is not { } lost) return true;
+        Log.Warn("Không đủ icon topic :" + lost.SelectedTopic);
+        return false;
+    }
+
+    /// <summary>One lock of a colour at most, and exactly the keys that it still needs.</summary>
+    bool KeysFitLocks()
+    {
+        var locks = board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Lock);
+        foreach (var lockState in locks)
+        {
+            if (locks.Count(other => other.TypeModeLockKey == lockState.TypeModeLockKey) > 1)
+            {
+                Log.Warn($"Trùng lock key :{lockState.IndexDock} - {lockState.IndexCard}");
+                return false;
+            }
+            var keys = board.DataLockKey.Count(mode => mode.Mode == TypeMode.Key && mode.TypeModeLockKey == lockState.TypeModeLockKey);
+            if (keys == lockState.MaxNumberLockKey - lockState.CurrenNumberLockKey) continue;
+            Log.Warn("Không đủ key :" + lockState.TypeModeLockKey);
+            return false;
+        }
+        return true;
+    }
+}

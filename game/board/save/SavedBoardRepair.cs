@@ -1,0 +1,150 @@
+namespace Marrowick;
+
+/// <summary>
+/// Mends a saved board whose topics or pictures the catalogue no longer has: others take their places, and missing cards
+/// join the end of the draw pile.
+/// </summary>
+public sealed class SavedBoardRepair
+{
+    readonly CurrenStateGame m_Board;
+    readonly List<DockTopicState> m_TopicDocks;
+
+    /// <summary>All cards, those on topic docks last.</summary>
+    readonly List<DataImportLevel> m_Cards;
+
+    readonly HashSet<string> m_UsedTopics;
+
+    public SavedBoardRepair(CurrenStateGame board)
+    {
+        m_Board = board;
+        m_TopicDocks = SavedBoardCheck.TopicDocks(board);
+        m_Cards = [.. SavedBoardCheck.CardsInPlay(board), .. m_TopicDocks.SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
+        m_UsedTopics = [.. m_Cards.Select(card => card.SelectedTopic).Concat(m_TopicDocks.Select(dock => dock.TopicIndock?.TopicName)).OfType<string>()];
+    }
+
+    static DataGameManager Catalogue => DataGameManager.Ins;
+
+    /// <summary>False if the catalogue has nothing that could help.</summary>
+    public bool Repair()
+    {
+        var brokenTopics = new List<string>();
+        var brokenCards = new List<DataImportLevel>();
+        foreach (var card in m_Cards)
+        {
+            if (!IsBroken(card)) continue;
+            if (card.StateCard == StateCard.Nomarl && Catalogue.CheckTopicName(card.SelectedTopic) && !IsOderTopicInSave(card.SelectedTopic!)) brokenCards.Add(card);
+            else if (!brokenTopics.Contains(card.SelectedTopic!)) brokenTopics.Add(card.SelectedTopic!);
+        }
+        foreach (var card in brokenCards)
+            if (!brokenTopics.Contains(card.SelectedTopic!) && !ReplacePicture(card)) brokenTopics.Add(card.SelectedTopic!);
+        if (brokenCards.Count + brokenTopics.Count > 0) m_Board.UndoData = new SnapshotDataBaseCommad();
+        return brokenTopics.TrueForAll(ReplaceTopic) && FillMissingCards();
+    }
+
+    static bool IsBroken(DataImportLevel card) => card.StateCard switch
+    {
+        StateCard.Icon => Catalogue.GetIconTopic(card.SelectedTopic) == null,
+        StateCard.Nomarl => Catalogue.GetSprite(card.SelectedTopic, card.NameSprite) == null,
+        _ => false,
+    };
+
+    bool IsOderTopicInSave(string topic) =>
+        Catalogue.IsTopicOder(topic) || m_Cards.Exists(card => card.SelectedTopic == topic && card.TopicOder);
+
+    HashSet<string?> UsedPictures(string topic) =>
+        [.. m_Cards.Where(card => card.StateCard == StateCard.Nomarl && card.SelectedTopic == topic).Select(card => card.NameSprite)];
+
+    bool ReplacePicture(DataImportLevel card)
+    {
+        var used = UsedPictures(card.SelectedTopic!);
+        if (Catalogue.GetTopicByname(card.SelectedTopic).ListImageTopic.Find(picture => !used.Contains(picture.Name)) is not { } other) return false;
+        Log.Info($"Save: thay ảnh {card.SelectedTopic} {card.NameSprite} → {other.Name}");
+        card.NameSprite = other.Name;
+        return true;
+    }
+
+    bool ReplaceTopic(string topic)
+    {
+        var ordered = IsOderTopicInSave(topic);
+        var pictures = m_Cards.FindAll(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl);
+        var needed = m_Cards.Where(card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon).Select(card => card.NumberCardTopic)
+            .Concat(m_TopicDocks.Where(dock => dock.TopicIndock?.TopicName == topic).Select(dock => dock.MaxNumberTopic))
+            .Append(pictures.Count).Max();
+        var other = ordered ? FindReplaceTopicOder(pictures, needed) : FindReplaceTopic(needed);
+        if (other == null)
+        {
+            Log.Warn($"Save: không có topic thay thế cho {topic}{(ordered ? " (Oder)" : "")}");
+            return false;
+        }
+        Log.Info($"Save: thay topic {topic} → {other}");
+        m_UsedTopics.Add(other);
+        for (var i = 0; i < pictures.Count; i++)
+            pictures[i].NameSprite = ordered
+                ? Catalogue.GetTopicOderByname(other).ListImageTopic.Find(entry => entry.Index == pictures[i].IndexOder)!.Sprite!.Name
+                : Catalogue.GetTopicByname(other).ListImageTopic[i].Name;
+        foreach (var card in m_Cards)
+            if (card.SelectedTopic == topic) card.SelectedTopic = other;
+        foreach (var dock in m_TopicDocks)
+            if (dock.TopicIndock?.TopicName == topic) dock.TopicIndock = Catalogue.GetTopicByname(other);
+        return true;
+    }
+
+    string? FindReplaceTopic(int needed) => Catalogue.ListTopic
+        .Find(topic => !m_UsedTopics.Contains(topic.TopicName) && topic.IconTopic != null && topic.ListImageTopic.Count >= needed)?.TopicName;
+
+    string? FindReplaceTopicOder(List<DataImportLevel> pictures, int needed) => Catalogue.ListTopicOder.Find(topic =>
+    {
+        if (m_UsedTopics.Contains(topic.TopicName) || topic.IconTopic == null) return false;
+        var places = topic.ListImageTopic.Where(entry => entry.Sprite != null).Select(entry => entry.Index).ToHashSet();
+        return pictures.TrueForAll(card => places.Contains(card.IndexOder)) && Enumerable.Range(1, needed).All(places.Contains);
+    })?.TopicName;
+
+    /// <summary>Every topic gets its title card and as many pictures as that promises.</summary>
+    bool FillMissingCards()
+    {
+        var cards = SavedBoardCheck.CardsInPlay(m_Board);
+        var have = new Dictionary<string, int>();
+        foreach (var card in cards)
+            if (card.StateCard == StateCard.Nomarl) have[card.SelectedTopic!] = have.GetValueOrDefault(card.SelectedTopic!) + 1;
+        var wanted = new Dictionary<string, int>();
+        foreach (var dock in m_TopicDocks)
+            if (dock.TopicIndock?.TopicName is { Length: > 0 } name) wanted[name] = dock.MaxNumberTopic - dock.CurrenNamberTopic;
+        foreach (var card in cards)
+            if (card.StateCard == StateCard.Icon) wanted[card.SelectedTopic!] = wanted.GetValueOrDefault(card.SelectedTopic!) + card.NumberCardTopic;
+        foreach (var (topic, count) in have)
+        {
+            if (wanted.ContainsKey(topic)) continue;
+            if (!Catalogue.CheckTopicName(topic)) return false;
+            wanted[topic] = count;
+            Add(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic, NumberCardTopic = count, TopicOder = Catalogue.IsTopicOder(topic) });
+            Log.Info("Bù icon topic :" + topic);
+        }
+        return wanted.All(entry => FillPictures(entry.Key, entry.Value - have.GetValueOrDefault(entry.Key)));
+    }
+
+    bool FillPictures(string topic, int missing)
+    {
+        if (missing < 1) return true;
+        var used = UsedPictures(topic);
+        var ordered = Catalogue.IsTopicOder(topic);
+        var free = (ordered
+                ? Catalogue.GetTopicOderByname(topic).ListImageTopic.Where(entry => entry.Sprite != null).Select(entry => (entry.Sprite!.Name, entry.Index))
+                : Catalogue.GetTopicByname(topic).ListImageTopic.Select(picture => (picture.Name, Index: 0)))
+            .Where(picture => !used.Contains(picture.Name)).OrderBy(picture => picture.Index).Take(missing).ToList();
+        if (free.Count < missing)
+        {
+            Log.Warn("Không đủ sprite để bù card topic :" + topic);
+            return false;
+        }
+        foreach (var (name, index) in free)
+            Add(new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = topic, NameSprite = name, IndexOder = index, TopicOder = ordered });
+        Log.Info($"Bù card topic :{topic} - {missing}");
+        return true;
+    }
+
+    void Add(DataImportLevel card)
+    {
+        m_Board.ListCardInPack.Add(card);
+        m_Cards.Add(card);
+    }
+}

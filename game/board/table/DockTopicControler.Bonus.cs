@@ -1,0 +1,74 @@
+namespace Marrowick;
+
+/// <summary>The extra topic dock: for sale in every level but the first.</summary>
+public sealed partial class DockTopicControler
+{
+    readonly BonusSign? m_Sign;
+    bool m_IsPressing;
+
+    /// <summary>This is the extra dock, and it is still for sale.</summary>
+    public bool DockBonus { get; private set; }
+
+    /// <summary>Its sale waits: a tutorial runs, or the offer is open already.</summary>
+    public bool BlockBuyBonus { get; set; }
+
+    protected override void OnFrame()
+    {
+        if (!DockBonus) return;
+        var pointer = World.Current.Pointer;
+        if (pointer.Down && !pointer.OverUi && Collider.Contains(pointer.Position)) Press(true);
+        if (!m_IsPressing || pointer.Held) return;
+        Press(false);
+        if (Collider.Contains(pointer.Position) && CanBuy()) OfferToBuy();
+    }
+
+    void Press(bool down)
+    {
+        m_IsPressing = down;
+        m_Sign!.Press(down);
+    }
+
+    bool CanBuy()
+    {
+        var level = GamePlayManager.Ins;
+        return level is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, UndoRunning: false } && LevelManager.Ins.IndexLevel > 0
+            && !BoosterControler.Ins.BlockAllBooster && !BlockBuyBonus && !UIManager.Ins.IsBlockRay;
+    }
+
+    void OfferToBuy()
+    {
+        BlockBuyBonus = true;
+        AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        UIManager.Ins.OpenUI<BuySlotUI>().DockBonus = this;
+    }
+
+    /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
+    public void Unlock()
+    {
+        DockBonus = BlockBuyBonus = CanDrop = false;
+        TableManager.Ins.ListDockTopicUnlock.Add(this);
+        var release = GamePlayManager.Ins.BeginAnimCount(3);
+        m_Sign!.Unlock(() =>
+        {
+            CanDrop = true;
+            release();
+        });
+    }
+
+    /// <summary>Bought already, when a saved board is restored.</summary>
+    public void OpenAtOnce()
+    {
+        DockBonus = false;
+        m_Sign!.SetActive(false);
+        TableManager.Ins.ListDockTopicUnlock.Add(this);
+    }
+
+    /// <summary>For sale again.</summary>
+    public void ResetDock()
+    {
+        DockBonus = true;
+        BlockBuyBonus = false;
+        m_Sign!.Reset();
+    }
+}

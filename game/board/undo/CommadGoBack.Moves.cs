@@ -1,0 +1,173 @@
+namespace Marrowick;
+
+/// <summary>How each kind of move is reversed. The books change here; the returned actions start the flights.</summary>
+public sealed partial class CommadGoBack
+{
+    const float c_FlightTime = .6f;
+    const float c_BetweenCards = .08f;
+
+    static TableManager Table => TableManager.Ins;
+    static DockPackManager Row => DockPackManager.Ins;
+    static PackCardControl Pack => PackCardControl.Ins;
+
+    static bool IsMove(ActionDo action) => action.ActionSource is ActionType.Dock or ActionType.DockPack or ActionType.Pack or ActionType.Shuffle;
+
+    /// <summary>Everything the command speaks of is there. A record that was edited or damaged may name what isn't.</summary>
+    public static bool Fits(DataActionDo command) => command.ListActionDo.TrueForAll(action => action.ActionSource switch
+    {
+        ActionType.GamePlay => true,
+        ActionType.Dock => DockAt(action.IndexSource) != null && MovedCards(action) != null,
+        ActionType.DockPack => action.IndexSource is >= 0 and < DockPackManager.Slots && MovedCards(action) is { Count: 1 },
+        ActionType.Pack => Row.CardsInRow().Count > 0,
+        ActionType.Shuffle => Row.CardsInRow().Count == 0 && action.ListCard?.Count == Pack.ListData.Count && action.IndexCard <= DockPackManager.Slots,
+        ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count,
+        ActionType.FlipCard or ActionType.TriggerKey or ActionType.TriggerLock =>
+            DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count,
+        _ => false,
+    });
+
+    static DockControler? DockAt(int index) => index >= 0 && index < Table.ListDockUnlock.Count ? Table.ListDockUnlock[index] : null;
+
+    static DockTopicControler? TopicDockOf(ActionDo action) =>
+        action.IsDockBonus ? Table.DockBonus
+        : action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count ? Table.ListDockTopicUnlock[action.IndexDestination]
+        : null;
+
+    /// <summary>The cards of the move where it put them, lowest first; null if they aren't there.</summary>
+    static List<CardControler>? MovedCards(ActionDo action)
+    {
+        var there = action.ActionDestination == ActionType.Dock ? DockAt(action.IndexDestination)?.ListCard : TopicDockOf(action)?.ListCardInDock;
+        if (there == null || action.ListCard is not { Count: > 0 } moved) return null;
+        var cards = new List<CardControler>();
+        foreach (var data in moved)
+        {
+            if (there.FindLast(card => card.StateCard == data.StateCard && card.SelectedTopic == data.SelectedTopic && card.NameSprite == data.NameSprite)
+                is not { } card) return null;
+            cards.Add(card);
+        }
+        return cards;
+    }
+
+    static Action TakeBack(ActionDo action) => action.ActionSource switch
+    {
+        ActionType.Pack => TakeBackDraw(),
+        ActionType.Shuffle => TakeBackShuffle(action),
+        _ => TakeBackDrop(action),
+    };
+
+    static Action TakeBackDrop(ActionDo action)
+    {
+        var cards = MovedCards(action)!;
+        var left = action.ActionDestination == ActionType.Dock ? DockAt(action.IndexDestination) : null;
+        var leftTopic = left == null ? TopicDockOf(action) : null;
+        leftTopic?.GiveBack(cards);
+        left?.ListCard.RemoveAll(cards.Contains);
+        foreach (var card in cards)
+        {
+            card.SetActive(true);
+            card.CanClick = card.ColCard.Enabled = true;
+        }
+        var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0], action.IndexSource);
+        return () =>
+        {
+            left?.SetupDock(DockSetupMode.Normal, false);
+            leftTopic?.Restack();
+            land();
+        };
+    }
+
+    static Action BackToDock(DockControler dock, List<CardControler> cards, int index)
+    {
+        index = Math.Clamp(index, 0, dock.ListCard.Count);
+        dock.ListCard.InsertRange(index, cards);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            cards[i].Dock = dock;
+            cards[i].SetParent(dock.CardP);
+            cards[i].Index = index + i;
+        }
+        return () =>
+        {
+            dock.SetupDock(DockSetupMode.Normal, false);
+            for (var i = 0; i < cards.Count; i++) FlyHome(cards[i], dock.PlaceOf(index + i), i * c_BetweenCards);
+        };
+    }
+
+    static Action BackToRow(CardControler card, int index)
+    {
+        card.Dock = null;
+        Row.PutBack(card, index);
+        return Row.ShowRow;
+    }
+
+    static Action TakeBackDraw()
+    {
+        var card = Row.CardsInRow()[^1];
+        Row.ListCardready[Row.IndexOfReady(card)].CardReady = null;
+        Row.PullFromWaitDataOnly();
+        Pack.ListData.Insert(0, card.ExportData());
+        Pack.CanShuffle = false;
+        return () =>
+        {
+            Row.ShowRow();
+            Pack.Gather([card]);
+        };
+    }
+
+    static Action TakeBackShuffle(ActionDo action)
+    {
+        var cards = action.ListCard!.ConvertAll(CardControler.Make);
+        Pack.ListData.Clear();
+        Pack.CanShuffle = true;
+        Row.ListCardWait.AddRange(cards.Skip(action.IndexCard));
+        Row.SetReadyRow(cards.GetRange(0, action.IndexCard));
+        foreach (var card in cards) Pack.Deal(card);
+        return () =>
+        {
+            Pack.UpdateNumberCount();
+            Row.ShowRow();
+        };
+    }
+
+    /// <summary>Puts a side effect of the move back.</summary>
+    static void Restore(ActionDo action, List<CardControler> flips)
+    {
+        var level = GamePlayManager.Ins;
+        if (action.ActionSource == ActionType.GamePlay)
+        {
+            level.currentStep += Math.Max(0, level.MoveUse - action.MoveUse);
+            level.MoveUse = action.MoveUse;
+            level.NumberTopic = action.NumberTopic;
+            return;
+        }
+        if (action.ActionSource == ActionType.LockIceAction)
+        {
+            Table.Freeze(Table.ListDockTopicUnlock[action.IndexDestination], action.NumberLockIce);
+            return;
+        }
+        var card = DockAt(action.IndexSource)!.ListCard[action.IndexCard];
+        if (action.ActionSource == ActionType.TriggerKey)
+        {
+            card.ConfigLockKey(TypeMode.Key, action.TypeMode, 0);
+            return;
+        }
+        if (action.ActionSource == ActionType.TriggerLock)
+            card.ConfigLockKey(TypeMode.Lock, action.TypeMode, action.NumberLock, Math.Max(action.NumberLock, card.InfoMode.MaxNumberLockKey));
+        card.Hidden = true;
+        card.CanClick = false;
+        if (card.Effect.StateFace) flips.Add(card);
+    }
+
+    /// <summary>An arc into place, with a little weight at its end.</summary>
+    static void FlyHome(CardControler card, Vector2 place, float delay)
+    {
+        var way = Vector2.Distance(card.Position, place);
+        card.KillTweens();
+        card.Rotation = 0;
+        new Sequence().Wait(delay)
+            .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
+            .Join(card.ScaleTo(1, .38f))
+            .Call(card.Effect.Land)
+            .On(card);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Takes the last move back: the board's books at once, then the cards follow while input waits.</summary>
+public sealed partial class CommadGoBack : Singleton<CommadGoBack>
+{
+    const float c_Breath = .25f;
+    const float c_FlipSpeed = 2;
+
+    readonly SoundSource m_UndoAudio = new() { Clip = "Undo" };
+
+    public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.Count > 0;
+
+    /// <summary>A saved history may speak of cards that the board doesn't have.</summary>
+    public static void ForgetWhatDoesntFit()
+    {
+        if (HasCommandToUndo() && !Fits(CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1])) CommadBoosterUndo.Ins.ClearHistory();
+    }
+
+    public bool CanGoBack() => HasCommandToUndo() && !GamePlayManager.Ins.BlockUndo;
+
+    /// <summary>True if the last move is being taken back; false changes nothing.</summary>
+    public bool GoBack()
+    {
+        if (!CanGoBack())
+        {
+            Log.Info("[Undo] Chưa Undo được: không còn nước đi hoặc đang có anim chạy");
+            return false;
+        }
+        var command = CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1];
+        CommadBoosterUndo.Ins.ClearHistory();
+        if (!Fits(command)) return false;
+        GamePlayManager.Ins.UndoRunning = true;
+        GameManager.Ins.Block(true);
+        Run(Replay(command));
+        return true;
+    }
+
+    /// <summary>The books are right before this first waits.</summary>
+    IEnumerator Replay(DataActionDo command)
+    {
+        try
+        {
+            var flips = new List<CardControler>();
+            Action moveBack = () => { };
+            foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
+            foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
+            var screen = UIManager.Ins.GetUI<GameplayUI>();
+            screen.GlowUndo(true);
+            m_UndoAudio.Volume = 1;
+            if (AudioControler.Ins.IsPlaySFX) m_UndoAudio.Play();
+            yield return c_Breath;
+            if (flips.Count > 0)
+            {
+                foreach (var card in flips) card.Effect.ChangeFace(null, c_FlipSpeed);
+                yield return DataGameManager.Ins.ScaleTimeChangeFace / c_FlipSpeed;
+            }
+            moveBack();
+            screen.ChangeStep(GamePlayManager.Ins.currentStep);
+            yield return c_FlightTime;
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    void End()
+    {
+        GamePlayManager.Ins.UndoRunning = false;
+        GameManager.Ins.Block(false);
+        UIManager.Ins.GetUI<GameplayUI>().GlowUndo(false);
+        Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Marrowick;
+
+/// <summary>Sells boosters within a level.</summary>
+public sealed class BuyBoosterUI : UICanvas;

@@ -1,0 +1,4 @@
+namespace Marrowick;
+
+/// <summary>Introduces the combo streak, once.</summary>
+public sealed class CardStreakIntro : IntrolUI;

@@ -1,0 +1,3 @@
+namespace Marrowick;
+
+public sealed class PauseUI : UICanvas;

@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>Reports what the player does.</summary>
+public sealed class AnalyticManager : Singleton<AnalyticManager>
+{
+    public static void LogEvent(string name, params (string Name, object Value)[] parameters) => Services.Current.Analytics.Log(name, parameters);
+}

@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The first ad network.</summary>
+public sealed class MaxManager : Singleton<MaxManager>
+{
+    public bool IsReadyToShowInter() => false;
+}

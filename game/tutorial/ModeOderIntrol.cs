@@ -1,0 +1,4 @@
+namespace Marrowick;
+
+/// <summary>Introduces ordered topics, once.</summary>
+public sealed class ModeOderIntrol : IntrolUI;

@@ -1,0 +1,129 @@
+namespace Marrowick.Tests;
+
+/// <summary>
+/// A board in a few letters, bottom card first: "A3" is the third picture of topic A, "A:5" its title card for five,
+/// "1:3" and "12" the same of an ordered topic 1, "J" a joker; "#" before a card lays it face down.
+/// </summary>
+sealed class TestBoard
+{
+    public readonly World World;
+    public readonly GamePlayManager Level;
+    public readonly TableManager Table;
+    public readonly PackCardControl Pack;
+    public readonly DockPackManager Row;
+    public readonly List<string> Notices = [];
+
+    public TestBoard(string docks, string topics = "| |", string row = "", string wait = "", string pile = "", int steps = 50, Action<CurrenStateGame>? change = null)
+    {
+        World = Headless();
+        Level = GamePlayManager.Ins;
+        Table = TableManager.Ins;
+        Pack = PackCardControl.Ins;
+        Row = DockPackManager.Ins;
+        var levels = LevelManager.Ins;
+        while (levels.ListLevelBase.AllLevelData.Count < 120) levels.ListLevelBase.AllLevelData.Add(new LevelDataBase());
+        levels.IndexLevel = levels.RealIndexLevel = 20;
+        var save = new CurrenStateGame
+        {
+            CurrenIndexGame = 20,
+            RealIndexGame = 20,
+            CurrenStepMove = steps,
+            MaxStepMove = 60,
+            MoveUse = 10,
+            ListStateCardInDock = [.. docks.Split('|').Select(dock => new DockState { ListCardInDock = Cards(dock).ConvertAll(card => card) })],
+            ListDataInDockTopic = [.. topics.Split('|').Select(TopicDock)],
+            ListDataInDockPack = Cards(row).ConvertAll(card => card.Data!),
+            ListDataWait = Cards(wait).ConvertAll(card => card.Data!),
+            ListCardInPack = Cards(pile).ConvertAll(card => card.Data!),
+        };
+        change?.Invoke(save);
+        World.Prefs.Set("STATE_GAME_JSON", JsonText.Write(save));
+        ObSever.AddObSever("OnNotiGamePlay", data => Notices.Add((string)data[0]));
+        Level.LoadLevel(20, true);
+        Assert.False(Level.newLoadLevel, "the board was refused");
+        Level.ChangeState(StateGamePlay.Play);
+        GameManager.Ins.ChangeState(GameState.Play);
+        World.Run(1);
+    }
+
+    /// <summary>A game without a window, with all that the board talks to.</summary>
+    public static World Headless()
+    {
+        var world = World.Headless();
+        world.Root.Add(new GameManager());
+        world.Root.Add(new UIManager());
+        world.Root.Add(new GamePlayManager());
+        foreach (var manager in (Rect[])[new LevelManager(), new DataGameManager(), new BoosterControler(), new BoosterManager(), new AudioControler(), new GameSave(),
+            new CloudSaveManager(), new StreakManager(), new FirebaseManager(), new MaxManager(), new AdsManager(), new CurrencyManager(), new HighCanvas(),
+            new GameSetting(), new ComboManager(), new TutorialControl(), new VisualGamePlayManager(), new CameraControler()]) world.Root.Add(manager);
+        return world;
+    }
+
+    static List<StateCardInDock> Cards(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Card)];
+
+    static StateCardInDock Card(string text) => new() { Open = text[0] != '#', Data = Data(text.TrimStart('#')) };
+
+    public static DataImportLevel Data(string text)
+    {
+        if (text == "J") return new DataImportLevel { StateCard = StateCard.Joker };
+        var game = DataGameManager.Ins;
+        var ordered = char.IsDigit(text[0]);
+        var topic = ordered ? game.GetTopicByname(game.ListTopicOder[text[0] - '1'].TopicName) : game.ListTopic[text[0] - 'A'];
+        if (text[1] == ':') return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic.TopicName, NumberCardTopic = int.Parse(text[2..]), TopicOder = ordered };
+        var place = int.Parse(text[1..]);
+        return new DataImportLevel
+        {
+            StateCard = StateCard.Nomarl,
+            SelectedTopic = topic.TopicName,
+            NameSprite = topic.ListImageTopic[place - 1].Name,
+            TopicOder = ordered,
+            IndexOder = ordered ? place : 0,
+        };
+    }
+
+    static DockTopicState TopicDock(string text)
+    {
+        var cards = Cards(text);
+        if (cards.Count == 0) return new DockTopicState();
+        return new DockTopicState { TopicIndock = DataGameManager.Ins.GetTopicByname(cards[0].Data!.SelectedTopic), ListCardInDock = cards };
+    }
+
+    public DockControler Dock(int index) => Table.ListDockUnlock[index];
+
+    public DockTopicControler Topic(int index) => Table.ListDockTopicUnlock[index];
+
+    /// <summary>Takes the run of a dock, or the newest ready card for -1, and lets it go over a dock or a topic dock.</summary>
+    public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
+    {
+        Assert.True(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)));
+        Level.DockSelect = to;
+        Level.DockTopicSelect = topic;
+        if (from < 0) Level.ButtonUpCardInPack();
+        else Level.EndSelection();
+    }
+
+    /// <summary>The whole board as it would be saved now, without the undo history.</summary>
+    public string Saved()
+    {
+        var board = GameSave.ReadBoard();
+        board.UndoData = new SnapshotDataBaseCommad();
+        return JsonText.Write(board, indented: true);
+    }
+
+    public string Show(int dock) => Show(Dock(dock).ListCard);
+
+    public static string Show(IEnumerable<CardControler> cards) => string.Join(' ', cards.Select(Show));
+
+    static string Show(CardControler card)
+    {
+        if (card.StateCard == StateCard.Joker) return "J";
+        var game = DataGameManager.Ins;
+        var topic = card.OderCard
+            ? ((char)('1' + game.ListTopicOder.FindIndex(topic => topic.TopicName == card.SelectedTopic))).ToString()
+            : ((char)('A' + game.ListTopic.FindIndex(topic => topic.TopicName == card.SelectedTopic))).ToString();
+        var what = card.StateCard == StateCard.Icon
+            ? ":" + card.NumberCardTopic
+            : (game.GetTopicByname(card.SelectedTopic).ListImageTopic.FindIndex(picture => picture.Name == card.NameSprite) + 1).ToString();
+        return (card.Hidden ? "#" : "") + topic + what;
+    }
+}
