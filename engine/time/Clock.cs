@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Marrowick.Engine;
 
 /// <summary>All time of a world: game seconds, real seconds and the device's date. Tests set and move it by hand.</summary>
@@ -16,6 +18,9 @@ public sealed class Clock
     public double RealTime { get; private set; }
 
     public float RealDelta { get; private set; }
+
+    /// <summary>Real seconds since some moment, also through times without frames: minimised, or in one long step.</summary>
+    public double Uptime => m_Set == null ? Stopwatch.GetElapsedTime(0).TotalSeconds : RealTime;
 
     /// <summary>Game seconds per real second.</summary>
     public float Scale { get; set; } = 1;

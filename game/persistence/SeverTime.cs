@@ -16,14 +16,14 @@ public static class SeverTime
         {
             var clock = World.Current.Clock;
             if (!Set.Initialized || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
-            return Set.ServerTime.AddSeconds(clock.RealTime - Set.StartupTime);
+            return Set.ServerTime.AddSeconds(clock.Uptime - Set.StartupTime);
         }
     }
 
     public static void SetServerTime(DateTime time)
     {
         Set.ServerTime = time;
-        Set.StartupTime = World.Current.Clock.RealTime;
+        Set.StartupTime = World.Current.Clock.Uptime;
         Set.Initialized = true;
     }
 
