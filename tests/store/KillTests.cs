@@ -1,0 +1,73 @@
+using System.Diagnostics;
+
+namespace Marrowick.Tests;
+
+/// <summary>
+/// A game in a process of its own grants rewards without a pause, until it is killed at some moment. KILLS=200 in the
+/// environment kills it that often.
+/// </summary>
+public sealed class KillTests
+{
+    const int c_CoinsPerGrant = 10;
+
+    [Fact]
+    public void KilledGameLosesNoFinishedGrantAndSplitsNone()
+    {
+        var folder = Directory.CreateTempSubdirectory("kill").FullName;
+        var file = Path.Combine(folder, "preferences.db");
+        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "6");
+        var random = new Random(7);
+        try
+        {
+            var first = 0;
+            for (var i = 0; i < kills; i++)
+            {
+                var reported = PlayUntilKilled(file, random.Next(0, 80));
+                Assert.True(reported > first, "the game saved nothing before it was killed");
+                using var prefs = Preferences.Open(file);
+                first = prefs.GetInt("granted");
+                Assert.InRange(first, reported, reported + 1);
+                Assert.Equal(first * c_CoinsPerGrant, prefs.GetInt("PLAYER_COIN"));
+                Assert.Equal(first % 2, prefs.GetInt("SOUND_ON"));
+                Assert.StartsWith($"{first} ", prefs.GetString("STATE_GAME_JSON"));
+            }
+            Assert.Empty(Directory.GetFiles(folder, "*.damaged*"));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>Gives the number of the last grant that the game had finished.</summary>
+    static int PlayUntilKilled(string file, int milliseconds)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(KillTests).Assembly.Location, file]) { RedirectStandardOutput = true };
+        using var game = Process.Start(start)!;
+        var line = game.StandardOutput.ReadLine();
+        Thread.Sleep(milliseconds);
+        game.Kill();
+        var rest = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        var whole = rest.LastIndexOf('\n');
+        if (whole > 0) line = rest[..whole].Split('\n')[^1];
+        return int.Parse(line!);
+    }
+
+    /// <summary>The game to be killed.</summary>
+    internal static void Main(string[] args)
+    {
+        var world = World.Headless();
+        world.Prefs = Preferences.Open(args[0]);
+        var save = world.Root.Add(new CloudSaveManager());
+        for (var i = save.LoadData<int>("granted") + 1; ; i++)
+        {
+            world.Post(() => save.SaveData("PLAYER_COIN", i * c_CoinsPerGrant));
+            world.Post(() => save.SaveData("SOUND_ON", i % 2 == 1));
+            world.Post(() => world.Prefs.Set("STATE_GAME_JSON", $"{i} {new string('x', i * 977 % 20000)}"));
+            world.Post(() => save.SaveData("granted", i));
+            world.Step(.016f);
+            Console.Out.WriteLine(i);
+        }
+    }
+}
