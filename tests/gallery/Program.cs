@@ -1,5 +1,5 @@
 // Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
-// and all of them together as contact.png.
+// and all of them together as contact.png. `--in de` before the names: in another language.
 //
 // A new page is one method in any class of this folder:
 //
@@ -24,9 +24,11 @@ if (args is ["--list"])
 }
 if (args is not ["--out", var folder, .. var names])
 {
-    Console.WriteLine("usage: --list | --out DIR [NAME...]");
+    Console.WriteLine("usage: --list | --out DIR [--in LANGUAGE] [NAME...]");
     return 1;
 }
+var language = "en";
+if (names is ["--in", var code, .. var rest]) (language, names) = (code, rest);
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
 {
     Console.WriteLine($"no page is called \"{name}\"; --list names them all");
@@ -40,6 +42,7 @@ Parallel.ForEach(wanted, page =>
     try
     {
         var world = World.Headless();
+        world.Get<Language>().Code = language;
         page.Draw(world);
         world.Step(1 / 60f);
         world.Shot(FileOf(page.Name));

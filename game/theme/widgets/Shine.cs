@@ -15,12 +15,18 @@ public class Shine : Rect
         m_Light = Add(new Image(new Gleam(), height * .9f, height * 1.2f));
     }
 
+    /// <summary>From the middle to where the light can't be seen.</summary>
+    float Way => (Width + m_Light.Width) / 2 + 20;
+
     protected override void OnEnabled()
     {
-        var way = (Width + m_Light.Width) / 2 + 20;
-        m_Light.Position = new Vector2(-way, 0);
-        new Sequence().Wait(m_Pause).Append(m_Light.MoveTo(new Vector2(way, 0), .7f).Ease(Ease.InOutSine)).Loops(-1).LinkActive(this);
+        m_Light.Position = new Vector2(-Way, 0);
+        if (float.IsFinite(m_Pause)) new Sequence().Wait(m_Pause).Append(Sweep(.7f)).Loops(-1).LinkActive(this);
     }
+
+    /// <summary>Once; with an endless pause it shines only then.</summary>
+    public Tween Sweep(float seconds) =>
+        Tween.Float(-Way, Way, seconds, x => m_Light.Position = new Vector2(x, 0)).Ease(Ease.InOutSine).LinkActive(this);
 
     sealed record Gleam : Look
     {

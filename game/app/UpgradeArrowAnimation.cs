@@ -1,0 +1,34 @@
+namespace Marrowick;
+
+/// <summary>Arrow that bounces a few times beside a rank that has improved, and then goes.</summary>
+public class UpgradeArrowAnimation(Look look, float width, float height) : Image(look, width, height)
+{
+    const int c_BounceCount = 3;
+    const float c_BounceDistance = 24;
+    const float c_BounceDuration = .82f;
+    const float c_FadeOutDuration = .25f;
+
+    Tween? m_Sequence;
+    Vector2 m_BaseAnchoredPosition;
+
+    /// <param name="Rotate">It bounces to the right instead of up.</param>
+    public void StartAnimation(bool Rotate)
+    {
+        if (m_Sequence is { Alive: true }) StopAnimation(false);
+        m_BaseAnchoredPosition = Anchored;
+        Alpha = 1;
+        SetActive(true);
+        var away = m_BaseAnchoredPosition + (Rotate ? Vector2.UnitX : Vector2.UnitY) * c_BounceDistance;
+        m_Sequence = new Sequence()
+            .Append(this.AnchorTo(away, c_BounceDuration / 2).Ease(Ease.OutQuad).Loops(c_BounceCount * 2, yoyo: true))
+            .Append(this.FadeTo(0, c_FadeOutDuration).Ease(Ease.InCubic))
+            .Link(this).OnDone(() => SetActive(false));
+    }
+
+    public void StopAnimation(bool hideImmediately)
+    {
+        m_Sequence?.Kill();
+        Anchored = m_BaseAnchoredPosition;
+        if (hideImmediately) SetActive(false);
+    }
+}

@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Marrowick.Tests;
+
+public class WidgetTests
+{
+    readonly World m_World = World.Headless();
+
+    [Fact]
+    public void The_arrow_bounces_three_times_and_goes()
+    {
+        var arrow = m_World.Root.Add(new UpgradeArrowAnimation(new Pill(), 50, 50));
+        arrow.StartAnimation(Rotate: false);
+        m_World.Step(.41f);
+        Assert.Equal(24, arrow.Anchored.Y, .1f);
+        arrow.StartAnimation(Rotate: true);
+        m_World.Step(.41f);
+        Assert.Equal(new Vector2(24, 0), arrow.Anchored);
+        m_World.Step(2.04f);
+        Assert.Equal(1, arrow.Alpha);
+        m_World.Step(.3f);
+        Assert.False(arrow.Active);
+    }
+
+    [Fact]
+    public void A_pulsing_button_rests_at_its_own_size()
+    {
+        var button = m_World.Root.Add(new Rect(100, 100) { Zoom = 2 });
+        button.Attach(new AutoScaleObjectButton());
+        m_World.Run(.75f);
+        Assert.Equal(2.2f, button.Scale.X, .001f);
+        m_World.Run(1);
+        Assert.Equal(2, button.Scale.X, .001f);
+        m_World.Run(.9f);
+        button.SetActive(false);
+        Assert.Equal(2, button.Scale.X);
+    }
+}
