@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick.Tests;
 
-public class WidgetTests
+public class PulseAndArrowTests
 {
     readonly World m_World = World.Headless();
 
