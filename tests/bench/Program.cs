@@ -1,9 +1,22 @@
+using System.Diagnostics;
 using Marrowick.Bench;
 
-var world = World.Headless();
-var table = new Table(world);
-using var window = new Window("bench", world);
-for (var i = 0; i < 60; i++) { table.Move(); window.Turn(); }
-var sw = System.Diagnostics.Stopwatch.StartNew();
-for (var i = 0; i < 600; i++) { table.Move(); window.Turn(); }
-Console.WriteLine(600 / sw.Elapsed.TotalSeconds);
+// Prints one figure a line: name, value, unit. Ratios are taken within one run, so that another machine gives the same.
+
+PictureBench.Run();
+using var screen = new VirtualScreen();
+WindowBench.Run();
+
+static class Figure
+{
+    public static void Print(string name, double value, string unit) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###} {unit}"));
+
+    public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+
+    public static double Time(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

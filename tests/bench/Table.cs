@@ -1,38 +1,41 @@
-using SkiaSharp;
-
 namespace Marrowick.Bench;
 
-/// <summary>The busiest picture of the game: all docks full and every card on the move.</summary>
+/// <summary>The busiest picture of the game: five topic docks, five docks, and sixty cards that all move at once.</summary>
 sealed class Table
 {
+    const int c_Cards = 60;
+
+    static readonly string[] s_Pictures = ["croissant", "red-apple", "tropical-fish", "flying-saucer", "banana", "teapot"];
+
     readonly World m_World;
-    readonly List<Node> m_Cards = [];
+    readonly List<CardControler> m_Cards = [];
 
     public Table(World world)
     {
         m_World = world;
-        world.Root.Add(new Image(new Card(SKColors.SteelBlue), World.Width, World.Height));
-        for (var i = 0; i < 10; i++) world.Root.Add(new Image(new Card(SKColors.SlateGray), 190, 260)).Box(20 + i % 5 * 210, 300 + i / 5 * 300, 190, 260);
-        for (var i = 0; i < 60; i++)
+        var catalogue = world.Root.Add(new DataGameManager());
+        catalogue.ListTopic.Add(new Topic { TopicName = "Fruit", IconTopic = new Picture("red-apple", false) });
+        world.Root.Add(new LevelManager());
+        world.Root.Add(new VisualGamePlayManager());
+        world.Root.Add(new BoardGround());
+        var table = world.Root.Add(new TableManager { NumberDock = TableManager.MostDocks, NumberDockTopic = TableManager.MostDocks });
+        table.UpdateTable();
+        for (var i = 0; i < c_Cards; i++)
         {
-            var card = new Image(new Card(SKColor.FromHsl(i * 6, 60, 70)), 180, 250);
-            m_Cards.Add(world.Root.Add(card));
+            var data = new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = s_Pictures[i % s_Pictures.Length] };
+            m_Cards.Add(table.Add(CardControler.Make(data)));
         }
+        Move();
     }
 
+    /// <summary>Every card a little further on its own round.</summary>
     public void Move()
     {
         var time = (float)m_World.Clock.Time;
-        for (var i = 0; i < m_Cards.Count; i++)
-            m_Cards[i].Position = new Vector2(-420 + i % 5 * 210 + MathF.Sin(time * 3 + i) * 40, 400 - i / 5 * 90 + MathF.Cos(time * 2 + i) * 40);
-    }
-
-    sealed record Card(SKColor Color) : Look
-    {
-        public override void Draw(SKCanvas canvas, float width, float height)
+        for (var i = 0; i < c_Cards; i++)
         {
-            using var paint = new SKPaint { Color = Color, IsAntialias = true };
-            canvas.DrawRoundRect(0, 0, width, height, 20, 20, paint);
+            var (column, row) = (i % 5, i / 5);
+            m_Cards[i].Position = new Vector2((column - 2) * 3 + MathF.Sin(time * 3 + i) * .5f, 9 - row * 1.5f + MathF.Cos(time * 2 + i) * .5f);
         }
     }
 }

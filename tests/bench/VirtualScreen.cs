@@ -1,0 +1,21 @@
+using System.Diagnostics;
+using static SDL.SDL3;
+
+namespace Marrowick.Bench;
+
+/// <summary>On a machine without a screen, one in memory.</summary>
+sealed class VirtualScreen : IDisposable
+{
+    readonly Process? m_Server;
+
+    public VirtualScreen()
+    {
+        if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY")) return;
+        m_Server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1100x24") { RedirectStandardOutput = true });
+        SDL_setenv_unsafe("DISPLAY", ":" + m_Server!.StandardOutput.ReadLine(), 1);
+    }
+
+    static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+
+    public void Dispose() => m_Server?.Kill();
+}
