@@ -277,6 +277,7 @@ public sealed class World
         Fit(width, height);
         Changed = false;
         canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
         var framed = width - Width * m_View.ScaleX > 1 || height - Root.Height * m_View.ScaleY > 1;
         if (framed) DrawBackdrop(canvas, width, height);
         m_Painter ??= new Painter();
@@ -287,7 +288,6 @@ public sealed class World
 
     void DrawBackdrop(SKCanvas canvas, int width, int height)
     {
-        canvas.Clear(SKColors.Black);
         if (Backdrop == null) return;
         var image = Bakery.Get(Backdrop, 960, 540, 1).Image;
         var scale = MathF.Max((float)width / image.Width, (float)height / image.Height);

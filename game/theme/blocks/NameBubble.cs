@@ -16,8 +16,13 @@ public sealed record NameBubble(Hue Hue, bool PointsUp = false) : Look
         var body = Shapes.Loaf(0, 0, w, h, radius, 3);
         canvas.Shadow(body, 6, 5, .4f);
         canvas.Fill(Shapes.Loaf(-5, -5, w + 10, h + 10, radius + 4, 3), Hue.Rim);
-        canvas.Fill(PointsUp ? Shapes.Path($"M{x - 16} 4L{x} -22L{x + 16} 4Z") : Shapes.Path($"M{x - 16} {h - 4}L{x} {h + 22}L{x + 16} {h - 4}Z"), Hue.Rim);
+        var tip = Math.Clamp(h * .22f, 16, 28);
+        canvas.Fill(Pointer(h, x, tip), Hue.Rim);
         canvas.Fill(body, Fill.Down(Hue.Light, Hue.Mid));
         canvas.Inner(body, SKColors.White, 4, 2, .6f);
+        if (tip > 20) canvas.Fill(Pointer(h, x, tip - 9), PointsUp ? Hue.Light : Hue.Mid);
     }
+
+    SKPath Pointer(float h, float x, float size) =>
+        PointsUp ? Shapes.Path($"M{x - size} 4L{x} {-size - 6}L{x + size} 4Z") : Shapes.Path($"M{x - size} {h - 4}L{x} {h + size + 6}L{x + size} {h - 4}Z");
 }

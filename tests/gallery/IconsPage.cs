@@ -1,0 +1,50 @@
+namespace Marrowick.Gallery;
+
+/// <summary>Everything the game draws as an icon, and the blocks that screens are put together from.</summary>
+static class IconsPage
+{
+    [Page("icons")]
+    static void Icons(World world)
+    {
+        var root = world.Root;
+        root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
+        Look[] icons =
+        [
+            new CoinIcon(), new CoinPile(), new HeartIcon(), new LivesIcon(), new StarIcon(), new StarIcon(false), new FilmIcon(),
+            .. Enum.GetValues<ChestIcon.Metal>().SelectMany(metal => new[] { new ChestIcon(metal), new ChestIcon(metal, Open: true) }),
+            .. Enum.GetValues<BoosterType>().Where(type => type != BoosterType.None).Select(type => new BoosterIcon(type)),
+            .. Enum.GetValues<RewardType>().Where(type => type >= RewardType.Collection_Pack_Bronze).Select(RewardIcon.Of),
+            new PadlockIcon(KeyHue.Red), new PadlockIcon(KeyHue.Yellow, Open: true), new KeyIcon(KeyHue.Blue),
+            .. Enum.GetValues<Glyph>().Select(glyph => new GlyphIcon(glyph, Hue.Plum)),
+            .. Enum.GetValues<Speck.Kind>().Select(kind => new Speck(kind, Hue.Gold.Light)),
+        ];
+        for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
+
+        var well = root.Add(new RewardWell(1000, 220, (RewardType.Coin, 12500), (RewardType.Booster1, 3), (RewardType.Booster3, 1), (RewardType.UnlimitedLives, 7200), (RewardType.Collection_Pack_Gold, 1)));
+        well.Box(40, 1010, 1000, 220);
+        var up = root.Add(new Bubble(470, 130, pointsUp: true, tip: .2f));
+        up.Box(40, 1290, 470, 130);
+        up.Label.Text = "Die Laterne leuchtet bis Mitternacht!";
+        up.Open();
+        var down = root.Add(new Bubble(470, 130, hue: Hue.Coral));
+        down.Box(570, 1260, 470, 130);
+        down.Label.Text = "يفتح في المستوى 20";
+        down.Open();
+        (string Text, Hue Hue)[] buttons = [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];
+        for (var i = 0; i < buttons.Length; i++)
+            root.Add(new TextButton(buttons[i].Hue, buttons[i].Text, 470, 130, i % 2 == 1 ? new FilmIcon() : null)).Box(40 + i % 2 * 530, 1470 + i / 2 * 170, 470, 130);
+        world.Run(.6f);
+    }
+
+    [Page("info")]
+    static void Info(World world)
+    {
+        LevelPages.Normal(world);
+        var panel = world.Root.Add(new InfoPanel("Lantern Cup",
+            (new Picture("trophy"), "Win levels and collect stars before the market closes."),
+            (new ChestIcon(), "The best three open a chest."),
+            (new Picture("alarm-clock"), "A new cup starts every Monday.")));
+        panel.Open();
+        world.Run(2);
+    }
+}
