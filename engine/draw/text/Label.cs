@@ -148,7 +148,7 @@ public class Label : Rect
         if (!m_Wrap || size.X <= 0)
         {
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing);
-            m_Shown = MathF.Min(m_Shown, MathF.Min(Room(size.X, m_Block.Width), Room(size.Y, m_Block.FullHeight)));
+            m_Shown = MathF.Min(m_Shown, Whole(MathF.Min(Room(size.X, m_Block.Width), Room(size.Y, m_Block.FullHeight))));
             m_Shown = MathF.Max(m_Shown, m_MinSize);
             return;
         }
@@ -158,9 +158,12 @@ public class Label : Rect
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, even);
             if (m_Shown <= m_MinSize || m_Shown < 8) return;
             if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
-            m_Shown = MathF.Max(m_Shown * .95f, m_MinSize);
+            m_Shown = MathF.Max(Whole(m_Shown * .95f), m_MinSize);
         }
     }
+
+    /// <summary>Letters of each size are drawn anew, so labels that shrink better share a few sizes.</summary>
+    static float Whole(float size) => size > 16 ? MathF.Floor(size) : size;
 
     static float Room(float box, float text) => box <= 0 || text <= 0 ? float.MaxValue : box / text;
 
