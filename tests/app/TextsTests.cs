@@ -22,6 +22,19 @@ public class TextsTests
     }
 
     [Fact]
+    public void Every_text_named_in_the_code_exists()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(root.FullName, "Marrowick.slnx"))) root = root.Parent!;
+        const string uses = @"(?:Texts\.Get|\.Say|new (?:PopupFrame|TitleRibbon|InfoPanel))\(""(?<key>\w+)""|new TextButton\([\w.]+, ""(?<key>\w+)""";
+        var missing = from file in Directory.EnumerateFiles(Path.Combine(root.FullName, "game"), "*.cs", SearchOption.AllDirectories)
+                      from Match use in Regex.Matches(File.ReadAllText(file), uses)
+                      where !Texts.Has(use.Groups["key"].Value)
+                      select $"{use.Groups["key"]} in {Path.GetFileName(file)}";
+        Assert.Empty(missing);
+    }
+
+    [Fact]
     public void Damaged_files_cost_a_line_each_and_english_serves()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

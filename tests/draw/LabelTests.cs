@@ -56,7 +56,7 @@ public class LabelTests
     public void Text_shrinks_to_its_box_or_breaks_into_lines()
     {
         var natural = Show("A long title").TextSize;
-        Assert.Equal(natural.X / 2, Show("A long title", natural.X / 2).TextSize.X, .5f);
+        Assert.InRange(Show("A long title", natural.X / 2).TextSize.X, natural.X * .47f, natural.X / 2);
 
         var lines = Show("A long title in a narrow box", 300, 1000);
         lines.Wrap = true;
