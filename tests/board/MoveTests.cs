@@ -2,13 +2,213 @@ namespace Marrowick.Tests;
 
 public class MoveTests
 {
-    [Fact]
-    public void ARunMovesOntoItsTopicAndUncoversWhatLayBelow()
+    const string c_Silent = "", c_Refused = "refused";
+
+    /// <summary>Where the run of the first dock may go, and what the player hears if it may not.</summary>
+    [Theory]
+    [InlineData("A1 A2", "A3", null)]
+    [InlineData("A1 A2", "", null)]
+    [InlineData("A1 A2", "J", null)]
+    [InlineData("A1 A2", "B1", "NotiGamePlay2")]
+    [InlineData("A1 A2", "A:4", "NotiGamePlay4")]
+    [InlineData("A1 A:4", "A3", null)]
+    [InlineData("A:4", "B1", "NotiGamePlay3")]
+    [InlineData("A:4", "J", null)]
+    [InlineData("J", "B:4", null)]
+    [InlineData("13", "14", null)]
+    [InlineData("13", "15", "NotiGamePlayOder2")]
+    [InlineData("13", "12", "NotiGamePlayOder2")]
+    [InlineData("13 12", "14", null)]
+    public void DockTakesARun(string run, string onto, string? refusal)
     {
-        var board = new TestBoard("#C1 #B1 A1 A2|A3", "A:3| |", pile: "B:1 C:1");
+        var board = new TestBoard($"{run}|{onto}");
         board.Move(0, board.Dock(1));
-        Assert.Equal("#C1 B1", board.Show(0));
-        Assert.Equal("A3 A1 A2", board.Show(1));
-        Assert.Equal(49, board.Level.currentStep);
+        if (refusal == null) Assert.Equal($"{onto} {run}".Trim(), board.Show(1));
+        else Assert.Equal((run, onto, Texts.Get(refusal)), (board.Show(0), board.Show(1), board.Notices.Single()));
+        var isFree = refusal != null || run == "J";
+        Assert.Equal(isFree ? 50 : 49, board.Level.currentStep);
+        Assert.Empty(board.Level.CardSelect);
+    }
+
+    [Theory]
+    [InlineData("A2 A3", "A:5 A1", null)]
+    [InlineData("A2", "", "NotiGamePlay1")]
+    [InlineData("A2 A:5", "", null)]
+    [InlineData("A:5", "B:4 B1", c_Silent)]
+    [InlineData("A2", "B:4 B1", c_Silent)]
+    [InlineData("J", "A:5 A1", c_Silent)]
+    [InlineData("12 11", "1:5", null)]
+    [InlineData("13 12", "1:5", "NotiGamePlayOder2")]
+    [InlineData("12 11 1:5", "", null)]
+    [InlineData("12", "", "NotiGamePlayOder1")]
+    public void TopicDockTakesARun(string run, string topic, string? refusal)
+    {
+        var board = new TestBoard($"{run}|E1", topic + "|");
+        var there = board.Topic(0).ListCardInDock.Count;
+        board.Move(0, topic: board.Topic(0));
+        var cards = run.Split(' ').Length;
+        Assert.Equal((refusal == null ? there + cards : there, refusal == null ? 49 : 50), (board.Topic(0).ListCardInDock.Count, board.Level.currentStep));
+        if (refusal != null) Assert.Equal(refusal == c_Silent ? [] : [Texts.Get(refusal)], board.Notices);
+        board.World.Run(2);
+        Assert.False(board.Level.BlockUndo);
+    }
+
+    [Theory]
+    [InlineData("#B1 C1 A1 A2", "A1 A2")]
+    [InlineData("A1 #A2 A3", "A3")]
+    [InlineData("A1 J", "J")]
+    [InlineData("A1 J A2", "A2")]
+    [InlineData("A1 A2 A:5", "A1 A2 A:5")]
+    [InlineData("14 13 11", "11")]
+    [InlineData("13 12 11 1:4", "13 12 11 1:4")]
+    public void TheRunOnTopMovesTogether(string dock, string run) =>
+        Assert.Equal(run, TestBoard.Show(DropRule.CollectPickRun(new TestBoard($"{dock}|E1").Dock(0))));
+
+    [Fact]
+    public void AReadyCardIsFreeWhenTheRowRests()
+    {
+        var board = new TestBoard("B1|B2", pile: "A1 A2 A3 A4 A5");
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.True(board.Level.DrawCard());
+            board.World.Run(.25f);
+        }
+        Assert.Equal(("A3 A4 A5", "A1 A2"), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
+        Assert.False(board.Level.PickFromRow(board.Row.CardsInRow()[^1]));
+        board.World.Run(1);
+        board.Move(-1, board.Dock(0));
+        Assert.Equal("A3 A4 A5", TestBoard.Show(board.Row.CardsInRow()));
+        board.World.Run(1);
+        Assert.False(board.Level.BlockUndo);
+    }
+
+    [Fact]
+    public void TheRowFillsUpFromBehind()
+    {
+        var board = new TestBoard("|", row: "A3 A4 A5", wait: "A1 A2");
+        board.Move(-1, board.Dock(0));
+        Assert.Equal(("A2 A3 A4", "A1"), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
+        board.World.Run(1);
+        board.Move(-1, board.Dock(0));
+        Assert.Equal(("A1 A2 A3", ""), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
+        Assert.Equal("A5 A4", board.Show(0));
+    }
+
+    [Fact]
+    public void ARecycledPileKeepsTheOrderOfDrawing()
+    {
+        var board = new TestBoard("A:6|A6", pile: "A1 A2 A3 A4 A5");
+        for (var i = 0; i < 5; i++)
+        {
+            board.Level.DrawCard();
+            board.World.Run(.3f);
+        }
+        Assert.False(board.Pack.Recycle());
+        board.World.Run(1);
+        Assert.True(board.Pack.Recycle());
+        Assert.False(board.Level.DrawCard());
+        board.World.Run(1.5f);
+        Assert.Equal(45, board.Level.currentStep);
+        Assert.True(board.Level.DrawCard());
+        Assert.Equal("A1", TestBoard.Show(board.Row.CardsInRow()));
+    }
+
+    [Fact]
+    public void AKeyOpensTheLockOnTop()
+    {
+        var board = new TestBoard("A1 A2|#B1 #B2|A3 A4|", change: save =>
+        {
+            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key });
+            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 2, IndexCard = 0, Mode = TypeMode.Key });
+            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 1, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 2 });
+        });
+        var locked = board.Dock(1).TopCard!;
+        Assert.Equal("#B1 #B2", board.Show(1));
+        board.Dock(0).ListCard[1].SelectedTopic = board.Dock(2).ListCard[1].SelectedTopic = "another";
+        board.Move(0, board.Dock(3));
+        Assert.Equal((1, TypeMode.Lock), (locked.InfoMode.NumberLockKey, locked.InfoMode.Mode));
+        board.Move(2, board.Dock(3));
+        Assert.Equal("#B1 B2", board.Show(1));
+        board.World.Run(4);
+        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+    }
+
+    [Fact]
+    public void CardsInTopicDocksBreakTheIceElsewhere()
+    {
+        var board = new TestBoard("A2 A3|A4 A5|", "A:9 A1||", change: save =>
+        {
+            foreach (var dock in save.ListDataInDockTopic.Skip(1))
+            {
+                dock.LockGlass = true;
+                dock.NumberLockGlass = dock.MaxNumberLockGlass = 3;
+            }
+        });
+        board.Move(0, topic: board.Topic(1));
+        Assert.Equal(Texts.Get("NotiGamePlay6"), board.Notices.Single());
+        board.Move(0, topic: board.Topic(0));
+        Assert.Equal((1, true), (board.Topic(1).NumberLockGlass, board.Topic(1).LockGlass));
+        board.Move(1, topic: board.Topic(0));
+        Assert.Equal((0, false), (board.Topic(2).NumberLockGlass, board.Topic(2).LockGlass));
+    }
+
+    [Fact]
+    public void TheLastTopicWinsInTheBooksAtOnce()
+    {
+        var board = new TestBoard("A2 A3|", "A:3 A1|");
+        board.World.Prefs.Set("21retry", 2);
+        board.Move(0, topic: board.Topic(0));
+        Assert.Equal((21, 21, false), (LevelManager.Ins.IndexLevel, GameSave.Ins.GetIndexLevel(), GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.False(board.World.Prefs.Has("21retry"));
+        Assert.False(UIManager.Ins.IsOpened<WinUI>());
+        board.World.Run(5);
+        Assert.True(UIManager.Ins.IsOpened<WinUI>());
+    }
+
+    [Fact]
+    public void TheLastMoveLosesUnlessItWins()
+    {
+        var board = new TestBoard("A2 A3|A4|", "A:9 A1|", steps: 1);
+        board.Move(0, board.Dock(1));
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
+        board.World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<OutOfMoveUI>());
+
+        board = new TestBoard("A2 A3|", "A:3 A1|", steps: 1);
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(5);
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
+    }
+
+    [Fact]
+    public void TwoQuickDropsCompleteATopicOnce()
+    {
+        var board = new TestBoard("A2 A3|A4 A5|", "A:5 A1|B:4 B1", pile: "B2 B3 B4");
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(.1f);
+        board.Move(1, topic: board.Topic(0));
+        Assert.Equal(1, board.Level.NumberTopic);
+        board.World.Run(4);
+        Assert.Equal((0, 0, true), (board.Level.CountCheckWin, board.Topic(0).CardP.Children.Count, board.Topic(0).CanDrop));
+        Assert.False(board.Level.BlockUndo);
+    }
+
+    [Fact]
+    public void TheLadybugClosesDocksInTurn()
+    {
+        var board = new TestBoard("A1|A2", pile: "A3 A4 A5 B1 B2 B3 B4 B5 C1 C2 C3 C4 C5");
+        board.Table.Ladybugmod = true;
+        board.Table.Ladybug = board.Table.Add(new LadybugControler());
+        var taken = new List<int>();
+        for (var i = 0; i < 13; i++)
+        {
+            board.Level.DrawCard();
+            board.World.Run(1);
+            taken.Add(board.Table.ListDockUnlock.FindIndex(dock => dock.ModPossession));
+        }
+        Assert.All(taken[..7], dock => Assert.Equal(-1, dock));
+        Assert.True(taken[7] >= 0);
+        Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
+        Assert.False(board.Level.PickFromDock(board.Dock(taken[^1])));
     }
 }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Marrowick.Engine;
+
 namespace Marrowick.Tests;
 
 /// <summary>
@@ -13,9 +16,10 @@ sealed class TestBoard
     public readonly DockPackManager Row;
     public readonly List<string> Notices = [];
 
-    public TestBoard(string docks, string topics = "| |", string row = "", string wait = "", string pile = "", int steps = 50, Action<CurrenStateGame>? change = null)
+    public TestBoard(string docks, string topics = "| |", string row = "", string wait = "", string pile = "", int steps = 50,
+        Action<CurrenStateGame>? change = null, World? world = null)
     {
-        World = Headless();
+        World = Headless(world ?? World.Headless());
         Level = GamePlayManager.Ins;
         Table = TableManager.Ins;
         Pack = PackCardControl.Ins;
@@ -40,22 +44,21 @@ sealed class TestBoard
         World.Prefs.Set("STATE_GAME_JSON", JsonText.Write(save));
         ObSever.AddObSever("OnNotiGamePlay", data => Notices.Add((string)data[0]));
         Level.LoadLevel(20, true);
-        Assert.False(Level.newLoadLevel, "the board was refused");
+        if (Level.newLoadLevel) throw new InvalidOperationException("the board was refused");
         Level.ChangeState(StateGamePlay.Play);
         GameManager.Ins.ChangeState(GameState.Play);
         World.Run(1);
     }
 
     /// <summary>A game without a window, with all that the board talks to.</summary>
-    public static World Headless()
+    public static World Headless(World world)
     {
-        var world = World.Headless();
         world.Root.Add(new GameManager());
         world.Root.Add(new UIManager());
-        world.Root.Add(new GamePlayManager());
         foreach (var manager in (Rect[])[new LevelManager(), new DataGameManager(), new BoosterControler(), new BoosterManager(), new AudioControler(), new GameSave(),
             new CloudSaveManager(), new StreakManager(), new FirebaseManager(), new MaxManager(), new AdsManager(), new CurrencyManager(), new HighCanvas(),
             new GameSetting(), new ComboManager(), new TutorialControl(), new VisualGamePlayManager(), new CameraControler()]) world.Root.Add(manager);
+        world.Root.Add(new GamePlayManager());
         return world;
     }
 
@@ -95,12 +98,14 @@ sealed class TestBoard
     /// <summary>Takes the run of a dock, or the newest ready card for -1, and lets it go over a dock or a topic dock.</summary>
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
-        Assert.True(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)));
+        if (!(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
         Level.DockSelect = to;
         Level.DockTopicSelect = topic;
         if (from < 0) Level.ButtonUpCardInPack();
         else Level.EndSelection();
     }
+
+    public bool Undo() => CommadGoBack.Ins.GoBack();
 
     /// <summary>The whole board as it would be saved now, without the undo history.</summary>
     public string Saved()

@@ -7,6 +7,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public GamePlayManager()
     {
+        Stretch();
         Add(new BoardGround());
         Add(new TableManager());
         HoverOutLine = Add(new HoverOutLineControler());

@@ -97,6 +97,7 @@ public sealed partial class CommadGoBack
     {
         card.Dock = null;
         Row.PutBack(card, index);
+        card.SetParent(Row.ListCardready[Row.IndexOfReady(card)]);
         return Row.ShowRow;
     }
 

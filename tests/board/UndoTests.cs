@@ -1,0 +1,88 @@
+namespace Marrowick.Tests;
+
+public class UndoTests
+{
+    static readonly Dictionary<string, Action<TestBoard>> s_Moves = new()
+    {
+        ["run onto its topic"] = board => board.Move(0, board.Dock(1)),
+        ["run onto an empty dock"] = board => board.Move(0, board.Dock(2)),
+        ["joker onto a dock"] = board => board.Move(3, board.Dock(1)),
+        ["run into its topic dock"] = board => board.Move(0, topic: board.Topic(0)),
+        ["title card with cards into a free topic dock"] = board => board.Move(4, topic: board.Topic(1)),
+        ["ready card onto its topic"] = board => board.Move(-1, board.Dock(1)),
+        ["ready card into its topic dock"] = board => board.Move(-1, topic: board.Topic(0)),
+        ["draw"] = board => board.Level.DrawCard(),
+        ["second draw"] = board =>
+        {
+            board.Level.DrawCard();
+            board.World.Run(1);
+        },
+    };
+
+    public static TheoryData<string, string, string> Cases()
+    {
+        var cases = new TheoryData<string, string, string>();
+        foreach (var move in s_Moves.Keys)
+            foreach (var (row, wait) in new[] { ("A5", ""), ("B3 C3 A5", "C4 B4") })
+                cases.Add(move, row, wait);
+        return cases;
+    }
+
+    [Theory, MemberData(nameof(Cases))]
+    public void UndoBringsTheSameBoardBack(string move, string row, string wait)
+    {
+        var board = new TestBoard("#B1 A1 A2|#C1 A3||B2 J|#C2 E1 E2 E:5", "A:6 A4||", row, wait, "B:4 C:4 E3 E4 E5 A6", change: Lock);
+        var before = board.Saved();
+        s_Moves[move](board);
+        board.World.Run(3);
+        Assert.NotEqual(before, board.Saved());
+        if (move == "second draw") before = board.Saved();
+        if (move == "second draw") board.Level.DrawCard();
+        board.World.Run(3);
+        Assert.True(board.Undo());
+        Assert.Equal(before, board.Saved());
+        board.World.Run(2);
+        Assert.Equal(before, board.Saved());
+        Assert.False(board.Level.BlockUndo);
+        Assert.False(board.Undo());
+    }
+
+    /// <summary>A key under the first run, its lock elsewhere, and ice over the last topic dock.</summary>
+    static void Lock(CurrenStateGame save)
+    {
+        save.DataLockKey.Add(new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key, TypeModeLockKey = TypeModeLockKey.Blue });
+        save.DataLockKey.Add(new DataLockKeyState
+        {
+            IndexDock = 1, IndexCard = 0, Mode = TypeMode.Lock, TypeModeLockKey = TypeModeLockKey.Blue, MaxNumberLockKey = 2, CurrenNumberLockKey = 1,
+        });
+        save.ListDataInDockTopic[2].LockGlass = true;
+        save.ListDataInDockTopic[2].NumberLockGlass = 1;
+        save.ListDataInDockTopic[2].MaxNumberLockGlass = 4;
+    }
+
+    [Fact]
+    public void UndoRebuildsTheRowFromARecycledPile()
+    {
+        var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4", change: save => { });
+        board.Pack.ListData.Clear();
+        board.Pack.CanShuffle = true;
+        var before = board.Saved();
+        Assert.True(board.Pack.Recycle());
+        Assert.Equal(5, board.Pack.ListData.Count);
+        board.World.Run(3);
+        Assert.True(board.Undo());
+        board.World.Run(3);
+        Assert.Equal(before, board.Saved());
+    }
+
+    [Fact]
+    public void CompletingATopicEndsTheHistory()
+    {
+        var board = new TestBoard("#B1 A1|A2|", "A:3 A3||", pile: "B:1");
+        board.Move(1, topic: board.Topic(0));
+        board.World.Run(1);
+        Assert.True(CommadGoBack.HasCommandToUndo());
+        board.Move(0, topic: board.Topic(0));
+        Assert.False(CommadGoBack.HasCommandToUndo());
+    }
+}
