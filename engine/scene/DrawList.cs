@@ -69,6 +69,7 @@ sealed class DrawList(Node root)
             if (act == Act.Draw)
             {
                 node.ShownAlpha = node.Parent == null ? node.Alpha : node.Parent.ShownAlpha * node.Alpha;
+                node.ShownGrey = node.Parent?.ShownGrey == true || node is Image { Grey: true };
                 if (node.ShownAlpha > .002f) painter.Draw(node);
             }
             else if (act == Act.Clip) painter.PushClip((Rect)node);

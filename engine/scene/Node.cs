@@ -48,6 +48,7 @@ public class Node : Hooked
     public bool KeepsLayers { get; set; }
 
     internal float ShownAlpha = 1;
+    internal bool ShownGrey;
     internal SkiaSharp.SKMatrix DrawnAt;
 
     /// <summary>Out of sight in a scroll view: not drawn, but otherwise as active as any other.</summary>
