@@ -33,6 +33,11 @@ public class Image : Rect
         World.Current.Touch();
     }
 
+    protected internal override void OnPrepare()
+    {
+        if (m_Look != null && Width > 0 && Height > 0) Bakery.Prepare(m_Look, Width, Height);
+    }
+
     protected internal override void OnDraw(Painter painter)
     {
         if (m_Look == null || m_Fill <= 0) return;

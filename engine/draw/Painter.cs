@@ -109,7 +109,7 @@ public sealed class Painter
 
     void Draw(SKImage image, SKRect box)
     {
-        var sharp = m_Still && m_Local.SkewX == 0 && m_Local.ScaleX == PixelScale && m_Local.ScaleY == PixelScale
+        var sharp = m_Still && m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale)
             && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
         if (sharp)
         {
@@ -130,6 +130,8 @@ public sealed class Painter
         box.Offset(x, y);
         Draw(baked.Image, box);
     }
+
+    static bool IsOne(float scale) => MathF.Abs(scale - 1) < .0005f;
 
     SKColorFilter Tinting(SKColor tint)
     {

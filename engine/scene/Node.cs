@@ -411,6 +411,9 @@ public class Node : Hooked
 
     void Reordered() => World.Current.MarkReordered();
 
+    /// <summary>Comes before the drawing whenever nodes came, went or changed places: the moment to let bitmaps be made on other cores.</summary>
+    protected internal virtual void OnPrepare() { }
+
     /// <summary>Draws this node alone; the canvas has its origin at the node, y pointing down.</summary>
     protected internal virtual void OnDraw(Painter painter) { }
 
