@@ -139,7 +139,7 @@ public class Rect : Node
         MarkMoved();
         OnResized();
         foreach (var child in ChildList)
-            if (child is Rect rect && rect.m_AnchorMin != rect.m_AnchorMax) rect.OnResized();
+            if (child is Rect rect && rect.m_AnchorMin != rect.m_AnchorMax) rect.Resized();
     }
 
     protected internal virtual void OnPress() { }

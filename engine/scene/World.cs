@@ -64,6 +64,9 @@ public sealed class World
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
 
+    /// <summary>Width of the window as a share of its height.</summary>
+    public float Aspect { get; private set; } = Width / Height;
+
     /// <summary>Pixels of the window per unit.</summary>
     public float PixelScale => m_View.ScaleX;
 
@@ -298,6 +301,7 @@ public sealed class World
     /// <summary>Fits the picture into a window: narrow ones show more above and below, wide ones keep it in the middle.</summary>
     public void Fit(int width, int height)
     {
+        Aspect = (float)width / Math.Max(height, 1);
         var tall = Math.Clamp(Width * height / Math.Max(width, 1), Height, c_Tallest);
         var scale = MathF.Min(width / Width, height / tall);
         if (Root.Height != tall) Root.Size = new Vector2(Width, tall);

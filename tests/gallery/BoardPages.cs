@@ -2,10 +2,87 @@ using Marrowick.Tests;
 
 namespace Marrowick.Gallery;
 
-/// <summary>The real board in play.</summary>
+/// <summary>The real board in play, in all level types and shapes, and at moments that pass quickly.</summary>
 static class BoardPages
 {
     [Page("board")]
-    static void Play(World world) => new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3 B4 B5|#D2 #D3 #D4 #E1 C:6|#E2 #E3 #E4 #E5 F1 F2",
+    [Page("board-tall", Height = 2400)]
+    [Page("board-wide", Width = 1920, Height = 1080)]
+    static void Play(World world) => Board(world);
+
+    static TestBoard Board(World world) => new("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3 B4 B5|#D2 #D3 #D4 #E1 C:6|#E2 #E3 #E4 #E5 F1 F2",
         "A:5 A5|B:6 B6||", "D5 E6 F3", "F4", "D6 D7 D:7 E:6 F:4 C3 C4 C5 C6", world: world);
+
+    [Page("board-hard")]
+    static void Hard(World world)
+    {
+        new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 #D8|#D2 #D3 #D4 #E1 B3 B4|#E2 #E3 #E4 C:6|#E5 F1 F2", "A:6 A5 A6||B:6 B6 B7||", "D5 E6 F3", "F4",
+            "D6 D7 D:8 E:6 F:4 C3 C4 C5 C6", world: world, change: board =>
+            {
+                board.DataLockKey = [new() { IndexDock = 1, IndexCard = 4, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }, new() { IndexDock = 2, IndexCard = 4, Mode = TypeMode.Key }];
+                foreach (var (dock, left) in ((int, int)[])[(1, 6), (3, 3)])
+                    board.ListDataInDockTopic[dock] = new DockTopicState { LockGlass = true, MaxNumberLockGlass = 8, NumberLockGlass = left };
+            });
+        LevelManager.Ins.CurrenLevel!.Type = TypeLevel.Hard;
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock(null);
+        world.Run(2);
+    }
+
+    [Page("board-supperhard")]
+    static void SupperHard(World world)
+    {
+        var board = new TestBoard("#A1 #B1 #C1 A2|#B2 #A4 #C2|#D2 #D3 #D4 #E1 C:3", "A:4 A5||", "D5", "E:1 D:4 B:2 C3", world: world);
+        LevelManager.Ins.CurrenLevel!.Type = TypeLevel.SupperHard;
+        var ladybug = board.Table.Add(new LadybugControler());
+        ladybug.FlyToDock(board.Dock(1).WorldPosition);
+        board.Dock(1).ModPossessionDock();
+        world.Run(2);
+    }
+
+    [Page("board-deal", .32f)]
+    [Page("board-deal-later", 1.2f)]
+    static void Deal(World world, float seconds)
+    {
+        Board(world);
+        Openning.Ins.CloseAllCard();
+        Openning.Ins.ActiveTransition(null);
+        Openning.Ins.OpenningEvent(null);
+        world.Run(seconds);
+    }
+
+    [Page("board-drag")]
+    static void Drag(World world)
+    {
+        var board = Board(world);
+        Hold(world, board.Dock(1).TopCard!.WorldPosition, board.Topic(1).WorldPosition);
+    }
+
+    [Page("board-drag-column")]
+    static void DragToColumn(World world)
+    {
+        var board = Board(world);
+        Hold(world, board.Dock(2).TopCard!.WorldPosition, board.Dock(3).TopCard!.WorldPosition + new Vector2(0, 60));
+    }
+
+    static void Hold(World world, Vector2 from, Vector2 to)
+    {
+        world.Pointer.Press(from);
+        world.Step(1 / 60f);
+        for (var i = 1; i <= 30; i++)
+        {
+            world.Pointer.MoveTo(Vector2.Lerp(from, to, i / 30f));
+            world.Step(1 / 60f);
+        }
+        world.Run(.1f);
+    }
+
+    [Page("board-feast", .55f)]
+    [Page("board-feast-later", 1.2f)]
+    [Page("board-feast-seal", 1.8f)]
+    static void Feast(World world, float seconds)
+    {
+        var board = new TestBoard("#B1 #D1 A2 A3|#B2 #D2|#D3", "A:5 A5 A6 A7||", "", "B:2 D:3", world: world);
+        board.Move(0, topic: board.Topic(0));
+        world.Run(1 + seconds);
+    }
 }

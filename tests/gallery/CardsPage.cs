@@ -8,19 +8,17 @@ static class CardsPage
     [Page("cards")]
     static void Cards(World world)
     {
-        var catalogue = world.Root.Add(new DataGameManager());
-        world.Root.Add(new VisualGamePlayManager());
-        catalogue.ListTopic.Add(new Topic { TopicName = "Fruit", IconTopic = new Picture("red-apple", false) });
-        var table = world.Root.Add(new TableManager());
+        foreach (var manager in (Rect[])[new DataGameManager(), new LevelManager(), new GameSetting(), new AudioControler(), new VisualGamePlayManager(), new BoardGround()]) world.Root.Add(manager);
+        var table = world.Root.Add(new Node { Zoom = TableManager.Unit });
 
-        Put(table, 0, 0, Open("croissant"));
-        var covered = Put(table, 1, 0, Open("croissant"));
+        Put(table, 0, 0, Open("pear"));
+        var covered = Put(table, 1, 0, Open("pear"));
         covered.Effect.ChangeStateIconNoAnim(false);
-        var under = Put(table, 2, 0, Open("croissant"));
+        var under = Put(table, 2, 0, Open("pear"));
         under.Effect.ActiveShadowFaceACard(true, false);
-        var back = Put(table, 3, 0, Open("croissant"));
+        var back = Put(table, 3, 0, Open("pear"));
         back.Effect.ChangeFaceInstant(false);
-        var coveredBack = Put(table, 4, 0, Open("croissant"));
+        var coveredBack = Put(table, 4, 0, Open("pear"));
         coveredBack.Effect.ChangeFaceInstant(false);
         coveredBack.Effect.ChangeStateIconNoAnim(false);
 
@@ -37,18 +35,18 @@ static class CardsPage
 
         for (var i = 0; i < 3; i++)
         {
-            var locked = Put(table, i, 2, Open("croissant"));
+            var locked = Put(table, i, 2, Open("pear"));
             locked.Effect.ChangeFaceInstant(false);
             locked.ConfigLockKey(TypeMode.Lock, (TypeModeLockKey)i, i + 1, 3);
         }
-        var coveredLock = Put(table, 3, 2, Open("croissant"));
+        var coveredLock = Put(table, 3, 2, Open("pear"));
         coveredLock.Effect.ChangeFaceInstant(false);
         coveredLock.ConfigLockKey(TypeMode.Lock, TypeModeLockKey.Red, 1, 2);
         coveredLock.ChangeSizeLock(false, false);
 
         for (var i = 0; i < 3; i++)
         {
-            var key = Put(table, i, 3, Open("flying-saucer"));
+            var key = Put(table, i, 3, Open("pineapple"));
             key.ConfigLockKey(TypeMode.Key, (TypeModeLockKey)i, 0);
             if (i == 0) continue;
             key.ChangeSizeKey(false, false);
@@ -57,17 +55,17 @@ static class CardsPage
         }
         world.Run(.4f);
 
-        var turning = Put(table, 0, 4, Open("tropical-fish"));
-        var turned = Put(table, 1, 4, Open("tropical-fish"));
+        var turning = Put(table, 0, 4, Open("watermelon"));
+        var turned = Put(table, 1, 4, Open("watermelon"));
         turning.Effect.ChangeFace(null, 1);
         turned.Effect.ChangeFaceInstant(false);
         turned.Effect.ChangeFace(null, .8f);
-        var shrinking = Put(table, 2, 4, Open("tropical-fish"));
+        var shrinking = Put(table, 2, 4, Open("watermelon"));
         shrinking.Effect.ChangeStateIcon(false);
-        var refused = Put(table, 3, 4, Open("tropical-fish"));
+        var refused = Put(table, 3, 4, Open("watermelon"));
         refused.EffectBackCard();
         world.Run(.15f);
-        Put(table, 4, 4, Open("tropical-fish")).Effect.EffectShine();
+        Put(table, 4, 4, Open("watermelon")).Effect.EffectShine();
         world.Run(.08f);
     }
 

@@ -8,4 +8,9 @@ sealed class PageAttribute(string name, params object[] arguments) : Attribute
 
     /// <summary>Handed to the method after the world, so that one method can draw several pages.</summary>
     public object[] Arguments => arguments;
+
+    /// <summary>Of the window, in pixels.</summary>
+    public int Width { get; init; } = 1080;
+
+    public int Height { get; init; } = 1920;
 }

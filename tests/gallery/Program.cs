@@ -14,7 +14,7 @@ using SkiaSharp;
 
 var pages = Assembly.GetExecutingAssembly().GetTypes()
     .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-    .SelectMany(method => method.GetCustomAttributes<PageAttribute>().Select(page => (page.Name, Draw: (Action<World>)(world => method.Invoke(null, [world, .. page.Arguments])))))
+    .SelectMany(method => method.GetCustomAttributes<PageAttribute>().Select(page => (page.Name, page.Width, page.Height, Draw: (Action<World>)(world => method.Invoke(null, [world, .. page.Arguments])))))
     .OrderBy(page => page.Name, StringComparer.Ordinal).ToList();
 
 if (args is ["--list"])
@@ -43,9 +43,10 @@ Parallel.ForEach(wanted, page =>
     {
         var world = World.Headless();
         world.Get<Language>().Code = language;
+        world.Fit(page.Width, page.Height);
         page.Draw(world);
         world.Step(1 / 60f);
-        world.Shot(FileOf(page.Name));
+        world.Shot(FileOf(page.Name), page.Width, page.Height);
     }
     catch (Exception problem)
     {
@@ -72,7 +73,7 @@ void DrawContactSheet()
     {
         float x = gap + i % columns * (width + gap), y = gap + i / columns * (height + line + gap);
         using var picture = SKImage.FromEncodedData(FileOf(wanted[i].Name));
-        if (picture != null) surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (picture != null) surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         surface.Canvas.DrawText(wanted[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
     }
     using var image = surface.Snapshot();

@@ -149,7 +149,7 @@ public sealed partial class GamePlayManager
             CardSelect[i].SetParent(TableManager.Ins.ObjectCardMove);
             CardSelect[i].Effect.UpCard(true, i, CardSelect.Count);
         }
-        if (CardSelect[^1].StateCard == StateCard.Icon) lead.Effect.OpenNameTopicHover(lead.GetName());
+        if (lead.StateCard == StateCard.Nomarl) lead.Effect.OpenNameTopicHover(lead.GetName());
         AudioControler.Ins.PlayAudio(AudioControler.PickCard, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         EndTutorialHelp();
@@ -175,14 +175,19 @@ public sealed partial class GamePlayManager
     void CheckDockAround()
     {
         if (CardSelect.Count == 0) return;
-        var lead = CardSelect[0];
-        var place = lead.WorldPosition;
+        var place = CardSelect[0].WorldPosition;
         if (CardBelowSelection() is { } below) ShowUncovered(below, !below.ColCard.Contains(place));
-        var table = TableManager.Ins;
-        DockSelect = table.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
-        if (DockSelect is { CanDrop: false } or { ModPossession: true }) DockSelect = null;
-        DockTopicSelect = DockSelect == null ? table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
-        if (DockTopicSelect is { CanDrop: false }) DockTopicSelect = null;
+        if (!FindTarget(place)) FindTarget(World.Current.Pointer.Position);
+    }
+
+    /// <summary>The lead card decides. A long run hangs high above the finger: where its lead is over nothing, the finger decides.</summary>
+    bool FindTarget(Vector2 place)
+    {
+        var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
+        DockSelect = dock is { CanDrop: true, ModPossession: false } ? dock : null;
+        var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
+        DockTopicSelect = topicDock is { CanDrop: true } ? topicDock : null;
+        return dock != null || topicDock != null;
     }
 
     /// <summary>The card of their dock that lies right under the held ones.</summary>
@@ -197,7 +202,7 @@ public sealed partial class GamePlayManager
         if (uncovered == m_CardBelowShows) return;
         m_CardBelowShows = uncovered;
         if (below.InfoMode.Mode == TypeMode.Lock) below.ChangeSizeLock(uncovered, true);
-        else if (!below.Hidden) below.Effect.ChangeStateIcon(uncovered);
+        else below.Effect.ChangeStateIcon(uncovered);
         if (below.InfoMode.Mode == TypeMode.Key) below.ChangeSizeKey(uncovered, true);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class TableManager : Singleton<TableManager>
 
     const float c_DockRow = 3.957f;
     const float c_DockTopicRow = 8.7f;
+    const float c_ReadyRow = -7.129f;
     const float c_Pitch = 256 / Unit;
     const float c_PitchOfFive = 211 / Unit;
 
@@ -20,10 +21,11 @@ public sealed partial class TableManager : Singleton<TableManager>
         Zoom = Unit;
         for (var i = 0; i < MostDocks; i++) ListDockTopic.Add(Add(new DockTopicControler { Name = $"DockTopic{i + 1}" }));
         for (var i = 0; i < MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
-        DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, -7.129f) });
+        DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, c_ReadyRow) });
         Pack = Add(new PackCardControl());
         ObjectCardMoveP = Add(new Node { Name = "Flights", Layer = Layers.NormalCard });
         ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
+        Stretch();
     }
 
     /// <summary>Holds cards that fly by themselves, above all that rest.</summary>
@@ -72,11 +74,27 @@ public sealed partial class TableManager : Singleton<TableManager>
         }
     }
 
+    /// <summary>What a tall screen has more above the board, and once more below it.</summary>
+    static float Spare => (World.Current.Root.Height - World.Height) / 2 / Unit;
+
+    /// <summary>From the first to the last card of a column, before it gets tighter.</summary>
+    public static float ColumnRoom => 7 + 1.4f * Spare;
+
+    /// <summary>On tall screens the rows move apart: the ready row stays near the thumb, and columns may grow longer.</summary>
     public void UpdatePosTable(int docks, int topicDocks)
     {
-        for (var i = 0; i < ListDockUnlock.Count; i++) ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), c_DockRow);
+        for (var i = 0; i < ListDockUnlock.Count; i++) ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), c_DockRow + .45f * Spare);
         for (var i = 0; i < ListDockTopicUnlock.Count; i++)
-            if (ListDockTopicUnlock[i] != DockBonus) ListDockTopicUnlock[i].Position = new Vector2(PlaceInRow(i, topicDocks), c_DockTopicRow);
+            if (ListDockTopicUnlock[i] != DockBonus) ListDockTopicUnlock[i].Position = new Vector2(PlaceInRow(i, topicDocks), c_DockTopicRow + .65f * Spare);
+        DockBonus.Position = new Vector2(DockBonus.Position.X, c_ReadyRow - .95f * Spare);
+        Pack.Position = new Vector2(Pack.Position.X, c_ReadyRow - .95f * Spare);
+    }
+
+    protected override void OnResized()
+    {
+        if (Pack == null) return;
+        UpdatePosTable(NumberDock, NumberDockTopic);
+        foreach (var dock in ListDockUnlock) dock.Respace();
     }
 
     static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * (count < MostDocks ? c_Pitch : c_PitchOfFive);
@@ -92,6 +110,14 @@ public sealed partial class TableManager : Singleton<TableManager>
         ListDockTopicLockGlass.Clear();
         ListDockTopicLockGlassAnim.Clear();
         LoseLadybug();
+    }
+
+    /// <summary>Refreshes the pile and, when open, builds all cards anew from the docks' data.</summary>
+    public void SetupCard(bool open)
+    {
+        Pack.UpdateNumberCount();
+        if (!open) return;
+        foreach (var dock in ListDock) dock.SpawnCardHiddenOpen();
     }
 
     /// <summary>Brings the pictures of all covered open cards to the size for their place.</summary>

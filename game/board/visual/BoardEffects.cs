@@ -24,6 +24,13 @@ static class BoardEffects
 
     public static readonly ParticleLook IceBlast = IceChips with { Burst = 44, Size = (20, 66), Speed = (260, 950), Life = (.7f, 1.2f), Area = new Vector2(180, 230) };
 
+    /// <summary>Chains burst off a card.</summary>
+    public static readonly ParticleLook Links = new()
+    {
+        Shapes = [new ChainLink()], Burst = 16, Life = (.6f, .9f), Size = (30, 40), Speed = (200, 620), Gravity = 1900, Spin = (-500, 500), Area = new Vector2(150, 200), PopIn = 0,
+        FadeOut = .3f,
+    };
+
     public static ParticleLook KeySparks(KeyHue hue) => Effects.Burst with
     {
         Shapes = [new Speck(Speck.Kind.Spark, hue.Light), new Speck(Speck.Kind.Dot, hue.Mid), new Speck(Speck.Kind.Spark, SKColors.White)], Burst = 18,

@@ -10,10 +10,8 @@ public sealed class CardBody : Node
 {
     public const float Width = 200, Height = 258;
 
-    const float c_LargePicture = 140, c_SmallPicture = 62, c_TopicPicture = 90;
-
-    /// <summary>Heights above the middle of the card.</summary>
-    const float c_LargeY = 2.6f, c_SmallY = 92, c_TopicY = -11.6f;
+    /// <summary>Size of the picture and its height above the middle of the card.</summary>
+    static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(90, -11.6f);
 
     static readonly CardFront[] s_Sheets = [.. Enum.GetValues<CardShade>().Select(shade => new CardFront(null, shade))];
     static readonly CardJoker s_Joker = new();
@@ -27,6 +25,7 @@ public sealed class CardBody : Node
     bool m_Built;
     Label? m_Name, m_Count;
     CardShade m_Shade, m_Before;
+    Vector2 m_Place = s_Whole, m_OldPlace = s_Whole;
     float m_Mix = 1;
     Tween? m_Mixing;
 
@@ -82,11 +81,6 @@ public sealed class CardBody : Node
         var skin = VisualGamePlayManager.Ins;
         (m_Back, m_CoveredBack) = (skin.BackCardNormalUse, skin.BackCardCoveredUse);
         m_Picture = Flat(m_Card.SelectedSprite);
-        if (m_Card.StateCard == StateCard.Nomarl && m_Picture != null)
-        {
-            Bakery.Prepare(m_Picture, c_LargePicture, c_LargePicture);
-            Bakery.Prepare(m_Picture, c_SmallPicture, c_SmallPicture);
-        }
         if (m_Card.StateCard != StateCard.Icon) return;
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
         m_Picture = Flat(topic.IconTopic);
@@ -97,12 +91,14 @@ public sealed class CardBody : Node
     static Look? Flat(Look? picture) => picture is Picture known ? known with { Shadow = false } : picture;
 
     /// <summary>Changes how reachable the card looks; its picture grows or shrinks into the new place.</summary>
-    public void Dress(CardShade shade, float seconds)
+    /// <param name="covered">Another card lies on it, on the table or in the hand.</param>
+    public void Dress(CardShade shade, bool covered, float seconds)
     {
-        if (shade == m_Shade && (seconds > 0 || m_Mix >= 1)) return;
+        var place = !covered ? s_Whole : shade == CardShade.PickedUp ? s_CoveredInHand : s_Covered;
+        if (shade == m_Shade && place == m_Place && (seconds > 0 || m_Mix >= 1)) return;
         m_Mixing?.Kill();
-        m_Before = m_Shade;
-        m_Shade = shade;
+        (m_Before, m_OldPlace) = (m_Shade, m_Place);
+        (m_Shade, m_Place) = (shade, place);
         if (seconds <= 0 || !World.Current.Watched || !Active)
         {
             Mix(1);
@@ -147,11 +143,6 @@ public sealed class CardBody : Node
         m_Count.Alpha = !isTitle ? 0 : m_Shade == CardShade.Covered ? 1 - m_Mix : m_Before == CardShade.Covered ? m_Mix : 1;
     }
 
-    protected override void OnPrepare()
-    {
-        if (!m_Built) Build();
-    }
-
     protected override void OnDraw(Painter painter)
     {
         if (!m_Built) Build();
@@ -179,29 +170,23 @@ public sealed class CardBody : Node
 
     void DrawPicture(Painter painter)
     {
-        if (m_Card.StateCard == StateCard.Icon)
+        if (m_Card.StateCard == StateCard.Icon) DrawPicture(painter, s_Topic, m_Count!.Alpha);
+        else if (m_Mix >= 1) DrawPicture(painter, m_Place, 1);
+        else
         {
-            var alpha = m_Count!.Alpha;
-            if (alpha > 0) painter.Draw(m_Picture!, -c_TopicPicture / 2, -c_TopicPicture / 2 - c_TopicY, c_TopicPicture, c_TopicPicture, alpha: alpha);
-            return;
+            var place = Vector2.Lerp(m_OldPlace, m_Place, Ease.OutBack(m_Mix));
+            painter.Canvas.Save();
+            painter.Canvas.Translate(0, -place.Y);
+            painter.Canvas.Scale(place.X / s_Whole.X);
+            DrawPicture(painter, s_Whole with { Y = 0 }, 1);
+            painter.Canvas.Restore();
         }
-        var (size, y) = PlaceOfPicture(m_Shade);
-        if (m_Mix >= 1 || PlaceOfPicture(m_Before) == (size, y))
-        {
-            painter.Draw(m_Picture!, -size / 2, -size / 2 - y, size, size, tint: Flash);
-            return;
-        }
-        var (oldSize, oldY) = PlaceOfPicture(m_Before);
-        var part = Ease.OutBack(m_Mix);
-        painter.Canvas.Save();
-        painter.Canvas.Translate(0, -float.Lerp(oldY, y, part));
-        painter.Canvas.Scale(float.Lerp(oldSize, size, part) / c_LargePicture);
-        painter.Draw(m_Picture!, -c_LargePicture / 2, -c_LargePicture / 2, c_LargePicture, c_LargePicture);
-        painter.Canvas.Restore();
     }
 
-    static (float Size, float Y) PlaceOfPicture(CardShade shade) =>
-        shade == CardShade.Covered ? (c_SmallPicture, c_SmallY) : (c_LargePicture, c_LargeY);
+    void DrawPicture(Painter painter, Vector2 place, float alpha)
+    {
+        if (alpha > 0) painter.Draw(m_Picture!, -place.X / 2, -place.X / 2 - place.Y, place.X, place.X, tint: Flash, alpha: alpha);
+    }
 
     void DrawShine(Painter painter)
     {

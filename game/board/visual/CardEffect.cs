@@ -229,7 +229,7 @@ public class CardEffect : Node
     }
 
     void Dress(bool animate) => CardRenderP.Dress(
-        StateUp ? CardShade.PickedUp : !m_Large ? CardShade.Covered : m_Under ? CardShade.Under : CardShade.Pickable, animate ? .3f : 0);
+        StateUp ? CardShade.PickedUp : !m_Large ? CardShade.Covered : m_Under ? CardShade.Under : CardShade.Pickable, !m_Large, animate ? .3f : 0);
 
     /// <summary>On a title card: "3/8".</summary>
     public void ShowCount(int collected, int needed) => CardRenderP.Write(collected, needed);

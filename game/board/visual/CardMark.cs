@@ -46,6 +46,19 @@ public sealed class CardMark : Image
         this.TurnTo(pose.Turn, .2f);
     }
 
+    /// <summary>A padlock opens and drops off.</summary>
+    public void SpringOpen()
+    {
+        if (Look is PadlockIcon closed) Look = closed with { Open = true };
+        this.KillTweens();
+        new Sequence()
+            .Append(this.PunchScale(.2f * Zoom, .24f, 12, .5f))
+            .Append(this.MoveY(Position.Y - 150, .3f).Ease(Ease.InQuad))
+            .Join(this.TurnBy(-35, .3f).Ease(Ease.InQuad))
+            .Join(this.FadeTo(0, .3f).Ease(Ease.InQuad))
+            .On(this);
+    }
+
     void Take(Pose pose)
     {
         Position = new Vector2(pose.X, pose.Y);

@@ -20,6 +20,7 @@ public partial class EffectControler : Singleton<EffectControler>
         ["EffectKeyRed"] = BoardEffects.KeySparks(KeyHue.Red),
         ["EffectKeyYellow"] = BoardEffects.KeySparks(KeyHue.Yellow),
         ["EffectKeyBlue"] = BoardEffects.KeySparks(KeyHue.Blue),
+        ["EffectChains"] = BoardEffects.Links,
         ["Cloud"] = Effects.Puff,
         ["EffectClick"] = BoardEffects.SmallBurst,
     };

@@ -1,9 +1,113 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>The ladybug's flights.</summary>
 public class LadybugControler : Node
 {
-    public void RunIdel(Vector2 StartMove, Vector2 EndMove, Vector2 EndFly) { }
-    public void FlyToDock(Vector2 position) { }
-    public void FlyToIdel(Vector2 position) { }
+    const float c_Size = 150;
+
+    /// <summary>The picture looks to the upper left; the node looks up.</summary>
+    const float c_PictureTurn = -32;
+    const float c_FlyTime = 1.2f, c_WalkTime = 3, c_RestTime = .5f;
+
+    /// <summary>How far the shadow lies below the body: at rest, and in the air.</summary>
+    const float c_RestHeight = 8, c_FlyHeight = 46;
+
+    readonly Node m_Body;
+    readonly Image m_Shadow, m_LeftWing, m_RightWing;
+    Routine? m_FlightAfterWalk;
+    float m_Height = c_RestHeight, m_Walked;
+    bool m_Flying;
+
+    public LadybugControler()
+    {
+        Zoom = 1 / TableManager.Unit;
+        Layer = Layers.MoveCard;
+        m_Shadow = Add(new Image(new BeetleShadow(), c_Size * .7f, c_Size * .7f));
+        m_Body = Add(new Node { Name = "Body" });
+        m_LeftWing = m_Body.Add(new Image(new BeetleWing(), 52, 116) { Pivot = new Vector2(.5f, 1), Position = new Vector2(-16, 22) });
+        m_RightWing = m_Body.Add(new Image(new BeetleWing(), 52, 116) { Pivot = new Vector2(.5f, 1), Position = new Vector2(16, 22) });
+        m_Body.Add(new Image(new Picture("lady-beetle", false), c_Size, c_Size) { Rotation = c_PictureTurn });
+        Pose();
+    }
+
+    /// <summary>It walks in along a curve, rests, and flies to its waiting place.</summary>
+    public void RunIdel(Vector2 StartMove, Vector2 EndMove, Vector2 EndFly)
+    {
+        WorldPosition = StartMove;
+        var middle = (StartMove + EndMove) / 2 + new Vector2(0, .5f * TableManager.Unit);
+        Head(this.Path([ToParent(middle), ToParent(EndMove)], c_WalkTime).Ease(Ease.Linear))
+            .OnStep(() => m_Walked += World.Current.Clock.Delta)
+            .OnDone(() => m_FlightAfterWalk ??= Run(FlyAfterRest(EndFly)));
+    }
+
+    IEnumerator FlyAfterRest(Vector2 place)
+    {
+        yield return c_RestTime;
+        m_FlightAfterWalk = null;
+        FlyToIdel(place);
+    }
+
+    /// <summary>Lands on a dock and settles there, head up.</summary>
+    public void FlyToDock(Vector2 position)
+    {
+        m_FlightAfterWalk?.Stop();
+        m_FlightAfterWalk = null;
+        Fly(position);
+        this.TurnTo(0, .5f).Delay(c_FlyTime - .5f);
+    }
+
+    public void FlyToIdel(Vector2 position) => Fly(position);
+
+    void Fly(Vector2 position)
+    {
+        this.KillTweens();
+        m_Flying = true;
+        var goal = ToParent(position);
+        var way = goal - Position;
+        if (way.Length() > .01f) this.TurnTo(Heading(way), .3f);
+        Rise(c_FlyHeight, .25f);
+        this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], c_FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
+            Rise(c_RestHeight, .3f).OnDone(() => m_Flying = false));
+    }
+
+    Vector2 ToParent(Vector2 world) => Parent!.ToLocal(world);
+
+    static float Heading(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
+
+    /// <summary>Looks where it goes.</summary>
+    Tween Head(Tween walk)
+    {
+        var last = Position;
+        return walk.OnStep(() =>
+        {
+            var way = Position - last;
+            last = Position;
+            if (way.LengthSquared() > 1e-8f) Rotation = Heading(way);
+        });
+    }
+
+    Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds).Link(this);
+
+    /// <summary>Legs and wings follow what it does.</summary>
+    protected override void OnFrame()
+    {
+        if (m_Flying || this.IsTweening()) Pose();
+    }
+
+    void Pose()
+    {
+        var time = (float)World.Current.Clock.Time;
+        var air = Math.Clamp((m_Height - c_RestHeight) / (c_FlyHeight - c_RestHeight), 0, 1);
+        var beat = MathF.Sin(time * 60) * 16;
+        m_LeftWing.Alpha = m_RightWing.Alpha = air;
+        m_LeftWing.Rotation = -(38 + beat) * air;
+        m_RightWing.Rotation = (38 + beat) * air;
+        m_Body.Rotation = m_Flying ? 0 : MathF.Sin(m_Walked * 18) * 5;
+        m_Body.Zoom = 1 + .22f * air;
+        var (sin, cos) = MathF.SinCos(-Rotation * MathF.PI / 180);
+        m_Shadow.Position = new Vector2(sin, -cos) * m_Height;
+        m_Shadow.Alpha = 1 - .45f * air;
+    }
 }

@@ -3,21 +3,91 @@ namespace Marrowick;
 /// <summary>The card backs that the player owns, and the one in use.</summary>
 public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 {
-    public IReadOnlyList<BackCardData> ListBackCardData { get; } = [];
+    public const string BackCardKey = "JsonBackCardConfigureKey";
+    const string c_Default = "Normal";
+
+    public VisualGamePlayManager() => Apply(Configure.Find(c_Default)!);
+
+    static BackCardDataConfigure Configure => BackCardDataConfigure.Shipped;
+
+    public IReadOnlyList<BackCardData> ListBackCardData => Configure.ListBackCardData;
     public VisualGamePlayData VisualGamePlayData { get; private set; } = new();
-    public Look BackCardNormalUse { get; private set; } = new CardBack();
+    public CardBack BackCardNormalUse { get; private set; } = null!;
 
     /// <summary>The same for cards under others, of which little shows.</summary>
-    public Look BackCardCoveredUse { get; private set; } = new CardBack(false);
+    public CardBack BackCardCoveredUse { get; private set; } = null!;
 
-    public Look BackCardInPackUse { get; private set; } = new CardBack();
+    public CardBack BackCardInPackUse { get; private set; } = null!;
     public BackCardType BackCardTypeUse { get; private set; }
-    public ThemeType ThemeType { get; private set; }
 
-    public void Initialize() { }
-    public void CheckUnLockBackCard() { }
-    public void AddBackCardHave(string key) { }
-    public void ChangeBackCard(string key) { }
-    public void UnlockAllBackCard() { }
-    public void AnimBackCard(string key, Action? ActionUse, Action? ActionClose, bool MustbeUsed) { }
+    /// <summary>No other look is made yet.</summary>
+    public ThemeType ThemeType => ThemeType.Normal;
+
+    /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
+    public void Initialize()
+    {
+        var saved = Read();
+        VisualGamePlayData = saved ?? new VisualGamePlayData();
+        var data = VisualGamePlayData;
+        if (data.BackCardHave is not { Count: > 0 })
+        {
+            data.BackCardHave = [c_Default];
+            data.BackCardUse = c_Default;
+        }
+        var inUse = Configure.Find(data.BackCardUse);
+        if (inUse == null) data.BackCardUse = c_Default;
+        Apply(inUse ?? Configure.Find(c_Default)!);
+        if (saved == null || inUse == null) SaveData();
+        CheckUnLockBackCard();
+    }
+
+    static VisualGamePlayData? Read()
+    {
+        try
+        {
+            return JsonText.Read<VisualGamePlayData>(CloudSaveManager.Ins.LoadData<string>(BackCardKey));
+        }
+        catch (FormatException fault)
+        {
+            Log.Error($"{BackCardKey}: {fault.Message}");
+            return null;
+        }
+    }
+
+    void Apply(BackCardData back)
+    {
+        BackCardNormalUse = back.BackCardNormal;
+        BackCardCoveredUse = back.BackCardNormal with { Disc = false };
+        BackCardInPackUse = back.BackCardInPack;
+        BackCardTypeUse = back.BackCardType;
+    }
+
+    void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));
+
+    public void CheckUnLockBackCard()
+    {
+        foreach (var back in ListBackCardData)
+            if (back.CheckTypeUnlock() && back.LevelUnLock <= LevelManager.Ins.IndexLevel) AddBackCardHave(back.key);
+    }
+
+    public void AddBackCardHave(string key)
+    {
+        if (VisualGamePlayData.BackCardHave.Contains(key)) return;
+        VisualGamePlayData.BackCardHave.Add(key);
+        SaveData();
+    }
+
+    /// <summary>Uses a card back that the player owns. Cards take it on when they are next built.</summary>
+    public void ChangeBackCard(string key)
+    {
+        if (!VisualGamePlayData.BackCardHave.Contains(key) || Configure.Find(key) is not { } back) return;
+        VisualGamePlayData.BackCardUse = key;
+        Apply(back);
+        SaveData();
+    }
+
+    public void UnlockAllBackCard()
+    {
+        foreach (var back in ListBackCardData) AddBackCardHave(back.key);
+    }
 }

@@ -1,7 +1,0 @@
-namespace Marrowick;
-
-/// <summary>The daily race.</summary>
-public class ArenaRaceManager : Singleton<ArenaRaceManager>
-{
-    public void Initialize() { }
-}

@@ -1,7 +1,0 @@
-namespace Marrowick;
-
-/// <summary>Albums, cards and packs.</summary>
-public class CollectionManager : Singleton<CollectionManager>
-{
-    public void Initialized() { }
-}

@@ -1,7 +1,0 @@
-namespace Marrowick;
-
-/// <summary>The seven days of the sky streak.</summary>
-public class SkyStreakManager : Singleton<SkyStreakManager>
-{
-    public void Initialized() { }
-}
