@@ -5,6 +5,10 @@ public sealed class SoundBoard
 {
     static readonly Lazy<SoundBook> s_Book = new(() => new SoundBook(Assets.Path("content/sounds"), Log.Error));
 
+    /// <summary>Seconds within which the same sound isn't started again: many coins landing at once are one loud noise, not a nicer one.</summary>
+    const float c_Apart = .03f;
+
+    readonly Dictionary<string, double> m_Started = [];
     Speaker? m_Speaker;
 
     /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
@@ -31,7 +35,11 @@ public sealed class SoundBoard
     public void Play(string name, float volume, float pitch)
     {
         Played?.Invoke(name, volume);
-        if (volume > 0 && m_Speaker != null && s_Book.Value.Samples(name) is { } samples) m_Speaker.Play(samples, volume, pitch);
+        if (volume <= 0 || m_Speaker == null || s_Book.Value.Samples(name) is not { } samples) return;
+        var now = World.Current.Clock.RealTime;
+        if (m_Started.TryGetValue(name, out var last) && now < last + c_Apart) return;
+        m_Started[name] = now;
+        m_Speaker.Play(samples, volume, pitch);
     }
 
     public float Length(string name) => s_Book.Value.Length(name);
