@@ -6,4 +6,5 @@ using var prefs = world.Prefs = Preferences.Open(Path.Combine(options.Data, "pre
 using var services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 world.Set(services);
 using var window = new Window("Zelto Marrowick", world);
+App.Start(world);
 window.Run();

@@ -20,6 +20,7 @@ public class Image : Rect
     /// <summary>How much of it shows, from the left, 0 to 1.</summary>
     public float Fill { get => m_Fill; set => Change(ref m_Fill, value); }
 
+    /// <summary>Without colour, and all that stands on it too.</summary>
     public bool Grey { get => m_Grey; set => Change(ref m_Grey, value); }
 
     /// <summary>Laid over the picture as strongly as its alpha says.</summary>
@@ -32,19 +33,24 @@ public class Image : Rect
         World.Current.Touch();
     }
 
+    protected internal override void OnPrepare()
+    {
+        if (m_Look != null && Width > 0 && Height > 0) Bakery.Prepare(m_Look, Width, Height);
+    }
+
     protected internal override void OnDraw(Painter painter)
     {
         if (m_Look == null || m_Fill <= 0) return;
         var box = Bounds;
         if (m_Fill >= 1)
         {
-            painter.Draw(m_Look, box.Left, box.Top, box.Width, box.Height, m_Grey, m_Tint);
+            painter.Draw(m_Look, box.Left, box.Top, box.Width, box.Height, m_Tint);
             return;
         }
         var margin = m_Look.Margin;
         painter.Canvas.Save();
         painter.Canvas.ClipRect(new SKRect(box.Left - margin, box.Top - margin, box.Left + box.Width * m_Fill, box.Bottom + margin));
-        painter.Draw(m_Look, box.Left, box.Top, box.Width, box.Height, m_Grey, m_Tint);
+        painter.Draw(m_Look, box.Left, box.Top, box.Width, box.Height, m_Tint);
         painter.Canvas.Restore();
     }
 }

@@ -19,6 +19,9 @@ public sealed class Painter
     SKMatrix m_View;
     SKMatrix m_Local;
     bool m_Still;
+    bool m_Grey;
+    SKColor m_Tint;
+    SKColorFilter? m_Tinting;
 
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -49,6 +52,7 @@ public sealed class Painter
     internal void Draw(Node node)
     {
         Alpha = node.ShownAlpha;
+        m_Grey = node.ShownGrey;
         Enter(node);
         m_Still = node.DrawnAt == m_Local;
         node.DrawnAt = m_Local;
@@ -99,13 +103,13 @@ public sealed class Painter
     public void Draw(SKImage image, SKRect box, float alpha = 1)
     {
         m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = null;
+        m_Paint.ColorFilter = m_Grey ? s_Grey : null;
         Draw(image, box);
     }
 
     void Draw(SKImage image, SKRect box)
     {
-        var sharp = m_Still && m_Local.SkewX == 0 && m_Local.ScaleX == PixelScale && m_Local.ScaleY == PixelScale
+        var sharp = m_Still && m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale)
             && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
         if (sharp)
         {
@@ -116,14 +120,23 @@ public sealed class Painter
     }
 
     /// <summary>Draws a ready picture of this look with its box here.</summary>
-    public void Draw(Look look, float x, float y, float width, float height, bool grey = false, SKColor tint = default, float alpha = 1)
+    public void Draw(Look look, float x, float y, float width, float height, SKColor tint = default, float alpha = 1)
     {
         if (width <= 0 || height <= 0) return;
         var baked = Bakery.Get(look, width, height, PixelScale);
         m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = grey ? s_Grey : tint.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
+        m_Paint.ColorFilter = m_Grey ? s_Grey : tint.Alpha == 0 ? null : Tinting(tint);
         var box = baked.Box;
         box.Offset(x, y);
         Draw(baked.Image, box);
+    }
+
+    static bool IsOne(float scale) => MathF.Abs(scale - 1) < .0005f;
+
+    SKColorFilter Tinting(SKColor tint)
+    {
+        if (m_Tinting != null && m_Tint == tint) return m_Tinting;
+        m_Tint = tint;
+        return m_Tinting = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
     }
 }

@@ -61,7 +61,8 @@ sealed class DrawList(Node root)
         if (Stale)
         {
             Refresh();
-            BakeTogether(painter.PixelScale);
+            foreach (var (node, act) in m_Items)
+                if (act == Act.Draw) node.OnPrepare();
         }
         if (clipSides) painter.ClipToStage(root);
         foreach (var (node, act) in m_Items)
@@ -69,22 +70,13 @@ sealed class DrawList(Node root)
             if (act == Act.Draw)
             {
                 node.ShownAlpha = node.Parent == null ? node.Alpha : node.Parent.ShownAlpha * node.Alpha;
+                node.ShownGrey = node.Parent?.ShownGrey == true || node is Image { Grey: true };
                 if (node.ShownAlpha > .002f) painter.Draw(node);
             }
             else if (act == Act.Clip) painter.PushClip((Rect)node);
             else painter.PopClip();
         }
         painter.End();
-    }
-
-    /// <summary>When a screen opens, the bitmaps it lacks are made on all cores at once rather than one by one while drawing.</summary>
-    void BakeTogether(float scale)
-    {
-        List<(Look Look, Vector2 Size)>? missing = null;
-        foreach (var (node, act) in m_Items)
-            if (act == Act.Draw && node is Image { Look: { } look } image && image.Width > 0 && image.Height > 0 && !Bakery.Has(look, image.Width, image.Height, scale))
-                (missing ??= []).Add((look, image.Size));
-        if (missing?.Count > 1) Parallel.ForEach(missing, item => Bakery.Get(item.Look, item.Size.X, item.Size.Y, scale));
     }
 
     public Rect? TouchedAt(Vector2 point)

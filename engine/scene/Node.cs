@@ -48,6 +48,7 @@ public class Node : Hooked
     public bool KeepsLayers { get; set; }
 
     internal float ShownAlpha = 1;
+    internal bool ShownGrey;
     internal SkiaSharp.SKMatrix DrawnAt;
 
     /// <summary>Out of sight in a scroll view: not drawn, but otherwise as active as any other.</summary>
@@ -409,6 +410,9 @@ public class Node : Hooked
     }
 
     void Reordered() => World.Current.MarkReordered();
+
+    /// <summary>Comes before the drawing whenever nodes came, went or changed places: the moment to let bitmaps be made on other cores.</summary>
+    protected internal virtual void OnPrepare() { }
 
     /// <summary>Draws this node alone; the canvas has its origin at the node, y pointing down.</summary>
     protected internal virtual void OnDraw(Painter painter) { }

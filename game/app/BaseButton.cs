@@ -3,6 +3,17 @@ namespace Marrowick;
 /// <summary>The one button of all screens: it shrinks under the finger, clicks, and can also be held and swiped.</summary>
 public class BaseButton : Rect
 {
+    const float c_SwipeDistance = 50;
+    const float c_LeastTouchSize = 96;
+
+    Action? m_OnTap, m_OnHold, m_OnUp, m_OnDown;
+    Action? m_OnSlideLeft, m_OnSlideRight, m_OnSlideUp, m_OnSlideDown;
+    float m_HoldDelay;
+    bool m_IsPressed;
+    bool m_WasSwipe;
+    Routine? m_Holding;
+    Tween? m_Squeeze;
+
     public BaseButton() => Touch = true;
 
     public BaseButton(Look look, float width, float height) : this()
@@ -19,26 +30,123 @@ public class BaseButton : Rect
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
     public Func<bool>? CanPress { get; set; }
 
-    /// <summary>Sound of the click; null plays "Click".</summary>
+    /// <summary>Sound of the click; null plays the usual one.</summary>
     public string? clickSFX { get; set; }
 
+    /// <summary>How far it shrinks under the finger; 1 on areas that should stay as they are.</summary>
+    public float SizeClick { get; set; } = .9f;
+
     /// <summary>The one action of a tap; a second call replaces the first.</summary>
-    public void AddListener(Action action) { }
-    public void RemoveListener() { }
+    public void AddListener(Action action) => m_OnTap = action;
+
+    public void RemoveListener() => m_OnTap = null;
 
     /// <summary>Each frame while the finger stays down.</summary>
-    public void AddListenerHold(Action action, float initialHoldDelay = 0) { }
-    public void AddListenerUp(Action action) { }
-    public void AddListenerOnPointerDown(Action action) { }
-    public void RemoveListenerOnPointerDown() { }
-    public void AddListenerSlideLeft(Action action) { }
-    public void AddListenerSlideRight(Action action) { }
-    public void AddListenerSlideUp(Action action) { }
-    public void AddListenerSlideDown(Action action) { }
+    public void AddListenerHold(Action action, float initialHoldDelay = 0)
+    {
+        m_OnHold = action;
+        m_HoldDelay = initialHoldDelay;
+    }
+
+    public void AddListenerUp(Action action) => m_OnUp = action;
+    public void AddListenerOnPointerDown(Action action) => m_OnDown = action;
+    public void RemoveListenerOnPointerDown() => m_OnDown = null;
+    public void AddListenerSlideLeft(Action action) => m_OnSlideLeft = action;
+    public void AddListenerSlideRight(Action action) => m_OnSlideRight = action;
+    public void AddListenerSlideUp(Action action) => m_OnSlideUp = action;
+    public void AddListenerSlideDown(Action action) => m_OnSlideDown = action;
 
     /// <summary>Takes taps or not; with effect it also turns grey meanwhile.</summary>
-    public void SetInteractable(bool isInteractable, bool needEffect = false) => IsInteractable = isInteractable;
+    public void SetInteractable(bool isInteractable, bool needEffect = false)
+    {
+        IsInteractable = isInteractable;
+        if (needEffect && Face != null) Face.Grey = !isInteractable;
+    }
 
     /// <summary>For reward screens that close on a tap anywhere, but not while they still play.</summary>
     public void SetDismissInputEnabled(bool enabled) => SetInteractable(enabled);
+
+    /// <summary>Shrinking under the finger doesn't take the edge away from it, and small buttons are easier to hit than they look.</summary>
+    public override bool Contains(Vector2 world)
+    {
+        if (Scale.X < .01f) return false;
+        var local = ToLocal(world) * Scale;
+        var box = Bounds;
+        var reach = Vector2.Max(Size, new Vector2(c_LeastTouchSize)) / 2;
+        return MathF.Abs(local.X - box.MidX) <= reach.X && MathF.Abs(local.Y + box.MidY) <= reach.Y;
+    }
+
+    protected override void OnPress()
+    {
+        m_WasSwipe = false;
+        if (!IsInteractable || CanPress?.Invoke() == false) return;
+        m_OnDown?.Invoke();
+        m_IsPressed = true;
+        ShowPressed(true);
+        if (m_OnHold != null) m_Holding = Run(Hold(m_OnHold));
+    }
+
+    IEnumerator<object?> Hold(Action action)
+    {
+        yield return m_HoldDelay > 0 ? m_HoldDelay : null;
+        while (IsInteractable)
+        {
+            action();
+            yield return null;
+        }
+    }
+
+    protected override void OnRelease()
+    {
+        if (!m_IsPressed) return;
+        LetGo();
+        if (!IsInteractable) return;
+        m_OnUp?.Invoke();
+        if (!World.Current.Pointer.Held) Swipe(World.Current.Pointer.Position - World.Current.Pointer.PressedAt);
+    }
+
+    void LetGo()
+    {
+        m_IsPressed = false;
+        m_Holding?.Stop();
+        ShowPressed(false);
+    }
+
+    void Swipe(Vector2 way)
+    {
+        if (way.Length() < c_SwipeDistance) return;
+        m_WasSwipe = true;
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        var direction = MathF.Abs(way.X) >= MathF.Abs(way.Y)
+            ? way.X < 0 ? m_OnSlideLeft : m_OnSlideRight
+            : way.Y > 0 ? m_OnSlideUp : m_OnSlideDown;
+        direction?.Invoke();
+    }
+
+    protected override void OnTap()
+    {
+        if (m_WasSwipe || m_OnTap == null || !IsInteractable || CanPress?.Invoke() == false) return;
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        if (clickSFX != null) AudioControler.Ins.PlayAudio(clickSFX, 1);
+        else AudioControler.Ins.PlayAudio("Click", .65f);
+        m_OnTap();
+    }
+
+    /// <summary>Quick to give way, and back with a little spring.</summary>
+    protected virtual void ShowPressed(bool pressed)
+    {
+        if (SizeClick == 1) return;
+        m_Squeeze?.Kill();
+        m_Squeeze = pressed
+            ? this.ScaleTo(SizeClick, .08f)
+            : this.ScaleTo(1, .18f).Ease(Ease.OutBackBy(2.5f));
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_IsPressed) LetGo();
+        if (m_Squeeze is not { Alive: true }) return;
+        m_Squeeze.Kill();
+        Zoom = 1;
+    }
 }

@@ -1,52 +1,225 @@
+using System.Globalization;
+
 namespace Marrowick;
 
-/// <summary>Owns coins and hearts. Nobody else changes them.</summary>
-public class CurrencyManager : Singleton<CurrencyManager>
+/// <summary>
+/// Owns coins and hearts; nobody else changes them. What is booked is saved at once, here;
+/// how it is shown stands in CurrencyManager.Show.cs and may come much later.
+/// </summary>
+public partial class CurrencyManager : Singleton<CurrencyManager>
 {
-    public int Coin { get; set; }
-    public int Heart { get; set; }
-    public int MaxHearts { get; private set; } = 5;
-    public bool IsUnlimited => false;
+    const int c_DefaultMaxHearts = 5;
+    const int c_PremiumMaxHearts = 8;
+    const int c_FirstCoins = 500;
+    const long c_RegenTicks = 300 * TimeSpan.TicksPerSecond;
+    const float c_UnlimitedSeconds = 1200;
+    const int c_CoinCompactThreshold = 100_000;
+
+    int m_Coin;
+    int m_Heart;
+    long m_LastHeartRegenTimeTicks;
+    long m_UnlimitedEndTicks;
+
+    public int Coin
+    {
+        get => m_Coin;
+        set => Save("PLAYER_COIN", m_Coin = value);
+    }
+
+    public int Heart
+    {
+        get => m_Heart;
+        set => Save("PLAYER_HEART", m_Heart = Math.Clamp(value, 0, MaxHearts));
+    }
+
+    public int MaxHearts { get; private set; } = c_DefaultMaxHearts;
+
+    /// <summary>The moment (UTC) from which the next heart is counted; 0 while none is on its way.</summary>
+    public long LastHeartRegenTimeTicks
+    {
+        get => m_LastHeartRegenTimeTicks;
+        private set => Save("LAST_HEART_TIME", m_LastHeartRegenTimeTicks = value);
+    }
+
+    /// <summary>End (UTC) of the time without loss of hearts; 0 without one.</summary>
+    public long UnlimitedEndTicks
+    {
+        get => m_UnlimitedEndTicks;
+        private set => Save("UNLIMITED_END_TICKS", m_UnlimitedEndTicks = value);
+    }
+
+    public bool IsUnlimited => Now < UnlimitedEndTicks;
     public bool IsFullHeart => IsUnlimited || Heart >= MaxHearts;
 
-    public void Initialize() { }
-    public void ReloadFromCloud() { }
+    /// <summary>By the device's clock: hearts also come back without a network.</summary>
+    static long Now => World.Current.Clock.UtcNow.Ticks;
+
+    static void Save(string key, object value) => CloudSaveManager.Ins.SaveData(key, value);
+
+    public void Initialize()
+    {
+        ReloadFromCloud();
+        Run(WatchHearts());
+    }
+
+    /// <summary>Takes over what is stored now.</summary>
+    public void ReloadFromCloud()
+    {
+        m_Coin = Load("PLAYER_COIN", c_FirstCoins);
+        m_Heart = Load("PLAYER_HEART", c_DefaultMaxHearts);
+        if (CloudSaveManager.Ins.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, CloudSaveManager.Ins.LoadData<int>("MAX_HEARTS"));
+        m_LastHeartRegenTimeTicks = Load("LAST_HEART_TIME", 0L);
+        m_UnlimitedEndTicks = Load("UNLIMITED_END_TICKS", 0L);
+        SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+        RegenerateHearts();
+        CheckUnlimitedExpiration();
+        ShowBalance();
+    }
+
+    static T Load<T>(string key, T first) where T : struct
+    {
+        if (CloudSaveManager.Ins.HasKey(key)) return CloudSaveManager.Ins.LoadData<T>(key);
+        Save(key, first);
+        return first;
+    }
+
+    // Coins
 
     /// <summary>Books the coins and shows nothing; gives the balance before.</summary>
-    public int AddCoinReal(int addCoin) => 0;
+    public int AddCoinReal(int addCoin)
+    {
+        var before = Coin;
+        if (addCoin <= 0) return before;
+        Coin = before + addCoin;
+        EventManager.Trigger(new OnCoinAdd(addCoin));
+        return before;
+    }
 
     /// <summary>Books the coins and shows the new balance at once.</summary>
-    public void Add(int addCoin) { }
-
-    /// <summary>Books the coins and counts the label up; the show follows later.</summary>
-    public void AddCoinSilent(int addCoin) { }
-
-    /// <summary>Books the coins and lets them fly to the counter, from the usual place, an element or a point of the tree.</summary>
-    public void AddCoin(int addCoin, float DelayAnim = 0) { }
-    public void AddCoin(Rect fromElement, int addCoin, float DelayAnim = 0) { }
-    public void AddCoin(Vector2 position, int addCoin, float DelayAnim = 0) { }
-
-    /// <summary>Only the show, for coins that are booked already.</summary>
-    public void AddCoinAnimation(int fromCoin, int toCoin, float DelayAnim = 0) { }
-    public void PlayAddCoinAnim(int fromCoin, int toCoin, float delayAnim = 0, Vector2 startPositionInHighCanvas = default) { }
-    public void PlayAddCoinAnim(Rect fromElement, int fromCoin, int toCoin, float delayAnim = 0) { }
-    public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim = 0) { }
+    public void Add(int addCoin)
+    {
+        AddCoinReal(addCoin);
+        ShowBalance();
+    }
 
     /// <summary>Doesn't ask whether the coins suffice: callers do.</summary>
-    public void Pay(int payPrice) { }
+    public void Pay(int payPrice)
+    {
+        if (payPrice < 1) return;
+        var before = Coin;
+        Coin = Math.Max(0, before - payPrice);
+        GamePlayManager.Ins.CoinSpend += payPrice;
+        ShowPayment(before, payPrice);
+    }
 
-    public void LoseHeart(int amount) { }
-    public void PlusHeart() { }
-    public void PlusMaxHeart() { }
-    public void SetMaxHearts(int newMaxHearts) { }
+    // Hearts
 
-    public void ActivateInfinityHeartReal(float durationSeconds) { }
-    public void ActivateInfinityHeart(float durationSeconds, bool needAnimation = false, float DelayTime = 0) { }
-    public void PlayActivateInfinityHeartAnim(float delayTime, Vector2 startPosition = default, bool popupIconPopInFromZero = false) { }
+    IEnumerator<object?> WatchHearts()
+    {
+        while (true)
+        {
+            RegenerateHearts();
+            CheckUnlimitedExpiration();
+            ShowHearts();
+            yield return 1f;
+        }
+    }
 
-    public int GetRemainingSecondsToNextHeart() => 0;
-    public string GetFormattedHeartTimer() => "";
-    public string GetUnlimitedFormattedTime() => "";
-    public static string FormatHeartDurationDisplay(int secs) => "";
-    public static string FormatCoinDisplay(int amount) => "";
+    /// <summary>Grants all hearts that came back since the last look, however long ago that was.</summary>
+    void RegenerateHearts()
+    {
+        if (IsFullHeart) return;
+        StartRegeneration();
+        var hearts = (Now - LastHeartRegenTimeTicks) / c_RegenTicks;
+        if (hearts < 1) return;
+        Heart = (int)Math.Min(Heart + hearts, MaxHearts);
+        LastHeartRegenTimeTicks = Heart == MaxHearts ? 0 : LastHeartRegenTimeTicks + hearts * c_RegenTicks;
+        ShowHearts();
+        BounceHeart();
+    }
+
+    void StartRegeneration()
+    {
+        if (!IsFullHeart && LastHeartRegenTimeTicks == 0) LastHeartRegenTimeTicks = Now;
+    }
+
+    void CheckUnlimitedExpiration()
+    {
+        if (UnlimitedEndTicks != 0 && !IsUnlimited) UnlimitedEndTicks = 0;
+    }
+
+    /// <summary>Takes nothing without limit, nor when there are too few.</summary>
+    public void LoseHeart(int amount)
+    {
+        if (IsUnlimited || amount < 1 || Heart < amount) return;
+        Heart -= amount;
+        StartRegeneration();
+        ShowHearts();
+    }
+
+    public void PlusHeart() => GiveHearts(Heart + 1);
+
+    public void PlusMaxHeart() => GiveHearts(MaxHearts);
+
+    void GiveHearts(int hearts)
+    {
+        Heart = hearts;
+        if (Heart == MaxHearts) LastHeartRegenTimeTicks = 0;
+        ShowHearts();
+        Tween.Call(1.25f, BounceHeart, real: true).Link(this);
+    }
+
+    public void SetMaxHearts(int newMaxHearts)
+    {
+        var max = Math.Max(1, newMaxHearts);
+        if (max != MaxHearts) Save("MAX_HEARTS", MaxHearts = max);
+        if (Heart > max) Heart = max;
+        if (Heart == max) LastHeartRegenTimeTicks = 0;
+        StartRegeneration();
+        ShowHearts();
+    }
+
+    /// <summary>Hearts don't get lost for so long; a time that already runs becomes longer.</summary>
+    public void ActivateInfinityHeartReal(float durationSeconds)
+    {
+        var seconds = durationSeconds > 0 ? durationSeconds : c_UnlimitedSeconds;
+        UnlimitedEndTicks = Math.Max(Now, UnlimitedEndTicks) + TimeSpan.FromSeconds(seconds).Ticks;
+        ShowHearts();
+    }
+
+    // Times as text
+
+    public int GetRemainingSecondsToNextHeart()
+    {
+        if (Heart >= MaxHearts) return 0;
+        if (LastHeartRegenTimeTicks == 0) return (int)(c_RegenTicks / TimeSpan.TicksPerSecond);
+        var passed = (Now - LastHeartRegenTimeTicks) % c_RegenTicks;
+        return (int)((c_RegenTicks - passed) / TimeSpan.TicksPerSecond);
+    }
+
+    public int GetUnlimitedRemainingSeconds() => (int)(Math.Max(0, UnlimitedEndTicks - Now) / TimeSpan.TicksPerSecond);
+
+    public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetUnlimitedRemainingSeconds());
+
+    /// <summary>The end of the time without limit, or the next heart, or that all are there.</summary>
+    public string GetFormattedHeartTimer()
+    {
+        if (IsUnlimited) return GetUnlimitedFormattedTime();
+        var seconds = GetRemainingSecondsToNextHeart();
+        return seconds == 0 ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(seconds);
+    }
+
+    /// <summary>59s, 2:05, 1h02m, 1d 1h.</summary>
+    public static string FormatHeartDurationDisplay(int secs) => secs switch
+    {
+        < 1 => "0",
+        < 60 => $"{secs}s",
+        < 3600 => $"{secs / 60}:{secs % 60:00}",
+        < 86400 => $"{secs / 3600}h{secs % 3600 / 60:00}m",
+        _ => $"{secs / 86400}d {secs % 86400 / 3600}h",
+    };
+
+    /// <summary>From 100000 on in thousands: 123K.</summary>
+    public static string FormatCoinDisplay(int amount) =>
+        amount < c_CoinCompactThreshold ? amount.ToString(CultureInfo.InvariantCulture) : $"{amount / 1000}K";
 }

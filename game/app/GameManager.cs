@@ -1,8 +1,23 @@
 namespace Marrowick;
 
-/// <summary>Runs the game scene: start order, the five tabs, the input blocker, what is saved when the player leaves.</summary>
-public class GameManager : Singleton<GameManager>
+/// <summary>
+/// Runs the game scene: starts every manager in its order and opens the first page.
+/// The tabs stand in GameManager.Tabs.cs, leaving and coming back in GameManager.Leave.cs.
+/// </summary>
+public partial class GameManager : Singleton<GameManager>
 {
+    /// <summary>Purchases that need no popup when they were granted while loading.</summary>
+    static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
+
+    readonly Rect m_Shield;
+
+    public GameManager()
+    {
+        Stretch();
+        m_Shield = Add(new Rect { Touch = true }.Stretch());
+        m_Shield.SetActive(false);
+    }
+
     public GameState CurrenGameState { get; private set; }
 
     /// <summary>For those who build the game: no analytics, device clock, cheat panel.</summary>
@@ -12,9 +27,6 @@ public class GameManager : Singleton<GameManager>
     public bool OffAdsReward { get; set; }
 
     public bool RemoveAds { get; set; }
-
-    /// <summary>Tab taps are ignored meanwhile.</summary>
-    public bool DelayChangeTab { get; set; }
 
     /// <summary>Ads for more moves left today.</summary>
     public int RewardPerDay { get; set; }
@@ -29,11 +41,130 @@ public class GameManager : Singleton<GameManager>
 
     public int LastIndexCardStreak { get; set; } = 1;
 
+    /// <summary>Once, when the game scene takes over from the loading scene.</summary>
+    public void StartGame()
+    {
+        ShowBoard(false);
+        GameSave.Ins.ExportData();
+        StartManagers();
+        UpdateIAP();
+        ConfigureSettings();
+        DelayChangeTab = true;
+        DoneInitGameManger = true;
+        Uncover();
+        SettingRewardPerDay();
+        SettingRewardPerDayBuySlot();
+    }
+
+    /// <summary>Some read what others have just set up: the order matters.</summary>
+    static void StartManagers()
+    {
+        HighCanvas.Ins.Initialize();
+        MissionManager.Ins.Initialize();
+        CardStreakManager.Ins.Initialized();
+        JourneyManager.Ins.Initialized();
+        UserProfileManager.Ins.Init();
+        SkyStreakManager.Ins.Initialized();
+        MissionStageManager.Ins.Initialize();
+        CurrencyManager.Ins.Initialize();
+        IAPManager.Ins.InitializedIAPValues();
+        IAP3SaleManager.Ins.Initialized();
+        DoubleSaleManager.Ins.Initialized();
+        CoinManiaManager.Ins.Initialized();
+        EndlessOfferManager.Ins.Initialized();
+        FakeLeadeboardManager.Ins.Initialize();
+        ArenaRaceManager.Ins.Initialize();
+        RaceStreakManager.Ins.Initialized();
+        DailyLoginManger.Ins.init();
+        ZeltoRushManager.Ins.Init();
+        CollectionManager.Ins.Initialized();
+        SeasonPassManager.Ins.Initialized();
+        VisualGamePlayManager.Ins.Initialize();
+        LocalizationManager.Ins.Initialize(null);
+        LeaderboardManager.Ins.InitLeaderboard();
+    }
+
+    void Uncover()
+    {
+        if (World.Current.Find<LoadScence>() is { } loading)
+        {
+            loading.Uncover(OpenFirstPage, ShowWhatWaits);
+            return;
+        }
+        OpenFirstPage();
+        ShowWhatWaits();
+    }
+
+    /// <summary>A new player lands in the first level, everybody else at home.</summary>
+    void OpenFirstPage()
+    {
+        DelayChangeTab = false;
+        if (LevelManager.Ins.IndexLevel == 0)
+        {
+            GamePlayManager.Ins.EventStartGame();
+            return;
+        }
+        OpenHome().OpenDailyLoginUI = true;
+    }
+
+    void ShowWhatWaits()
+    {
+        if (LevelManager.Ins.IndexLevel <= 0) return;
+        var product = IAPManager.Ins.TryClaimOrder();
+        ProductIdClaim = s_QuietProducts.Contains(product) ? "" : product;
+        UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+    }
+
+    public void UpdateIAP() => RemoveAds = IAPManager.Ins.RemoveAds;
+
+    /// <summary>Hands the stored switches to those who obey them.</summary>
+    void ConfigureSettings()
+    {
+        AudioControler.Ins.IsPlaySFX = GameSave.Ins.SoundOn;
+        AudioControler.Ins.IsHaptic = GameSave.Ins.HapticOn;
+        AudioControler.Ins.SetMuteMusic(GameSave.Ins.MusicOn);
+        GamePlayManager.Ins.NotieGamePlay = GameSave.Ins.NotieGamePlay;
+        EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay;
+    }
+
     public void ChangeState(GameState State) => CurrenGameState = State;
 
     /// <summary>A full-screen shield against taps between two popups. It doesn't count: the last call wins.</summary>
-    public void Block(bool isBlock) { }
+    public void Block(bool isBlock) => m_Shield.SetActive(isBlock);
 
     /// <summary>From a level back to the home screen.</summary>
-    public void GoHome() { }
+    public void GoHome()
+    {
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
+        OpenHome();
+        UIManager.Ins.CloseUI<GameplayUI>(0);
+        CurrenGameState = GameState.Home;
+        GamePlayManager.Ins.ChangeState(StateGamePlay.Home);
+        LevelManager.Ins.DeleteAllCurrentData();
+        ShowBoard(false);
+        TimmerGamePlay.Ins.ResetTimer();
+    }
+
+    static void ShowBoard(bool on) => GamePlayManager.Ins.SetActive(on);
+
+    // Daily limits of two kinds of rewarded ads
+
+    void SettingRewardPerDay() =>
+        RewardPerDay = LeftToday(FirebaseManager.Ins.RewardAOMInday, "RewardUse", "EndTimeUseReward");
+
+    void SettingRewardPerDayBuySlot() =>
+        RewardPerDayBuySlot = LeftToday(FirebaseManager.Ins.RewardBSLInday, "RewardUseSlot", "EndTimeUseRewardBuySlot");
+
+    static int LeftToday(int limit, string usedKey, string dayKey)
+    {
+        if (limit < 1) return limit == -1 ? 999 : 0;
+        var save = CloudSaveManager.Ins;
+        var now = World.Current.Clock.Now;
+        if (now.Date > save.LoadData<DateTime>(dayKey).Date)
+        {
+            save.SaveData(usedKey, 0);
+            save.SaveData(dayKey, now);
+        }
+        return limit - save.LoadData<int>(usedKey);
+    }
 }

@@ -1,57 +1,182 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The bar over all screens: coins, hearts, toasts, hints, the ad cover and the change between home and a level.</summary>
-public class HighCanvas : Singleton<HighCanvas>
+/// <summary>
+/// The bar over all screens with coins and hearts, and what else lies above them: toasts, hints, flying rewards,
+/// the ad cover and the change between home and a level.
+/// </summary>
+public partial class HighCanvas : Singleton<HighCanvas>
 {
+    bool m_ShowsAfterFlight;
+    Tween? m_Counting;
+
+    /// <summary>The level's lower bar makes room for a banner.</summary>
     public bool BannerShow { get; set; }
 
+    /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
-    public void Initialize() { }
+    public void Initialize()
+    {
+        HearDisplay.Plus!.AddListener(OpenHearts);
+        CoinDisplay.Plus!.AddListener(OpenShop);
+        LoadCointAndHeart();
+        Run(UpdateEachSecond());
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnAdBreak>(ShowAdBreak);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnAdBreak>(ShowAdBreak);
+
+    void ShowAdBreak(OnAdBreak message) => m_AdBreak.Show(message.IsActive);
+
+    // Who sees it, and where
 
     /// <summary>Shows the bar, its plus buttons, and both counters at their usual places.</summary>
-    public void SetActive(bool active, bool BtnActive, bool ChangePos) => SetActive(active);
+    public void SetActive(bool active, bool BtnActive, bool ChangePos)
+    {
+        if (PopupIconHudPushCount > 0) m_ShowsAfterFlight = active;
+        m_Main.SetActive(active);
+        if (ChangePos) NormalizeMainButton();
+        CoinBtnActive(BtnActive);
+        HeartBtnActive(BtnActive);
+    }
 
-    public void CoinBtnActive(bool coinActive) { }
-    public void HeartBtnActive(bool heartActive) { }
-    public void SetInteractive(bool active) { }
-    public void WideMainButton() { }
-    public void ShopMainButton() { }
-    public void NormalizeMainButton() { }
+    public void CoinBtnActive(bool coinActive) => CoinDisplay.Plus!.SetActive(coinActive);
 
-    /// <summary>Places for a shop that opens over another screen.</summary>
-    public void ChangeCointHeartSlotUI() { }
+    public void HeartBtnActive(bool heartActive) => HearDisplay.Plus!.SetActive(heartActive);
 
-    /// <summary>Places for the popups that sell boosters and docks.</summary>
-    public void ChangeStateCoinAndHeartBuyBooster() { }
+    public void On() => m_Main.FadeTo(1, .25f);
 
-    public void On() { }
-    public void Off() { }
+    public void Off() => m_Main.Alpha = 0;
 
-    public void LoadCointAndHeart() { }
-    public void LoadHeart() { }
+    /// <summary>Keeps the bar visible until the matching pop, while something flies to it. A level keeps its own top.</summary>
+    public void PushPopupIconHudForFly()
+    {
+        if (PopupIconHudPushCount++ > 0) return;
+        m_ShowsAfterFlight = m_Main.ActiveSelf;
+        var inLevel = UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<ShopUI>();
+        if (!inLevel) m_Main.SetActive(true);
+    }
+
+    public void PopPopupIconHudForFly()
+    {
+        if (PopupIconHudPushCount == 0 || --PopupIconHudPushCount > 0) return;
+        m_Main.SetActive(m_ShowsAfterFlight);
+    }
+
+    // What the counters say
+
+    public void LoadCointAndHeart()
+    {
+        SetCoin(CurrencyManager.Ins.Coin);
+        LoadHeart();
+    }
 
     /// <summary>Shows this many coins without changing the balance.</summary>
-    public void SetCoin(int Coint) { }
+    public void SetCoin(int Coint)
+    {
+        m_Counting?.Kill();
+        CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(Coint);
+    }
+
+    public void LoadHeart()
+    {
+        var hearts = CurrencyManager.Ins;
+        HearDisplay.Icon.Look = hearts.IsUnlimited ? new LivesIcon() : new HeartIcon();
+        m_Hearts.Text = hearts.IsUnlimited ? "" : hearts.Heart.ToString();
+        HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
+    }
+
+    IEnumerator UpdateEachSecond()
+    {
+        while (true)
+        {
+            yield return 1f;
+            if (m_Main.Active) LoadHeart();
+        }
+    }
+
+    /// <summary>Counts the label up to coins that are booked already.</summary>
+    public void CountCoins(int from, int to) => Count(from, to, .6f).OnDone(CoinDisplay.Bump);
+
+    public void CountPayment(int from, int to, Action onDone)
+    {
+        var label = CoinDisplay.Label;
+        var look = label.Look;
+        label.Look = look with { Fill = Hue.Coral.Light };
+        label.Zoom = 1.15f;
+        Count(from, to, 1).OnDone(onDone).OnKill(() =>
+        {
+            label.Look = look;
+            label.ScaleTo(1, .3f).Link(label);
+        });
+    }
+
+    Tween Count(int from, int to, float seconds)
+    {
+        m_Counting?.Kill();
+        var shown = from;
+        return m_Counting = Tween.To(() => shown, coins => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(shown = coins), to, seconds).Link(this);
+    }
 
     /// <summary>Where hearts fly to, in the bar's own space.</summary>
-    public Vector2 HeartSectionPostion() => Vector2.Zero;
+    public Vector2 HeartSectionPostion() => ToLocal(HearDisplay.Icon.WorldPosition);
 
-    /// <summary>Keeps the bar visible until the matching pop, while something flies to it.</summary>
-    public void PushPopupIconHudForFly() => PopupIconHudPushCount++;
-    public void PopPopupIconHudForFly() => PopupIconHudPushCount--;
+    // Its two buttons
+
+    static void OpenHearts()
+    {
+        if (!CurrencyManager.Ins.IsFullHeart) EventManager.Trigger(new OnNotice(Texts.Get("OutOfLive")));
+    }
+
+    void OpenShop()
+    {
+        if (GameManager.Ins.CurrenGameState == GameState.Home)
+        {
+            GameManager.Ins.ChangeTab(TabPage.Shop);
+            UIManager.Ins.CloseUI<SettingUI>();
+            SetActive(true, false, true);
+            ShopMainButton();
+            return;
+        }
+        var shop = UIManager.Ins.GetUI<ShopUI>();
+        shop.PlaceOpenShop = PlaceOpenShop.Home;
+        shop.Open();
+        shop.ActiveCloseBtn(true);
+        shop.Anchored = Vector2.Zero;
+        shop.Configure();
+        ChangeCointHeartSlotUI();
+    }
+
+    // What lies above the screens
 
     /// <summary>The hint panel of a level; listens to "OnNotiGamePlay".</summary>
-    public void ShowText(object[] value) { }
-    public void CloseNotiGamePlay() { }
+    public void ShowText(object[] value)
+    {
+        if (!GamePlayManager.Ins.NotieGamePlay) return;
+        AudioControler.Ins.PlayAudio("CardWrong", 1);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        m_Hint.Show(value[0].ToString()!);
+    }
 
-    /// <summary>Lets one tap through to an element, or catches one anywhere, and runs the action once.</summary>
-    public void SetTutorialSupport(bool active, Action? action = null, Rect? source = null) { }
+    public void CloseNotiGamePlay() => m_Hint.Hide();
+
+    /// <summary>Catches one tap, on an element or anywhere, and runs the action once.</summary>
+    public void SetTutorialSupport(bool active, Action? action = null, Rect? source = null)
+    {
+        m_TapCatcher.SetActive(active);
+        m_TapCatcher.Position = source == null ? Vector2.Zero : ToLocal(source.WorldPosition);
+        m_TapCatcher.Size = new Vector2(source == null ? 2400 : 400);
+        m_TapCatcher.AddListener(() =>
+        {
+            m_TapCatcher.RemoveListener();
+            action?.Invoke();
+        });
+    }
 
     /// <summary>Covers the screen, changes what is behind, and uncovers it.</summary>
-    public void GameTransitionEvent(Action? EventCenter, Action? EventEnd = null, float timeScale = 1)
-    {
-        EventCenter?.Invoke();
-        EventEnd?.Invoke();
-    }
+    public void GameTransitionEvent(Action? EventCenter, Action? EventEnd = null, float timeScale = 1) =>
+        m_Transition.Play(EventCenter, EventEnd, timeScale);
 }

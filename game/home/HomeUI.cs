@@ -1,12 +1,46 @@
 namespace Marrowick;
 
-/// <summary>The home screen.</summary>
-public sealed class HomeUI : UICanvas
+/// <summary>The home page: from here the player goes into the next level.</summary>
+public partial class HomeUI : UICanvas
 {
-    /// <summary>The popups on coming home may include the daily login.</summary>
+    /// <summary>The daily login may show itself the next time popups are due.</summary>
     public bool OpenDailyLoginUI { get; set; }
 
-    public void Configure() { }
-    public void Close(float delayTime, bool CloseHomeTab) => Close(delayTime);
+    protected override void OnCreated()
+    {
+        PlayButton.AddListener(Play);
+        SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
+        m_Page.AddListenerSlideLeft(() => GameManager.Ins.ChangeTab(TabPage.Journey));
+        m_Page.AddListenerSlideRight(() => GameManager.Ins.ChangeTab(TabPage.Rank));
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        HighCanvas.Ins.SetActive(true, true, true);
+        HomeTab.Ins.SetActive(true);
+        HomeTab.Ins.Select(TabPage.Home);
+        HomeTab.Ins.ToFront();
+    }
+
+    /// <summary>Shows what stands now.</summary>
+    public void Configure() => m_Level.Show(() => $"{Texts.Get("Level")} {LevelManager.Ins.IndexLevel + 1}");
+
+    /// <summary>Popups that are due when the game starts, one after the other.</summary>
+    public void StartGameFlowHomeUISequence() => OpenDailyLoginUI = false;
+
     public void TryActiveIAPBundle() { }
+
+    /// <summary>On the way into a level the tabs leave too.</summary>
+    public void Close(float delayTime, bool CloseHomeTab)
+    {
+        HomeTab.Ins.SetActive(!CloseHomeTab);
+        Close(delayTime);
+    }
+
+    static void Play()
+    {
+        if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
+        else EventManager.Trigger(new OnNotice(Texts.Get("OutOfLive")));
+    }
 }

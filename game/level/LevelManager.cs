@@ -17,7 +17,16 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     public AllLevelDataBase ListLevelBase { get; } = new();
 
     /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
-    public void ExportDataLevel(int index, bool isTutorial) { }
+    public void ExportDataLevel(int index, bool isTutorial)
+    {
+        if (!isTutorial) RealIndexLevel = index;
+        var level = CurrenLevel = ListLevelBase.AllLevelData[index];
+        DeleteAllCurrentData();
+        var play = GamePlayManager.Ins;
+        play.maxStep = play.currentStep = level.NumberStep;
+        play.NumberTopic = level.NumberTopic;
+        TableManager.Ins.LayOut(level, level.ListDock.ConvertAll(dock => dock.ListDataInDock), level.ListCardInPack);
+    }
 
     /// <summary>Takes everything off the board.</summary>
     public void DeleteAllCurrentData() => GamePlayManager.Ins.ClearBoard();

@@ -10,6 +10,10 @@ public sealed class AdsManager : Singleton<AdsManager>
     public float lastRewardTime { get; set; }
     public float RewardCappingTimer { get; set; }
 
+    public void Initialize(Action onReady) => onReady();
+
+    public void LoadSaveData() { }
+
     public void ShowBanner(Action? ActionWaitComplete) { }
     public void HindBanner() => GamePlayManager.Ins.CanRetryBanner = false;
     public bool CheckAllAdsCanShow() => false;

@@ -80,4 +80,11 @@ public class LabelTests
         label.Tags = false;
         Assert.Equal(label.Text.Length, label.Count);
     }
+
+    [Fact]
+    public void Other_fonts_write_for_one_that_is_missing()
+    {
+        var missing = new FontFace(SKTypeface.Empty);
+        Assert.All("Aж한ع中婷꧁", letter => Assert.True(Fonts.For(letter, missing).Has(letter)));
+    }
 }

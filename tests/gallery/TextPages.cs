@@ -13,7 +13,7 @@ static class TextPages
             ("en", "Level 24 • Play", Hue.Leaf), ("pl", "Żółw i Łabędź", Hue.Coral), ("de", "Süß • Ça • ¡Más!", Hue.Gold),
             ("vi", "Tiếp tục chơi", Hue.Lagoon), ("ru", "Уровень 24", Hue.Plum), ("ja", "つぎのレベル", Hue.Coral),
             ("ko", "다음 레벨", Hue.Leaf), ("ar", "المستوى التالي", Hue.Lagoon), ("ar", "رحلة 3/5 مع Anna (50%)", Hue.Plum),
-            ("en", "꧁Ahmed محمد꧂ हिन्दी 中文", Hue.Gold),
+            ("en", "꧁Ahmed محمد꧂ हिन्दी 罗伟婷", Hue.Gold),
         };
         for (var i = 0; i < rows.Length; i++)
             world.Root.Add(new Label(Letters.On(rows[i].Hue), rows[i].Text) { WrittenIn = rows[i].Language }).Box(50 + i % 2 * 500, 50 + i / 2 * 120, 480, 100);

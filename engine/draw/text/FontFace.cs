@@ -22,8 +22,8 @@ public sealed class FontFace
         CapHeight = capHeight * factor;
         Bold = bold;
         using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
+        var bytes = new byte[stream?.Length ?? 0];
+        stream?.Read(bytes, bytes.Length);
         var memory = Marshal.AllocHGlobal(bytes.Length);
         Marshal.Copy(bytes, 0, memory, bytes.Length);
         var blob = new Blob(memory, bytes.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));

@@ -15,7 +15,10 @@ public static class Fonts
     /// <summary>Players adorn their names with some of its signs.</summary>
     static readonly Lazy<FontFace> s_Javanese = Load("NotoSansJavanese_700Bold.ttf");
 
-    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_Javanese];
+    /// <summary>For Chinese names.</summary>
+    static readonly Lazy<FontFace> s_KuaiLe = Load("ZCOOLKuaiLe_400Regular.ttf", bold: .03f);
+
+    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_KuaiLe, s_Javanese];
     static readonly ConcurrentDictionary<int, FontFace?> s_Foreign = new();
     static readonly ConcurrentDictionary<string, FontFace> s_System = new();
 
@@ -42,7 +45,7 @@ public static class Fonts
     static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) => new(() =>
     {
         if (SKTypeface.FromFile(Assets.Path($"fonts/{file}")) is { } typeface) return new FontFace(typeface, factor, capHeight, bold);
-        Console.Error.WriteLine($"font {file} is missing or damaged; one of the machine's is used");
-        return new FontFace(SKTypeface.Default, factor, capHeight, bold);
+        Console.Error.WriteLine($"font {file} is missing or damaged; another one writes in its place");
+        return new FontFace(SKTypeface.Empty, factor, capHeight, bold);
     });
 }

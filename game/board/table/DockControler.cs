@@ -20,11 +20,6 @@ public sealed class DockControler : Node
     /// <summary>Bottom card first. The last one is the top card, the only one normally free.</summary>
     public List<CardControler> ListCard { get; } = [];
 
-    /// <summary>What the level put here, bottom card first.</summary>
-    public List<DataImportLevel> ListData { get; set; } = [];
-
-    public List<DataLockKey> ListDataLockKey { get; set; } = [];
-
     public Node CardP { get; }
     public HitBox Collider { get; }
     public DockPlate DockRender { get; }
@@ -53,40 +48,30 @@ public sealed class DockControler : Node
         UpdateCollider();
     }
 
-    /// <summary>Builds the cards anew from the level's data, face down but for the top one.</summary>
-    public void SpawnCardHidden()
+    /// <summary>Lays the cards of a new level in, face down but for the top one.</summary>
+    public void Fill(List<DataImportLevel> cards, List<DataCardLockKey> locksAndKeys)
     {
-        DestroyAllCard();
-        foreach (var data in ListData)
-        {
-            var card = CardControler.Make(data);
-            card.Hidden = true;
-            card.CanClick = false;
-            card.ColCard.Enabled = false;
-            card.Effect.ChangeFaceInstant(false);
-            card.SetParent(CardP, keepWorld: false);
-        }
-        foreach (var lockKey in ListDataLockKey)
-            if (lockKey.IndexCard < CardP.Children.Count)
-                ((CardControler)CardP.Children[lockKey.IndexCard]).ConfigLockKey(lockKey.Mode, lockKey.TypeModeLockKey, lockKey.NumberLockKey);
+        foreach (var data in cards) Add(data, isOpen: false);
+        foreach (var mode in locksAndKeys)
+            if (mode.IndexCard < ListCard.Count) ListCard[mode.IndexCard].ConfigLockKey(mode.Mode, mode.TypeModeLockKey, mode.NumberLockKey);
         SetupDock(DockSetupMode.Normal, true);
     }
-
-    public void SpawnCardHiddenOpen() => SpawnCardHidden();
 
     /// <summary>Builds the cards of a saved board; the layout follows when locks and keys are back.</summary>
     public void Restore(DockState state)
     {
         StackCard = state.StackCard;
-        foreach (var saved in state.ListCardInDock)
-        {
-            var card = CardControler.Make(saved.Data!);
-            card.Hidden = !saved.Open;
-            card.CanClick = saved.Open;
-            card.Effect.ChangeFaceInstant(saved.Open);
-            card.SetParent(CardP, keepWorld: false);
-            ListCard.Add(card);
-        }
+        foreach (var saved in state.ListCardInDock) Add(saved.Data!, saved.Open);
+    }
+
+    void Add(DataImportLevel data, bool isOpen)
+    {
+        var card = CardControler.Make(data);
+        card.Hidden = !isOpen;
+        card.CanClick = isOpen;
+        card.Effect.ChangeFaceInstant(isOpen);
+        card.SetParent(CardP, keepWorld: false);
+        ListCard.Add(card);
     }
 
     public void DestroyAllCard()
@@ -245,8 +230,6 @@ public sealed class DockControler : Node
     {
         m_Settling?.Kill();
         DestroyAllCard();
-        ListData.Clear();
-        ListDataLockKey.Clear();
         CanDrop = true;
         StackCard = ModPossession = false;
         GrassSprite.KillTweens();

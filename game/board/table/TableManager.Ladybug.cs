@@ -58,6 +58,12 @@ public sealed partial class TableManager
         CountOpen = CountMoveAffter = 0;
     }
 
+    void BringLadybug()
+    {
+        Ladybug = Add(new LadybugControler { Zoom = 2 });
+        Ladybugmod = true;
+    }
+
     void LoseLadybug()
     {
         Ladybug?.Destroy();

@@ -112,14 +112,6 @@ public sealed partial class TableManager : Singleton<TableManager>
         LoseLadybug();
     }
 
-    /// <summary>Refreshes the pile and, when open, builds all cards anew from the docks' data.</summary>
-    public void SetupCard(bool open)
-    {
-        Pack.UpdateNumberCount();
-        if (!open) return;
-        foreach (var dock in ListDock) dock.SpawnCardHiddenOpen();
-    }
-
     /// <summary>Brings the pictures of all covered open cards to the size for their place.</summary>
     public void UpdateVisual()
     {

@@ -81,6 +81,11 @@ public sealed class CardBody : Node
         var skin = VisualGamePlayManager.Ins;
         (m_Back, m_CoveredBack) = (skin.BackCardNormalUse, skin.BackCardCoveredUse);
         m_Picture = Flat(m_Card.SelectedSprite);
+        if (m_Card.StateCard == StateCard.Nomarl && m_Picture != null)
+        {
+            Bakery.Prepare(m_Picture, s_Whole.X, s_Whole.X);
+            Bakery.Prepare(m_Picture, s_Covered.X, s_Covered.X);
+        }
         if (m_Card.StateCard != StateCard.Icon) return;
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
         m_Picture = Flat(topic.IconTopic);
@@ -141,6 +146,11 @@ public sealed class CardBody : Node
         var isTitle = FaceUp && m_Card.StateCard == StateCard.Icon;
         m_Name.Alpha = isTitle ? 1 : 0;
         m_Count.Alpha = !isTitle ? 0 : m_Shade == CardShade.Covered ? 1 - m_Mix : m_Before == CardShade.Covered ? m_Mix : 1;
+    }
+
+    protected override void OnPrepare()
+    {
+        if (!m_Built) Build();
     }
 
     protected override void OnDraw(Painter painter)

@@ -23,13 +23,34 @@ public class PopupFrame : Rect
     public TitleRibbon Ribbon { get; }
     public SlabButton CloseButton { get; }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Enter();
+
+    /// <summary>Grows in; the ribbon comes a moment later.</summary>
+    public void Enter()
     {
+        Stop();
         Dimmer.Alpha = 0;
         Dimmer.FadeTo(1, .2f).Link(this);
+        Sheet.Alpha = 1;
         Sheet.Zoom = .8f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack).Link(this);
         Ribbon.Zoom = .8f;
         Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f).Link(this);
+    }
+
+    /// <summary>Shrinks away.</summary>
+    public void Leave(float seconds)
+    {
+        Stop();
+        Dimmer.FadeTo(0, seconds).Link(this);
+        Sheet.ScaleTo(.85f, seconds).Ease(Ease.InBack).Link(this);
+        Sheet.FadeTo(0, seconds).Ease(Ease.InQuad).Link(this);
+    }
+
+    void Stop()
+    {
+        Dimmer.KillTweens();
+        Sheet.KillTweens();
+        Ribbon.KillTweens();
     }
 }

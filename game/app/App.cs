@@ -1,0 +1,31 @@
+namespace Marrowick;
+
+/// <summary>Puts the game into a world.</summary>
+public static class App
+{
+    /// <summary>From the loading scene on, as players see it.</summary>
+    public static void Start(World world)
+    {
+        AddServices(world);
+        world.Root.Add(new LoadScence());
+    }
+
+    /// <summary>Straight into the game, for tests and pictures.</summary>
+    public static void StartAtHome(World world)
+    {
+        world.Get<NetworkTime>().Offline = true;
+        AddServices(world);
+        new GameScene().SetActive(true);
+    }
+
+    /// <summary>What outlives every scene: the player's progress, purchases and ads must each be one thing from start to end.</summary>
+    static void AddServices(World world)
+    {
+        world.Root.Add(new CloudSaveManager());
+        world.Root.Add(new IAPManager());
+        world.Root.Add(new AdsManager());
+        world.Root.Add(new MaxManager());
+        world.Root.Add(new AnalyticManager());
+        world.Root.Add(new FirebaseManager());
+    }
+}

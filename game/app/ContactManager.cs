@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Marrowick;
+
+/// <summary>Mail to the people who make the game, with what they need to know to help.</summary>
+public class ContactManager : Singleton<ContactManager>
+{
+    const string c_SupportAddress = "support@marrowick.example";
+
+    /// <summary>Texts of what one can write about.</summary>
+    public static readonly IReadOnlyList<string> Subjects =
+        ["Contact_Bug", "Contact_Purchase", "Contact_Progress", "Contact_Idea", "Contact_Other"];
+
+    string m_Recipient = c_SupportAddress;
+
+    /// <summary>The address may be changed from outside without a new version.</summary>
+    public void GetContactEmail()
+    {
+        var address = FirebaseManager.Ins.ContactEmail;
+        m_Recipient = address == "" ? c_SupportAddress : address;
+    }
+
+    public void SendMail(string subject)
+    {
+        if (!Services.Current.Mail.CanSend)
+        {
+            Notice("Contact_No_Mail");
+            return;
+        }
+        if (subject == "")
+        {
+            Notice("Contact_No_Subject");
+            return;
+        }
+        Services.Current.Mail.Compose(m_Recipient, "Marrowick - " + subject, BuildMailBody(), (result, error) =>
+        {
+            if (error != null)
+            {
+                Log.Error("Mail failed: " + error);
+                EventManager.Trigger(new OnNotice(error));
+                return;
+            }
+            Log.Info("Support email result: " + result);
+            if (result == MailResult.Sent) Notice("Contact_Sent");
+        });
+    }
+
+    static void Notice(string key) => EventManager.Trigger(new OnNotice(Texts.Get(key)));
+
+    static string BuildMailBody() => string.Join(Environment.NewLine,
+        $"Mail_id : {Guid.NewGuid()}",
+        $"User id {Device.Id}",
+        $"App locale: {Texts.Language}",
+        $"Device Language: {Device.Language}",
+        $"Version: {ResolveVersionLabel()}",
+        $"OS: {Device.System}",
+        $"Device: {Device.Model}",
+        $"Save Progress: {CloudSaveManager.Ins.AccStatus}",
+        "",
+        $"Level: {LevelManager.Ins.IndexLevel + 1}",
+        $"User name: {UserProfileManager.Ins.UserName}",
+        string.Create(CultureInfo.InvariantCulture, $"Time: {World.Current.Clock.Now:yyyy-MM-dd HH:mm:ss}"));
+
+    public static string ResolveVersionLabel() =>
+        typeof(ContactManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "";
+}

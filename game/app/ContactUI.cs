@@ -1,0 +1,39 @@
+namespace Marrowick;
+
+/// <summary>What the player wants to write about; then the mail program opens.</summary>
+public partial class ContactUI : UICanvas
+{
+    int m_SelectedIndex;
+
+    protected override void OnCreated()
+    {
+        m_Frame.CloseButton.AddListener(Leave);
+        m_Send.AddListener(() => ContactManager.Ins.SendMail(Texts.Get(ContactManager.Subjects[m_SelectedIndex])));
+        for (var i = 0; i < m_Subjects.Count; i++)
+        {
+            var index = i;
+            m_Subjects[i].AddListener(() => SelectSubject(index));
+        }
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        HighCanvas.Ins.SetActive(false, true, true);
+        SelectSubject(0);
+    }
+
+    public override void BackKey() => Leave();
+
+    void SelectSubject(int index)
+    {
+        m_SelectedIndex = index;
+        for (var i = 0; i < m_Subjects.Count; i++) m_Subjects[i].Chosen = i == index;
+    }
+
+    void Leave()
+    {
+        Close(.2f);
+        UIManager.Ins.OpenUI<SettingUI>();
+    }
+}

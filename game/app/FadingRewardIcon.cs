@@ -1,0 +1,33 @@
+namespace Marrowick;
+
+/// <summary>A claimed reward's picture with its amount: it pops up over its cell, floats away and is gone.</summary>
+public class FadingRewardIcon : Rect
+{
+    const float c_PopDuration = .22f;
+    const float c_HoldDuration = .1f;
+    const float c_MoveTime = .78f;
+    const float c_FloatDistance = 95;
+
+    public FadingRewardIcon(Vector2 position, Look? sprite, string amountLabel)
+    {
+        Position = position;
+        Zoom = Alpha = 0;
+        Add(new Image(sprite, 150, 150));
+        Add(new Label(Letters.OnScene(), FormatAmountLabel(amountLabel)) { Position = new Vector2(0, -70) });
+    }
+
+    protected override void OnCreated() => new Sequence()
+        .Append(this.ScaleTo(1.16f, .72f * c_PopDuration).Ease(Ease.OutBackBy(1.45f)))
+        .Join(this.FadeTo(1, .72f * c_PopDuration))
+        .Append(this.ScaleTo(1, .28f * c_PopDuration))
+        .Append(this.PunchScale(.08f, .18f, 2, .55f))
+        .Wait(c_HoldDuration)
+        .Append(this.MoveTo(Position + new Vector2(0, c_FloatDistance), c_MoveTime).Ease(Ease.OutCubic))
+        .Join(this.ScaleTo(.88f, c_MoveTime).Ease(Ease.InQuad))
+        .Join(this.FadeTo(0, c_MoveTime).Ease(Ease.InCubic))
+        .Link(this).OnDone(Destroy);
+
+    /// <summary>Counts such as x2 and times such as 3h stay as they are; anything else is an amount that comes on top.</summary>
+    public static string FormatAmountLabel(string label) =>
+        label == "" || label[0] == 'x' || label[^1] is 'h' or 'm' or 's' ? label : "+" + label;
+}

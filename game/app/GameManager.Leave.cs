@@ -1,0 +1,56 @@
+namespace Marrowick;
+
+public partial class GameManager
+{
+    protected override void OnEnabled()
+    {
+        World.Current.Paused += SaveBeforeLeaving;
+        World.Current.Quitting += SaveBeforeLeaving;
+        World.Current.Resumed += OnResumed;
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Current.Paused -= SaveBeforeLeaving;
+        World.Current.Quitting -= SaveBeforeLeaving;
+        World.Current.Resumed -= OnResumed;
+    }
+
+    /// <summary>The player may never come back to this run of the game.</summary>
+    void SaveBeforeLeaving()
+    {
+        NoteTheTime();
+        var isOver = UIManager.Ins.IsOpened<WinUI>() || GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Lose || GamePlayManager.Ins.TriggerWin;
+        if (CurrenGameState == GameState.Play && !isOver) SaveLevel();
+    }
+
+    /// <summary>Whether a level was left after its first move, and when.</summary>
+    void NoteTheTime()
+    {
+        var prefs = World.Current.Prefs;
+        if (CurrenGameState == GameState.Home || GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Lose)
+        {
+            prefs.Set("PAUSE_TIME", 0);
+            return;
+        }
+        if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.MoveUse == 0) return;
+        prefs.Set("PAUSE_TIME", 1);
+        prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks.ToString());
+    }
+
+    static void SaveLevel()
+    {
+        TimmerGamePlay.Ins.PauseTimer();
+        TimmerGamePlay.Ins.SaveTimers();
+        if (GamePlayManager.Ins.TutorialRetry) return;
+        GamePlayManager.Ins.CancelSelectionForSave();
+        GameSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
+    }
+
+    /// <summary>The device's clock may have been turned meanwhile.</summary>
+    static void OnResumed() => NetworkTime.GetNetworkTimeAsync(time =>
+    {
+        SeverTime.SetServerTime(time);
+        DailyLoginManger.Ins.RefreshIfNewDay();
+    }, () => SeverTime.Initialized = false);
+}

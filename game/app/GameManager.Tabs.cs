@@ -1,0 +1,105 @@
+namespace Marrowick;
+
+public partial class GameManager
+{
+    const float c_SlideSeconds = .25f;
+
+    /// <summary>Tab taps are ignored meanwhile.</summary>
+    public bool DelayChangeTab { get; set; }
+
+    /// <summary>The page on show; during a slide still the old one.</summary>
+    public TabPage CurrenIndex { get; private set; } = TabPage.Home;
+
+    /// <summary>Slides to another page, in from its own side.</summary>
+    public void ChangeTab(TabPage tab)
+    {
+        if (tab == HomeTab.Ins.Current || DelayChangeTab || m_Shield.Active) return;
+        HomeTab.Ins.Select(tab);
+        var old = CurrenIndex;
+        var page = OpenPage(tab);
+        HomeTab.Ins.ToFront();
+        if (tab == old) return;
+        DelayChangeTab = true;
+        var leaving = GetPage(old);
+        var way = tab > old ? World.Width : -World.Width;
+        page.Anchored = new Vector2(way, 0);
+        leaving.Anchored = Vector2.Zero;
+        page.AnchorX(0, c_SlideSeconds);
+        leaving.AnchorX(-way, c_SlideSeconds).OnDone(() =>
+        {
+            DelayChangeTab = false;
+            leaving.Close(0);
+            CurrenIndex = tab;
+        });
+    }
+
+    /// <summary>The same at once.</summary>
+    public void ChangeTabWithoutAnim(TabPage tab)
+    {
+        if (tab == HomeTab.Ins.Current || m_Shield.Active) return;
+        DelayChangeTab = false;
+        HomeTab.Ins.Select(tab);
+        ShowOnly(tab);
+    }
+
+    void ShowOnly(TabPage tab)
+    {
+        foreach (var other in Enum.GetValues<TabPage>())
+        {
+            var page = GetPage(other);
+            page.KillTweens();
+            page.Anchored = Vector2.Zero;
+            if (other != tab && page.Active) page.Close(0);
+        }
+        OpenPage(tab);
+        CurrenIndex = tab;
+        HomeTab.Ins.ToFront();
+    }
+
+    /// <summary>The home screen with its tab, from wherever the player is.</summary>
+    public HomeUI OpenHome()
+    {
+        DelayChangeTab = false;
+        CurrenGameState = GameState.Home;
+        HomeTab.Ins.SetActive(true);
+        HomeTab.Ins.Select(TabPage.Home);
+        ShowOnly(TabPage.Home);
+        return UIManager.Ins.GetUI<HomeUI>();
+    }
+
+    static UICanvas GetPage(TabPage tab) => tab switch
+    {
+        TabPage.Shop => UIManager.Ins.GetUI<ShopUI>(),
+        TabPage.Rank => UIManager.Ins.GetUI<RankUI>(),
+        TabPage.Journey => UIManager.Ins.GetUI<JourneyUI>(),
+        TabPage.Collection => UIManager.Ins.GetUI<CollectionUI>(),
+        _ => UIManager.Ins.GetUI<HomeUI>(),
+    };
+
+    static UICanvas OpenPage(TabPage tab)
+    {
+        var page = GetPage(tab);
+        page.Open();
+        switch (page)
+        {
+            case ShopUI shop:
+                shop.PlaceOpenShop = PlaceOpenShop.Home;
+                shop.ActiveCloseBtn(false);
+                shop.Configure();
+                break;
+            case RankUI rank:
+                rank.Configure();
+                break;
+            case JourneyUI journey:
+                journey.Configure();
+                break;
+            case CollectionUI collection:
+                collection.Configure();
+                break;
+            case HomeUI home:
+                home.Configure();
+                break;
+        }
+        return page;
+    }
+}

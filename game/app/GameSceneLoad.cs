@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+/// <summary>Builds the game scene behind the loading scene and has its pictures drawn on the other cores meanwhile.</summary>
+public sealed class GameSceneLoad
+{
+    readonly List<Task> m_Pictures = [];
+    GameScene? m_Scene;
+
+    /// <summary>0 to 1.</summary>
+    public float Progress => m_Scene == null ? 0 : (m_Pictures.Count(task => task.IsCompleted) + 1f) / (m_Pictures.Count + 1);
+
+    public bool IsReady => m_Scene != null && m_Pictures.TrueForAll(task => task.IsCompleted);
+
+    public void Start()
+    {
+        m_Scene = new GameScene();
+        UIManager.Ins.GetUI<HomeUI>();
+        UIManager.Ins.GetUI<GameplayUI>();
+        if (!World.Current.Watched) return;
+        foreach (var image in m_Scene.All<Image>())
+            if (image.Look != null) m_Pictures.Add(Bakery.Prepare(image.Look, image.Width, image.Height));
+    }
+
+    public void Enter() => m_Scene!.SetActive(true);
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Closes over the whole screen like an iris, lets what is behind change, and opens again.</summary>
+public class GameTransition : Rect
+{
+    const float c_CoverSeconds = .35f;
+    const float c_WaitingSeconds = 1.5f;
+    const float c_UncoverSeconds = .5f;
+    const float c_OpenHole = 2700;
+
+    static readonly (float X, float Y, float Size)[] s_Coins =
+        [(-380, 560, 120), (330, 690, 90), (410, 210, 140), (-420, -120, 90), (360, -420, 120), (-300, -640, 140), (60, 800, 80), (90, -820, 100)];
+
+    readonly Rect m_Hole;
+    readonly List<Image> m_Coins = [];
+    readonly Image m_Middle;
+    readonly Label m_Text;
+
+    public GameTransition()
+    {
+        Stretch();
+        Touch = true;
+        m_Hole = Add(new Rect(c_OpenHole, c_OpenHole) { Clip = Clip.Hole });
+        m_Hole.Add(new Image(new Ground(LevelTheme.Hard), World.Width, c_OpenHole));
+        foreach (var (x, y, size) in s_Coins) m_Coins.Add(Add(new Image(new CoinIcon(), size, size) { Position = new Vector2(x, y) }));
+        m_Middle = Add(new Image(new CoinIcon(), 300, 300) { Position = new Vector2(0, 60) });
+        m_Text = Add(new Label(Letters.OnScene(Letters.Button), "", 900) { Position = new Vector2(0, -180) });
+        m_Text.Show(() => Texts.Get("Loading").TrimEnd('.', '…') + "...");
+        SetActive(false);
+    }
+
+    /// <param name="center">While nothing behind can be seen.</param>
+    /// <param name="speed">Stretches only the end.</param>
+    public void Play(Action? center, Action? end, float speed)
+    {
+        SetActive(true);
+        Run(Steps(center, end, speed > 0 ? speed : 1));
+    }
+
+    IEnumerator Steps(Action? center, Action? end, float speed)
+    {
+        Cover();
+        yield return c_CoverSeconds;
+        center?.Invoke();
+        yield return c_WaitingSeconds;
+        Uncover();
+        yield return c_UncoverSeconds * speed;
+        SetActive(false);
+        end?.Invoke();
+    }
+
+    void Cover()
+    {
+        AudioControler.Ins.PlayAudio("Transition");
+        m_Hole.Size = new Vector2(c_OpenHole);
+        m_Hole.SizeTo(Vector2.Zero, c_CoverSeconds);
+        for (var i = 0; i < m_Coins.Count; i++)
+        {
+            m_Coins[i].Zoom = 0;
+            m_Coins[i].ScaleTo(1, c_CoverSeconds).Ease(Ease.OutBack).Delay(c_CoverSeconds + .06f * i);
+        }
+        m_Middle.Zoom = 0;
+        m_Middle.ScaleTo(1, c_CoverSeconds).Ease(Ease.OutBackBy(2)).Delay(c_CoverSeconds);
+        m_Middle.PunchTurn(12, 1, 4).Delay(c_CoverSeconds * 2);
+        m_Text.Alpha = 0;
+        m_Text.FadeTo(1, .15f).Delay(c_CoverSeconds);
+        Tween.To(() => m_Text.VisibleCount, count => m_Text.VisibleCount = count, m_Text.Count, 1.5f).Ease(Ease.Linear).LinkActive(this)
+            .OnStart(() => m_Text.VisibleCount = m_Text.Count - 3);
+    }
+
+    void Uncover()
+    {
+        AudioControler.Ins.PlayAudio("Transition");
+        const float half = c_CoverSeconds / 2;
+        m_Text.FadeTo(0, .1f);
+        for (var i = 0; i < m_Coins.Count; i++)
+            m_Coins[i].ScaleTo(0, half).Delay(half * (m_Coins.Count - 1 - i) / (m_Coins.Count - 1));
+        m_Middle.ScaleTo(0, half).Ease(Ease.InBackBy(2));
+        m_Hole.SizeTo(new Vector2(c_OpenHole), half * 1.5f).Ease(Ease.InQuad).Delay(half);
+    }
+}

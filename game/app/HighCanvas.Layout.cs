@@ -1,0 +1,62 @@
+namespace Marrowick;
+
+public partial class HighCanvas
+{
+    const float c_Top = 56;
+    const float c_Tall = 78;
+
+    readonly Rect m_Main;
+    readonly HintPanel m_Hint;
+    readonly BaseButton m_TapCatcher;
+    readonly GameTransition m_Transition;
+    readonly AdBreakCover m_AdBreak;
+    readonly Label m_Hearts;
+
+    public HighCanvas()
+    {
+        Stretch();
+        m_Main = Add(new Rect().Stretch());
+        CoinDisplay = m_Main.Add(new Counter(new CoinIcon(), 300, plus: true));
+        HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
+        m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
+        NormalizeMainButton();
+        m_Hint = Add(new HintPanel());
+        Flights = Add(new Rect { BlocksInput = false }.Stretch());
+        Add(new Toast());
+        m_TapCatcher = Add(new BaseButton { SizeClick = 1 });
+        m_TapCatcher.SetActive(false);
+        m_Transition = Add(new GameTransition());
+        m_AdBreak = Add(new AdBreakCover());
+    }
+
+    public Counter CoinDisplay { get; }
+    public Counter HearDisplay { get; }
+
+    /// <summary>What flies to the bar lives here.</summary>
+    public Rect Flights { get; }
+
+    /// <summary>Between the player's picture and the settings.</summary>
+    public void NormalizeMainButton() => Place(200, 560);
+
+    public void WideMainButton() => Place(60, 750);
+
+    public void ShopMainButton() => Place(60, 400);
+
+    /// <summary>Places for a shop that opens over another screen.</summary>
+    public void ChangeCointHeartSlotUI() => Place(60, null);
+
+    /// <summary>Places for the popups that sell boosters and docks.</summary>
+    public void ChangeStateCoinAndHeartBuyBooster()
+    {
+        SetActive(true, false, true);
+        Place(390, null);
+    }
+
+    void Place(float coins, float? hearts)
+    {
+        CoinDisplay.Box(coins, c_Top, 300, c_Tall);
+        HearDisplay.Box(hearts ?? 0, c_Top, 270, c_Tall);
+        CoinDisplay.SetActive(true);
+        HearDisplay.SetActive(hearts != null);
+    }
+}

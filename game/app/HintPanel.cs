@@ -1,0 +1,38 @@
+namespace Marrowick;
+
+/// <summary>Tells in a level why a move doesn't work. The same hint again only stays longer.</summary>
+public class HintPanel : Rect
+{
+    readonly Image m_Ground;
+    readonly Label m_Text;
+    Tween? m_Showing;
+
+    public HintPanel()
+    {
+        BlocksInput = false;
+        Position = new Vector2(0, -600);
+        m_Ground = Add(new Image(new Pill(), 900, 96));
+        m_Text = Add(new Label(Letters.OnScene(42), "", 820) { Wrap = true });
+        SetActive(false);
+    }
+
+    public void Show(string text)
+    {
+        m_Showing?.Kill();
+        SetActive(true);
+        if (m_Text.Text != text)
+        {
+            Alpha = 0;
+            m_Text.Text = text;
+            m_Ground.Size = m_Text.TextSize + new Vector2(80, 50);
+        }
+        m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Append(this.FadeTo(0, .3f)).Link(this).OnDone(Hide);
+    }
+
+    public void Hide()
+    {
+        m_Showing?.Kill();
+        m_Text.Text = "";
+        SetActive(false);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Marrowick;
+
+public partial class LoadScence
+{
+    const int c_Tips = 6;
+
+    static readonly (string Picture, float X, float Y, float Turn)[] s_Cards =
+        [("octopus", -420, 140, 14), ("croissant", 418, 160, -12), ("guitar", -448, -160, -10), ("rocket", 450, -150, 10)];
+
+    readonly ProgressBar m_Bar;
+    readonly Label m_Status;
+
+    public LoadScence()
+    {
+        Stretch();
+        Touch = true;
+        Add(new MarketScene(560, 120, 1500, .84f));
+        Add(new Image(new Logo(), 918, 449)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -424);
+        foreach (var (picture, x, y, turn) in s_Cards)
+            Add(new Image(new CardFront(picture), 140, 181) { Position = new Vector2(x, y), Rotation = turn }).Bob(8, 1.9f + x / 3000);
+        Add(new Image(new Dusk(), World.Width, 440)).SetAnchor(.5f, 0).Anchored = new Vector2(0, 220);
+        m_Bar = Add(new ProgressBar(740, 64));
+        m_Bar.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
+        m_Status = Add(new Label(Letters.OnScene(50), "", 960));
+        m_Status.SetAnchor(.5f, 0).Anchored = new Vector2(0, 280);
+        var tip = Add(new Label(Letters.OnScene(38), "", 960));
+        tip.SetAnchor(.5f, 0).Anchored = new Vector2(0, 84);
+        tip.Say($"Tip_{World.Current.Clock.UtcNow.Ticks % c_Tips + 1}");
+    }
+}

@@ -1,0 +1,62 @@
+namespace Marrowick;
+
+/// <summary>One reward's icon that winds back, flies to its target on the top bar and bursts there.</summary>
+public class PopupIcon : Rect
+{
+    const float c_Size = 150;
+    const float c_AnticipationDistance = 60;
+    const float c_AnticipationTime = .2f;
+    const float c_FlightTime = .6f;
+
+    readonly Image m_Image;
+    readonly Vector2 m_Target;
+    readonly bool m_PopsIn;
+    bool m_HoldsBar;
+
+    public PopupIcon(Vector2 from, Vector2 target, Look sprite, bool popsIn)
+    {
+        Position = from;
+        m_Target = target;
+        m_PopsIn = popsIn;
+        m_Image = Add(new Image(sprite, c_Size, c_Size));
+    }
+
+    protected override void OnCreated()
+    {
+        HighCanvas.Ins.PushPopupIconHudForFly();
+        m_HoldsBar = true;
+        var way = m_Target - Position;
+        var direction = way.LengthSquared() <= .0001f ? Vector2.UnitY : Vector2.Normalize(way);
+        var flight = new Sequence();
+        if (m_PopsIn)
+        {
+            Zoom = 0;
+            flight.Append(this.ScaleTo(1, .3f).Ease(Ease.OutBack));
+        }
+        flight.Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
+            .Join(this.ScaleTo(1.1f, c_AnticipationTime))
+            .Call(() => AudioControler.Ins.PlayAudio("UIMove"))
+            .Append(this.MoveTo(m_Target, c_FlightTime).Ease(Ease.InCubic))
+            .Join(this.ScaleTo(.6f, c_FlightTime).Ease(Ease.InCubic))
+            .Link(this).OnDone(Land);
+    }
+
+    void Land()
+    {
+        AudioControler.Ins.PlayAudio("StreakObjectTouch", .5f);
+        m_Image.SetActive(false);
+        Add(new Particles(Effects.Burst)).Play();
+        Tween.Call(.5f, ReleaseBar, real: true).Link(this);
+        Tween.Call(1, Destroy, real: true).Link(this);
+        ActionManager.Run(ref ActionManager.Ins.PopupIconTouchAction);
+    }
+
+    void ReleaseBar()
+    {
+        if (!m_HoldsBar) return;
+        m_HoldsBar = false;
+        HighCanvas.Ins.PopPopupIconHudForFly();
+    }
+
+    protected override void OnDisabled() => ReleaseBar();
+}

@@ -1,0 +1,46 @@
+namespace Marrowick;
+
+/// <summary>Here the player types a code that was given away.</summary>
+public class RedeemInputUI : UICanvas
+{
+    readonly TextInput m_Code;
+    readonly TextButton m_Submit;
+
+    public RedeemInputUI()
+    {
+        var frame = Add(new PopupFrame("Redeem_Code", 880, 560, Hue.Gold));
+        frame.Sheet.Add(new Image(new Well(), 740, 124)).Box(70, 150, 740, 124);
+        m_Code = frame.Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center });
+        m_Code.Box(100, 162, 680, 100);
+        m_Code.Hint.Say("Redeem_Hint");
+        m_Submit = frame.Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140));
+        m_Submit.Box(230, 340, 420, 140);
+        frame.CloseButton.AddListener(BackKey);
+        m_Submit.AddListener(Submit);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        m_Submit.SetInteractable(true, true);
+        m_Code.Focus();
+    }
+
+    public override void BackKey() => Close(.2f);
+
+    void Submit()
+    {
+        if (m_Code.Text == "")
+        {
+            EventManager.Trigger(new OnNotice(Texts.Get("Redeem_Empty")));
+            return;
+        }
+        m_Submit.SetInteractable(false, true);
+        RedeemCodeManager.Ins.ClaimRedeemCode(m_Code.Text, () =>
+        {
+            m_Code.Clear();
+            CloseDirectly();
+            UIManager.Ins.GetUI<HomeUI>().Configure();
+        }, CloseDirectly);
+    }
+}

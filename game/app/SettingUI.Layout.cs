@@ -1,0 +1,72 @@
+namespace Marrowick;
+
+public partial class SettingUI
+{
+    const float c_Left = 70;
+    const float c_Width = 740;
+    const float c_Row = 112;
+    const float c_Pitch = 128;
+
+    readonly PopupFrame m_Frame;
+    readonly SettingRow m_Music, m_Sound, m_Haptic, m_Hints, m_Praise;
+    readonly BaseButton m_Language;
+    readonly TextButton m_SaveProgress, m_Contact, m_Redeem, m_Tutorial;
+    readonly Label m_DeviceId;
+    readonly SlabButton m_CopyId;
+    readonly BaseButton m_Terms, m_Privacy;
+
+    public SettingUI()
+    {
+        m_Frame = Add(new PopupFrame("Settings", 880, 1390));
+        m_Music = AddRow(0, "musical-notes", "Music");
+        m_Sound = AddRow(1, "speaker-high-volume", "Sound");
+        m_Haptic = AddRow(2, "vibration-mode", "Vibration");
+        m_Hints = AddRow(3, "light-bulb", "Move_Notices");
+        m_Praise = AddRow(4, "clapping-hands", "Move_Praise");
+        m_Language = AddLanguage(5);
+        m_Contact = AddButton(0, 0, Hue.Lagoon, "Contact_Us");
+        m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
+        m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
+        m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
+        m_DeviceId = m_Frame.Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left });
+        m_DeviceId.Box(c_Left, 1204, 640, 40);
+        m_CopyId = m_Frame.Sheet.Add(new SlabButton(Hue.Cream, 80, 64));
+        m_CopyId.Box(730, 1190, 80, 64);
+        m_CopyId.Top.Add(new Image(new Picture("clipboard"), 44, 44));
+        m_Terms = AddLink("Terms", c_Left);
+        m_Privacy = AddLink("Privacy", c_Left + c_Width / 2);
+    }
+
+    SettingRow AddRow(int place, string picture, string name)
+    {
+        var row = m_Frame.Sheet.Add(new SettingRow(picture, name, c_Width, c_Row));
+        row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
+        return row;
+    }
+
+    BaseButton AddLanguage(int place)
+    {
+        var row = m_Frame.Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f });
+        row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
+        row.Add(new Image(new Picture("globe-with-meridians"), 76, 76)).Position = new Vector2(68 - c_Width / 2, 2);
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", 330, c_Row) { Align = Align.Left, Position = new Vector2(-70, 2) }).Say("Language");
+        row.Add(new Label(Letters.Note(Letters.Body), "", 250, c_Row) { Align = Align.Right, Position = new Vector2(185, 2) }).Say("Language_Name");
+        row.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold), 44, 44)).Position = new Vector2(338, 2);
+        return row;
+    }
+
+    TextButton AddButton(int column, int line, Hue hue, string text)
+    {
+        var button = m_Frame.Sheet.Add(new TextButton(hue, text, 358, 112));
+        button.Box(c_Left + column * 382, 906 + line * 136, 358, 112);
+        return button;
+    }
+
+    BaseButton AddLink(string text, float x)
+    {
+        var link = m_Frame.Sheet.Add(new BaseButton());
+        link.Box(x, 1274, c_Width / 2, 60);
+        link.Add(new Label(Letters.Note(), "", c_Width / 2 - 20, 50)).Say(text);
+        return link;
+    }
+}

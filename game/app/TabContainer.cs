@@ -1,0 +1,50 @@
+namespace Marrowick;
+
+/// <summary>One tab: it grows and makes its neighbours give way while its page is on show.</summary>
+public class TabContainer : BaseButton
+{
+    const float c_OffWidth = 196;
+    const float c_OnWidth = 296;
+    const float c_Seconds = .25f;
+
+    readonly Image m_Icon;
+    readonly Label m_Name;
+    Tween? m_Turning;
+    float m_On;
+
+    public TabContainer(TabPage page, string picture, string name)
+    {
+        Page = page;
+        SizeClick = 1;
+        m_Icon = Add(new Image(new Picture(picture), 100, 100));
+        m_Name = Add(new Label(Letters.On(Hue.Plum) with { Drop = 0 }));
+        m_Name.Say(name);
+        On = 0;
+        AddListener(() => GameManager.Ins.ChangeTab(page));
+    }
+
+    public TabPage Page { get; }
+
+    /// <summary>0 for a small one, 1 for the chosen one.</summary>
+    public float On
+    {
+        get => m_On;
+        private set
+        {
+            m_On = value;
+            Size = new Vector2(float.Lerp(c_OffWidth, c_OnWidth, value), 170);
+            m_Icon.Position = new Vector2(0, float.Lerp(19, 59, value));
+            m_Icon.Zoom = float.Lerp(1, 1.38f, value);
+            m_Name.Position = new Vector2(0, float.Lerp(-53, -41, value));
+            m_Name.FontSize = float.Lerp(32, 50, value);
+        }
+    }
+
+    /// <param name="arrange">Puts all tabs side by side again.</param>
+    public void Choose(bool on, Action arrange)
+    {
+        m_Name.Look = on ? Letters.On(Hue.Gold) : Letters.On(Hue.Plum) with { Drop = 0 };
+        m_Turning?.Kill();
+        m_Turning = Tween.Float(On, on ? 1 : 0, c_Seconds, value => On = value).OnStep(arrange).Link(this);
+    }
+}

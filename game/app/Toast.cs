@@ -1,0 +1,56 @@
+namespace Marrowick;
+
+/// <summary>A short notice: in the middle of the screen, or floating up from where it belongs. A new one takes the place of the last.</summary>
+public class Toast : Rect
+{
+    const float c_MostWidth = 860;
+
+    readonly Image m_Ground;
+    readonly Label m_Text;
+    Tween? m_Showing;
+
+    public Toast()
+    {
+        BlocksInput = false;
+        Alpha = 0;
+        m_Ground = Add(new Image(new Pill(), c_MostWidth, 120));
+        m_Text = Add(new Label(Letters.OnScene(Letters.Body), "", c_MostWidth) { Wrap = true });
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnNotice>(Show);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnNotice>(Show);
+
+    void Show(OnNotice notice)
+    {
+        m_Showing?.Kill();
+        m_Text.Text = notice.Content;
+        m_Ground.Size = m_Text.TextSize + new Vector2(90, 64);
+        m_Showing = (notice.Type == TypeNotice.Anim1 ? Float(notice) : Appear()).Link(this);
+    }
+
+    Sequence Appear()
+    {
+        Position = Vector2.Zero;
+        Alpha = 0;
+        Zoom = 1.2f;
+        return new Sequence()
+            .Append(this.FadeTo(1, .25f))
+            .Join(this.ScaleTo(1, .25f).Ease(Ease.OutBack))
+            .Wait(1)
+            .Append(this.MoveTo(new Vector2(0, 100), .5f))
+            .Join(this.FadeTo(0, .25f));
+    }
+
+    Sequence Float(OnNotice notice)
+    {
+        Position = notice.NoticeAnchor is { } anchor
+            ? Parent!.ToLocal(anchor.ToWorld(notice.NoticeAnchorOffset))
+            : notice.PosStart;
+        Alpha = 1;
+        Zoom = 1;
+        return new Sequence()
+            .Append(this.MoveTo(Position + new Vector2(0, 100), 1))
+            .Insert(.7f, this.FadeTo(0, .2f));
+    }
+}

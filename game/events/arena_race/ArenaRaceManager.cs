@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The daily race.</summary>
+public class ArenaRaceManager : Singleton<ArenaRaceManager>
+{
+    public void Initialize() { }
+}

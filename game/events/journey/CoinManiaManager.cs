@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The weekly track of coin mania.</summary>
+public class CoinManiaManager : Singleton<CoinManiaManager>
+{
+    public void Initialized() { }
+}

@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The season pass with its two tracks.</summary>
+public class SeasonPassManager : Singleton<SeasonPassManager>
+{
+    public void Initialized() { }
+}

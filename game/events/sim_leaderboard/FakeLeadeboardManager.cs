@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The weekly board against simulated players.</summary>
+public class FakeLeadeboardManager : Singleton<FakeLeadeboardManager>
+{
+    public void Initialize() { }
+}

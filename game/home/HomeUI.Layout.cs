@@ -1,0 +1,24 @@
+namespace Marrowick;
+
+public partial class HomeUI
+{
+    readonly BaseButton m_Page;
+    readonly Label m_Level;
+
+    public HomeUI()
+    {
+        Add(new MarketScene());
+        m_Page = Add(new BaseButton { SizeClick = 1 });
+        m_Page.Stretch();
+        Add(new Image(new Logo(), 594, 290)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
+        SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112));
+        SettingButton.Box(928, 42, 112, 112);
+        PlayButton = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = 72, Lip = 20 }, 580, 196));
+        PlayButton.SetAnchor(.5f, 0).Anchored = new Vector2(0, 372);
+        PlayButton.Top.Add(new Label(Letters.On(Hue.Leaf, Letters.Hero), "", 500) { Position = new Vector2(0, 28) }).Say("Play");
+        m_Level = PlayButton.Top.Add(new Label(Letters.On(Hue.Leaf, 50), "", 500) { Position = new Vector2(0, -52) });
+    }
+
+    public SlabButton PlayButton { get; }
+    public SlabButton SettingButton { get; }
+}

@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The weekly chain of offers.</summary>
+public class EndlessOfferManager : Singleton<EndlessOfferManager>
+{
+    public void Initialized() { }
+}

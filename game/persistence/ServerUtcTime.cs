@@ -1,0 +1,136 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// A trusted UTC time without the time protocol: how far the device's clock is off is read from what web servers say. The
+/// difference is kept, so it also helps the next start without a network.
+/// </summary>
+public static class ServerUtcTime
+{
+    const string c_OffsetTicksKey = "ServerUtc_OffsetTicks";
+    const string c_LastSyncTicksKey = "ServerUtc_LastSyncDeviceTicks";
+    const int c_ResyncIntervalHours = 6;
+    const float c_RequestSeconds = 8;
+    const string c_WorldTimeApiUrl = "https://worldtimeapi.org/api/timezone/Etc/UTC";
+
+    /// <summary>Any server that tells the date will do.</summary>
+    static readonly string[] s_SyncUrls = ["https://www.example.com/", "https://www.example.org/", "https://www.example.net/"];
+
+    static State Now => World.Current.Get<State>();
+
+    static Preferences Prefs => World.Current.Prefs;
+
+    public static bool HasTrustedOffset => Now.Offset != null;
+
+    /// <summary>Measured since the game started, so the device's clock doesn't matter any more.</summary>
+    public static bool HasSessionAnchor => Now.Anchor != null;
+
+    public static DateTime GetUtcNow()
+    {
+        var clock = World.Current.Clock;
+        if (Now.Anchor is { } anchor) return anchor.AddSeconds(clock.Uptime - Now.AnchorUptime);
+        EnsureOffsetLoaded();
+        return clock.UtcNow + (Now.Offset ?? TimeSpan.Zero);
+    }
+
+    public static void RequestSync(Node? host)
+    {
+        if (host) host!.Run(SyncRoutine(host, 10));
+    }
+
+    /// <summary>Measures when that is due, and waits for it no longer than told. A late answer still counts.</summary>
+    public static IEnumerator SyncRoutine(Node? host, float timeoutSeconds)
+    {
+        if (!host) yield break;
+        EnsureOffsetLoaded();
+        if (HasSessionAnchor && !ShouldResync()) yield break;
+        if (!Now.IsSyncing) host!.Run(SyncUtcOffset());
+        var end = World.Current.Clock.RealTime + timeoutSeconds;
+        yield return new Wait.Until(() => !Now.IsSyncing || World.Current.Clock.RealTime >= end);
+        Now.SessionSyncAttempted = true;
+    }
+
+    static void EnsureOffsetLoaded()
+    {
+        if (Now.Offset == null && long.TryParse(Prefs.GetString(c_OffsetTicksKey), out var ticks)) Now.Offset = new TimeSpan(ticks);
+    }
+
+    static bool ShouldResync() =>
+        !Now.SessionSyncAttempted || !HasTrustedOffset || !long.TryParse(Prefs.GetString(c_LastSyncTicksKey), out var ticks)
+        || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
+
+    static IEnumerator SyncUtcOffset()
+    {
+        Now.IsSyncing = true;
+        try
+        {
+            foreach (var address in s_SyncUrls.Append(c_WorldTimeApiUrl))
+            {
+                var answer = Services.Current.Web.Get(address, c_RequestSeconds);
+                yield return new Wait.Until(() => answer.IsCompleted);
+                if (!answer.IsCompletedSuccessfully)
+                {
+                    _ = answer.Exception;
+                    continue;
+                }
+                if (address == c_WorldTimeApiUrl ? TryApplyWorldTimeApiJson(answer.Result.Text) : TryApplyServerDateHeader(answer.Result.Date)) yield break;
+            }
+            if (!HasSessionAnchor) Log.Warn("[ServerUtcTime] Sync failed — falling back to device UTC until next sync.");
+        }
+        finally
+        {
+            Now.IsSyncing = false;
+        }
+    }
+
+    static bool TryApplyServerDateHeader(string dateHeader)
+    {
+        const DateTimeStyles style = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+        if (!DateTime.TryParse(dateHeader, CultureInfo.InvariantCulture, style, out var time)) return false;
+        ApplyServerUtc(time, "HTTP Date");
+        return true;
+    }
+
+    static bool TryApplyWorldTimeApiJson(string json)
+    {
+        try
+        {
+            if (JsonText.Read<WorldTimeApiResponse>(json) is not { unixtime: > 0 } answer) return false;
+            ApplyServerUtc(DateTimeOffset.FromUnixTimeSeconds(answer.unixtime).UtcDateTime, "WorldTimeAPI");
+            return true;
+        }
+        catch (Exception fault) when (fault is FormatException or ArgumentOutOfRangeException)
+        {
+            return false;
+        }
+    }
+
+    static void ApplyServerUtc(DateTime serverUtc, string source)
+    {
+        var device = World.Current.Clock.UtcNow;
+        var offset = serverUtc - device;
+        Now.Offset = offset;
+        Now.Anchor = serverUtc;
+        Now.AnchorUptime = World.Current.Clock.Uptime;
+        using var saves = Prefs.Batch();
+        Prefs.Set(c_OffsetTicksKey, offset.Ticks.ToString(CultureInfo.InvariantCulture));
+        Prefs.Set(c_LastSyncTicksKey, device.Ticks.ToString(CultureInfo.InvariantCulture));
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
+    }
+
+    sealed class State
+    {
+        public TimeSpan? Offset;
+        public DateTime? Anchor;
+        public double AnchorUptime;
+        public bool IsSyncing;
+        public bool SessionSyncAttempted;
+    }
+
+    sealed class WorldTimeApiResponse
+    {
+        public long unixtime = 0;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Marrowick;
+
+/// <summary>The monthly board of all players.</summary>
+public class LeaderboardManager : Singleton<LeaderboardManager>
+{
+    public void InitLeaderboard() { }
+}

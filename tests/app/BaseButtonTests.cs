@@ -1,0 +1,80 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Tests;
+
+public class BaseButtonTests
+{
+    readonly World m_World = World.Headless();
+    readonly BaseButton m_Button;
+    readonly List<string> m_Done = [];
+
+    public BaseButtonTests()
+    {
+        m_World.Root.Add(new CloudSaveManager());
+        m_World.Root.Add(new AudioControler());
+        m_Button = m_World.Root.Add(new BaseButton { Size = new Vector2(300, 200) });
+        m_Button.AddListener(() => m_Done.Add("first"));
+        m_Button.AddListener(() => m_Done.Add("tap"));
+        m_Button.AddListenerSlideLeft(() => m_Done.Add("left"));
+        m_Button.AddListenerSlideUp(() => m_Done.Add("up"));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "tap")]
+    [InlineData(-49, 0, "tap")]
+    [InlineData(-50, 0, "left")]
+    [InlineData(-60, 60, "left")]
+    [InlineData(20, 70, "up")]
+    [InlineData(60, 0, "")]
+    public void A_long_way_of_the_finger_is_a_swipe_and_never_also_a_tap(float x, float y, string expected)
+    {
+        m_World.Drag(Vector2.Zero, new Vector2(x, y));
+
+        Assert.Equal(expected, string.Join(',', m_Done));
+    }
+
+    [Fact]
+    public void Its_edge_can_be_tapped_although_it_shrinks_under_the_finger()
+    {
+        var edge = new Vector2(148, 0);
+        m_World.Pointer.Press(edge);
+        m_World.Run(.2f);
+        Assert.Equal(.9f, m_Button.Zoom, 2);
+        m_World.Pointer.Release();
+        m_World.Run(.3f);
+
+        Assert.Equal(["tap"], m_Done);
+        Assert.Equal(1, m_Button.Zoom, 3);
+    }
+
+    [Fact]
+    public void Refused_or_switched_off_it_does_nothing()
+    {
+        m_Button.CanPress = () => false;
+        m_World.Tap(m_Button);
+        m_Button.CanPress = null;
+        m_Button.SetInteractable(false);
+        m_World.Tap(m_Button);
+
+        Assert.Empty(m_Done);
+    }
+
+    [Fact]
+    public void Switched_off_or_hidden_under_the_finger_it_lets_go_and_returns_to_its_size()
+    {
+        m_Button.AddListenerHold(() => m_Done.Add("hold"));
+        m_World.Pointer.Press(Vector2.Zero);
+        m_World.Step(.1f);
+        m_World.Step(.1f);
+        m_Button.SetActive(false);
+        var held = m_Done.Count;
+        m_World.Pointer.Release();
+        m_World.Run(.3f);
+        m_Button.SetActive(true);
+        m_World.Run(.3f);
+
+        Assert.InRange(held, 1, 2);
+        Assert.Equal(held, m_Done.Count);
+        Assert.Equal(1, m_Button.Zoom);
+    }
+}

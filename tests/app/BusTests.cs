@@ -1,0 +1,71 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Tests;
+
+public class BusTests
+{
+    readonly World m_World = World.Headless();
+    readonly List<string> m_Heard = [];
+
+    [Fact]
+    public void A_listener_hears_each_message_of_its_class_once_however_often_it_registers()
+    {
+        EventManager.AddListener<OnCoinAdd>(Hear);
+        EventManager.AddListener<OnCoinAdd>(Hear);
+        EventManager.Trigger(new OnCoinAdd(5));
+        EventManager.Trigger(new OnCoinPay(7));
+        EventManager.RemoveListener<OnCoinAdd>(Hear);
+        EventManager.Trigger(new OnCoinAdd(6));
+
+        Assert.Equal(["5"], m_Heard);
+    }
+
+    void Hear(OnCoinAdd message) => m_Heard.Add(message.CoinAmount.ToString());
+
+    [Fact]
+    public void Who_leaves_while_a_message_is_delivered_does_not_keep_it_from_the_others()
+    {
+        EventManager.AddListener<OnUseBooster>(Once);
+        EventManager.AddListener<OnUseBooster>(_ => m_Heard.Add("other"));
+        EventManager.Trigger(new OnUseBooster());
+        EventManager.Trigger(new OnUseBooster());
+
+        Assert.Equal(["once", "other", "other"], m_Heard);
+
+        void Once(OnUseBooster message)
+        {
+            m_Heard.Add("once");
+            EventManager.RemoveListener<OnUseBooster>(Once);
+        }
+    }
+
+    [Fact]
+    public void Two_games_side_by_side_do_not_hear_each_other()
+    {
+        EventManager.AddListener<OnCoinAdd>(Hear);
+        World.Headless();
+        EventManager.Trigger(new OnCoinAdd(5));
+        m_World.MakeCurrent();
+        EventManager.Trigger(new OnCoinAdd(6));
+
+        Assert.Equal(["6"], m_Heard);
+    }
+
+    [Fact]
+    public void A_notice_by_name_reaches_all_even_if_one_fails()
+    {
+        ObSever.AddObSever("Key", _ => throw new InvalidOperationException("on purpose"));
+        ObSever.AddObSever("Key", Note);
+        ObSever.AddObSever("Key", Note);
+        ObSever.Notifi("Key", 1, 2);
+        ObSever.RemoveObSever("Key", Note);
+        ObSever.Notifi("Key", 3);
+        ObSever.RemoveObSever("Key");
+        ObSever.Notifi("Key", 4);
+        ObSever.Notifi("Nobody");
+
+        Assert.Equal(["1,2", "1,2", "3"], m_Heard);
+
+        void Note(object[] data) => m_Heard.Add(string.Join(',', data));
+    }
+}

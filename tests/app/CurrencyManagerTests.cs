@@ -1,0 +1,107 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Tests;
+
+public class CurrencyManagerTests
+{
+    readonly World m_World = World.Headless();
+    readonly CloudSaveManager m_Save;
+
+    public CurrencyManagerTests()
+    {
+        m_Save = m_World.Root.Add(new CloudSaveManager());
+        m_World.Root.Add(new GamePlayManager()).SetActive(false);
+    }
+
+    long Ago(double seconds) => m_World.Clock.UtcNow.AddSeconds(-seconds).Ticks;
+
+    CurrencyManager Start()
+    {
+        var manager = m_World.Root.Add(new CurrencyManager());
+        manager.Initialize();
+        return manager;
+    }
+
+    [Fact]
+    public void A_new_player_has_coins_and_all_hearts()
+    {
+        var purse = Start();
+
+        Assert.Equal((500, 5, 5, true), (purse.Coin, purse.Heart, purse.MaxHearts, purse.IsFullHeart));
+        Assert.Equal(500, m_Save.LoadData<int>("PLAYER_COIN"));
+        Assert.False(m_Save.HasKey("MAX_HEARTS"));
+    }
+
+    [Theory]
+    [InlineData(2, 750, 4, 150)]
+    [InlineData(4, 1200, 5, 0)]
+    [InlineData(3, -4000, 3, 400)]
+    [InlineData(0, 1e9, 5, 0)]
+    public void Hearts_come_back_during_an_absence(int hearts, double away, int now, int toNext)
+    {
+        m_Save.SaveData("PLAYER_HEART", hearts);
+        m_Save.SaveData("LAST_HEART_TIME", Ago(away));
+        var purse = Start();
+
+        Assert.Equal(now, purse.Heart);
+        Assert.Equal(toNext, purse.GetRemainingSecondsToNextHeart());
+        Assert.Equal(now == 5, purse.LastHeartRegenTimeTicks == 0);
+    }
+
+    [Fact]
+    public void One_heart_comes_back_every_five_minutes_while_playing()
+    {
+        var purse = Start();
+        purse.LoseHeart(2);
+        m_World.Step(299);
+        Assert.Equal(3, purse.Heart);
+        m_World.Step(2);
+        Assert.Equal(4, purse.Heart);
+        m_World.Step(300);
+
+        Assert.Equal(5, m_Save.LoadData<int>("PLAYER_HEART"));
+    }
+
+    [Theory]
+    [InlineData(300, 1800, 2100)]
+    [InlineData(-10, 1800, 1800)]
+    [InlineData(-10, 0, 1200)]
+    public void A_time_without_loss_makes_a_running_one_longer(double left, float grant, int expected)
+    {
+        m_Save.SaveData("UNLIMITED_END_TICKS", Ago(-left));
+        var purse = Start();
+        purse.ActivateInfinityHeartReal(grant);
+        purse.LoseHeart(1);
+
+        Assert.Equal(expected, purse.GetUnlimitedRemainingSeconds());
+        Assert.Equal(5, purse.Heart);
+    }
+
+    [Fact]
+    public void The_season_pass_raises_the_limit_and_its_end_lowers_it()
+    {
+        m_Save.SaveData("SeasonPass_HasPremium", true);
+        var purse = Start();
+        Assert.Equal((8, 5, false), (purse.MaxHearts, purse.Heart, purse.IsFullHeart));
+        purse.PlusMaxHeart();
+        purse.SetMaxHearts(5);
+
+        Assert.Equal((5, 5, 0), (purse.MaxHearts, purse.Heart, purse.LastHeartRegenTimeTicks));
+    }
+
+    [Fact]
+    public void Coins_are_booked_at_once_and_never_below_nothing()
+    {
+        var heard = new List<int>();
+        EventManager.AddListener<OnCoinAdd>(message => heard.Add(message.CoinAmount));
+        var purse = Start();
+        Assert.Equal(500, purse.AddCoinReal(40));
+        purse.AddCoinReal(0);
+        purse.AddCoinReal(-5);
+        Assert.Equal(540, m_Save.LoadData<int>("PLAYER_COIN"));
+        purse.Pay(600);
+
+        Assert.Equal([40], heard);
+        Assert.Equal((0, 600), (purse.Coin, GamePlayManager.Ins.CoinSpend));
+    }
+}

@@ -1,0 +1,43 @@
+using Marrowick.Engine;
+using Marrowick.Platform;
+
+namespace Marrowick.Tests;
+
+public class LoadScenceTests
+{
+    readonly World m_World = World.Headless();
+
+    /// <summary>Steps until the game scene is entered; gives the seconds and whether the bar ever ran back.</summary>
+    (float Seconds, bool RanBack) Load(Trouble trouble)
+    {
+        m_World.Get<Services>().Trouble = trouble;
+        m_World.Get<NetworkTime>().Offline = true;
+        m_World.Watched = false;
+        App.Start(m_World);
+        var bar = m_World.Find<ProgressBar>()!;
+        var seconds = 0f;
+        var last = 0f;
+        var ranBack = false;
+        while (m_World.Find<GameManager>() is not { Active: true })
+        {
+            m_World.Step(.05f);
+            seconds += .05f;
+            ranBack |= bar.Value < last;
+            last = bar.Value;
+            Assert.InRange(seconds, 0, 40);
+        }
+        Assert.Equal(1, last);
+        return (seconds, ranBack);
+    }
+
+    [Fact]
+    public void It_takes_four_seconds_and_the_bar_never_runs_back()
+    {
+        var (seconds, ranBack) = Load(Trouble.None);
+        Assert.InRange(seconds, 4, 4.5f);
+        Assert.False(ranBack);
+    }
+
+    [Fact]
+    public void Silent_services_cannot_hold_it_up() => Assert.InRange(Load(Trouble.Silent).Seconds, 4, 16);
+}

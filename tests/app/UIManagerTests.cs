@@ -1,0 +1,85 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Tests;
+
+public class UIManagerTests
+{
+    readonly World m_World = World.Headless();
+    readonly UIManager m_Screens;
+
+    public UIManagerTests() => m_Screens = m_World.Root.Add(new UIManager());
+
+    class First : UICanvas
+    {
+        public int Backs;
+
+        public override void BackKey()
+        {
+            Backs++;
+            CloseDirectly();
+        }
+    }
+
+    class Second : First;
+
+    class Fresh : UICanvas
+    {
+        public Fresh() => IsDestroyOnClose = true;
+    }
+
+    [Fact]
+    public void A_screen_is_made_once_hidden_and_kept()
+    {
+        var screen = m_Screens.GetUI<First>();
+        Assert.False(m_Screens.IsOpened<First>());
+        m_Screens.OpenUI<First>();
+        m_Screens.OpenUI<Second>();
+        Assert.True(m_Screens.IsTopUI<Second>());
+        m_Screens.CloseUI<Second>();
+
+        Assert.Same(screen, m_Screens.GetTopUI());
+        Assert.False(m_Screens.IsOpened<Second>());
+        Assert.True(m_Screens.IsLoaded<Second>());
+    }
+
+    [Fact]
+    public void One_that_is_not_kept_is_new_each_time()
+    {
+        var screen = m_Screens.OpenUI<Fresh>();
+        m_Screens.CloseUI<Fresh>();
+
+        Assert.False(m_Screens.IsLoaded<Fresh>());
+        Assert.NotSame(screen, m_Screens.GetUI<Fresh>());
+    }
+
+    [Fact]
+    public void The_back_key_goes_to_the_last_opened_screen_once_a_press()
+    {
+        var first = m_Screens.OpenUI<First>();
+        var second = m_Screens.OpenUI<Second>();
+        m_Screens.OpenUI<Second>();
+        m_World.Keys.PressBack();
+        m_World.Run(.2f);
+        Assert.Equal((0, 1), (first.Backs, second.Backs));
+        m_World.Keys.PressBack();
+        m_World.Run(.2f);
+
+        Assert.Equal((1, 1), (first.Backs, second.Backs));
+        Assert.Null(m_Screens.BackTopUI);
+    }
+
+    [Fact]
+    public void Opening_again_calls_off_a_late_close()
+    {
+        var screen = m_Screens.OpenUI<First>();
+        screen.Close(.25f);
+        m_World.Run(.1f);
+        m_Screens.OpenUI<First>();
+        m_World.Run(.5f);
+        Assert.True(m_Screens.IsOpened<First>());
+        screen.Close(.25f);
+        m_World.Run(.3f);
+
+        Assert.False(m_Screens.IsOpened<First>());
+    }
+}

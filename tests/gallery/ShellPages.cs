@@ -1,0 +1,84 @@
+namespace Marrowick.Gallery;
+
+/// <summary>Start-up, home, and the popups that open there.</summary>
+static class ShellPages
+{
+    [Page("start-loading")]
+    static void Loading(World world)
+    {
+        App.Start(world);
+        world.Get<NetworkTime>().Offline = true;
+        world.Run(2.5f);
+    }
+
+    [Page("start-home")]
+    static void Home(World world) => AtHome(world);
+
+    [Page("start-home-few-hearts")]
+    static void FewHearts(World world)
+    {
+        AtHome(world);
+        CurrencyManager.Ins.LoseHeart(3);
+        CurrencyManager.Ins.Coin = 12450;
+        world.Run(1.2f);
+    }
+
+    [Page("start-settings", "en")]
+    [Page("start-settings-de", "de")]
+    [Page("start-settings-ar", "ar")]
+    static void Settings(World world, string language)
+    {
+        AtHome(world);
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        UIManager.Ins.OpenUI<SettingUI>();
+        world.Run(1);
+    }
+
+    [Page("start-contact")]
+    static void Contact(World world)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<ContactUI>();
+        world.Run(1);
+    }
+
+    [Page("start-gift-code")]
+    static void GiftCode(World world)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<RedeemInputUI>();
+        world.Run(1);
+    }
+
+    [Page("start-shop")]
+    static void Shop(World world)
+    {
+        AtHome(world);
+        GameManager.Ins.ChangeTab(TabPage.Shop);
+        world.Run(1);
+    }
+
+    [Page("start-coins-fly")]
+    static void Coins(World world)
+    {
+        AtHome(world);
+        CurrencyManager.Ins.AddCoin(120);
+        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Saved_Successfully")));
+        world.Run(.75f);
+    }
+
+    [Page("start-transition")]
+    static void Transition(World world)
+    {
+        AtHome(world);
+        HighCanvas.Ins.GameTransitionEvent(null);
+        world.Run(1.3f);
+    }
+
+    static void AtHome(World world)
+    {
+        App.StartAtHome(world);
+        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
+        world.Run(.6f);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Marrowick.Tests;
+
+public sealed class StoreTests : IDisposable
+{
+    const string c_Pack = "marrowick.rarepack";
+
+    readonly CloudFile m_File = new();
+    readonly List<string> m_Events = [];
+
+    public void Dispose() => m_File.Dispose();
+
+    (World, Services) Start(Trouble trouble = Trouble.None)
+    {
+        var world = World.Headless();
+        var services = new Services(null, m_File, null) { Trouble = trouble };
+        world.Set(services);
+        services.Store.PurchasePending += order => m_Events.Add("pending " + order.Cart[0]);
+        services.Store.PurchaseConfirmed += order => m_Events.Add("confirmed " + order.Cart[0]);
+        services.Store.PurchaseDeferred += product => m_Events.Add("deferred " + product.Id);
+        services.Store.PurchaseFailed += (product, why) => m_Events.Add($"failed {product.Id} {why}");
+        services.Store.PurchasesFetched += (pending, confirmed) => m_Events.Add($"fetched {pending.Count} {confirmed.Count}");
+        return (world, services);
+    }
+
+    [Theory]
+    [InlineData(c_Pack, Trouble.None, "pending marrowick.rarepack")]
+    [InlineData(c_Pack, Trouble.PurchaseFails, "failed marrowick.rarepack PaymentDeclined")]
+    [InlineData(c_Pack, Trouble.Offline, "failed marrowick.rarepack NetworkError")]
+    [InlineData(c_Pack, Trouble.PurchaseWaits, "deferred marrowick.rarepack")]
+    [InlineData("unknown", Trouble.None, "failed unknown ProductUnavailable")]
+    public void BuyingAnswersOnce(string product, Trouble trouble, string expected)
+    {
+        var (world, services) = Start(trouble);
+        services.Store.Buy(product);
+        world.Run(5);
+        Assert.Equal([expected], m_Events);
+    }
+
+    [Fact]
+    public void OrderComesBackUntilItIsConfirmed()
+    {
+        var (world, services) = Start(Trouble.ConfirmationLost);
+        Order? order = null;
+        services.Store.PurchasePending += paid => order = paid;
+        services.Store.Buy(c_Pack);
+        world.Run(1);
+        services.Store.Confirm(order!);
+        world.Run(1);
+
+        (world, services) = Start();
+        services.Store.FetchPurchases();
+        world.Run(1);
+        services.Store.Confirm(order!);
+        world.Run(1);
+        services.Store.FetchPurchases();
+        world.Run(1);
+        Assert.Equal(["pending " + c_Pack, "fetched 1 0", "confirmed " + c_Pack, "fetched 0 1"], m_Events);
+    }
+
+    [Fact]
+    public void PricesAreRealOnlyAfterTheStoreAnswered()
+    {
+        var (world, services) = Start();
+        var product = services.Store.Products.Single(product => product.Id == c_Pack);
+        Assert.Equal((0m, "..."), (product.Price, product.PriceText));
+        services.Store.FetchProducts();
+        world.Run(1);
+        Assert.Equal("$9.99", services.Store.Products.Single(product => product.Id == c_Pack).PriceText);
+    }
+}
