@@ -8,6 +8,7 @@
 //
 // Build the nodes, step the world to the moment worth seeing (`world.Run(.5f)`), and return.
 
+using System.Globalization;
 using System.Reflection;
 using Marrowick.Gallery;
 using SkiaSharp;
@@ -41,6 +42,7 @@ Parallel.ForEach(wanted, page =>
 {
     try
     {
+        CultureInfo.CurrentUICulture = new CultureInfo(language);
         var world = World.Headless();
         world.Get<Language>().Code = language;
         world.Fit(page.Width, page.Height);

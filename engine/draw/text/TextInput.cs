@@ -31,7 +31,7 @@ public class TextInput : Rect, ITyping
         set => Replace(0, m_Text.Length, value);
     }
 
-    /// <summary>Stands there while the field is empty.</summary>
+    /// <summary>Stands there while the field is empty and nobody types.</summary>
     public Label Hint => m_Hint;
 
     public Align Align { get => m_Label.Align; set => m_Label.Align = m_Hint.Align = value; }
@@ -165,7 +165,7 @@ public class TextInput : Rect, ITyping
     void Show()
     {
         m_Label.Text = m_Text.Insert(m_Caret, m_Composing);
-        m_Hint.SetActive(m_Label.Text.Length == 0);
+        m_Hint.SetActive(m_Label.Text.Length == 0 && !Focused);
         m_Moved = World.Current.Clock.RealTime;
         World.Current.Touch();
     }

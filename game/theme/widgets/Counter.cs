@@ -6,8 +6,8 @@ public class Counter : Rect
     public Counter(Look icon, float width, float height = 78, bool plus = false) : base(width, height)
     {
         Add(new Image(new Pill(), width, height));
-        var left = height * .28f + height * .64f;
-        var right = plus ? height * .98f : height * .3f;
+        var left = height;
+        var right = plus ? height * 1.08f : height * .3f;
         Label = Add(new Label(Letters.OnScene(height * .58f) with { OutlineWidth = .15f }, "", width - left - right, height));
         Label.Position = new Vector2((left - right) / 2, 0);
         Icon = Add(new Image(icon, height * 1.28f, height * 1.28f));
