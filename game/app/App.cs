@@ -27,5 +27,7 @@ public static class App
         world.Root.Add(new MaxManager());
         world.Root.Add(new AnalyticManager());
         world.Root.Add(new FirebaseManager());
+        world.Root.Add(new AppUpdateNotice());
+        world.Root.Add(new RateAppManager());
     }
 }

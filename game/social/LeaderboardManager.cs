@@ -3,5 +3,8 @@ namespace Marrowick;
 /// <summary>The monthly board of all players.</summary>
 public class LeaderboardManager : Singleton<LeaderboardManager>
 {
+    /// <summary>An ad covers the game: what was meant for leaving it can wait.</summary>
+    public bool BlockFlushWhenAdsGoBackGroundState { get; set; }
+
     public void InitLeaderboard() { }
 }

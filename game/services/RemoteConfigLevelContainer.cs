@@ -1,0 +1,6 @@
+namespace Marrowick;
+
+public sealed class RemoteConfigLevelContainer
+{
+    public List<RemoteConfigLevel>? cards;
+}
