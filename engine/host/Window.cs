@@ -44,6 +44,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Until the player closes it.</summary>
     public void Run()
     {
+        Turn();
+        Log.Info($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         while (!m_Closing)
         {
             if (m_Hidden) Sleep();

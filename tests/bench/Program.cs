@@ -6,6 +6,7 @@ using Marrowick.Bench;
 PictureBench.Run();
 using var screen = new VirtualScreen();
 WindowBench.Run();
+StartBench.Run();
 
 static class Figure
 {
