@@ -1,0 +1,25 @@
+namespace Marrowick.Tests;
+
+public class LanguageChangeTests
+{
+    [Fact]
+    public void All_texts_in_sight_turn_at_once()
+    {
+        var world = World.Headless();
+        App.StartAtHome(world);
+        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
+        world.Run(.5f);
+        UIManager.Ins.OpenUI<ContactUI>();
+        UIManager.Ins.OpenUI<RedeemInputUI>();
+        UIManager.Ins.OpenUI<SettingUI>();
+        UIManager.Ins.OpenUI<LanguageSettingUI>().ChangeLanguage("ru");
+        world.Run(1);
+
+        var names = Texts.Languages.Select(code => Texts.In(code, "Language_Name")).ToHashSet();
+        var latin = from label in world.FindAll<Label>()
+                    where label.Active && label.WrittenIn == null && !names.Contains(label.Text) && !label.Look.Logo
+                    where label.Text.Any(letter => letter is >= 'a' and <= 'z') && !label.Text.StartsWith("ID: ")
+                    select $"{label}: {label.Text}";
+        Assert.Equal("", string.Join(Environment.NewLine, latin));
+    }
+}
