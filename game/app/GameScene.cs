@@ -17,6 +17,10 @@ public class GameScene : Rect
         Add(new PopupIconManger());
         Add(new FadingRewardIconManager());
         Add(new ContactManager());
+        Add(new BoosterManager());
+        Add(new BoosterControler());
+        Add(new StreakManager());
+        Add(new RateAppManager());
         AddFeatures();
         AddBoard();
         var screens = Add(new UIManager());

@@ -6,7 +6,9 @@ public class GameSetting : Singleton<GameSetting>
     /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
     public int LevelGoHome = 10;
 
+    /// <summary>For more moves the first time in a level, and each time after that.</summary>
     public int KeepPlayingPrice = 100;
+    public int KeepPlayingPriceAfter = 100;
     public int WinCoin = 100;
     public int OpendockPrice = 500;
     public int MaxCoinPiggyBank1 = 1500;

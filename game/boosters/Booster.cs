@@ -1,12 +1,28 @@
 namespace Marrowick;
 
-/// <summary>One kind of booster as the player has it.</summary>
-public sealed class Booster
+/// <summary>One kind of booster as the player has it. Buttons and popups hold on to it, so it is never replaced.</summary>
+public sealed class Booster(BoosterDataBase data)
 {
-    public BoosterType Type;
+    public BoosterType BoosterType { get; } = data.BoosterType;
+    public int BoosterPrice { get; } = data.BoosterPrice;
 
-    /// <summary>Level number at which it opens.</summary>
-    public int BoosterLevelUnlock;
+    /// <summary>Number of the level, counted from 1, that introduces it.</summary>
+    public int BoosterLevelUnlock { get; } = data.BoosterLevelUnlock;
 
-    public bool Unlock;
+    public Look BoosterIcon { get; } = new BoosterIcon(data.BoosterType);
+
+    public int Amount { get; set; }
+    public bool Unlock { get; set; }
+
+    /// <summary>Its name in the analytics.</summary>
+    public string LogName => "booster_" + data.BoosterName.ToLowerInvariant();
+
+    /// <summary>What the board says when it can't be used now.</summary>
+    public string Notice => BoosterType switch
+    {
+        BoosterType.Magnet => Texts.Get("BoosterPackNotie"),
+        BoosterType.ChooseTopic => Texts.Get("BoosterZeltoerNotie"),
+        BoosterType.Joker => Texts.Get("BoosterJokerNotie"),
+        _ => Texts.Get("BoosterUndoNotie"),
+    };
 }

@@ -1,17 +1,111 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>Runs a booster's effect on the board.</summary>
-public sealed class BoosterControler : Singleton<BoosterControler>
+/// <summary>
+/// Runs a booster on the board. It is paid the moment its effect accepts, and two flags keep boosters, undo and the level's
+/// own changes apart until the board rests again.
+/// </summary>
+public sealed partial class BoosterControler : Singleton<BoosterControler>
 {
-    /// <summary>No booster may start.</summary>
+    /// <summary>A booster works on the board.</summary>
+    public bool BoosterRun { get; private set; }
+
+    /// <summary>No booster may start; the level's own sequences set this too.</summary>
     public bool BlockAllBooster { get; set; }
 
-    public bool BoosterRun { get; set; }
-    public BoosterType stateBooster { get; set; } = BoosterType.None;
+    /// <summary>The kind that was asked for last.</summary>
+    public BoosterType stateBooster { get; private set; } = BoosterType.None;
 
-    /// <summary>Game time before which taps don't end a shown hint.</summary>
-    public float boosterClickableAt { get; set; }
+    /// <summary>The last call of <see cref="StartBooster"/> used a booster up.</summary>
+    public bool LastBoosterSuccess { get; private set; }
 
-    public void EndBoosterAfterDelay(float delay) => BoosterRun = false;
-    public void RestoreAll() { }
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    /// <summary>The one way to use a booster. Refusals are silent; who called shows the notice.</summary>
+    public void StartBooster(BoosterType nameBooster)
+    {
+        LastBoosterSuccess = false;
+        if (BlockAllBooster || Board.CardSelect.Count > 0) return;
+        if (DockPackManager.Ins is { IsbackCard: true } or { IsAddCard: true }) return;
+        stateBooster = nameBooster;
+        var handLoop = EndTutorial(nameBooster);
+        switch (nameBooster)
+        {
+            case BoosterType.Undo:
+                EventBoosterUndo();
+                return;
+            case BoosterType.Magnet:
+                EventBoosterMagnet();
+                break;
+            case BoosterType.ChooseTopic:
+                EventBoosterChooseTopic(handLoop);
+                break;
+            case BoosterType.Joker:
+                EventBoosterJoker();
+                break;
+        }
+        if (!BoosterRun) return;
+        LastBoosterSuccess = true;
+        Pay(nameBooster);
+    }
+
+    static void Pay(BoosterType type)
+    {
+        if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
+    }
+
+    void EventBoosterUndo()
+    {
+        stateBooster = BoosterType.None;
+        if (CommadGoBack.Ins.GoBack())
+        {
+            LastBoosterSuccess = true;
+            Pay(BoosterType.Undo);
+        }
+        else Board.BlockAllClick = false;
+    }
+
+    /// <summary>The tutorial that pointed at this booster's button is over. Choose-topic goes on until a topic is tapped.</summary>
+    Action? EndTutorial(BoosterType type)
+    {
+        if (!Board.IsRunBoosterTutorial) return null;
+        Board.CloseTutorialBooster();
+        if (type != BoosterType.ChooseTopic)
+        {
+            Board.IsRunBoosterTutorial = false;
+            if (type == BoosterType.Joker) DockPackManager.Ins.UpdateReadyCardCollider(null, true);
+            return null;
+        }
+        return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanChooseDockTopic).WorldPosition, -1, 1.2f);
+    }
+
+    /// <summary>Both flags off: a level was cleared.</summary>
+    public void ResetBoosterState() => BoosterRun = BlockAllBooster = false;
+
+    void Accept()
+    {
+        BoosterRun = BlockAllBooster = true;
+        Board.BlockAllClick = true;
+    }
+
+    // The end of a booster
+
+    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.CountCheckWin <= 0 && !Board.AnyCardTweening() && !Stage.IsOn;
+
+    /// <summary>Waits for the board to rest, but never longer than this, so that a lost animation blocks nobody.</summary>
+    IEnumerator WaitBoosterIdle(float maxWait)
+    {
+        var end = World.Current.Clock.Time + maxWait;
+        yield return null;
+        while (World.Current.Clock.Time < end && !IsBoosterIdle()) yield return null;
+    }
+
+    /// <summary>Frees the boosters once the board rests; after a win they stay blocked.</summary>
+    IEnumerator WaitSetStateBooster()
+    {
+        yield return WaitBoosterIdle(1);
+        BoosterRun = false;
+        if (!Board.TriggerWin) BlockAllBooster = false;
+    }
 }

@@ -1,7 +1,188 @@
 namespace Marrowick;
 
-/// <summary>The player's boosters.</summary>
+/// <summary>The player's boosters. Every grant and every use goes through here and is saved at once.</summary>
 public sealed class BoosterManager : Singleton<BoosterManager>
 {
-    public Booster? GetBooster(BoosterType type) => null;
+    const string KeyBoosterUndoConverted = "BoosterUndoConverted";
+    const string c_OldUnlock = "SuggestUnlock";
+    const string c_OldAmount = "SuggestAmount";
+
+    /// <summary>Undo, magnet, choose-topic, joker: the order of the bar.</summary>
+    public List<Booster> Boosters { get; } = [];
+
+    protected override void OnCreated() => Initialize();
+
+    void Initialize()
+    {
+        foreach (var data in BoosterDataBase.LoadAll())
+        {
+            var booster = new Booster(data);
+            booster.Unlock = LoadOrWrite(UnlockKey(booster), false);
+            booster.Amount = LoadOrWrite(AmountKey(booster), 0);
+            Boosters.Add(booster);
+        }
+        MigrateSuggestSilent();
+    }
+
+    static T LoadOrWrite<T>(string key, T missing) where T : notnull
+    {
+        var store = CloudSaveManager.Ins;
+        if (store.HasKey(key)) return store.LoadData<T>(key)!;
+        store.SaveData(key, missing);
+        return missing;
+    }
+
+    static string UnlockKey(Booster booster) => booster.BoosterType + "Unlock";
+
+    static string AmountKey(Booster booster) => booster.BoosterType + "Amount";
+
+    public Booster? GetBooster(BoosterType type) => Boosters.Find(booster => booster.BoosterType == type);
+
+    public Look? GetBoosterSprite(BoosterType type) => GetBooster(type)?.BoosterIcon;
+
+    public Booster GetRandomBooster() => Boosters[World.Current.Random.Int(0, Boosters.Count)];
+
+    public void Save(Booster booster)
+    {
+        CloudSaveManager.Ins.SaveData(AmountKey(booster), booster.Amount);
+        CloudSaveManager.Ins.SaveData(UnlockKey(booster), booster.Unlock);
+    }
+
+    /// <summary>Takes over what another device saved. The boosters themselves stay, buttons hold on to them.</summary>
+    public void ReloadFromCloud()
+    {
+        foreach (var booster in Boosters)
+        {
+            if (CloudSaveManager.Ins.HasKey(UnlockKey(booster))) booster.Unlock = CloudSaveManager.Ins.LoadData<bool>(UnlockKey(booster));
+            if (CloudSaveManager.Ins.HasKey(AmountKey(booster))) booster.Amount = CloudSaveManager.Ins.LoadData<int>(AmountKey(booster));
+        }
+        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+    }
+
+    // Grants
+
+    public void UnlockBooster(BoosterType type)
+    {
+        if (GetBooster(type) is not { } booster) return;
+        booster.Unlock = true;
+        Save(booster);
+    }
+
+    public void AddBoosterAmount(Booster booster, int amount)
+    {
+        booster.Amount += amount;
+        Save(booster);
+    }
+
+    /// <summary>The plain grant of rewards. With animation the icon flies to the play button, from the kind's usual place if none is given.</summary>
+    public void AddBoosterAmount(BoosterType type, int amount, bool Anim = false, Vector2 boosterPosition = default)
+    {
+        if (GetBooster(type) is not { } booster) return;
+        AddBoosterAmount(booster, amount);
+        if (Anim) Fly(booster, boosterPosition);
+    }
+
+    /// <summary>A grant that the analytics hear of.</summary>
+    public void AddAllBoosterReal(BoosterType type, int amount, string placement)
+    {
+        if (GetBooster(type) is not { } booster) return;
+        AddBoosterAmount(booster, amount);
+        AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", amount));
+    }
+
+    public void AddAllBoosterReal(int amount, string placement)
+    {
+        foreach (var booster in Boosters) AddAllBoosterReal(booster.BoosterType, amount, placement);
+    }
+
+    public void AddAllBooster(int amount, float DelayTime)
+    {
+        AddAllBoosterReal(amount, "IAP");
+        PlayAddAllBoosterAnim(DelayTime);
+    }
+
+    // Use
+
+    /// <summary>One booster was used on the board.</summary>
+    public void DirectPayBooster(Booster booster)
+    {
+        booster.Amount--;
+        Save(booster);
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+        EventManager.Trigger(new OnUseBooster());
+        if (GamePlayManager.Ins.IsTutorialBooster)
+        {
+            GamePlayManager.Ins.IsTutorialBooster = false;
+            return;
+        }
+        AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
+            ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
+    }
+
+    // Icons that fly to the play button
+
+    /// <summary>All four, one after the other.</summary>
+    public void PlayAddAllBoosterAnim(float delayTime) => Tween.Call(delayTime, () =>
+    {
+        GameManager.Ins.Block(true);
+        for (var i = 0; i < Boosters.Count; i++)
+        {
+            var booster = Boosters[i];
+            Tween.Call(.2f * i, () => PopupIconManger.Ins.Work(UsualStart(booster), PlayButton, booster.BoosterIcon), real: true);
+        }
+        Tween.Call(.2f * (Boosters.Count - 1), () => GameManager.Ins.Block(false), real: true);
+    }, real: true);
+
+    /// <summary>One kind, from the given point of the top bar's space or, without one, from its usual place.</summary>
+    public void PlayAddAllBoosterAnim(BoosterType type, float delayTime, Vector2 start = default, bool popInFromZero = false)
+    {
+        if (GetBooster(type) is { } booster) Tween.Call(delayTime, () => Fly(booster, start, popInFromZero), real: true);
+    }
+
+    static void Fly(Booster booster, Vector2 start, bool popInFromZero = false)
+    {
+        ActionManager.Ins.PopupIconTouchAction = UIManager.Ins.GetUI<HomeUI>().ButtonVFXPlay;
+        PopupIconManger.Ins.Work(start == Vector2.Zero ? UsualStart(booster) : start, PlayButton, booster.BoosterIcon, popInFromZero);
+    }
+
+    static Vector2 PlayButton => UIManager.Ins.GetUI<HomeUI>().PlayButtonLocaPosition();
+
+    static Vector2 UsualStart(Booster booster) => new(booster.BoosterType switch
+    {
+        BoosterType.Undo => -200,
+        BoosterType.Magnet => -100,
+        BoosterType.ChooseTopic => 100,
+        _ => 200,
+    }, -100);
+
+    // Players of early versions had hints; those become undos
+
+    static bool IsSuggestConverted => CloudSaveManager.Ins.LoadData<bool>(KeyBoosterUndoConverted);
+
+    static bool LegacySuggestUnlock => CloudSaveManager.Ins.LoadData<bool>(c_OldUnlock);
+
+    /// <summary>Who had unlocked hints is told by a popup at home first.</summary>
+    public bool NeedConvertSuggestPopup() => !IsSuggestConverted && LegacySuggestUnlock && GetBooster(BoosterType.Undo) != null;
+
+    void MigrateSuggestSilent()
+    {
+        if (!IsSuggestConverted && !LegacySuggestUnlock) Convert(false);
+    }
+
+    public void ConvertSuggestToUndo()
+    {
+        if (IsSuggestConverted || !Convert(true)) return;
+        CloudSaveManager.Ins.SyncCloud();
+    }
+
+    bool Convert(bool unlock)
+    {
+        if (GetBooster(BoosterType.Undo) is not { } undo) return false;
+        var old = CloudSaveManager.Ins.LoadData<int>(c_OldAmount);
+        undo.Unlock |= unlock;
+        AddBoosterAmount(undo, old);
+        if (old > 0 || unlock) CloudSaveManager.Ins.SaveData(c_OldAmount, 0);
+        CloudSaveManager.Ins.SaveData(KeyBoosterUndoConverted, true);
+        return true;
+    }
 }

@@ -1,9 +1,85 @@
 namespace Marrowick;
 
-/// <summary>A new booster: the player claims it and tries it out.</summary>
+/// <summary>Introduces a booster: two pieces to try, and a tutorial that lets the player use one at once.</summary>
 public sealed class BoosterUnlockUI : UICanvas
 {
+    readonly LayerText m_Title;
+    readonly Image m_Rays;
+    readonly Image m_Icon;
+    readonly TitleRibbon m_Name;
+    readonly Label m_Description;
+    readonly TextButton m_Claim;
+    Booster? m_Booster;
+
+    public BoosterUnlockUI()
+    {
+        Add(new Dimmer(.82f));
+        m_Rays = Add(new Image(new RaysLook(16, .3f), 900, 900) { Position = new Vector2(0, 120) });
+        m_Title = Add(new LayerText(Letters.Prize(Letters.Hero), "", 960, 130) { Position = new Vector2(0, 560), needAppearAnimation = true });
+        m_Icon = Add(new Image(null, 420, 420) { Position = new Vector2(0, 150) });
+        m_Icon.Add(new Label(Letters.Prize(110), "x2") { Position = new Vector2(170, -160) });
+        m_Name = Add(new TitleRibbon(Hue.Lagoon, "") { Position = new Vector2(0, -200) });
+        m_Description = Add(new Label(Letters.OnScene(Letters.Row), "", 860, 210) { Position = new Vector2(0, -400), Wrap = true });
+        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460) { Position = new Vector2(0, -630) });
+        m_Claim.AddListener(OnClaimClick);
+    }
+
     public Action? ActionClose { get; set; }
 
-    public void Configure(Booster booster) { }
+    public override void Open()
+    {
+        base.Open();
+        UIManager.Ins.IsBlockRay = true;
+        Alpha = 0;
+        this.FadeTo(1, .25f).Ease(Ease.Linear).OnDone(() => GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel));
+        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+    }
+
+    public void Configure(Booster booster)
+    {
+        m_Booster = booster;
+        m_Icon.Look = booster.BoosterIcon;
+        m_Name.Label.Say($"Booster_{booster.BoosterType}_Name");
+        m_Description.Say($"Booster_{booster.BoosterType}_Description");
+        m_Title.SetText("");
+        var reveal = new Sequence().Wait(.25f).Call(() => m_Title.SetText(Texts.Get("BoosterUnlock")));
+        reveal.Insert(.35f, PopIn(m_Icon));
+        reveal.Insert(.6f, PopIn(m_Name));
+        reveal.Insert(.8f, PopIn(m_Description));
+        reveal.Insert(1, PopIn(m_Claim));
+        reveal.CallAt(.35f, () => m_Icon.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play());
+        reveal.LinkActive(this);
+    }
+
+    static Tween PopIn(Node node)
+    {
+        node.Alpha = 0;
+        node.Zoom = .5f;
+        return new Sequence().Append(node.FadeTo(1, .2f)).Join(node.ScaleTo(1, .35f).Ease(Ease.OutBack));
+    }
+
+    void OnClaimClick()
+    {
+        if (m_Booster is not { } booster) return;
+        m_Booster = null;
+        Close(0);
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        foreach (var button in bar.boosterContainers) button.SetInteractable(false);
+        bar.UnlockBooster(booster, () =>
+        {
+            GamePlayManager.Ins.OpeningEvent(null);
+            GamePlayManager.Ins.TutorialBooster(booster.BoosterType);
+        });
+    }
+
+    public override void Close(float delayTime)
+    {
+        GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
+        UIManager.Ins.IsBlockRay = false;
+        this.KillTweens();
+        var close = ActionClose;
+        ActionClose = null;
+        close?.Invoke();
+        base.Close(delayTime);
+    }
 }

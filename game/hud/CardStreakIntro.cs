@@ -1,4 +1,76 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>Introduces the combo streak, once.</summary>
-public sealed class CardStreakIntro : IntrolUI;
+/// <summary>Introduces the combo, once: three good moves fill the row, and it grows.</summary>
+public sealed class CardStreakIntro : IntrolUI
+{
+    readonly LayerText m_Title;
+    readonly ComboBox m_Combo;
+    readonly Label[] m_Lines;
+    readonly TextButton m_Continue;
+
+    public CardStreakIntro()
+    {
+        Add(new Dimmer(.8f));
+        m_Title = Add(new LayerText(Letters.Prize(Letters.Hero), "", 960, 130) { Position = new Vector2(0, 520), needAppearAnimation = true });
+        m_Combo = Add(new ComboBox { Position = new Vector2(0, 280), Zoom = 1.6f });
+        m_Lines = [AddLine("ComboLine1", 40), AddLine("ComboLine2", -130), AddLine("ComboLine3", -300)];
+        m_Continue = Add(new TextButton(Hue.Leaf, "Continue", 460) { Position = new Vector2(0, -560) });
+        m_Continue.AddListener(EndIntroL);
+    }
+
+    Label AddLine(string key, float y)
+    {
+        var line = Add(new Label(Letters.OnScene(Letters.Row), "", 880, 150) { Position = new Vector2(0, y), Wrap = true });
+        return line.Say(key);
+    }
+
+    public override void Open()
+    {
+        UIManager.Ins.IsBlockRay = true;
+        base.Open();
+    }
+
+    public override void ConfigStart()
+    {
+        m_Title.SetText("");
+        m_Combo.ChangeLevelStreak(1, animate: false);
+        foreach (var line in m_Lines) line.Alpha = 0;
+        m_Continue.SetActive(false);
+        Alpha = 0;
+        this.FadeTo(1, .4f);
+        Run(StartAnim());
+    }
+
+    IEnumerator StartAnim()
+    {
+        yield return .4f;
+        m_Title.SetText(Texts.Get("Combo_Streak"));
+        for (var i = 0; i < StreakManager.BoxesOf(1); i++)
+        {
+            yield return .4f;
+            m_Combo.AddStreak();
+            AudioControler.Ins.PlayAudio("StreakObjectTouch", .5f);
+        }
+        yield return .5f;
+        m_Combo.ChangeLevelStreak(2);
+        m_Combo.PlusCoinEffect();
+        yield return Appear.LineByLine(m_Lines, start: 0, stagger: .25f);
+        m_Continue.SetActive(true);
+        m_Continue.Alpha = 0;
+        m_Continue.FadeTo(1, .2f);
+    }
+
+    void EndIntroL()
+    {
+        m_Continue.SetActive(false);
+        this.FadeTo(0, .35f).OnDone(() =>
+        {
+            CloseDirectly();
+            var done = ActionClose;
+            ActionClose = null;
+            done?.Invoke();
+        });
+    }
+}

@@ -1,57 +1,132 @@
 namespace Marrowick;
 
-/// <summary>The bars over and under the board.</summary>
-public sealed class GameplayUI : UICanvas
+/// <summary>The bars over and under the board. They hold no state of the level; the level tells them what to show.</summary>
+public sealed partial class GameplayUI : UICanvas
 {
-    /// <summary>Stands in place of the number of moves in the first level.</summary>
-    public Node InfinityMove { get; } = new();
+    static GamePlayManager Board => GamePlayManager.Ins;
 
-    public Node TextStep { get; } = new();
-    public BaseButton SettingButton { get; } = new();
+    static bool HasBanner => !GameManager.Ins.RemoveAds && LevelManager.Ins.IndexLevel != 0 && !Board.TutorialRetry;
 
-    /// <summary>Holds the four booster buttons.</summary>
-    public Node RectBoosterP { get; } = new();
+    protected override void OnCreated() => ObSever.AddObSever("OnNotiGamePlay", HighCanvas.Ins.ShowText);
 
-    /// <summary>Undo, magnet, choose-topic, joker.</summary>
-    public List<BaseButton> BoosterButtons { get; } = [new(), new(), new(), new()];
+    protected override void OnDestroyed() => ObSever.RemoveObSever("OnNotiGamePlay");
 
-    public Node ObjectButtonSkipTutorial { get; } = new();
+    public override void Open()
+    {
+        base.Open();
+        BottomPositionUpdate();
+        HighCanvas.Ins.SetActive(false, true, true);
+        RectBoosterP.SetActive(LevelManager.Ins.IndexLevel != 0);
+    }
 
-    /// <summary>The box of the combo streak.</summary>
-    public Node StreakP { get; } = new();
+    public override void Close(float delayTime)
+    {
+        AdsManager.Ins.HindBanner();
+        base.Close(delayTime);
+    }
 
-    public Rect RectCountDownPanel { get; } = new();
-    public string TextCountDown { get; set; } = "";
+    /// <summary>Dresses for a new level.</summary>
+    public void Configure(TypeLevel type)
+    {
+        m_HardIntro.Hide();
+        Dress(type);
+        ButtonSkipTutorial.SetActive(Board.TutorialRetry);
+        UpdateBoosterDisplay();
+        UpdateUndoBlackPanel();
+    }
 
-    /// <summary>Way of the ladybug when a level opens; it waits at the end.</summary>
-    public Rect StartMove { get; } = new();
-    public Rect EndMove { get; } = new();
-    public Rect EndFly { get; } = new();
+    public void SetNameLevel(int IDLevel) => m_Title.Say("Level", IDLevel);
+
+    /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
+    public void BottomPositionUpdate() => Arrange(HasBanner);
+
+    // Moves
+
+    public void ChangeStepDontAnimate(int NumberStep) => Moves.Set(NumberStep);
+
+    public void ChangeStep(int NumberStep) => Moves.Change(NumberStep);
+
+    public void UpdateStepMove() => Moves.CountTo(Board.currentStep);
+
+    /// <summary>Light along the edges while a move is taken back.</summary>
+    public void GlowUndo(bool on)
+    {
+        m_UndoGlow.KillTweens();
+        m_UndoGlow.FadeTo(on ? 1 : 0, .3f);
+    }
+
+    // Boosters
+
+    public BoosterContainer ButtonOf(BoosterType type) => boosterContainers.First(button => button.Booster?.BoosterType == type);
+
+    public void UpdateBoosterDisplay()
+    {
+        for (var i = 0; i < boosterContainers.Count; i++) boosterContainers[i].Configure(BoosterManager.Ins.Boosters[i]);
+    }
+
+    /// <summary>Its introduction was claimed: two pieces come with it.</summary>
+    public void UnlockBooster(Booster booster, Action UnlockEventComplete)
+    {
+        booster.Unlock = true;
+        BoosterManager.Ins.AddBoosterAmount(booster, 2);
+        ButtonOf(booster.BoosterType).UnlockBoosterContainer(() =>
+        {
+            UnlockEventComplete();
+            UpdateUndoBlackPanel();
+        });
+    }
 
     /// <summary>Greys the undo button while there is nothing to undo.</summary>
-    public void UpdateUndoBlackPanel() { }
+    public void UpdateUndoBlackPanel()
+    {
+        var button = boosterContainers[0];
+        var nothing = button.Booster is { Unlock: true } && !CommadGoBack.HasCommandToUndo();
+        if (button.IsBlackPanelActive != nothing) button.SetBlackPanel(nothing);
+    }
 
-    /// <summary>Shows the moves left, with a small pulse.</summary>
-    public void ChangeStep(int steps) { }
-    public void ChangeStepDontAnimate(int steps) { }
+    /// <summary>Greys magnet and choose-topic while no topic is open.</summary>
+    public void ActiveShowBooster(bool ActiveType)
+    {
+        foreach (var button in boosterContainers.GetRange(1, 2))
+        {
+            var grey = ActiveType && button.Booster is { Unlock: true };
+            if (button.IsBlackPanelActive != grey) button.SetBlackPanel(grey);
+        }
+    }
 
-    public void SetNameLevel(int levelNumber) { }
+    // Hard levels
 
-    /// <summary>Takes on the colours of the level's type.</summary>
-    public void Configure(TypeLevel type) { }
+    /// <summary>A banner tells what is coming; then the level begins.</summary>
+    public void RunAnimHard(Action? onComplete) => m_HardIntro.Play(TypeLevel.Hard, onComplete);
 
-    /// <summary>The boosters that need a topic on the board are dark, or not.</summary>
-    public void ActiveShowBooster(bool ActiveType) { }
+    public void RunAnimSHard(Action? onComplete) => m_HardIntro.Play(TypeLevel.SupperHard, onComplete);
 
-    public void RefestStreak() { }
+    // Buttons
 
-    /// <summary>Lifts the skip button over the tutorial's cover.</summary>
-    public void ConfigCanvasButtonSkipTutorial() { }
+    void SettingClickEvent()
+    {
+        if (BoosterControler.Ins.BlockAllBooster || Board.BlockPauseUI || Board.UndoRunning) return;
+        UIManager.Ins.GetUI<PauseUI>().Open();
+    }
 
-    /// <summary>The banners of hard levels, before the deal.</summary>
-    public void RunAnimHard(Action onComplete) => onComplete();
-    public void RunAnimSHard(Action onComplete) => onComplete();
+    void ShowPopupBanner()
+    {
+        var offer = UIManager.Ins.GetUI<RemoveAdsSingleUI>();
+        offer.Open();
+        UIManager.Ins.IsBlockRay = true;
+        offer.CloseAction = () =>
+        {
+            UIManager.Ins.IsBlockRay = false;
+            HighCanvas.Ins.SetActive(false, true, true);
+        };
+    }
 
-    /// <summary>A glow over the board while a move is taken back.</summary>
-    public void GlowUndo(bool on) { }
+    void EventClickButtonSkipTutorial()
+    {
+        if (Board.DelayClickButtonSkipTutorial) return;
+        ButtonSkipTutorial.SetActive(false);
+        if (LevelManager.Ins.IndexLevel == 0) Board.WinLevelDataFirt();
+        Board.TutorialObject.SkipTutorial();
+        Board.WinLevel();
+    }
 }

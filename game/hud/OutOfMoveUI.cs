@@ -1,7 +1,166 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>Offers more moves when none are left.</summary>
-public sealed class OutOfMoveUI : UICanvas
+/// <summary>
+/// No moves left: sells more of them. Who declines sees what the loss costs, page by page, and then loses.
+/// </summary>
+public sealed class OutOfMoveUI : PopupUI
 {
-    public void Configure() => GamePlayManager.Ins.ChangeState(StateGamePlay.OutOffMove);
+    const int c_MovesForCoins = 10;
+    const string c_Used = "RewardUse";
+    const string c_UsedAt = "EndTimeUseReward";
+
+    readonly Rect m_Offer;
+    readonly Label m_OfferText;
+    readonly CoinOrAd m_Pay;
+    readonly LossView m_Loss;
+    readonly TextButton m_GiveUp;
+    bool m_GivenUp;
+    Tween? m_Peek;
+
+    public OutOfMoveUI() : base("OutOfMoves", 880, 960)
+    {
+        m_Offer = Sheet.Add(new Rect());
+        m_Offer.Box(0, 110, 880, 620);
+        var well = m_Offer.Add(new Image(new Well(48), 700, 330));
+        well.Box(90, 20, 700, 330);
+        well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180) { Position = new Vector2(0, 26) })
+            .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
+        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText"));
+        m_OfferText.Box(90, 370, 700, 110);
+        m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd"));
+        m_Pay.Box(48, 500, 784, 144);
+        m_Loss = Sheet.Add(new LossView());
+        m_Loss.Box(90, 140, 700, 360);
+        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460));
+        m_GiveUp.Box(210, 560, 460, 144);
+        var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104));
+        see.Box(375, 800, 130, 104);
+        see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
+        see.AddListenerOnPointerDown(() => Peek(true));
+        see.AddListenerUp(() => Peek(false));
+        m_Pay.Coins.AddListener(BuyWithCoins);
+        m_Pay.Ad.AddListener(BuyWithAd);
+    }
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    static int Price => Board.BuyMove ? GameSetting.Ins.KeepPlayingPriceAfter : GameSetting.Ins.KeepPlayingPrice;
+
+    protected override void OnOpened() => HighCanvas.Ins.SetActive(true, false, true);
+
+    public override void Close(float delayTime)
+    {
+        base.Close(delayTime);
+        if (GameManager.Ins.CurrenGameState == GameState.Play) HighCanvas.Ins.SetActive(false, true, true);
+    }
+
+    public void Configure()
+    {
+        m_GivenUp = false;
+        Board.ChangeState(StateGamePlay.OutOffMove);
+        AudioControler.Ins.PlayAudio("OutOfMove");
+        AudioControler.Ins.PlayHaptic(HapticType.GameOver);
+        var remote = FirebaseManager.Ins;
+        m_Pay.Price = Price;
+        m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);
+        m_Pay.OffersAd = remote.RewardAOMInday != 0 && DailyCap.Left(c_Used, c_UsedAt, remote.RewardAOMInday) > 0;
+        ShowPage(offer: true);
+        Frame.CloseButton.AddListener(ShowLostCoins);
+    }
+
+    void ShowPage(bool offer)
+    {
+        m_Offer.SetActive(offer);
+        m_Loss.SetActive(!offer);
+        m_GiveUp.SetActive(!offer);
+        Sheet.KillTweens();
+        Sheet.Zoom = .9f;
+        Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
+    }
+
+    // More moves
+
+    void BuyWithCoins()
+    {
+        var price = Price;
+        if (CurrencyManager.Ins.Coin < price)
+        {
+            Close(0);
+            ShopUI.OpenForCoins(() => UIManager.Ins.OpenUI<OutOfMoveUI>());
+            return;
+        }
+        CurrencyManager.Ins.Pay(price);
+        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", price), ("resource_name", "coin"), ("placement", "out_of_move"));
+        GoOn(c_MovesForCoins);
+        Board.BuyMove = true;
+    }
+
+    void BuyWithAd()
+    {
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "buy_move_by_ads_button", reward_name = "move_step",
+            reward_type = "move", value = 1, rewardPlacement = "popup_lose_out_of_move",
+        });
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            var left = DailyCap.Use(c_Used, c_UsedAt, FirebaseManager.Ins.RewardAOMInday);
+            if (left >= 0) GameManager.Ins.RewardPerDay = left;
+            GoOn(FirebaseManager.Ins.CustomizeMoveAds);
+        });
+        Board.AdsCount++;
+    }
+
+    void GoOn(int moves)
+    {
+        Close(c_FadeTime);
+        Board.PlusMoveStep(moves);
+        UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
+        Board.ChangeState(StateGamePlay.Play);
+        TimmerGamePlay.Ins.ContinueTimer();
+    }
+
+    // Giving up
+
+    void ShowLostCoins()
+    {
+        ShowPage(offer: false);
+        m_Loss.ShowCoins();
+        Action next = StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick;
+        Frame.CloseButton.AddListener(next);
+        m_GiveUp.AddListener(next);
+    }
+
+    void ShowLostStreak()
+    {
+        ShowPage(offer: false);
+        m_Loss.ShowStreak(StreakLosses.Now());
+        Frame.CloseButton.AddListener(OnCloseClick);
+        m_GiveUp.AddListener(OnCloseClick);
+    }
+
+    /// <summary>Once for each opening: a second tap during the fade must not cost a second heart.</summary>
+    void OnCloseClick()
+    {
+        if (m_GivenUp) return;
+        m_GivenUp = true;
+        StreakLosses.Now().Apply(() => Run(OpenLoseUISequence()));
+    }
+
+    IEnumerator OpenLoseUISequence()
+    {
+        Close(c_FadeTime);
+        yield return .2f;
+        UIManager.Ins.OpenUI<LoseUI>().Configure();
+    }
+
+    /// <summary>Held down, the eye shows the board behind.</summary>
+    void Peek(bool through)
+    {
+        m_Peek?.Kill();
+        m_Peek = this.FadeTo(through ? 0 : 1, .25f);
+        HighCanvas.Ins.SetActive(!through, false, true);
+    }
 }

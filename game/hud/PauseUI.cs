@@ -1,3 +1,169 @@
 namespace Marrowick;
 
-public sealed class PauseUI : UICanvas;
+/// <summary>
+/// Pauses a level. Going on and going home cost nothing, and the board waits; playing it again counts as a loss and asks first.
+/// </summary>
+public sealed partial class PauseUI : PopupUI
+{
+    static GamePlayManager Board => GamePlayManager.Ins;
+    static AudioControler Audio => AudioControler.Ins;
+
+    public override void Open()
+    {
+        base.Open();
+        ShowSettings(true);
+        (m_Music.On, m_Sound.On, m_Haptic.On) = (Audio.IsPlayMusic, Audio.IsPlaySFX, Audio.IsHaptic);
+        (m_Notices.On, m_Praise.On) = (GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay);
+        if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
+        TimmerGamePlay.Ins.PauseTimer();
+        Board.ApplyAdsCountdownPauseFloor();
+        Board.RefreshAdsCountdownPanelVisibility();
+        var isFirst = LevelManager.Ins.IndexLevel == 0;
+        m_Replay.SetInteractable(!isFirst, true);
+        m_Home.SetInteractable(!isFirst, true);
+        HighCanvas.Ins.SetActive(true, true, true);
+        HighCanvas.Ins.CloseNotiGamePlay();
+    }
+
+    protected override void OnOpened() => Board.ChangeState(StateGamePlay.Pause);
+
+    void ShowSettings(bool settings)
+    {
+        m_Settings.SetActive(settings);
+        m_Confirm.SetActive(!settings);
+        Frame.Ribbon.Label.Say(settings ? "Pause" : "Replay");
+    }
+
+    void Continue()
+    {
+        HighCanvas.Ins.SetActive(false, true, true);
+        Close(c_FadeTime);
+        Tween.Call(c_FadeTime, () =>
+        {
+            Board.ChangeState(StateGamePlay.Play);
+            if (LevelManager.Ins.IndexLevel == 0) TutorialAnim.Ins.StartAnimTutorial();
+            TimmerGamePlay.Ins.ContinueTimer();
+            Board.RefreshAdsCountdownPanelVisibility();
+        });
+    }
+
+    // Switches
+
+    void MusicChange()
+    {
+        Audio.SetMuteMusic(m_Music.On = !m_Music.On);
+        GameSave.Ins.MusicOn = m_Music.On;
+    }
+
+    void SFXChange()
+    {
+        Audio.IsPlaySFX = m_Sound.On = !m_Sound.On;
+        GameSave.Ins.SoundOn = m_Sound.On;
+    }
+
+    void HapticChange()
+    {
+        Audio.IsHaptic = m_Haptic.On = !m_Haptic.On;
+        GameSave.Ins.HapticOn = m_Haptic.On;
+    }
+
+    void SetPanelNotiGamePlay()
+    {
+        Board.NotieGamePlay = GameSave.Ins.NotieGamePlay = m_Notices.On = !m_Notices.On;
+    }
+
+    void SetMovePraiseGamePlay()
+    {
+        EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay = m_Praise.On = !m_Praise.On;
+    }
+
+    void PlayTutorial()
+    {
+        GameSave.Ins.SaveStateGame(true, false);
+        AdsManager.Ins.HindBanner();
+        Board.LoadTutorial();
+    }
+
+    // Home
+
+    void OnHomeClick()
+    {
+        GameSave.Ins.SaveStateGame(true, false);
+        m_Home.SetInteractable(false);
+        if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter) BackHome();
+        else ShowAd("popup_pause_quitHome", BackHome);
+    }
+
+    void BackHome()
+    {
+        GameManager.Ins.Block(true);
+        AdsManager.Ins.HindBanner();
+        HighCanvas.Ins.GameTransitionEvent(Board.SaveGameBackToHome, () =>
+        {
+            GameManager.Ins.Block(false);
+            Close(0);
+        });
+    }
+
+    static void ShowAd(string placement, Action then)
+    {
+        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
+        AdsManager.Ins.TryShowInter(then);
+    }
+
+    // Once more from the start
+
+    /// <summary>Asks for the heart, then for a streak that would fall. Without limit on hearts the first page is left out.</summary>
+    void OnReplayClick()
+    {
+        var losses = StreakLosses.Now();
+        Action next = losses.Any ? () => ConfirmStreak(losses) : OnReplay;
+        if (CurrencyManager.Ins.IsUnlimited)
+        {
+            next();
+            return;
+        }
+        ShowSettings(false);
+        m_Loss.Show(new HeartIcon(), "-1", "LoseHeart");
+        m_ConfirmText.Say("Des_Replay");
+        m_Yes.AddListener(next);
+        HighCanvas.Ins.SetActive(true, false, true);
+    }
+
+    void ConfirmStreak(StreakLosses losses)
+    {
+        ShowSettings(false);
+        m_Loss.ShowStreak(losses);
+        m_ConfirmText.Say("Des_Replay");
+        m_Yes.AddListener(() =>
+        {
+            if (losses.Race) Close(0);
+            losses.Apply(OnReplay);
+        });
+    }
+
+    void OnReplay()
+    {
+        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
+        {
+            UIManager.Ins.OpenUI<LiveOutUI>().Configure(ActiveSelf ? null : Open);
+            return;
+        }
+        m_Yes.RemoveListener();
+        ArenaRaceManager.Ins.OnLose();
+        Board.ReportLoss("quit_replay");
+        CurrencyManager.Ins.LoseHeart(1);
+        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", 1), ("resource_name", "heart"), ("placement", "lose_replay"));
+        AdsManager.Ins.HindBanner();
+        if (LevelManager.Ins.IndexLevel + 1 >= FirebaseManager.Ins.LevelShowInter && AdsManager.Ins.FirstShowInter) ShowAd("popup_pause_replay", Replay);
+        else Replay();
+    }
+
+    void Replay()
+    {
+        Board.ChangeState(StateGamePlay.Transition);
+        BoosterControler.Ins.BlockAllBooster = true;
+        LevelReplay.Run();
+        Close(c_FadeTime);
+    }
+}

@@ -1,21 +1,91 @@
 namespace Marrowick;
 
-/// <summary>The combo streak of a level.</summary>
+/// <summary>
+/// Coins for good moves in a row. Each accepted drop fills a box; a full row pays, and the next one is longer and pays more.
+/// A rejected drop starts over, but coins already earned stay until the level is won or lost.
+/// </summary>
 public sealed class StreakManager : Singleton<StreakManager>
 {
-    /// <summary>Level number from which the streak runs.</summary>
-    public int LevelOpenStreak { get; set; } = 8;
+    public const int HighestLevel = 5;
 
-    /// <summary>Coins earned by the streak, paid with the win.</summary>
-    public int CoinStrick { get; set; }
+    /// <summary>Number of the first level, counted from 1, that has it.</summary>
+    public int LevelOpenStreak { get; set; } = 4;
 
     public int CurrenlevelStreak { get; set; } = 1;
+
+    /// <summary>Boxes filled in the current row.</summary>
     public int CurrenStreak { get; set; }
 
-    /// <summary>It runs in this level.</summary>
+    /// <summary>Earned in this level and not paid yet.</summary>
+    public int CoinStrick { get; set; }
+
+    /// <summary>This level has it.</summary>
     public bool StrickLevel { get; set; }
 
-    public void CheckOpenStreak(int levelNumber) { }
-    public void AddObsever() { }
-    public void RemoveObsever() { }
+    static ComboBox Row => UIManager.Ins.GetUI<GameplayUI>().Combo;
+
+    /// <summary>Boxes in the row of a combo level; a full one pays as many coins as its level.</summary>
+    public static int BoxesOf(int level) => level + 2;
+
+    /// <summary>A level starts afresh.</summary>
+    public void CheckOpenStreak(int IndexLevel)
+    {
+        StrickLevel = IndexLevel >= LevelOpenStreak;
+        RemoveObsever();
+        CoinStrick = CurrenStreak = 0;
+        CurrenlevelStreak = 1;
+        Row.SetActive(StrickLevel);
+        Row.ChangeLevelStreak(1);
+        if (StrickLevel) AddObsever();
+    }
+
+    /// <summary>A saved level goes on.</summary>
+    public void Restore(bool open, int coins, int level, int boxes)
+    {
+        (StrickLevel, CoinStrick, CurrenlevelStreak, CurrenStreak) = (open, coins, Math.Clamp(level, 1, HighestLevel), boxes);
+        Row.SetActive(open);
+        Row.ChangeLevelStreak(CurrenlevelStreak, animate: false);
+        for (var i = 0; i < CurrenStreak; i++) Row.AddStreak(animate: false);
+        RemoveObsever();
+        if (open) AddObsever();
+    }
+
+    public void AddObsever()
+    {
+        RemoveObsever();
+        ObSever.AddObSever("AddStreak", data => Tween.Call((float)data[0], AddStreack, real: true));
+        ObSever.AddObSever("ResetStreak", _ => ResetStreak());
+    }
+
+    public void RemoveObsever()
+    {
+        ObSever.RemoveObSever("AddStreak");
+        ObSever.RemoveObSever("ResetStreak");
+    }
+
+    void AddStreack()
+    {
+        CurrenStreak++;
+        Row.AddStreak();
+        var level = CurrenlevelStreak;
+        if (CurrenStreak != BoxesOf(level)) return;
+        CurrenlevelStreak = Math.Min(level + 1, HighestLevel);
+        Row.ChangeCoinPick(CoinStrick, CoinStrick + level);
+        CoinStrick += level;
+        Tween.Call(.3f, () =>
+        {
+            CurrenStreak = 0;
+            Row.ChangeLevelStreak(CurrenlevelStreak);
+            Row.PlusCoinEffect();
+        }, real: true);
+    }
+
+    /// <summary>A drop was rejected: the combo is lost, the coins are not.</summary>
+    void ResetStreak()
+    {
+        if (CurrenStreak != 0 || CurrenlevelStreak != 1) Row.DownCoinEffeect();
+        CurrenStreak = 0;
+        CurrenlevelStreak = 1;
+        Row.ChangeLevelStreak(1);
+    }
 }

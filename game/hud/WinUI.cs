@@ -1,7 +1,242 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The prize of a won level, and the way on.</summary>
-public sealed class WinUI : UICanvas
+/// <summary>
+/// Celebrates a won level. The win and its coins are booked already; this screen shows them, doubles them for a film,
+/// and decides whether the next level or home follows.
+/// </summary>
+public sealed partial class WinUI : UICanvas
 {
-    public void Configure(int NumberCoinReward, int IndexLevel) { }
+    const float c_Cheering = 1.85f;
+    const float c_BeforeNextLevel = 2;
+
+    bool m_Skipped;
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    /// <summary>Number of the level that was won: the progress counts it already.</summary>
+    static int Number => LevelManager.Ins.IndexLevel;
+
+    static bool IsTutorial => Board.IswinTutorial || Board.TutorialRetry;
+
+    /// <summary>What the level paid, its combo included.</summary>
+    static int Coins => Board.WinCoins + StreakManager.Ins.CoinStrick;
+
+    public override void Open()
+    {
+        base.Open();
+        AdsManager.Ins.HindBanner();
+        Board.ChangeState(StateGamePlay.Win);
+        var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
+        m_Reward.SetActive(!IsTutorial);
+        m_Claim.SetActive(!IsTutorial);
+        m_ClaimX2.SetActive(offersDouble);
+        m_Continue.SetActive(IsTutorial);
+        PlaceClaim(offersDouble);
+        SetInteractable(true);
+    }
+
+    public void Configure(int NumberCoinReward, int NumberLevel)
+    {
+        m_LevelText.Say("LevelComplete", Board.TutorialRetry ? 1 : NumberLevel);
+        m_ClaimX2.Label.Say("ClaimDouble", Coins * 2);
+        m_Claim.Label.Say("ClaimCoins", Coins);
+        m_RewardText.Text = $"+{NumberCoinReward}";
+        m_ComboTab.SetActive(false);
+        ShowTopics();
+        Run(WinSequence(NumberCoinReward));
+    }
+
+    void SetInteractable(bool on)
+    {
+        m_Claim.SetInteractable(on);
+        m_ClaimX2.SetInteractable(on);
+        m_Continue.SetInteractable(on);
+    }
+
+    void ShowTopics()
+    {
+        var titles = LevelManager.Ins.CurrenLevel?.ListData.Where(card => card.StateCard == StateCard.Icon).Take(m_Cards.Length).ToList() ?? [];
+        for (var i = 0; i < m_Cards.Length; i++)
+        {
+            m_Cards[i].SetActive(i < titles.Count);
+            if (i < titles.Count) m_Cards[i].Show(DataGameManager.Ins.GetTopicByname(titles[i].SelectedTopic), titles[i].NumberCardTopic);
+        }
+    }
+
+    // The show
+
+    /// <summary>Cheers first, then the popup; a tap goes there at once.</summary>
+    IEnumerator WinSequence(int reward)
+    {
+        m_Skipped = false;
+        m_Popup.SetActive(false);
+        m_Skip.SetActive(true);
+        Cheer();
+        var end = World.Current.Clock.Time + c_Cheering;
+        yield return new Wait.Until(() => m_Skipped || World.Current.Clock.Time >= end);
+        m_Skip.SetActive(false);
+        if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
+        ShowPopup(reward);
+        Board.TriggerWin = false;
+        if (Number >= 2 && !Board.TutorialRetry) WinEvents.Tell(GoHomeFlow);
+    }
+
+    void Cheer()
+    {
+        m_Effects.PlayEffect();
+        m_Rays.KillTweens();
+        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+        Alpha = 0;
+        this.FadeTo(1, .2f);
+        m_Ribbon.Scale = new Vector2(0, 1);
+        m_Ribbon.ScaleTo(Vector2.One, .4f).Ease(Ease.OutBack).Delay(.1f);
+        for (var i = 0; i < m_Cards.Length; i++)
+        {
+            m_Cards[i].Zoom = 0;
+            m_Cards[i].ScaleTo(i == 2 ? 1.25f : 1.04f, .45f).Ease(Ease.OutBackBy(2)).Delay(.45f + .18f * i);
+        }
+    }
+
+    void ShowPopup(int reward)
+    {
+        AudioControler.Ins.PlayAudio("Win", .3f);
+        m_Popup.SetActive(true);
+        m_Popup.KillTweens();
+        m_Popup.Scale = new Vector2(1, 0);
+        m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
+        if (IsTutorial) return;
+        CountUp(0, reward, .6f);
+        if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);
+    }
+
+    Tween CountUp(int from, int to, float seconds)
+    {
+        var shown = from;
+        return Tween.To(() => shown, coins => m_RewardText.Text = $"+{shown = coins}", to, seconds).LinkActive(this).OnDone(() => m_RewardText.PunchScale(.15f, .25f, 4));
+    }
+
+    /// <summary>The coins of the combo run over into the prize.</summary>
+    void ChangeCoinPick(int reward, int combo)
+    {
+        m_ComboTab.SetActive(true);
+        m_ComboTab.Label.Text = $"+{combo}";
+        m_ComboTab.Zoom = 0;
+        m_ComboTab.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => CountUp(reward, reward + combo, .6f));
+        m_ComboTab.ScaleTo(0, .3f).Ease(Ease.InBack).Delay(1.3f);
+    }
+
+    // Claims
+
+    void ClaimRewardLevelEvent()
+    {
+        SetInteractable(false);
+        var number = $"{Number}";
+        if (Number >= FirebaseManager.Ins.LevelRateApp) RateAppManager.Ins.TryAskForRating();
+        EventManager.Trigger(new SendInterData("popup_win", number));
+        var ads = AdsManager.Ins;
+        if (Number < FirebaseManager.Ins.LevelShowInter || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter()) Claimed();
+        else if (ads.FirstShowInter) ads.TryShowInter(Claimed);
+        else
+        {
+            EventManager.Trigger(new SendInterData("popup_removeads_firstInterOffer", number));
+            ads.FirstShowInterFirstTime(OfferNoAds, Claimed);
+        }
+    }
+
+    /// <summary>After the very first ad comes the offer to be rid of them.</summary>
+    void OfferNoAds()
+    {
+        AdsManager.Ins.FirstShowInter = true;
+        CloudSaveManager.Ins.SaveData("FirstShowInter", true);
+        var offer = UIManager.Ins.GetUI<RemoveAdsSingleUI>();
+        offer.Open();
+        offer.CloseAction = Claimed;
+    }
+
+    /// <summary>The coins are in the balance since the win; now they fly.</summary>
+    void Claimed()
+    {
+        var coins = Coins;
+        var balance = CurrencyManager.Ins.Coin;
+        HighCanvas.Ins.SetActive(true, false, false);
+        HighCanvas.Ins.SetCoin(balance - coins);
+        Leave(coins, balance - coins, balance);
+    }
+
+    void ClaimX2RewardLevelEvent()
+    {
+        var coins = Coins;
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
+            value = coins, rewardPlacement = "popup_win",
+        });
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            SetInteractable(false);
+            var before = CurrencyManager.Ins.AddCoinReal(coins);
+            HighCanvas.Ins.SetActive(true, false, true);
+            Leave(coins, before, before + coins);
+        });
+    }
+
+    void Leave(int coins, int from, int to)
+    {
+        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
+        if (!IAPManager.Ins.CHeckPiggyBankCoin())
+        {
+            IAPManager.Ins.AddPiggyBank(coins);
+            ActionManager.Ins.PiggyBankCoinClaim = coins;
+        }
+        if (Number < GameSetting.Ins.LevelGoHome && ActionManager.Ins.WinUICloseActinon == null)
+        {
+            CurrencyManager.Ins.PlayAddCoinAnim(m_Reward, from, to);
+            Run(StartNextLevel());
+            return;
+        }
+        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, from, to);
+        if (!ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)) GoHomeFlow();
+    }
+
+    static IEnumerator StartNextLevel()
+    {
+        yield return c_BeforeNextLevel;
+        Board.NextLevel();
+    }
+
+    void GoHomeFlow()
+    {
+        GameManager.Ins.Block(true);
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            Close(0);
+            Home.Win = true;
+            GameManager.Ins.GoHome();
+        }, () =>
+        {
+            GameManager.Ins.Block(false);
+            Home.OpenDailyLoginUI = true;
+            Home.RewardAnimationSequence();
+        }, .5f);
+    }
+
+    void ContinueLevel1()
+    {
+        SetInteractable(false);
+        if (!Board.TutorialRetry) Board.NextLevel();
+        else
+        {
+            Board.TutorialRetry = false;
+            GoHomeFlow();
+        }
+    }
+
+    public override void Close(float delayTime)
+    {
+        base.Close(delayTime);
+        Board.ChangeState(StateGamePlay.Transition);
+    }
 }

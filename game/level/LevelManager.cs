@@ -9,6 +9,9 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
     public int RealIndexLevel { get; set; }
 
+    /// <summary>Number of the level in play, for reports.</summary>
+    public string NumberText => $"{IndexLevel + 1}";
+
     public LevelDataBase? CurrenLevel { get; set; }
 
     /// <summary>Levels come from the editor's files where there are some.</summary>

@@ -17,4 +17,15 @@ public class IAPManager : Singleton<IAPManager>
 
     /// <summary>Answers with success and the store's error text.</summary>
     public void RestorePurchases(Action<bool, string> onComplete) => onComplete(false, "IAP not initialized");
+
+    // The piggy bank fills with each win, to be bought when it is full
+
+    const string c_PiggyBank = "PiggyBankCoin";
+
+    public bool CHeckPiggyBankCoin() => PiggyBankCoin >= GameSetting.Ins.MaxCoinPiggyBank2;
+
+    static int PiggyBankCoin => CloudSaveManager.Ins.LoadData<int>(c_PiggyBank);
+
+    public void AddPiggyBank(int numberCoin) =>
+        CloudSaveManager.Ins.SaveData(c_PiggyBank, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
 }

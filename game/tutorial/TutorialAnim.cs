@@ -11,4 +11,7 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
 
     /// <summary>Begins, and listens to the notices of the player's taps until it is over.</summary>
     public void StartAnimTutorial() { }
+
+    /// <summary>The player knows it all.</summary>
+    public void SkipTutorial() => ToturialPlaying = false;
 }

@@ -115,7 +115,7 @@ public sealed partial class GamePlayManager
         if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
-        if (shows) bar.TextCountDown = FormattableString.Invariant($"Ad in: {TimeWaitShowInter}s");
+        if (shows) bar.TextCountDown.Text = FormattableString.Invariant($"{TimeWaitShowInter}");
         var x = shows ? c_PanelIn : c_PanelOut;
         if (bar.RectCountDownPanel.Anchored.X == x) return;
         bar.RectCountDownPanel.KillTweens();

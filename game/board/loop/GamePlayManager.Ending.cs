@@ -6,12 +6,13 @@ public sealed partial class GamePlayManager
     /// <summary>With the levels through, those behind this index come again and again.</summary>
     const int c_Evergreen = 101;
 
-    int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenLevel!.Type + 1);
+    /// <summary>What a win pays, its combo not counted.</summary>
+    public int WinCoins => GameSetting.Ins.WinCoin * ((int)(LevelManager.Ins.CurrenLevel?.Type ?? TypeLevel.Normal) + 1);
 
     /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
     public void WinLevelDataFirt()
     {
-        UIManager.Ins.GetUI<GameplayUI>().ObjectButtonSkipTutorial.SetActive(false);
+        UIManager.Ins.GetUI<GameplayUI>().ButtonSkipTutorial.SetActive(false);
         if (TutorialRetry) return;
         AdsManager.Ins.HindBanner();
         using var together = World.Current.Prefs.Batch();
@@ -47,6 +48,14 @@ public sealed partial class GamePlayManager
         if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
         var level = LevelManager.Ins.CurrenLevel!;
         EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = retries == 0 });
+    }
+
+    /// <summary>The level was lost, or begun again.</summary>
+    public void ReportLoss(string type)
+    {
+        var number = LevelManager.Ins.IndexLevel + 1;
+        AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),
+            ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", MoveUse), ("lose_type", type));
     }
 
     /// <summary>The last box has closed: the prize.</summary>

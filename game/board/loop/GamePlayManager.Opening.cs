@@ -190,7 +190,6 @@ public sealed partial class GamePlayManager
         {
             BoosterControler.Ins.BlockAllBooster = false;
             After(1, () => BlockPauseUI = DelayClickButtonSkipTutorial = false);
-            UIManager.Ins.GetUI<GameplayUI>().ConfigCanvasButtonSkipTutorial();
         }));
         After(2, StartTurial);
         BeginPlay();
@@ -224,7 +223,7 @@ public sealed partial class GamePlayManager
         ListenToBoard();
         DelayClickButtonSkipTutorial = newLoadLevel = true;
         ShowBar(0);
-        UIManager.Ins.GetUI<GameplayUI>().StreakP.SetActive(false);
+        UIManager.Ins.GetUI<GameplayUI>().Combo.SetActive(false);
         TableManager.Ins.DockBonus.SetActive(false);
         CheckOpenBooster();
         Openning.Ins.CloseAllCard();
@@ -256,13 +255,13 @@ public sealed partial class GamePlayManager
         TableManager.Ins.BlockBuyBonus(on);
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         bar.SettingButton.SetInteractable(!on);
-        foreach (var button in bar.BoosterButtons) button.SetInteractable(!on);
+        foreach (var button in bar.boosterContainers) button.SetInteractable(!on);
     }
 
     IEnumerator TeachBooster(int index)
     {
         yield return 1.5f;
-        var button = UIManager.Ins.GetUI<GameplayUI>().BoosterButtons[index];
+        var button = UIManager.Ins.GetUI<GameplayUI>().boosterContainers[index];
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
         TutorialControl.Ins.UpObjectUI(button);

@@ -27,13 +27,7 @@ public sealed partial class GamePlayManager
         AdsCount = save.AdsCount;
         BoosterSpend = save.BoosterSpend;
         InterInGameCount = save.InterInGameCount;
-        var streak = StreakManager.Ins;
-        streak.CoinStrick = save.CoinStreak;
-        streak.CurrenlevelStreak = save.CurrenlevelStreak;
-        streak.CurrenStreak = save.CurrenStreak;
-        streak.StrickLevel = save.StreakLevel;
-        if (save.StreakLevel) streak.AddObsever();
-        UIManager.Ins.GetUI<GameplayUI>().StreakP.SetActive(save.StreakLevel);
+        StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);
     }
 
     static void RestoreTable(CurrenStateGame save)

@@ -157,7 +157,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void ReplayLevel(bool RetryPluss)
     {
         StopFirstTutorial();
-        if (RetryPluss) World.Current.Prefs.Set(RetryKey(LevelManager.Ins.IndexLevel + 1), Retries(LevelManager.Ins.IndexLevel + 1) + 1);
+        if (RetryPluss) CountRetry();
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     }
 
@@ -175,9 +175,16 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     }
 
     /// <summary>How often a level, by its number, was lost or begun again.</summary>
-    static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
+    public static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
 
     static string RetryKey(int number) => number + "retry";
+
+    /// <summary>The next deal of this level will be kinder.</summary>
+    public static void CountRetry()
+    {
+        var number = LevelManager.Ins.IndexLevel + 1;
+        World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
+    }
 
     /// <summary>Clears the board and shows the home screen. It saves nothing: that is done by then.</summary>
     public void SaveGameBackToHome()
@@ -231,7 +238,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         TableManager.Ins.Clear();
         BuyMove = BlockAllClick = false;
         CanClickPackCard = true;
-        BoosterControler.Ins.BlockAllBooster = BoosterControler.Ins.BoosterRun = false;
+        BoosterControler.Ins.ResetBoosterState();
     }
 
     void DealLevel(int number)
@@ -270,16 +277,14 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         var isFirst = index == 0;
         bar.Open();
-        bar.InfinityMove.SetActive(isFirst);
-        bar.TextStep.SetActive(!isFirst);
+        bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst);
         bar.SettingButton.SetInteractable(true);
         bar.RectBoosterP.SetActive(!isFirst);
-        bar.ObjectButtonSkipTutorial.SetActive(isFirst);
+        bar.ButtonSkipTutorial.SetActive(isFirst);
         bar.ChangeStepDontAnimate(currentStep);
         bar.SetNameLevel(index + 1);
         bar.Configure(LevelManager.Ins.CurrenLevel!.Type);
-        bar.RefestStreak();
     }
 
     // Calls that belong to the level on the board and vanish with it

@@ -51,13 +51,6 @@ public sealed partial class GamePlayManager
     /// <summary>True while the press has found nothing to do; a card that still moves there can be picked as soon as it rests.</summary>
     bool Press()
     {
-        var boosters = BoosterControler.Ins;
-        if (boosters.BoosterRun && boosters.stateBooster == BoosterType.Suggest)
-        {
-            if (World.Current.Clock.Time < boosters.boosterClickableAt) return false;
-            boosters.EndBoosterAfterDelay(0);
-            boosters.RestoreAll();
-        }
         var drawn = CheckClickPack();
         var picked = !drawn && TryStartSelection();
         if (TutorialName is { } tutorial) TellTutorialOfPress(tutorial, drawn);

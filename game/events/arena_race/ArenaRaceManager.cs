@@ -4,4 +4,7 @@ namespace Marrowick;
 public class ArenaRaceManager : Singleton<ArenaRaceManager>
 {
     public void Initialize() { }
+
+    public void OnWin() { }
+    public void OnLose() { }
 }

@@ -4,4 +4,6 @@ namespace Marrowick;
 public class CoinManiaManager : Singleton<CoinManiaManager>
 {
     public void Initialized() { }
+
+    public void OnWin() { }
 }

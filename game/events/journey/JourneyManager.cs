@@ -4,4 +4,7 @@ namespace Marrowick;
 public class JourneyManager : Singleton<JourneyManager>
 {
     public void Initialized() { }
+
+    /// <summary>A milestone waits to be claimed for the level of this number.</summary>
+    public bool IsThisLevelHasJorneyClaim(int level) => false;
 }

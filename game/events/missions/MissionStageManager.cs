@@ -4,4 +4,9 @@ namespace Marrowick;
 public class MissionStageManager : Singleton<MissionStageManager>
 {
     public void Initialize() { }
+
+    /// <summary>Home shows its tutorial the next time.</summary>
+    public bool NeedShowTutorial { get; private set; }
+
+    public void OnWin() { }
 }

@@ -4,4 +4,6 @@ namespace Marrowick;
 public class SeasonPassManager : Singleton<SeasonPassManager>
 {
     public void Initialized() { }
+
+    public void OnWin(TypeLevel level) { }
 }

@@ -1,0 +1,127 @@
+namespace Marrowick;
+
+/// <summary>A booster's button under the board: shows what there is and what more would cost, and starts or sells it.</summary>
+public sealed partial class BoosterContainer : BaseButton
+{
+    Tween? m_NotYet;
+
+    public Booster? Booster { get; private set; }
+
+    /// <summary>It can't be used on this board right now.</summary>
+    public bool IsBlackPanelActive { get; private set; }
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+    static BoosterControler Boosters => BoosterControler.Ins;
+
+    public void Configure(Booster booster)
+    {
+        Booster = booster;
+        m_NotYet?.Kill();
+        m_Icon.Look = booster.BoosterIcon;
+        if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.IndexLevel + 1) BoosterManager.Ins.UnlockBooster(booster.BoosterType);
+        var open = booster.Unlock;
+        var empty = open && booster.Amount == 0;
+        var direct = FirebaseManager.Ins.AllowNewRuleBuyBooster;
+        var byAd = !FirebaseManager.Ins.BoolOffRewardAdsBooster && CurrencyManager.Ins.Coin < booster.BoosterPrice;
+        Face!.Look = open ? s_Free : s_Locked;
+        m_Icon.SetActive(open);
+        m_Padlock.SetActive(!open);
+        m_LevelText.SetActive(!open);
+        m_LevelText.Say("Level", booster.BoosterLevelUnlock);
+        m_Count.SetActive(open && !empty);
+        m_CountText.Text = $"{booster.Amount}";
+        m_Plus.SetActive(empty && !direct);
+        m_Price.SetActive(empty && direct && !byAd);
+        m_PriceText.Text = $"{booster.BoosterPrice}";
+        m_AdIcon.SetActive(empty && direct && byAd);
+        m_Cover.SetActive(IsBlackPanelActive && open);
+    }
+
+    public void SetBlackPanel(bool ActiveType)
+    {
+        IsBlackPanelActive = ActiveType;
+        m_Cover.KillTweens();
+        m_Cover.SetActive(ActiveType);
+        m_Cover.Zoom = 1;
+        if (ActiveType) Tween.Float(0, .55f, .3f, alpha => m_Cover.Alpha = alpha).On(m_Cover);
+    }
+
+    void BoosterClick()
+    {
+        if (Booster == null || Board.UndoRunning) return;
+        if (Booster is { BoosterType: BoosterType.Undo, Unlock: true })
+        {
+            if (!CommadGoBack.HasCommandToUndo())
+            {
+                ShowNotice(Booster);
+                return;
+            }
+            if (Board.BlockUndo && !Board.IsRunBoosterTutorial) return;
+        }
+        if (!Booster.Unlock) ShowNotYetText();
+        else if (Booster.Amount != 0) Use();
+        else if (!Boosters.BlockAllBooster) Buy();
+    }
+
+    void Use()
+    {
+        if (Boosters.BoosterRun || Boosters.BlockAllBooster) return;
+        Boosters.StartBooster(Booster!.BoosterType);
+        if (Boosters.LastBoosterSuccess)
+        {
+            Board.BoosterSpend++;
+            return;
+        }
+        ShowNotice(Booster);
+        Board.BlockAllClick = false;
+    }
+
+    void Buy()
+    {
+        var remote = FirebaseManager.Ins;
+        if (IsBlackPanelActive) ShowNotice(Booster!);
+        else if (!remote.AllowNewRuleBuyBooster) UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(Booster!);
+        else if (CurrencyManager.Ins.Coin >= Booster!.BoosterPrice) BoosterSale.PayCoins(Booster);
+        else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins(null);
+        else BoosterSale.WatchAd(Booster);
+    }
+
+    /// <summary>A short word on the board that this booster has nothing to do now.</summary>
+    public static void ShowNotice(Booster booster) => ObSever.Notifi("OnNotiGamePlay", booster.Notice);
+
+    void ShowNotYetText()
+    {
+        m_NotYet?.Kill();
+        m_LevelText.Say("NotYet");
+        m_Padlock.KillTweens();
+        m_Padlock.Rotation = 0;
+        m_Padlock.ShakeTurn(.4f, 14, 20);
+        AudioControler.Ins.PlayAudio("CardWrong", .6f);
+        m_NotYet = Tween.Call(1, () => m_LevelText.Say("Level", Booster!.BoosterLevelUnlock)).Link(this);
+    }
+
+    /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>
+    public void UnlockBoosterContainer(Action done)
+    {
+        var icon = UIManager.Ins.EffectCanva.Add(new Image(Booster!.BoosterIcon, 260, 260) { Position = new Vector2(0, 69) });
+        var side = Position.X > 0 ? 1 : -1;
+        m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
+        new Sequence()
+            .Append(icon.Jump(icon.Parent!.ToLocal(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
+            .Insert(.2f, icon.ScaleTo(.48f, .7f).Ease(Ease.InBack))
+            .Insert(0, m_Padlock.MoveTo(m_Padlock.Position + new Vector2(140 * side, 90), .5f))
+            .Insert(0, m_Padlock.TurnTo(-25 * side, .5f))
+            .Insert(.1f, m_Padlock.FadeTo(0, .4f))
+            .OnDone(() =>
+            {
+                icon.Destroy();
+                m_Padlock.Look = new PadlockIcon(KeyHue.Yellow);
+                (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (new Vector2(0, 26), 0, 1);
+                Configure(Booster);
+                Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+                m_Icon.Zoom = 1.2f;
+                m_Icon.ScaleTo(1, .35f).Ease(Ease.OutBack);
+                done();
+            });
+    }
+}

@@ -1,0 +1,138 @@
+namespace Marrowick;
+
+/// <summary>Which cards of a topic a booster may take, wherever they lie, and how they leave their places.</summary>
+public sealed partial class BoosterControler
+{
+    static TableManager Table => TableManager.Ins;
+    static PackCardControl Pile => PackCardControl.Ins;
+    static DockPackManager Row => DockPackManager.Ins;
+
+    /// <summary>In the order in which an ordered topic looks for its next card: hidden in docks, waiting, ready, in the pile, open in docks.</summary>
+    static List<Candidate> CollectTopicCandidates(string topic) => CollectTopicCandidates(topic, topic, []);
+
+    static List<Candidate> CollectTopicCandidates(string topic, string otherTopic, HashSet<CardControler> reserved)
+    {
+        var found = new List<Candidate>();
+        foreach (var card in CardsInFreeDocks())
+        {
+            if (!card.Hidden || !IsOf(card, topic)) continue;
+            var target = card.InfoMode.Mode == TypeMode.Lock ? FindLockSwapTarget(topic, otherTopic, reserved) : null;
+            if (card.InfoMode.Mode != TypeMode.Lock || target != null) found.Add(new Candidate(card, null, target));
+        }
+        foreach (var card in Row.ListCardWait)
+            if (IsOf(card, topic)) found.Add(new Candidate(card, null));
+        foreach (var slot in Row.ListCardready)
+            if (slot.CardReady is { } card && IsOf(card, topic)) found.Add(new Candidate(card, null));
+        foreach (var data in Pile.ListData)
+            if (data.StateCard == StateCard.Nomarl && data.SelectedTopic == topic) found.Add(new Candidate(null, data));
+        foreach (var card in CardsInFreeDocks())
+            if (!card.Hidden && card.InfoMode.Mode != TypeMode.Lock && IsOf(card, topic)) found.Add(new Candidate(card, null));
+        return found;
+    }
+
+    /// <summary>All cards in docks without the ladybug, dock by dock, from the bottom up.</summary>
+    static IEnumerable<CardControler> CardsInFreeDocks() => Table.ListDockUnlock.Where(dock => !dock.ModPossession).SelectMany(dock => dock.ListCard);
+
+    static bool IsOf(CardControler card, string topic) => card.StateCard == StateCard.Nomarl && card.SelectedTopic == topic;
+
+    static Candidate? FindCandidateByOderIndex(List<Candidate> list, int index) => list.Find(candidate => candidate.OderIndex == index);
+
+    /// <summary>A hidden, unlocked card of another topic that may change its picture with a lock card. Each serves one lock.</summary>
+    static CardControler? FindLockSwapTarget(string topic1, string topic2, HashSet<CardControler> reserved)
+    {
+        var targets = CardsInFreeDocks().Where(card => card.Hidden && card.StateCard == StateCard.Nomarl && card.InfoMode.Mode != TypeMode.Lock
+            && card.SelectedTopic != topic1 && card.SelectedTopic != topic2 && !reserved.Contains(card)).ToList();
+        if (targets.Count == 0) return null;
+        var target = targets[World.Current.Random.Int(0, targets.Count)];
+        reserved.Add(target);
+        return target;
+    }
+
+    static bool HasLockSwapTarget(string topic) => CardsInFreeDocks().Any(card => card.Hidden && card.StateCard == StateCard.Nomarl
+        && card.InfoMode.Mode != TypeMode.Lock && card.SelectedTopic != topic);
+
+    /// <summary>The lock stays where it is and hides the other topic's picture from now on.</summary>
+    static void ApplyLockSwap(Candidate? candidate)
+    {
+        if (candidate?.SwapTarget is not { } target) return;
+        var card = candidate.Card!;
+        Table.SwitchCardInDock(card.Dock!, card.Dock!.ListCard.IndexOf(card), target.Dock!, target.Dock!.ListCard.IndexOf(target));
+        candidate.Card = target;
+        candidate.SwapTarget = null;
+    }
+
+    /// <summary>The card that will fly; one from the pile is made now.</summary>
+    static CardControler MaterializeCandidate(Candidate candidate)
+    {
+        if (candidate.Card != null) return candidate.Card;
+        var card = CardControler.Make(candidate.Data!);
+        card.SetParent(Table.ObjectCardMoveP, keepWorld: false);
+        card.WorldPosition = Pile.Pile.Top;
+        card.Effect.ChangeFaceInstant(false);
+        card.Hidden = true;
+        return card;
+    }
+
+    /// <summary>Takes a card out of pile and ready row; docks let go of theirs when it lifts off.</summary>
+    static void ConsumeCandidate(Candidate candidate, CardControler card)
+    {
+        card.ColCard.Enabled = card.CanClick = false;
+        if (candidate.Data != null)
+        {
+            Pile.ListData.Remove(candidate.Data);
+            Pile.UpdateNumberCount();
+        }
+        Row.ListCardWait.Remove(card);
+        var slot = Row.ListCardready.Find(slot => slot.CardReady == card);
+        if (slot != null) slot.CardReady = null;
+        card.CardInDockReady = false;
+    }
+
+    /// <summary>The card leaves its dock for a place above the board; a key that lay under it works at once, as does its own.</summary>
+    void LiftOff(CardControler card)
+    {
+        card.SetParent(Stage.Flights);
+        if (card.Hidden)
+        {
+            card.Hidden = false;
+            card.Effect.ChangeFaceInstant(true);
+        }
+        card.Effect.ChangeStateIcon(true);
+        if (card.Dock is { } dock && dock.ListCard.Remove(card))
+        {
+            TriggerKeyIfNeeded(dock.TopCard);
+            dock.SetupDock(DockSetupMode.Normal, false);
+        }
+        card.Dock = null;
+        TriggerKeyIfNeeded(card);
+    }
+
+    static void TriggerKeyIfNeeded(CardControler? card)
+    {
+        if (card?.InfoMode.Mode != TypeMode.Key) return;
+        ObSever.Notifi("TriggerKeyMod", card);
+        card.InfoMode.Mode = TypeMode.Normal;
+    }
+
+    /// <summary>Ready row and pile close the gaps that the taken cards left.</summary>
+    static void CloseGaps()
+    {
+        Row.SetupCardReady();
+        Row.UpdateReadyCardCollider(null, true);
+        Pile.UpdateNumberCount();
+        if (Pile.ListData.Count == 0) Tween.Call(.9f, () => Pile.CanShuffle = true, real: true);
+    }
+
+    /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>
+    void CountCompleted(DockTopicControler dock)
+    {
+        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic) return;
+        Board.NumberTopic--;
+        Board.CountCheckWin++;
+        if (Board.NumberTopic > 0) return;
+        Board.WinLevelDataFirt();
+        Board.TriggerWin = true;
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(false);
+        BlockAllBooster = true;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The player taps an open topic, and one of its cards comes from wherever it lies.</summary>
+public sealed partial class BoosterControler
+{
+    readonly List<Image> m_Markers = [];
+    bool m_PileCanShuffle;
+
+    /// <summary>A topic was tapped, or none can be yet.</summary>
+    public bool DelayChooseTopic { get; private set; }
+
+    static bool CanChooseDockTopic(DockTopicControler dock)
+    {
+        var missing = dock.MaxNumberTopic - dock.CurrenNamberTopic;
+        if (!dock.HasTopic || dock.LockGlass || missing < 1) return false;
+        var topic = dock.TopicIndock!.TopicName;
+        var cards = Table.ListDockUnlock.SelectMany(held => held.ListCard).Where(card => card.SelectedTopic == topic).ToList();
+        if (cards.Count(card => card.Dock!.ModPossession) == missing) return false;
+        if (cards.Count(card => card.InfoMode.Mode == TypeMode.Lock) >= missing && !HasLockSwapTarget(topic)) return false;
+        return Choose(dock, CollectTopicCandidates(topic)) != null;
+    }
+
+    void EventBoosterChooseTopic(Action? marked)
+    {
+        if (BoosterRun || BlockAllBooster || !Table.ListDockTopicUnlock.Exists(CanChooseDockTopic)) return;
+        Accept();
+        m_PileCanShuffle = Pile.CanShuffle;
+        Pile.CanShuffle = false;
+        DelayChooseTopic = true;
+        Stage.Dimmer.Show();
+        Tween.Call(.3f, () => MarkTopics(marked));
+    }
+
+    void MarkTopics(Action? marked)
+    {
+        foreach (var dock in Table.ListDockTopicUnlock.Where(CanChooseDockTopic))
+        {
+            Stage.Lift(dock);
+            var marker = Stage.PopIn(new Picture("backhand-index-pointing-down"), 96, dock.WorldPosition + new Vector2(0, 150));
+            marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+            m_Markers.Add(marker);
+        }
+        DelayChooseTopic = false;
+        marked?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!BoosterRun || stateBooster != BoosterType.ChooseTopic || DelayChooseTopic) return;
+        var pointer = World.Current.Pointer;
+        if (!pointer.Down || pointer.OverUi || !CheckClickTopic(pointer.Position)) return;
+        DelayChooseTopic = true;
+        if (!Board.IsRunBoosterTutorial) return;
+        Board.IsRunBoosterTutorial = false;
+        TutorialControl.Ins.StopHandLoop();
+    }
+
+    /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>
+    bool CheckClickTopic(Vector2 point)
+    {
+        var dock = World.Current.HitsAt(point, HitLayer.Dock).Select(hit => hit.Owner).OfType<DockTopicControler>().FirstOrDefault();
+        if (dock == null || !CanChooseDockTopic(dock)) return false;
+        var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
+        CommadBoosterUndo.Ins.ClearHistory();
+        ApplyLockSwap(candidate);
+        var card = MaterializeCandidate(candidate);
+        ConsumeCandidate(candidate, card);
+        LiftOff(card);
+        Board.DataFirtMagnet(dock, [card]);
+        CountCompleted(dock);
+        CloseGaps();
+        ObSever.Notifi("TriggerLockGlass", 1);
+        Run(ShowChosen(card, dock));
+        return true;
+    }
+
+    /// <summary>A finger presses a seal on the topic, then the card flies there.</summary>
+    IEnumerator ShowChosen(CardControler card, DockTopicControler dock)
+    {
+        foreach (var marker in m_Markers) BoosterStage.PopOut(marker);
+        m_Markers.Clear();
+        var place = dock.WorldPosition;
+        var finger = Stage.PopIn(new Picture("backhand-index-pointing-up"), 150, place + new Vector2(140, -210));
+        finger.MoveWorld(place + new Vector2(30, -90), .3f).Ease(Ease.InQuad);
+        yield return .3f;
+        AudioControler.Ins.PlayAudio("BoosterChooseTopic");
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        EffectControler.Ins.RunEffect("Cloud", place);
+        var seal = Stage.PopIn(new Picture("check-mark-button"), 110, place);
+        yield return .4f;
+        BoosterStage.PopOut(finger);
+        var landed = false;
+        PlayMagnetFlyAnim(card, dock, dock.CurrenNamberTopic == dock.MaxNumberTopic, () => landed = true);
+        yield return .6f;
+        BoosterStage.PopOut(seal);
+        yield return new Wait.Until(() => landed);
+        yield return .25f;
+        Settle(card, dock);
+        if (m_PileCanShuffle) Pile.CanShuffle = true;
+        yield return FinishShow();
+    }
+}

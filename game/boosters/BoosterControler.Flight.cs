@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The way of a card that a booster moves, from wherever it lay into its topic dock.</summary>
+public sealed partial class BoosterControler
+{
+    BoosterStage? m_Stage;
+
+    BoosterStage Stage => m_Stage ??= new BoosterStage(Table);
+
+    /// <summary>Up, over, and down into the dock; the dock gives a little under it.</summary>
+    void PlayMagnetFlyAnim(CardControler card, DockTopicControler dock, bool completesTopic, Action landed)
+    {
+        var random = World.Current.Random;
+        var start = card.Position;
+        var target = Stage.Flights.ToLocal(dock.WorldPosition);
+        Stage.Lift(dock);
+        new Sequence()
+            .Append(card.MoveTo(start + new Vector2(random.Float(-1, 1), 4), .42f).Ease(Ease.OutCubic))
+            .Join(card.ScaleTo(1.15f, .42f).Ease(Ease.OutBack))
+            .Join(card.TurnTo(random.Float(-20, 20), .42f).Ease(Ease.OutCubic))
+            .Append(card.MoveTo(target, .55f).Ease(Ease.InCubic))
+            .Join(card.ScaleTo(1, .55f).Ease(Ease.InBack))
+            .Join(card.TurnTo(0, .15f).Ease(Ease.OutQuart))
+            .Call(() => Land(dock, completesTopic, landed))
+            .Append(card.ScaleTo(1.08f, .1f))
+            .Append(card.ScaleTo(1, .15f).Ease(Ease.OutBackBy(1.5f)))
+            .On(card);
+    }
+
+    static void Land(DockTopicControler dock, bool completesTopic, Action landed)
+    {
+        EffectControler.Ins.RunEffect(completesTopic ? "LastCardComplete" : "EffectInTopic", dock.WorldPosition);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        dock.PunchScale(.12f, .2f, 5, .4f);
+        ObSever.Notifi("TriggerAnimLockGlassBreak");
+        landed();
+    }
+
+    /// <summary>Hands a landed card over to its topic dock, which closes if it is full now.</summary>
+    static void Settle(CardControler? card, DockTopicControler dock)
+    {
+        if (card == null) return;
+        Board.FinishMagnetCardVisual(card, dock);
+        Board.AnimtopicInstant(dock, [card]);
+    }
+
+    /// <summary>The booster's show is over: light, topics, boosters and clicks come back.</summary>
+    IEnumerator FinishShow()
+    {
+        Stage.End();
+        Tween.Call(.5f, () => Board.BlockAllClick = false, real: true);
+        yield return WaitSetStateBooster();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Marrowick;
+
+/// <summary>A joker jumps out of its button onto a random dock.</summary>
+public sealed partial class BoosterControler
+{
+    void EventBoosterJoker()
+    {
+        if (BoosterRun || BlockAllBooster) return;
+        var docks = Table.ListDockUnlock.Where(dock => !dock.ModPossession).ToList();
+        if (docks.Count == 0)
+        {
+            Log.Warn("EventBoosterJoker: No available docks with ModPossession == false");
+            return;
+        }
+        var dock = docks[World.Current.Random.Int(0, docks.Count)];
+        CommadBoosterUndo.Ins.ClearHistory();
+        Accept();
+        var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });
+        joker.ColCard.Enabled = joker.CanClick = false;
+        joker.SetParent(dock.CardP, keepWorld: false);
+        joker.Dock = dock;
+        dock.ListCard.Add(joker);
+        Fly(joker, dock);
+    }
+
+    /// <summary>It belongs to the dock already; only its picture is still on the way.</summary>
+    void Fly(CardControler joker, DockControler dock)
+    {
+        var random = World.Current.Random;
+        var top = dock.CardP.ToLocal(Table.ToWorld(new Vector2(-3 - random.Float(0, 2), 4 + random.Float(0, 2))));
+        joker.Layer = Layers.EffectBooster;
+        joker.WorldPosition = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker).WorldPosition;
+        joker.Zoom = 0;
+        new Sequence()
+            .Append(joker.Jump(top, 4, 1, .3f).Ease(Ease.InOutQuad))
+            .Join(joker.ScaleTo(1, .3f).Ease(Ease.Linear))
+            .Wait(.5f)
+            .Append(joker.MoveTo(dock.PlaceOf(dock.ListCard.Count - 1), .3f).Ease(Ease.InOutQuad))
+            .Call(() => Land(joker, dock));
+    }
+
+    void Land(CardControler joker, DockControler dock)
+    {
+        joker.Layer = null;
+        joker.ColCard.Enabled = joker.CanClick = true;
+        dock.SetupDock(DockSetupMode.Normal, false);
+        joker.Effect.EffectShine();
+        Board.BlockAllClick = false;
+        Run(WaitSetStateBooster());
+    }
+}

@@ -1,0 +1,21 @@
+namespace Marrowick;
+
+/// <summary>What content/boosters.json says of one booster.</summary>
+public sealed class BoosterDataBase
+{
+    public string BoosterName = "";
+    public int BoosterPrice;
+
+    /// <summary>Number of the level, counted from 1, that introduces it.</summary>
+    public int BoosterLevelUnlock;
+
+    public BoosterType BoosterType => Enum.Parse<BoosterType>(BoosterName);
+
+    /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker.</summary>
+    public static List<BoosterDataBase> LoadAll() => Content.Read<Table>("boosters.json").Boosters;
+
+    sealed class Table
+    {
+        public List<BoosterDataBase> Boosters = [];
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Marrowick;
+
+public partial class HomeUI
+{
+    /// <summary>The player comes from a win.</summary>
+    public bool Win { get; set; }
+
+    /// <summary>Coins of the win that still have to fly; they are booked already.</summary>
+    public Action? WinActionCoin { get; set; }
+
+    /// <summary>Where boosters fly to, in the top bar's space.</summary>
+    public Vector2 PlayButtonLocaPosition() => Help.PositionIn(HighCanvas.Ins.Flights, PlayButton);
+
+    /// <summary>The play button's answer to something that lands in it.</summary>
+    public void ButtonVFXPlay()
+    {
+        PlayButton.KillTweens();
+        PlayButton.Zoom = 1;
+        PlayButton.PunchScale(.08f, .3f, 6, .5f);
+        PlayButton.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+    }
+
+    /// <summary>What a win leaves to show at home, one after the other.</summary>
+    public void RewardAnimationSequence() => Run(ShowRewards());
+
+    IEnumerator ShowRewards()
+    {
+        Win = false;
+        yield return .3f;
+        if (WinActionCoin is not { } coins) yield break;
+        WinActionCoin = null;
+        ButtonVFXPlay();
+        coins();
+        ActionManager.Ins.PiggyBankCoinClaim = 0;
+    }
+}

@@ -1,0 +1,130 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>The row of boxes that fills with good moves, what a full row pays, and the coins collected so far.</summary>
+public sealed class ComboBox : Rect
+{
+    const float c_Low = -200;
+    const float c_TabShown = 120;
+
+    static readonly SKColor ColorDoneStreak = SKColor.Parse("#FFF3A8");
+    static readonly SKColor ColorDesStreak = SKColor.Parse("#FF6B61");
+
+    readonly Image m_Panel;
+    readonly Image m_Flash;
+    readonly Image m_Coin;
+    readonly Label m_Pays;
+    readonly Particles m_Burst;
+    readonly List<Image> m_Slots = [];
+    readonly List<Image> m_Marks = [];
+    readonly Rect m_Tab;
+    readonly Label m_TabText;
+    int m_Shown;
+
+    public ComboBox()
+    {
+        BlocksInput = false;
+        Size = new Vector2(430, 94);
+        m_Panel = Add(new Image(new Pill(), 304, 94));
+        m_Flash = Add(new Image(new Pill(), 304, 94) { Alpha = 0 });
+        for (var i = 0; i < StreakManager.BoxesOf(StreakManager.HighestLevel); i++)
+        {
+            m_Slots.Add(Add(new Image(new StarIcon(false), 46, 46)));
+            m_Marks.Add(m_Slots[i].Add(new Image(new StarIcon(), 46, 46)));
+        }
+        m_Coin = Add(new Image(new CoinIcon(), 62, 62));
+        m_Pays = m_Coin.Add(new Label(Letters.OnScene(40)) { Position = new Vector2(14, -22) });
+        m_Burst = m_Coin.Add(new Particles(Effects.Burst));
+        m_Tab = Add(new Rect(190, 70) { Anchored = new Vector2(c_Low, -96), Alpha = 0 });
+        m_Tab.Add(new Image(new Pill(), 170, 60));
+        m_Tab.Add(new Image(new CoinIcon(), 62, 62) { Position = new Vector2(-60, 0) });
+        m_TabText = m_Tab.Add(new Label(Letters.OnScene(42)) { Position = new Vector2(24, 0) });
+    }
+
+    /// <summary>Lays the row out for a combo level, all boxes empty.</summary>
+    public void ChangeLevelStreak(int level, bool animate = true)
+    {
+        m_Shown = StreakManager.BoxesOf(level);
+        m_Pays.Text = $"+{level}";
+        var pitch = level == 1 ? 62 : 54;
+        var scale = level == 1 ? 1.2f : 1.08f;
+        var width = m_Shown * pitch + 106;
+        Move(m_Panel, new Vector2(width, 94));
+        m_Flash.Size = new Vector2(width, 94);
+        for (var i = 0; i < m_Slots.Count; i++)
+        {
+            var slot = m_Slots[i];
+            slot.KillTweens();
+            slot.SetActive(i < m_Shown);
+            m_Marks[i].SetActive(false);
+            var place = new Vector2(width / 2 - 50 - i * pitch, 0);
+            slot.Position = place;
+            slot.Zoom = animate ? 0 : scale;
+            if (animate && i < m_Shown) slot.ScaleTo(scale, .25f).Ease(Ease.OutBack).Delay(i * .05f);
+        }
+        m_Coin.Position = new Vector2(52 - width / 2, 3);
+
+        void Move(Rect rect, Vector2 size)
+        {
+            rect.KillTweens();
+            if (animate) rect.SizeTo(size, .25f);
+            else rect.Size = size;
+        }
+    }
+
+    /// <summary>Fills the next box.</summary>
+    public void AddStreak(bool animate = true)
+    {
+        var next = m_Marks.FindIndex(mark => !mark.ActiveSelf);
+        if (next < 0 || next >= m_Shown) return;
+        var mark = m_Marks[next];
+        mark.SetActive(true);
+        mark.KillTweens();
+        mark.Position = animate ? new Vector2(0, 60) : Vector2.Zero;
+        mark.Zoom = animate ? 0 : 1;
+        if (!animate) return;
+        mark.MoveTo(Vector2.Zero, .3f);
+        mark.ScaleTo(1, .3f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>A full row pays.</summary>
+    public void PlusCoinEffect()
+    {
+        Flash(ColorDoneStreak);
+        m_Coin.KillTweens();
+        m_Coin.Zoom = 1;
+        m_Coin.PunchScale(.6f, .3f, 1, .5f);
+        m_Burst.Play();
+        AudioControler.Ins.PlayAudio("StreakLevel");
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+    }
+
+    /// <summary>The combo is lost.</summary>
+    public void DownCoinEffeect() => Flash(ColorDesStreak);
+
+    void Flash(SKColor colour)
+    {
+        m_Flash.KillTweens();
+        m_Flash.Tint = colour;
+        m_Flash.Alpha = 0;
+        new Sequence().Append(m_Flash.FadeTo(1, .3f)).Wait(.1f).Append(m_Flash.FadeTo(0, .3f)).On(m_Flash);
+    }
+
+    /// <summary>The tab with the coins of this level slides in, counts up and leaves.</summary>
+    public void ChangeCoinPick(int LastCoin, int CurrenCoin)
+    {
+        m_Tab.KillTweens();
+        m_Tab.Anchored = m_Tab.Anchored with { X = c_Low };
+        m_TabText.Text = $"{LastCoin}";
+        var shown = LastCoin;
+        new Sequence()
+            .Append(m_Tab.AnchorX(c_TabShown - 120, .4f))
+            .Join(m_Tab.FadeTo(1, .2f))
+            .Append(Tween.To(() => shown, coins => m_TabText.Text = $"{shown = coins}", CurrenCoin, (CurrenCoin - LastCoin) * .1f).Ease(Ease.Linear))
+            .Wait(1 + (CurrenCoin - LastCoin) * .2f)
+            .Append(m_Tab.AnchorX(c_Low, .4f))
+            .Join(m_Tab.FadeTo(0, .4f))
+            .Real().On(m_Tab);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Marrowick;
+
+/// <summary>Poppers in both lower corners, and the confetti they shoot.</summary>
+public sealed class EffectWin : Rect
+{
+    const float c_Edge = World.Width / 2 - 112;
+
+    readonly Image[] m_Poppers;
+    readonly Particles m_Rain;
+
+    public EffectWin()
+    {
+        BlocksInput = false;
+        m_Poppers = [AddPopper(1), AddPopper(-1)];
+        m_Rain = Add(new Particles(Effects.ConfettiRain) { Position = new Vector2(0, World.Height / 2 + 30) });
+    }
+
+    Image AddPopper(int side) => Add(new Image(new Picture("party-popper"), 250, 250) { Scale = new Vector2(side, 1) });
+
+    public void PlayEffect()
+    {
+        for (var i = 0; i < m_Poppers.Length; i++)
+        {
+            var side = i == 0 ? -1 : 1;
+            var popper = m_Poppers[i];
+            popper.KillTweens();
+            popper.Scale = new Vector2(-side, 1);
+            popper.Position = new Vector2(side * (c_Edge + 300), -610);
+            popper.MoveX(side * c_Edge, .25f).Ease(Ease.OutBack);
+            popper.ScaleTo(new Vector2(-side * 1.16f, 1.16f), .27f).Ease(Ease.InOutSine).Delay(.25f + .1f * i).Loops(8, yoyo: true);
+            Tween.Call(.3f + .12f * i, () => Shoot(side)).LinkActive(this);
+            Tween.Call(1.1f + .2f * i, () => Shoot(side)).LinkActive(this);
+        }
+        m_Rain.Play();
+        AudioControler.Ins.PlayAudio("Trumpet");
+    }
+
+    void Shoot(int side) => Add(new Particles(Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) })
+        { Position = new Vector2(side * (c_Edge - 60), -520), DestroyWhenDone = true }).Play();
+}

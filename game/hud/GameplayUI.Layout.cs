@@ -1,0 +1,112 @@
+namespace Marrowick;
+
+public sealed partial class GameplayUI
+{
+    const float c_BannerHeight = 140;
+
+    readonly Rect m_Top;
+    readonly Rect m_Bottom;
+    readonly Image m_Plaque;
+    readonly Label m_Title;
+    readonly Label m_TypeName;
+    readonly Image m_Tray;
+    readonly Rect m_Banner;
+    readonly Image m_UndoGlow;
+    readonly HardIntro m_HardIntro;
+
+    public GameplayUI()
+    {
+        m_Top = Add(new Rect().Stretch());
+        m_Plaque = m_Top.Add(new Image());
+        m_Plaque.Box(26, 26, 284, 108);
+        m_Title = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 54), "", 250, 60));
+        m_TypeName = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 32), "", 250, 40) { Position = new Vector2(0, -24) });
+        Moves = m_Top.Add(new StepCounter());
+        Moves.Box(424, 14, 232, 168);
+        SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold) { Radius = 38 }, 104, 104));
+        SettingButton.Box(950, 26, 104, 104);
+        SettingButton.Face!.Add(new Image(new GlyphIcon(Glyph.Gear, Hue.Gold), 66, 66) { Position = new Vector2(0, 5) });
+        Combo = m_Top.Add(new ComboBox { Zoom = .66f });
+        Combo.Box(26, 136, 430, 94);
+        Combo.Pivot = new Vector2(0, .5f);
+        Combo.Box(22, 136, 430, 94);
+
+        m_Bottom = Add(new Rect(World.Width, 270) { Pivot = new Vector2(.5f, 0) });
+        m_Bottom.SetAnchor(.5f, 0);
+        m_Tray = m_Bottom.Add(new Image { Touch = true });
+        m_Tray.Box(0, 0, World.Width, 270);
+        RectBoosterP = m_Bottom.Add(new Rect(World.Width, 170));
+        for (var i = 0; i < 4; i++)
+        {
+            boosterContainers.Add(RectBoosterP.Add(new BoosterContainer()));
+            boosterContainers[i].Box(34 + i * 263.5f, i is 0 or 3 ? 6 : 0, BoosterContainer.Wide, BoosterContainer.Tall);
+        }
+        m_Banner = m_Bottom.Add(new Rect(World.Width, c_BannerHeight) { Pivot = new Vector2(.5f, 0) });
+        m_Banner.SetAnchor(.5f, 0);
+        var close = m_Banner.Add(new BaseButton(new Slab(Hue.Coral) { Radius = 20, Lip = 6 }, 56, 56) { Position = new Vector2(505, 46) });
+        close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
+        close.AddListener(ShowPopupBanner);
+
+        ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92) { Layer = Layers.HightCanvas, Order = 1000 });
+        ButtonSkipTutorial.Box(820, 150, 230, 92);
+        ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
+        RectCountDownPanel = Add(new Rect(0, 0));
+        RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -440);
+        RectCountDownPanel.Add(new Image(new Pill(), 230, 84) { Position = new Vector2(230, 0) });
+        RectCountDownPanel.Add(new Image(new FilmIcon(), 70, 70) { Position = new Vector2(170, 0) });
+        TextCountDown = RectCountDownPanel.Add(new Label(Letters.OnScene(48), "", 120, 60) { Position = new Vector2(270, 0) });
+        m_UndoGlow = Add(new Image(new UndoGlow(), World.Width, World.Height) { Alpha = 0 });
+        m_UndoGlow.Stretch();
+        m_HardIntro = Add(new HardIntro());
+        StartMove = Add(new Rect { Position = new Vector2(-700, 500) });
+        EndMove = Add(new Rect { Position = new Vector2(-430, 640) });
+        EndFly = Add(new Rect { Position = new Vector2(-430, 640) });
+
+        SettingButton.AddListener(SettingClickEvent);
+        ButtonSkipTutorial.AddListener(EventClickButtonSkipTutorial);
+    }
+
+    public StepCounter Moves { get; }
+    public ComboBox Combo { get; }
+    public BaseButton SettingButton { get; }
+    public BaseButton ButtonSkipTutorial { get; }
+
+    /// <summary>Undo, magnet, choose-topic, joker.</summary>
+    public List<BoosterContainer> boosterContainers { get; } = [];
+
+    /// <summary>Holds the four booster buttons.</summary>
+    public Rect RectBoosterP { get; }
+
+    /// <summary>Seconds to the next ad; the level slides it in and out.</summary>
+    public Rect RectCountDownPanel { get; }
+
+    public Label TextCountDown { get; }
+
+    /// <summary>Where the ladybug comes from, rests and waits.</summary>
+    public Rect StartMove { get; }
+    public Rect EndMove { get; }
+    public Rect EndFly { get; }
+
+    void Dress(TypeLevel type)
+    {
+        var theme = LevelTheme.Of(type);
+        m_Plaque.Look = new Slab(theme.Plaque) { Radius = 40, Gloss = .14f, Lip = 9 };
+        m_Title.Look = Letters.On(theme.Plaque, type == TypeLevel.Normal ? 54 : 48);
+        m_Title.Position = new Vector2(0, type == TypeLevel.Normal ? 4 : 20);
+        m_TypeName.SetActive(type != TypeLevel.Normal);
+        m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter };
+        m_TypeName.Say(type == TypeLevel.Hard ? "Hard" : "Super_Hard");
+        m_Tray.Look = new BoosterTray(theme);
+        Moves.Dress(theme);
+    }
+
+    /// <summary>With a banner below them the booster buttons get smaller and move up.</summary>
+    void Arrange(bool banner)
+    {
+        HighCanvas.Ins.BannerShow = banner;
+        m_Banner.SetActive(banner);
+        RectBoosterP.Zoom = banner ? .74f : 1;
+        RectBoosterP.Position = new Vector2(0, banner ? 196 - 135 : 145 - 135);
+        for (var i = 0; i < 4; i++) boosterContainers[i].Anchored = boosterContainers[i].Anchored with { X = 145 + i * 263.5f };
+    }
+}

@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>The banner that opens a hard level: a band sweeps across, says what is coming, and folds away.</summary>
+public sealed class HardIntro : Rect
+{
+    const float c_Stays = 2;
+
+    readonly Image m_Shade;
+    readonly Image m_Band;
+    readonly Label m_Caption;
+    readonly Image[] m_Icons;
+    Tween? m_Outro;
+
+    public HardIntro()
+    {
+        BlocksInput = false;
+        m_Shade = Add(new Image(new Shade(), 1080, 1920));
+        m_Shade.Stretch();
+        m_Band = Add(new Image(null, 1180, 260));
+        m_Icons = [AddIcon(-400), AddIcon(400)];
+        m_Caption = m_Band.Add(new Label(Letters.On(Hue.Coral, 110), "", 640, 160));
+        SetActive(false);
+    }
+
+    Image AddIcon(float x) => m_Band.Add(new Image(null, 170, 170) { Position = new Vector2(x, 0) });
+
+    public void Hide()
+    {
+        m_Outro?.Kill();
+        SetActive(false);
+    }
+
+    /// <summary>A new call cancels the one before, whose action is then never run.</summary>
+    public void Play(TypeLevel type, Action? onComplete)
+    {
+        Hide();
+        var hard = type == TypeLevel.Hard;
+        var hue = LevelTheme.Of(type).Plaque;
+        m_Band.Look = new HardBand(hue);
+        m_Caption.Look = Letters.On(hue, 110);
+        m_Caption.Say(hard ? "HardLevelBanner" : "SuperHardLevelBanner");
+        AudioControler.Ins.PlayAudio(hard ? "HardLevel" : "SuperHardLevel", .5f);
+        SetActive(true);
+        Alpha = 0;
+        this.FadeTo(1, .4f);
+        m_Band.KillTweens();
+        m_Band.Scale = new Vector2(0, 1);
+        m_Band.ScaleTo(Vector2.One, .25f).Ease(Ease.InOutQuad);
+        PopIn(m_Caption, .25f);
+        foreach (var icon in m_Icons)
+        {
+            icon.Look = new Picture(hard ? "fire" : "skull");
+            PopIn(icon, .2f);
+            icon.Rotation = -10;
+            icon.TurnTo(10, 1).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        }
+        m_Outro = Tween.Call(c_Stays, () => Leave(onComplete), real: true);
+    }
+
+    static void PopIn(Node node, float seconds)
+    {
+        node.KillTweens();
+        node.Zoom = 0;
+        node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(.25f);
+    }
+
+    void Leave(Action? onComplete)
+    {
+        m_Band.ScaleTo(new Vector2(1, 0), .4f).Ease(Ease.InOutQuad);
+        this.FadeTo(0, .5f).Ease(Ease.InQuad).OnDone(() =>
+        {
+            SetActive(false);
+            onComplete?.Invoke();
+        });
+    }
+
+    sealed record Shade : Look
+    {
+        public override void Draw(SKCanvas canvas, float w, float h) => canvas.Fill(Shapes.Box(0, 0, w, h), Palette.Ink, .55f);
+    }
+
+    sealed record HardBand(Hue Hue) : Look
+    {
+        public override void Draw(SKCanvas canvas, float w, float h)
+        {
+            var band = Shapes.Path($"M0 18Q{w / 2} -18 {w} 18V{h - 18}Q{w / 2} {h + 18} 0 {h - 18}Z");
+            canvas.Shadow(band, 14, 10, .5f);
+            canvas.Fat(band, Hue.Rim, 14);
+            canvas.Fill(band, Fill.Down(Hue.Light, Hue.Mid));
+            canvas.Within(band, () =>
+            {
+                for (var x = -60f; x < w; x += 120) canvas.Fill(Shapes.Path($"M{x} {h}L{x + 90} 0H{x + 150}L{x + 60} {h}Z"), SKColors.White, .1f);
+            });
+            canvas.Inner(band, SKColors.White, 6, 3, .7f);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Sells hearts: all of them for coins, or one for a film. Counts down to the next free one.</summary>
+public sealed class LiveOutUI : PopupUI
+{
+    const int fullHeartPrice = 800;
+
+    readonly Label m_Amount;
+    readonly Label m_Text;
+    readonly Countdown m_Timer;
+    readonly CoinOrAd m_Pay;
+    Action? m_CloseAction;
+
+    public LiveOutUI() : base("Hearts", 880, 960)
+    {
+        var well = Sheet.Add(new Image(new Well(48), 700, 360));
+        well.Box(90, 130, 700, 360);
+        var heart = well.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) });
+        m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
+        m_Timer = well.Add(new Countdown(Letters.OnCream(Letters.Row), () => TimeSpan.FromSeconds(1), _ => TimerText(), 600) { Position = new Vector2(0, -122) });
+        m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive"));
+        m_Text.Box(90, 520, 700, 130);
+        m_Pay = Sheet.Add(new CoinOrAd("OneForFilm"));
+        m_Pay.Box(48, 700, 784, 144);
+        m_Pay.Price = fullHeartPrice;
+        m_Pay.Coins.AddListener(CoinBuyHeart);
+        m_Pay.Ad.AddListener(AdsBuyHeart);
+        Frame.CloseButton.AddListener(Out);
+    }
+
+    protected override bool BlocksBoard => false;
+
+    static CurrencyManager Hearts => CurrencyManager.Ins;
+
+    static string TimerText() => Hearts.IsFullHeart && !Hearts.IsUnlimited ? Texts.Get("NotiSysterm_Full_Hearts") : Hearts.GetFormattedHeartTimer();
+
+    protected override void OnOpened() => HighCanvas.Ins.SetActive(true, false, true);
+
+    public override void Close(float delayTime)
+    {
+        base.Close(delayTime);
+        HighCanvas.Ins.SetActive(true, true, true);
+    }
+
+    /// <param name="action">Runs once when the player leaves.</param>
+    public void Configure(Action? action)
+    {
+        m_CloseAction = action;
+        var remote = FirebaseManager.Ins;
+        m_Pay.OffersAd = remote.BoolCheckCoinRewardHeart ? Hearts.Coin < fullHeartPrice : !remote.BoolOffRewardAdsHeart;
+        m_Pay.SetInteractable(true);
+        m_Text.SetActive(Hearts.Heart < 5);
+        m_Amount.Text = $"{Hearts.Heart}";
+    }
+
+    void Out()
+    {
+        var action = m_CloseAction;
+        m_CloseAction = null;
+        action?.Invoke();
+        Close(c_FadeTime);
+    }
+
+    void AdsBuyHeart()
+    {
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
+            reward_type = "life", value = 1, rewardPlacement = "popup_life",
+        });
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            m_Pay.SetInteractable(false);
+            Hearts.PlusHeart();
+            FlyHeart(Vector2.Zero);
+            Out();
+        });
+    }
+
+    static void FlyHeart(Vector2 from) => PopupIconManger.Ins.Work(from, HighCanvas.Ins.HeartSectionPostion(), new HeartIcon());
+
+    void CoinBuyHeart()
+    {
+        if (Hearts.Heart >= Hearts.MaxHearts)
+        {
+            EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Full_Hearts")));
+            return;
+        }
+        if (Hearts.Coin < fullHeartPrice)
+        {
+            GoShopping();
+            return;
+        }
+        m_Pay.SetInteractable(false);
+        Hearts.PlusMaxHeart();
+        Hearts.Pay(fullHeartPrice);
+        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", fullHeartPrice), ("resource_name", "coin"), ("placement", "full_heart"));
+        Run(ShowRefill());
+    }
+
+    void GoShopping()
+    {
+        if (GameManager.Ins.CurrenGameState != GameState.Home)
+        {
+            ShopUI.OpenForCoins(null);
+            return;
+        }
+        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
+        GameManager.Ins.ChangeTab(TabPage.Shop);
+        UIManager.Ins.CloseUI<SettingUI>();
+        HighCanvas.Ins.WideMainButton();
+        Close(0);
+    }
+
+    /// <summary>Five hearts fly one by one. The shield comes off even if this screen is gone by then.</summary>
+    IEnumerator ShowRefill()
+    {
+        GameManager.Ins.Block(true);
+        Tween.Call(1.75f, () => GameManager.Ins.Block(false));
+        for (var i = 0; i < 5; i++)
+        {
+            FlyHeart(Help.Random100());
+            m_Amount.Text = $"{Hearts.Heart}";
+            yield return .2f;
+        }
+        yield return .5f;
+        Out();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Marrowick;
+
+/// <summary>The level is lost. Showing this screen books the loss; then the player tries again or goes home.</summary>
+public sealed class LoseUI : PopupUI
+{
+    readonly Label m_Level;
+    readonly Label m_Hearts;
+    readonly TextButton m_Retry;
+    readonly TextButton m_Home;
+
+    public LoseUI() : base("YouLose", 880, 900)
+    {
+        Frame.CloseButton.SetActive(false);
+        m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80));
+        m_Level.Box(90, 120, 700, 80);
+        var well = Sheet.Add(new Image(new Well(48), 700, 330));
+        well.Box(90, 220, 700, 330);
+        var heart = well.Add(new Image(new HeartIcon(), 210, 210) { Position = new Vector2(0, 24) });
+        m_Hearts = heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
+        well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
+        m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340));
+        m_Home.Box(70, 640, 340, 144);
+        m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380));
+        m_Retry.Box(430, 640, 380, 144);
+        m_Retry.AddListener(OnRetryClick);
+        m_Home.AddListener(OnHomeClick);
+    }
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    protected override void OnOpened() => Board.ChangeState(StateGamePlay.Lose);
+
+    /// <summary>One heart, one more try on record, the saved board gone.</summary>
+    public void Configure()
+    {
+        var number = LevelManager.Ins.IndexLevel + 1;
+        AnalyticManager.LogEvent("resource_spend", ("level", $"{number}"), ("value", 1), ("resource_name", "heart"), ("placement", "lose_out_of_move"));
+        AudioControler.Ins.PlayAudio("LoseV2");
+        AudioControler.Ins.PlayHaptic(HapticType.GameOver);
+        HighCanvas.Ins.SetActive(true, false, true);
+        CurrencyManager.Ins.LoseHeart(1);
+        ArenaRaceManager.Ins.OnLose();
+        Board.ReportLoss("Out_of_move");
+        GamePlayManager.CountRetry();
+        GameSave.Ins.DeleteStateGame();
+
+        m_Level.Say("Level", number);
+        m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
+        m_Retry.SetInteractable(true);
+        m_Home.SetInteractable(true);
+    }
+
+    void OnRetryClick()
+    {
+        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
+        {
+            UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+            return;
+        }
+        BoosterControler.Ins.BlockAllBooster = true;
+        Leave("popup_lose_replay", () =>
+        {
+            LevelReplay.Run();
+            Close(0);
+        });
+    }
+
+    void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(Board.SaveGameBackToHome, () => Close(0)));
+
+    /// <summary>An ad may come first, but never the player's very first one.</summary>
+    void Leave(string placement, Action go)
+    {
+        m_Retry.SetInteractable(false);
+        m_Home.SetInteractable(false);
+        if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter)
+        {
+            go();
+            return;
+        }
+        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
+        AdsManager.Ins.TryShowInter(go);
+    }
+}

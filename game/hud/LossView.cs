@@ -1,0 +1,32 @@
+namespace Marrowick;
+
+/// <summary>A sunken field that shows what is about to be lost: a picture, an amount, a line.</summary>
+public sealed class LossView : Rect
+{
+    readonly Image m_Picture;
+    readonly Label m_Amount;
+    readonly Label m_Text;
+
+    public LossView() : base(700, 360)
+    {
+        Add(new Image(new Well(48), 700, 360));
+        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(0, 60) });
+        m_Amount = Add(new Label(Letters.Prize(96), "", 500, 110) { Position = new Vector2(0, -20) });
+        m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -115), Wrap = true });
+    }
+
+    public void Show(Look picture, string amount, string textKey)
+    {
+        m_Picture.Look = picture;
+        m_Amount.Text = amount;
+        m_Text.Say(textKey);
+        m_Picture.KillTweens();
+        m_Picture.Rotation = 0;
+        m_Picture.ShakeTurn(.6f, 12, 14).Delay(.3f);
+    }
+
+    /// <summary>The coins that the win would have paid.</summary>
+    public void ShowCoins() => Show(new CoinPile(), $"-{GamePlayManager.Ins.WinCoins + StreakManager.Ins.CoinStrick}", "LoseCoins");
+
+    internal void ShowStreak(StreakLosses losses) => Show(losses.Picture, "", "LoseStreak");
+}

@@ -1,0 +1,71 @@
+namespace Marrowick;
+
+public sealed partial class PauseUI
+{
+    const float c_RowPitch = 138;
+
+    readonly Rect m_Settings;
+    readonly Switch m_Music;
+    readonly Switch m_Sound;
+    readonly Switch m_Haptic;
+    readonly Switch m_Notices;
+    readonly Switch m_Praise;
+    readonly TextButton m_Replay;
+    readonly TextButton m_Home;
+
+    readonly Rect m_Confirm;
+    readonly LossView m_Loss;
+    readonly Label m_ConfirmText;
+    readonly TextButton m_Yes;
+
+    public PauseUI() : base("Pause", 880, 1270)
+    {
+        m_Settings = Sheet.Add(new Rect());
+        m_Settings.Box(0, 0, 880, 1270);
+        m_Music = AddSwitch(0, "musical-notes", "Music");
+        m_Sound = AddSwitch(1, "speaker-high-volume", "Sound");
+        m_Haptic = AddSwitch(2, "vibration-mode", "Vibration");
+        m_Notices = AddSwitch(3, "speech-balloon", "Move_Notices");
+        m_Praise = AddSwitch(4, "sparkles", "Move_Praise");
+        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 830, 740, 112);
+        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 350, 144);
+        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
+
+        m_Confirm = Sheet.Add(new Rect());
+        m_Confirm.Box(0, 0, 880, 1270);
+        m_Loss = m_Confirm.Add(new LossView());
+        m_Loss.Box(90, 170, 700, 360);
+        m_ConfirmText = m_Confirm.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 230) { Wrap = true });
+        m_ConfirmText.Box(90, 560, 700, 230);
+        m_Yes = m_Confirm.Add(new TextButton(Hue.Coral, "Replay_Btn", 500));
+        m_Yes.Box(190, 850, 500, 144);
+
+        Frame.CloseButton.AddListener(Continue);
+        m_Music.AddListener(MusicChange);
+        m_Sound.AddListener(SFXChange);
+        m_Haptic.AddListener(HapticChange);
+        m_Notices.AddListener(SetPanelNotiGamePlay);
+        m_Praise.AddListener(SetMovePraiseGamePlay);
+        tutorial.AddListener(PlayTutorial);
+        m_Home.AddListener(OnHomeClick);
+        m_Replay.AddListener(OnReplayClick);
+    }
+
+    Switch AddSwitch(int place, string picture, string key)
+    {
+        var row = m_Settings.Add(new Rect()).Box(70, 120 + place * c_RowPitch, 740, 122);
+        row.Add(new Image(new ListRow(), 740, 122));
+        row.Add(new Image(new Picture(picture), 84, 84)).Box(28, 16, 84, 84);
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", 400, 90) { Align = Align.Left }.Say(key)).Box(140, 14, 400, 90);
+        var onOff = row.Add(new Switch());
+        onOff.Box(556, 20, 156, 78);
+        return onOff;
+    }
+
+    TextButton AddButton(Hue hue, string key, float x, float y, float width, float height)
+    {
+        var button = m_Settings.Add(new TextButton(hue, key, width, height));
+        button.Box(x, y, width, height);
+        return button;
+    }
+}

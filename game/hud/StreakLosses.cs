@@ -1,0 +1,22 @@
+namespace Marrowick;
+
+/// <summary>Which running streaks a lost level would set back, as it stands at one moment.</summary>
+readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
+{
+    public bool Any => Race || Sky || Card;
+
+    /// <summary>Only one is shown: the climb before the sky, the sky before the cards.</summary>
+    public Look Picture => new Picture(Race ? "ladder" : Sky ? "rocket" : "fire");
+
+    public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
+        SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup());
+
+    /// <summary>Books all of them; the climb also shows its fall, and goes on when that is over.</summary>
+    public void Apply(Action then)
+    {
+        if (Sky) SkyStreakManager.Ins.OnLose();
+        if (Card) CardStreakManager.Ins.LoseStreak();
+        if (Race) RaceStreakManager.Ins.PlayLosePresentation(then);
+        else then();
+    }
+}

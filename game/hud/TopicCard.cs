@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>A completed topic on the win screen: its title card with a check.</summary>
+public sealed class TopicCard : Rect
+{
+    readonly Image m_Card;
+    readonly Image m_Icon;
+    readonly Label m_Name;
+    readonly Label m_Count;
+
+    public TopicCard() : base(CardBody.Width, CardBody.Height)
+    {
+        m_Card = Add(new Image(null, CardBody.Width, CardBody.Height));
+        m_Icon = m_Card.Add(new Image(null, 90, 90) { Position = new Vector2(0, -11.6f) });
+        m_Name = m_Card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.NameY) });
+        m_Count = m_Card.Add(new Label(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.CountY) });
+        var check = Add(new Image(new Slab(Hue.Leaf) { Radius = 30, Lip = 6, Swell = 0 }, 60, 60) { Position = new Vector2(90, 118) });
+        check.Add(new Image(new GlyphIcon(Glyph.Check, Hue.Leaf), 40, 40) { Position = new Vector2(0, 3) });
+    }
+
+    public void Show(Topic topic, int cards)
+    {
+        m_Card.Look = new CardTitle(null, topic.Hue);
+        m_Icon.Look = topic.IconTopic;
+        m_Name.Say(topic.LocalizeName);
+        m_Count.Text = $"{cards}/{cards}";
+    }
+}

@@ -1,0 +1,21 @@
+namespace Marrowick;
+
+/// <summary>Tells every running event of a won level, in an order on which they rely.</summary>
+static class WinEvents
+{
+    /// <param name="goHome">Kept for the claim, if home has something to show that can't wait.</param>
+    public static void Tell(Action goHome)
+    {
+        var level = LevelManager.Ins;
+        var cards = CardStreakManager.Ins;
+        cards.OnWin();
+        SkyStreakManager.Ins.OnWin();
+        CoinManiaManager.Ins.OnWin();
+        MissionStageManager.Ins.OnWin();
+        SeasonPassManager.Ins.OnWin(level.CurrenLevel?.Type ?? TypeLevel.Normal);
+        ArenaRaceManager.Ins.OnWin();
+        var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
+        var home = (cards.IsEventActive() ? cards.CanClaimReward() : lessons) || JourneyManager.Ins.IsThisLevelHasJorneyClaim(level.IndexLevel);
+        ActionManager.Ins.WinUICloseActinon = home ? goHome : null;
+    }
+}

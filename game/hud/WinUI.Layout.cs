@@ -1,0 +1,66 @@
+namespace Marrowick;
+
+public sealed partial class WinUI
+{
+    const float c_Wide = 860;
+    const float c_Tall = 900;
+
+    readonly Image m_Rays;
+    readonly EffectWin m_Effects;
+    readonly TopicCard[] m_Cards;
+    readonly TitleRibbon m_Ribbon;
+    readonly BaseButton m_Skip;
+
+    /// <summary>The part that unfolds from the ribbon once the cheering is over.</summary>
+    readonly Rect m_Popup;
+    readonly Label m_LevelText;
+    readonly Rect m_Reward;
+    readonly Label m_RewardText;
+    readonly Counter m_ComboTab;
+    readonly TextButton m_ClaimX2;
+    readonly TextButton m_Claim;
+    readonly TextButton m_Continue;
+
+    public WinUI()
+    {
+        Add(new Dimmer(.74f));
+        m_Rays = Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
+        m_Rays.Position = At(540, 560);
+        m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
+
+        m_Popup = Add(new Rect { Pivot = new Vector2(.5f, 1) });
+        m_Popup.Box(110, 640, c_Wide, c_Tall);
+        m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
+        m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52) with { Fill = Palette.Toffee }, "", 700, 70));
+        m_LevelText.Box(80, 118, 700, 70);
+        m_Reward = m_Popup.Add(new Rect());
+        m_Reward.Box(80, 210, 700, 330);
+        m_Reward.Add(new Image(new Well(48), 700, 330));
+        m_Reward.Add(new Image(new CoinPile(), 420, 220) { Position = new Vector2(0, 36) });
+        m_RewardText = m_Reward.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-230, 110) });
+        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon()));
+        m_ClaimX2.Box(80, 582, 700, 138);
+        m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));
+        m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144));
+        m_Continue.Box(150, 640, 560, 144);
+
+        m_Ribbon = Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
+        m_Ribbon.Position = At(540, 640);
+        m_Effects = Add(new EffectWin());
+        m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Skip.Stretch();
+        m_Claim.AddListener(ClaimRewardLevelEvent);
+        m_ClaimX2.AddListener(ClaimX2RewardLevelEvent);
+        m_Continue.AddListener(ContinueLevel1);
+        m_Skip.AddListener(() => m_Skipped = true);
+    }
+
+    static Vector2 At(float x, float y) => new(x - World.Width / 2, World.Height / 2 - y);
+
+    TopicCard AddCard(float x, float y, float turn, float width) =>
+        Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
+
+    /// <summary>The plain claim takes the place of a missing double one.</summary>
+    void PlaceClaim(bool hasDouble) => m_Claim.Box(150, hasDouble ? 750 : 650, 560, 112);
+}

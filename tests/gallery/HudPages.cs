@@ -1,0 +1,159 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The bars of a level and everything that opens over the board.</summary>
+static class HudPages
+{
+
+    [Page("hud-normal", TypeLevel.Normal, "en")]
+    [Page("hud-hard-de", TypeLevel.Hard, "de")]
+    [Page("hud-superhard-ar", TypeLevel.SupperHard, "ar")]
+    static void Bars(World world, TypeLevel type, string language)
+    {
+        InLevel(world, 24, type, language);
+        var boosters = BoosterManager.Ins.Boosters;
+        for (var i = 0; i < 3; i++) boosters[i].Amount = 3 - i;
+        StreakManager.Ins.Restore(true, 4, 2, 3);
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+        world.Run(.5f);
+    }
+
+    [Page("hud-locked")]
+    static void Locked(World world) => InLevel(world, 4, TypeLevel.Normal, "en");
+
+    [Page("hud-no-banner")]
+    static void NoBanner(World world)
+    {
+        InLevel(world, 24, TypeLevel.Normal, "en");
+        GameManager.Ins.RemoveAds = true;
+        UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
+        GamePlayManager.Ins.currentStep = 7;
+        UIManager.Ins.GetUI<GameplayUI>().ChangeStep(7);
+        world.Run(.6f);
+    }
+
+    [Page("hud-intro-hard", TypeLevel.Hard)]
+    [Page("hud-intro-superhard", TypeLevel.SupperHard)]
+    static void HardIntro(World world, TypeLevel type)
+    {
+        InLevel(world, 24, type, "en");
+        if (type == TypeLevel.Hard) UIManager.Ins.GetUI<GameplayUI>().RunAnimHard(null);
+        else UIManager.Ins.GetUI<GameplayUI>().RunAnimSHard(null);
+        world.Run(1);
+    }
+
+    [Page("win-cheer", .9f, "en")]
+    [Page("win-popup", 3.4f, "en")]
+    [Page("win-popup-ru", 3.4f, "ru")]
+    [Page("win-popup-ar", 3.4f, "ar")]
+    static void Win(World world, float seconds, string language)
+    {
+        InLevel(world, 24, TypeLevel.Normal, language);
+        StreakManager.Ins.Restore(true, 6, 2, 1);
+        UIManager.Ins.OpenUI<WinUI>().Configure(100, 24);
+        world.Run(seconds);
+    }
+
+    [Page("out-of-moves", 0, "en")]
+    [Page("out-of-moves-de", 0, "de")]
+    [Page("out-of-moves-loss", 1, "en")]
+    static void OutOfMoves(World world, int page, string language)
+    {
+        InLevel(world, 24, TypeLevel.Hard, language);
+        var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
+        screen.Configure();
+        world.Run(.6f);
+        if (page == 1) world.Tap(screen.Find<PopupFrame>()!.CloseButton);
+        world.Run(.6f);
+    }
+
+    [Page("lose", "en")]
+    [Page("lose-ru", "ru")]
+    static void Lose(World world, string language)
+    {
+        InLevel(world, 24, TypeLevel.Normal, language);
+        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        world.Run(1);
+    }
+
+    [Page("pause", "en", false)]
+    [Page("pause-de", "de", false)]
+    [Page("pause-ar", "ar", false)]
+    [Page("pause-replay", "en", true)]
+    static void Pause(World world, string language, bool replay)
+    {
+        InLevel(world, 24, TypeLevel.Normal, language);
+        var screen = UIManager.Ins.GetUI<PauseUI>();
+        screen.Open();
+        world.Run(.6f);
+        if (replay) world.Tap(screen.All<TextButton>().Last(button => button.Active));
+        world.Run(.6f);
+    }
+
+    [Page("hearts")]
+    static void Hearts(World world)
+    {
+        InLevel(world, 24, TypeLevel.Normal, "en");
+        CurrencyManager.Ins.Heart = 0;
+        UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+        world.Run(1);
+    }
+
+    [Page("booster-buy", BoosterType.Magnet, "en")]
+    [Page("booster-buy-ru", BoosterType.ChooseTopic, "ru")]
+    static void BuyBooster(World world, BoosterType type, string language)
+    {
+        InLevel(world, 24, TypeLevel.Normal, language);
+        UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
+        world.Run(1);
+    }
+
+    [Page("booster-new", BoosterType.Joker, "en")]
+    [Page("booster-new-fr", BoosterType.ChooseTopic, "fr")]
+    static void NewBooster(World world, BoosterType type, string language)
+    {
+        InLevel(world, 24, TypeLevel.Normal, language);
+        UIManager.Ins.OpenUI<BoosterUnlockUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
+        world.Run(2);
+    }
+
+    [Page("booster-converted")]
+    static void Converted(World world)
+    {
+        InLevel(world, 24, TypeLevel.Normal, "en");
+        UIManager.Ins.OpenUI<ConvertedBooster>();
+        world.Run(1);
+    }
+
+    [Page("extra-dock")]
+    static void ExtraDock(World world)
+    {
+        InLevel(world, 24, TypeLevel.Normal, "en");
+        UIManager.Ins.OpenUI<BuySlotUI>();
+        world.Run(1);
+    }
+
+    [Page("combo-intro")]
+    static void ComboIntro(World world)
+    {
+        InLevel(world, 4, TypeLevel.Normal, "en");
+        UIManager.Ins.OpenUI<CardStreakIntro>().ConfigStart();
+        world.Run(4.5f);
+    }
+
+    static void InLevel(World world, int number, TypeLevel type, string language)
+    {
+        App.StartAtHome(world);
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        LevelManager.Ins.IndexLevel = number - 1;
+        foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
+        GamePlayManager.Ins.LoadLevel(number - 1, false);
+        LevelManager.Ins.CurrenLevel!.Type = type;
+        GamePlayManager.Ins.SetActive(true);
+        UIManager.Ins.CloseUI<HomeUI>();
+        HomeTab.Ins.SetActive(false);
+        GameManager.Ins.ChangeState(GameState.Play);
+        GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
+        UIManager.Ins.GetUI<GameplayUI>().Configure(type);
+        world.Run(1);
+    }
+}
