@@ -108,7 +108,9 @@ sealed class TestBoard
     public bool Undo() => CommadGoBack.Ins.GoBack();
 
     /// <summary>The whole board as it would be saved now, without the undo history.</summary>
-    public string Saved()
+    public string Saved() => SavedNow();
+
+    public static string SavedNow()
     {
         var board = GameSave.ReadBoard();
         board.UndoData = new SnapshotDataBaseCommad();

@@ -1,0 +1,89 @@
+namespace Marrowick.Tests;
+
+public class LevelLoopTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly List<string> m_Log = [];
+
+    sealed class Listener(List<string> log) : IAnalytics
+    {
+        public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
+            log.Add($"{name} {string.Join(' ', parameters.Select(parameter => parameter.Value))}".Trim());
+
+        public void SetUserProperty(string name, string value) { }
+    }
+
+    public LevelLoopTests()
+    {
+        m_World.Set(new Services { Analytics = new Listener(m_Log) });
+        for (var i = 0; i < 12; i++)
+        {
+            var level = new LevelDataBase { NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3) };
+            level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("#A1".TrimStart('#')), TestBoard.Data("A2")] });
+            level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A:2")] });
+            level.ListDockTopic.Add(new ArrayCard());
+            level.ListCardInPack.Add(TestBoard.Data("J"));
+            LevelManager.Ins.ListLevelBase.AllLevelData.Add(level);
+        }
+    }
+
+    static void WinBy(World world)
+    {
+        var play = GamePlayManager.Ins;
+        var table = TableManager.Ins;
+        foreach (var dock in new[] { 1, 0, 0 })
+        {
+            Assert.True(play.PickFromDock(table.ListDockUnlock[dock]));
+            play.DockSelect = null;
+            play.DockTopicSelect = table.ListDockTopicUnlock[0];
+            play.EndSelection();
+            world.Run(2);
+        }
+    }
+
+    [Fact]
+    public void ALevelRunsFromThePlayButtonToTheNextOne()
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
+        m_World.Prefs.Set("5retry", 1);
+        var play = GamePlayManager.Ins;
+        play.EventStartGame();
+        Assert.True(play.BlockAllClick);
+        m_World.Run(6);
+        Assert.Equal((false, false, StateGamePlay.Play), (play.BlockAllClick, play.BlockUndo, play.CurrenStateGamePlay));
+        WinBy(m_World);
+        m_World.Run(3);
+        Assert.True(UIManager.Ins.IsOpened<WinUI>());
+        play.NextLevel();
+        m_World.Run(6);
+        Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.currentStep, play.NumberTopic));
+        Assert.Equal(["level_start 5 0 1", "level_complete 5 7 2 0", "checkpoint_level 5 1 7 0 0 0", "level_start 6 0 0"], m_Log);
+    }
+
+    [Fact]
+    public void LeavingALevelStopsWhatItHadPlanned()
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
+        var play = GamePlayManager.Ins;
+        play.EventStartGame();
+        m_World.Run(5);
+        play.DrawCard();
+        GameSave.Ins.SaveStateGame(true, false);
+        play.SaveGameBackToHome();
+        m_World.Run(5);
+        Assert.Equal((false, StateGamePlay.Home, 0f), (play.Active, play.CurrenStateGamePlay, TimmerGamePlay.Ins.GetElapsedTime()));
+        Assert.True(GameSave.Ins.CheckLocalDataGameSave());
+
+        play.EventStartGame();
+        m_World.Run(5);
+        Assert.Equal((8, false, true), (play.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
+    }
+
+    [Theory]
+    [InlineData(149, 150, 149)]
+    [InlineData(150, 150, 101)]
+    [InlineData(199, 150, 101)]
+    [InlineData(101, 101, 0)]
+    [InlineData(7, 5, 2)]
+    public void BehindTheLastLevelTheLaterOnesComeAgain(int index, int count, int real) => Assert.Equal(real, GamePlayManager.RealIndex(index, count));
+}

@@ -1,0 +1,131 @@
+namespace Marrowick.Tests;
+
+public class SavedBoardTests
+{
+    const string c_Key = "STATE_GAME_JSON";
+
+    static CurrenStateGame Save(string docks, string topics = "|", string pile = "")
+    {
+        var board = new TestBoard(docks, topics, pile: pile);
+        return GameSave.ReadBoard();
+    }
+
+    static bool Passes(CurrenStateGame save)
+    {
+        World.Current.Prefs.Set(c_Key, JsonText.Write(save));
+        GameSave.Ins.loadStateGame();
+        return GameSave.Ins.ValidateDataGameSave(20);
+    }
+
+    public static TheoryData<string, bool> Damages() => new()
+    {
+        { "nothing", true },
+        { "another level", false },
+        { "no docks", false },
+        { "six docks", false },
+        { "a card without a kind", false },
+        { "a fourth ready card", false },
+        { "a lock beyond its dock", false },
+        { "a key that no lock waits for", true },
+        { "a lock without its key", false },
+        { "the same title card twice", false },
+        { "the same picture twice", false },
+        { "more cards than the topic takes", false },
+        { "negative moves", false },
+        { "a covered top card", true },
+        { "an undo of cards that aren't there", true },
+        { "a topic that is gone", true },
+        { "a picture that is gone", true },
+        { "no title card", true },
+        { "a topic dock with wrong counts", true },
+    };
+
+    static void Damage(CurrenStateGame save, string how)
+    {
+        var dock = save.ListStateCardInDock[0].ListCardInDock;
+        switch (how)
+        {
+            case "another level": save.RealIndexGame = 19; break;
+            case "no docks": save.ListStateCardInDock.Clear(); break;
+            case "six docks": save.ListStateCardInDock.AddRange([new(), new(), new(), new(), new()]); break;
+            case "a card without a kind": save.ListCardInPack.Add(new DataImportLevel()); break;
+            case "a fourth ready card": save.ListDataInDockPack.AddRange([TestBoard.Data("E1"), TestBoard.Data("E2"), TestBoard.Data("E3"), TestBoard.Data("E4")]); break;
+            case "a lock beyond its dock": save.DataLockKey.Add(new DataLockKeyState { IndexCard = 9 }); break;
+            case "a key that no lock waits for": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Key }); break;
+            case "a lock without its key": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Lock, MaxNumberLockKey = 1 }); break;
+            case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
+            case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
+            case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
+            case "negative moves": save.CurrenStepMove = -3; break;
+            case "a covered top card": dock[^1].Open = false; break;
+            case "an undo of cards that aren't there":
+                save.UndoData.DataBaseCommad.Add(new DataActionDo { ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }] });
+                break;
+            case "a topic that is gone":
+                foreach (var card in save.ListStateCardInDock.SelectMany(state => state.ListCardInDock))
+                    if (card.Data!.SelectedTopic == TestBoard.Data("B1").SelectedTopic) card.Data.SelectedTopic = "Yesterday";
+                break;
+            case "a picture that is gone": dock[0].Data!.NameSprite = "forgotten"; break;
+            case "no title card": save.ListStateCardInDock[1].ListCardInDock.RemoveAll(card => card.Data!.StateCard == StateCard.Icon); break;
+            case "a topic dock with wrong counts": save.ListDataInDockTopic[0].MaxNumberTopic = 77; break;
+        }
+    }
+
+    /// <summary>A damaged board is mended and can be won, or refused; never does it break the game.</summary>
+    [Theory, MemberData(nameof(Damages))]
+    public void ADamagedBoardIsMendedOrRefused(string how, bool passes)
+    {
+        var save = Save("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", "A4");
+        Damage(save, how);
+        Assert.Equal(passes, Passes(save));
+        if (!passes) return;
+        GamePlayManager.Ins.LoadLevel(20, true);
+        GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
+        World.Current.Run(1);
+        Assert.False(GamePlayManager.Ins.newLoadLevel);
+        Assert.False(CommadGoBack.HasCommandToUndo());
+        Assert.Equal(2, GamePlayManager.Ins.NumberTopic);
+        Assert.True(GamePlayManager.Ins.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
+        Assert.True(Passes(GameSave.ReadBoard()));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("[1,2]")]
+    [InlineData("""{"RealIndexGame":20,"ListStateCardInDock":[null,{"ListCardInDock":[null]}],"ListDataInDockTopic":null,"UndoData":7}""")]
+    public void ForeignTextIsNoBoard(string text)
+    {
+        TestBoard.Headless(World.Headless());
+        World.Current.Prefs.Set(c_Key, text);
+        GameSave.Ins.loadStateGame();
+        Assert.False(GameSave.Ins.ValidateDataGameSave(20));
+    }
+
+    [Fact]
+    public void AGameKilledInADragGoesOnWithItsUndo()
+    {
+        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6");
+        board.Move(0, board.Dock(1));
+        board.World.Run(1);
+        var before = board.Saved();
+        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+        board.World.Run(.1f);
+        board.Level.CancelSelectionForSave();
+        GameSave.Ins.SaveStateGame(false, true);
+        var prefs = board.World.Prefs;
+
+        var world = TestBoard.Headless(World.Headless());
+        world.Prefs = prefs;
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 20;
+        LevelManager.Ins.ListLevelBase.AllLevelData.AddRange(Enumerable.Range(0, 30).Select(_ => new LevelDataBase()));
+        Assert.True(GameSave.Ins.CheckLocalDataGameSave());
+        GamePlayManager.Ins.LoadLevel(20, true);
+        GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
+        GameManager.Ins.ChangeState(GameState.Play);
+        world.Run(1);
+        Assert.Equal(before, TestBoard.SavedNow());
+        Assert.True(CommadGoBack.Ins.GoBack());
+        Assert.Equal("#B1 A1 A2", TestBoard.Show(TableManager.Ins.ListDockUnlock[0].ListCard));
+    }
+}
