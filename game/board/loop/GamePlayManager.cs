@@ -24,6 +24,11 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public HoverOutLineControler HoverOutLine { get; }
 
+    protected override void OnCreated() => World.Current.Resumed += () =>
+    {
+        if (CurrenStateGamePlay == StateGamePlay.Play && GameManager.Ins.CurrenGameState == GameState.Play) TimmerGamePlay.Ins.ContinueTimer();
+    };
+
     // Counters of the level
 
     /// <summary>Topics still to complete; 0 wins.</summary>
@@ -79,6 +84,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public bool IswinTutorial { get; set; }
     public bool CanRetryBanner { get; set; }
+
+    /// <summary>The player wants hints about wrong moves.</summary>
     public bool NotieGamePlay { get; set; } = true;
 
     /// <summary>Pile and ready row take taps.</summary>

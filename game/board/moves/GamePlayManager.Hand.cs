@@ -106,7 +106,7 @@ public sealed partial class GamePlayManager
     /// <summary>Takes the run on top of a dock into the hand.</summary>
     public bool PickFromDock(DockControler dock)
     {
-        if (dock.ModPossession || CardSelect.Count > 0) return false;
+        if (!TakesInput || dock.ModPossession || CardSelect.Count > 0) return false;
         var run = DropRule.CollectPickRun(dock);
         if (run.Count == 0) return false;
         CardSelect.AddRange(run);
@@ -119,7 +119,7 @@ public sealed partial class GamePlayManager
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
-        if (row.IndexOfReady(card) < 0 || row.IsbackCard || row.IsAddCard || CardSelect.Count > 0) return false;
+        if (!TakesInput || row.IndexOfReady(card) < 0 || row.IsbackCard || row.IsAddCard || CardSelect.Count > 0) return false;
         CardSelect.Add(card);
         Lift();
         row.PreviewTakeCardReady(card);

@@ -91,6 +91,7 @@ public sealed partial class GamePlayManager
         dock.Rest(card);
         dock.ShowCount(dock.Landed);
         ObSever.Notifi("TriggerAnimLockGlassBreak");
+        ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
         AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
         EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
         if (dock.Flying > 0) return;
