@@ -6,6 +6,7 @@ public partial class AudioControler
     public const string BackCard = nameof(BackCard);
     public const string ChangeFaceCard = nameof(ChangeFaceCard);
     public const string PickCard = nameof(PickCard);
+    public const string DropCard = nameof(DropCard);
     public const string BackCardA = "BackCard";
     public const string SFNDockTopic = nameof(SFNDockTopic);
     public const string BoosterChooseTopic = nameof(BoosterChooseTopic);

@@ -142,11 +142,14 @@ public sealed class DockControler : Node
         else if (card.Position != place || card.Zoom != 1) Slide(card, place);
     }
 
+    /// <summary>What comes from farther away than the next card lands with its weight.</summary>
     static void Slide(CardControler card, Vector2 place)
     {
+        var isDropped = Vector2.DistanceSquared(card.Position, place) > .36f;
         card.KillTweens();
         card.Rotation = 0;
-        card.MoveTo(place, c_MoveTime);
+        var slide = card.MoveTo(place, c_MoveTime);
+        if (isDropped) slide.Ease(Ease.OutCubic).OnDone(card.Effect.Land);
         card.ScaleTo(1, c_MoveTime);
     }
 

@@ -12,7 +12,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     const float c_SlotStep = -1.6f;
     const float PreviewMoveTime = .2f;
     const float ReturnMoveTime = .15f;
-    const float c_DrawTime = .4f;
+    public const float c_DrawTime = .4f;
 
     /// <summary>How long the row must be left alone before its newest card can be taken.</summary>
     const float ColliderDelay = .2f;
@@ -101,7 +101,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         card.CanClick = true;
         if (BackCard) IsbackCard = true;
         else IsAddCard = true;
-        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnKill(() =>
+        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnDone(card.Effect.Land).OnKill(() =>
         {
             if (BackCard) IsbackCard = false;
             UpdateReadyCardCollider(() => IsAddCard = false, BackCard || CanClickNewReadyCard());

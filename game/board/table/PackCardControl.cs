@@ -45,7 +45,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         card.SetParent(m_Flying, keepWorld: false);
         card.WorldPosition = Pile.Top;
         card.Effect.ChangeFaceInstant(false);
-        card.Effect.ChangeFace(null, sound: false);
+        card.Effect.ChangeFace(DockPackManager.c_DrawTime, sound: false);
         DockPackManger.AddCardSingle(card, false);
         ListData.RemoveAt(0);
         Pile.Squash();

@@ -10,6 +10,9 @@ static class BoardEffects
     /// <summary>Glints all over the board as it appears.</summary>
     public static readonly ParticleLook Glitter = Effects.Sparkle with { Burst = 24, Rate = 0, Duration = .1f, Area = new Vector2(900, 1300) };
 
+    /// <summary>Flour under the lower edge of a card that lands.</summary>
+    public static readonly ParticleLook Dust = Effects.Puff with { Burst = 7, Size = (16, 34), Speed = (40, 190), Area = new Vector2(180, 8), Life = (.25f, .45f) };
+
     /// <summary>A card has slipped into its topic.</summary>
     public static readonly ParticleLook SmallBurst = Effects.Burst with { Burst = 10, Size = (14, 34), Speed = (260, 520), Life = (.3f, .5f) };
 

@@ -51,7 +51,8 @@ public class CardEffect : Node
 
     public void ChangeFace(Action? done, bool sound) => Flip(DataGameManager.Ins.ScaleTimeChangeFace, done, sound);
 
-    public void ChangeFace(float seconds) => Flip(seconds, null, true);
+    /// <summary>The same in this time, whatever the usual one.</summary>
+    public void ChangeFace(float seconds, bool sound = true) => Flip(seconds / c_FlipPart, null, sound);
 
     void Flip(float seconds, Action? done, bool sound)
     {
@@ -137,10 +138,15 @@ public class CardEffect : Node
         if (Rotation != 0) this.TurnTo(0, .2f).Delay(delay);
     }
 
-    /// <summary>It arrives with its weight: flattens a little and springs back.</summary>
+    /// <summary>It arrives with its weight: flattens a little, throws up dust and springs back.</summary>
     public void Land()
     {
-        if (!World.Current.Watched) return;
+        if (!World.Current.Watched || !Active) return;
+        if (m_Large)
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.DropCard, 1);
+            EffectControler.Ins.RunEffect("EffectLand", WorldPosition - new Vector2(0, CardBody.Height / 2));
+        }
         Tween.Float(1, 0, .34f, squash => { m_Squash = squash; Pose(); }).Ease(Ease.Linear).Link(this);
     }
 

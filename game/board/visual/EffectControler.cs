@@ -6,7 +6,7 @@ public partial class EffectControler : Singleton<EffectControler>
     static readonly Dictionary<string, ParticleLook> s_Effects = new()
     {
         ["EffectStart"] = BoardEffects.Glitter,
-        ["EffectLand"] = Effects.Puff,
+        ["EffectLand"] = BoardEffects.Dust,
         ["EffectInTopic"] = BoardEffects.SmallBurst,
         ["EffectCardTopic"] = Effects.Burst,
         ["LastCardComplete"] = Effects.Burst,
