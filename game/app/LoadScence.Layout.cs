@@ -9,13 +9,15 @@ public partial class LoadScence
 
     readonly ProgressBar m_Bar;
     readonly Label m_Status;
+    readonly LogoAnimation m_Logo;
 
     public LoadScence()
     {
         Stretch();
         Touch = true;
         Add(new MarketScene(560, 120, 1500, .84f));
-        Add(new Image(new Logo(), 918, 449)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -424);
+        m_Logo = Add(new LogoAnimation { Zoom = 1.02f });
+        m_Logo.SetAnchor(.5f, 1).Anchored = new Vector2(0, -424);
         foreach (var (picture, x, y, turn) in s_Cards)
             Add(new Image(new CardFront(picture), 140, 181) { Position = new Vector2(x, y), Rotation = turn }).Bob(8, 1.9f + x / 3000);
         Add(new Image(new Dusk(), World.Width, 440)).SetAnchor(.5f, 0).Anchored = new Vector2(0, 220);

@@ -47,6 +47,8 @@ public partial class LoadScence : Rect
         yield return null; // the player sees this scene before the work begins
         yield return null;
         m_Scene.Start();
+        AudioControler.Ins.IsPlaySFX = !CloudSaveManager.Ins.HasKey(GameSave.KEY_SOUND) || GameSave.Ins.SoundOn;
+        m_Logo.ActiveAnimation();
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]
         {
@@ -81,12 +83,15 @@ public partial class LoadScence : Rect
     }
 
     /// <summary>Gives way to the game that has started behind it.</summary>
-    public void Uncover(Action onStart, Action onDone) =>
-        this.FadeTo(0, .3f).Ease(Ease.InQuad).Delay(.1f).OnStart(onStart).OnDone(() =>
+    public void Uncover(Action onStart, Action onDone)
+    {
+        Tween.Call(.1f, onStart);
+        this.FadeTo(0, .3f).Ease(Ease.InQuad).Delay(.1f).OnDone(() =>
         {
             Destroy();
             onDone();
         });
+    }
 
     bool IsAllDone => m_IsSaveReady && m_IsStoreReady && m_IsClockReady && m_IsAnalyticsReady && m_AreAdsReady
         && m_IsSocialReady && m_Scene.IsReady;

@@ -11,6 +11,7 @@ public partial class SettingUI
     readonly SettingRow m_Music, m_Sound, m_Haptic, m_Hints, m_Praise;
     readonly BaseButton m_Language;
     readonly TextButton m_SaveProgress, m_Contact, m_Redeem, m_Tutorial;
+    readonly Image m_Connected;
     readonly Label m_DeviceId;
     readonly SlabButton m_CopyId;
     readonly BaseButton m_Terms, m_Privacy;
@@ -28,6 +29,9 @@ public partial class SettingUI
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
         m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
+        m_Connected = m_Frame.Sheet.Add(new Image(new Well(), 358, 104));
+        m_Connected.Box(c_Left + 382, 1044, 358, 104);
+        m_Connected.Add(new Label(Letters.Note(36), "", 320, 90) { Wrap = true }).Say("Connected");
         m_DeviceId = m_Frame.Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left });
         m_DeviceId.Box(c_Left, 1204, 640, 40);
         m_CopyId = m_Frame.Sheet.Add(new SlabButton(Hue.Cream, 80, 64));

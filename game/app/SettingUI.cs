@@ -35,6 +35,7 @@ public partial class SettingUI : UICanvas
         m_Hints.Switch.On = GameSave.Ins.NotieGamePlay;
         m_Praise.Switch.On = GameSave.Ins.MovePraiseGamePlay;
         m_SaveProgress.SetActive(!CloudSaveManager.Ins.IsUserLogin);
+        m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
         m_DeviceId.Text = "ID: " + Device.Id;
     }
 

@@ -11,6 +11,18 @@ static class ShellPages
         world.Run(2.5f);
     }
 
+    [Page("start-logo-1", .4f)]
+    [Page("start-logo-2", .8f)]
+    [Page("start-logo-3", .95f)]
+    [Page("start-logo-4", 1.7f)]
+    static void LogoAt(World world, float seconds)
+    {
+        var logo = world.Root.Add(new LogoAnimation());
+        world.Root.Add(new AudioControler());
+        logo.ActiveAnimation();
+        world.Run(seconds);
+    }
+
     [Page("start-home")]
     static void Home(World world) => AtHome(world);
 
