@@ -34,11 +34,11 @@ public sealed class Painter
     /// <summary>Something stood elsewhere in the frame before. What stands still is set on whole pixels, so one more frame is due.</summary>
     internal bool Moved { get; private set; }
 
-    internal void Begin(SKCanvas canvas, SKMatrix view)
+    internal void Begin(SKCanvas canvas, SKMatrix view, float pixelScale)
     {
         Canvas = canvas;
         m_View = view;
-        PixelScale = view.ScaleX;
+        PixelScale = pixelScale;
         Moved = false;
         canvas.Save();
     }

@@ -23,11 +23,21 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         return new PlainScreen(window);
     }
 
-    /// <summary>Has a picture of the window's present size in pixels drawn, and shows it.</summary>
+    /// <summary>Of the window at present, in pixels.</summary>
+    public (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Has a picture of the window's size drawn, and shows it.</summary>
     public void Show(Action<SKCanvas, int, int> draw)
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(Window, &width, &height);
+        var (width, height) = Size;
         if (width > 0 && height > 0) Show(draw, width, height);
     }
 

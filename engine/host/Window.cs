@@ -36,6 +36,7 @@ public sealed unsafe class Window : IDisposable
         m_FrameSeconds = 1 / rate;
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
         m_Window = m_Screen.Window;
+        m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
         m_Sounds = world.Get<SoundBoard>();
         m_Sounds.Open(world);

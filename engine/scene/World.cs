@@ -13,6 +13,9 @@ public sealed class World
     public const float Height = 1920;
     const float c_Tallest = 2400;
 
+    /// <summary>While a window is being resized, bitmaps are stretched; new ones are made once it keeps its size this long.</summary>
+    const float c_SettleTime = .2f;
+
     [ThreadStatic] static World? t_Current;
 
     readonly Dictionary<Type, object> m_Things = [];
@@ -25,6 +28,7 @@ public sealed class World
     readonly DrawList m_DrawList;
     Painter? m_Painter;
     SKMatrix m_View = SKMatrix.Identity;
+    double m_Resized;
 
     public World()
     {
@@ -68,7 +72,7 @@ public sealed class World
     public float Aspect { get; private set; } = Width / Height;
 
     /// <summary>Pixels of the window per unit.</summary>
-    public float PixelScale => m_View.ScaleX;
+    public float PixelScale { get; private set; } = 1;
 
     /// <summary>Something visible changed since the last drawing.</summary>
     public bool Changed { get; private set; } = true;
@@ -284,9 +288,9 @@ public sealed class World
         var framed = width - Width * m_View.ScaleX > 1 || height - Root.Height * m_View.ScaleY > 1;
         if (framed) DrawBackdrop(canvas, width, height);
         m_Painter ??= new Painter();
-        m_Painter.Begin(canvas, m_View);
+        m_Painter.Begin(canvas, m_View, PixelScale);
         m_DrawList.Draw(m_Painter, clipSides: framed);
-        Changed |= m_Painter.Moved;
+        Changed |= m_Painter.Moved || PixelScale != m_View.ScaleX;
     }
 
     void DrawBackdrop(SKCanvas canvas, int width, int height)
@@ -306,7 +310,10 @@ public sealed class World
         var scale = MathF.Min(width / Width, height / tall);
         if (Root.Height != tall) Root.Size = new Vector2(Width, tall);
         var view = new SKMatrix(scale, 0, width / 2f, 0, scale, height / 2f, 0, 0, 1) { TransX = MathF.Round((width - Width * scale) / 2) };
+        var first = m_View.IsIdentity;
+        if (scale != m_View.ScaleX) m_Resized = Clock.RealTime;
         m_View = view;
+        if (first || Clock.RealTime > m_Resized + c_SettleTime) PixelScale = scale;
     }
 
     /// <summary>From pixels of the window to the units of the tree.</summary>

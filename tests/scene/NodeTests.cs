@@ -162,4 +162,16 @@ public class NodeTests
         m_World.Draw(canvas, 108, 192);
         return bitmap.GetPixel(54, 96);
     }
+
+    [Fact]
+    public void PicturesAreMadeAnewOnceAWindowKeepsItsSize()
+    {
+        m_World.Fit(540, 960);
+        m_World.Step(1);
+        m_World.Fit(1080, 1920);
+        Assert.Equal(.5f, m_World.PixelScale);
+        m_World.Step(1);
+        m_World.Fit(1080, 1920);
+        Assert.Equal(1, m_World.PixelScale);
+    }
 }
