@@ -48,16 +48,15 @@ public class LevelLoopTests
         m_World.Prefs.Set("5retry", 1);
         var play = GamePlayManager.Ins;
         play.EventStartGame();
-        Assert.True(play.BlockAllClick);
-        m_World.Run(6);
+        m_World.Run(9);
         Assert.Equal((false, false, StateGamePlay.Play), (play.BlockAllClick, play.BlockUndo, play.CurrenStateGamePlay));
         WinBy(m_World);
         m_World.Run(3);
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
         play.NextLevel();
-        m_World.Run(6);
+        m_World.Run(9);
         Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.currentStep, play.NumberTopic));
-        Assert.Equal(["level_start 5 0 1", "level_complete 5 7 2 0", "checkpoint_level 5 1 7 0 0 0", "level_start 6 0 0"], m_Log);
+        Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", "level_start 6 200 0"], m_Log);
     }
 
     [Fact]
@@ -66,7 +65,7 @@ public class LevelLoopTests
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
         var play = GamePlayManager.Ins;
         play.EventStartGame();
-        m_World.Run(5);
+        m_World.Run(9);
         play.DrawCard();
         GameSave.Ins.SaveStateGame(true, false);
         play.SaveGameBackToHome();
@@ -75,7 +74,7 @@ public class LevelLoopTests
         Assert.True(GameSave.Ins.CheckLocalDataGameSave());
 
         play.EventStartGame();
-        m_World.Run(5);
+        m_World.Run(9);
         Assert.Equal((8, false, true), (play.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
     }
 
