@@ -17,9 +17,6 @@ public class GameScene : Rect
         Add(new PopupIconManger());
         Add(new FadingRewardIconManager());
         Add(new ContactManager());
-        Add(new BoosterManager());
-        Add(new BoosterControler());
-        Add(new StreakManager());
         Add(new RateAppManager());
         AddFeatures();
         AddBoard();

@@ -1,17 +1,89 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The lesson of the first level.</summary>
+/// <summary>The lesson of the first level: the stall keeper explains, and the hand shows a move until the player makes one.</summary>
 public sealed class TutorialAnim : Singleton<TutorialAnim>
 {
-    /// <summary>It leads the player's hand right now.</summary>
+    const int c_Moves = 10;
+
+    readonly Rect m_Keeper;
+    readonly Bubble m_Bubble;
+    Routine? m_Lesson;
+    int m_Shown;
+    int m_Topics;
+
+    public TutorialAnim()
+    {
+        Stretch();
+        BlocksInput = false;
+        m_Keeper = Add(new Rect { Layer = Layers.HightCanvas });
+        m_Keeper.SetAnchor(.5f, 0).Anchored = new Vector2(0, 130);
+        m_Keeper.Add(new Image(new Picture("fox"), 230, 230) { Position = new Vector2(-400, 10) });
+        m_Bubble = m_Keeper.Add(new Bubble(720, 190, tip: .1f) { Position = new Vector2(-190, -90) });
+        m_Keeper.SetActive(false);
+    }
+
+    /// <summary>Only certain moves are allowed right now.</summary>
     public bool ToturialPlaying { get; set; }
 
-    /// <summary>Puts its help panel away, if that shows.</summary>
-    public void EndHelp() { }
+    static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>Begins, and listens to the notices of the player's taps until it is over.</summary>
-    public void StartAnimTutorial() { }
+    static bool IsWaitingForMove => Board is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, TriggerWin: false }
+        && Board.CardSelect.Count == 0 && !Board.AnyCardTweening() && !UIManager.Ins.IsBlockRay;
+
+    public void StartAnimTutorial()
+    {
+        m_Lesson?.Stop();
+        m_Lesson = Run(Teach());
+    }
 
     /// <summary>The player knows it all.</summary>
-    public void SkipTutorial() => ToturialPlaying = false;
+    public void SkipTutorial()
+    {
+        m_Lesson?.Stop();
+        TutorialControl.Ins.StopHandLoop();
+        m_Keeper.SetActive(false);
+        m_Shown = m_Topics = 0;
+    }
+
+    IEnumerator Teach()
+    {
+        m_Keeper.SetActive(true);
+        while (m_Shown < c_Moves)
+        {
+            while (!IsWaitingForMove) yield return null;
+            if (NextMove.Find() is not { } move) break;
+            Show(move);
+            var moves = Board.MoveUse;
+            while (Board.MoveUse == moves && Board.CardSelect.Count == 0) yield return null;
+            TutorialControl.Ins.StopHandLoop();
+            while (Board.CardSelect.Count > 0) yield return null;
+            if (Board.MoveUse > moves) m_Shown++;
+        }
+        Say("Tutorial_State9");
+        yield return 3f;
+        SkipTutorial();
+    }
+
+    void Show(NextMove move)
+    {
+        Say(TextOf(move.What));
+        if (move.What == NextMove.Kind.Draw) TutorialControl.Ins.HandClickLoop(move.From, -1, 1.2f);
+        else TutorialControl.Ins.HandDragLoop(move.From, move.To);
+    }
+
+    string TextOf(NextMove.Kind kind) => kind switch
+    {
+        NextMove.Kind.OpenTopic => m_Topics++ == 0 ? "Tutorial_State1" : "Tutorial_State2",
+        NextMove.Kind.FillTopic => m_Shown < 3 ? "Tutorial_State3" : m_Shown % 2 == 0 ? "Tutorial_State4" : "Tutorial_State6",
+        NextMove.Kind.Stack => "Tutorial_State7",
+        _ => "Tutorial_State8",
+    };
+
+    void Say(string key)
+    {
+        m_Bubble.Label.Say(key);
+        m_Bubble.Open();
+    }
 }

@@ -1,13 +1,78 @@
 namespace Marrowick;
 
-/// <summary>The hand that shows what to tap, and the shade around it.</summary>
+/// <summary>The hand that shows what to tap or drag, and a shade from which one element can stand out.</summary>
 public sealed class TutorialControl : Singleton<TutorialControl>
 {
+    /// <summary>From the middle of the hand to its fingertip.</summary>
+    static readonly Vector2 s_Tip = new(-22, 62);
+
+    readonly Image m_Hand;
+    readonly Dimmer m_Shade;
+    Rect? m_Lifted;
+
+    public TutorialControl()
+    {
+        Stretch();
+        BlocksInput = false;
+        m_Shade = Add(new Dimmer(.55f) { Layer = Layers.HightCanvas });
+        m_Hand = Add(new Image(new Picture("backhand-index-pointing-up"), 150, 150) { Layer = Layers.HightCanvas, Order = 2 });
+        m_Shade.SetActive(false);
+        m_Hand.SetActive(false);
+    }
+
     /// <summary>Taps at a point of the tree; without end for a negative count.</summary>
-    public void HandClickLoop(Vector2 position, int clickCount, float interval) { }
+    public void HandClickLoop(Vector2 position, int clickCount, float interval)
+    {
+        ShowHand(position);
+        new Sequence()
+            .Append(m_Hand.ScaleTo(.8f, .15f))
+            .Append(m_Hand.ScaleTo(1, .2f).Ease(Ease.OutBack))
+            .Wait(MathF.Max(0, interval - .35f))
+            .Loops(clickCount).On(m_Hand);
+    }
 
-    public void StopHandLoop() { }
+    /// <summary>Presses at one point, drags to another and lets go, again and again.</summary>
+    public void HandDragLoop(Vector2 from, Vector2 to)
+    {
+        ShowHand(from);
+        m_Hand.Alpha = 0;
+        new Sequence()
+            .Append(m_Hand.FadeTo(1, .2f))
+            .Append(m_Hand.ScaleTo(.8f, .15f))
+            .Append(m_Hand.MoveWorld(to - s_Tip, .3f + Vector2.Distance(from, to) / 1400).Ease(Ease.InOutSine))
+            .Append(m_Hand.ScaleTo(1, .15f))
+            .Append(m_Hand.FadeTo(0, .25f))
+            .Call(() => m_Hand.WorldPosition = from - s_Tip)
+            .Wait(.35f)
+            .Loops(-1).On(m_Hand);
+    }
 
-    /// <summary>Lifts an element over the shade.</summary>
-    public void UpObjectUI(Rect element) { }
+    void ShowHand(Vector2 at)
+    {
+        SetActive(true);
+        m_Hand.KillTweens();
+        m_Hand.SetActive(true);
+        m_Hand.Alpha = m_Hand.Zoom = 1;
+        m_Hand.WorldPosition = at - s_Tip;
+    }
+
+    /// <summary>Everything as it was before.</summary>
+    public void StopHandLoop()
+    {
+        m_Hand.KillTweens();
+        m_Hand.SetActive(false);
+        m_Shade.SetActive(false);
+        if (m_Lifted != null) (m_Lifted.Layer, m_Lifted.Order) = (null, 0);
+        m_Lifted = null;
+    }
+
+    /// <summary>Lifts an element over the shade: it alone can be tapped.</summary>
+    public void UpObjectUI(Rect element)
+    {
+        m_Shade.SetActive(true);
+        m_Lifted = element;
+        (element.Layer, element.Order) = (Layers.HightCanvas, 1);
+    }
+
+    protected override void OnDisabled() => StopHandLoop();
 }

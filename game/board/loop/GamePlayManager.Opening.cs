@@ -36,7 +36,6 @@ public sealed partial class GamePlayManager
     /// <summary>The player has understood: the help panels go.</summary>
     void EndTutorialHelp()
     {
-        TutorialObject.EndHelp();
         TutorialModeLockKeyObject.EndHelp();
         TutorialModeLockIceObject.EndHelp();
         TutorialModeOderObject.EndHelp();
@@ -199,7 +198,6 @@ public sealed partial class GamePlayManager
     {
         TutorialObject.SetActive(true);
         TutorialObject.StartAnimTutorial();
-        TutorialObject.ToturialPlaying = true;
     }
 
     /// <summary>Plays the first level once more. Nothing of it counts.</summary>
