@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Marrowick.Engine;
@@ -12,6 +13,7 @@ public sealed unsafe class Window : IDisposable
 {
     const int c_Width = 540;
     const int c_Height = 960;
+    const int c_Icon = 128;
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
@@ -26,7 +28,8 @@ public sealed unsafe class Window : IDisposable
     bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
 
-    public Window(string title, World world)
+    /// <param name="icon">For the task bar; square.</param>
+    public Window(string title, World world, Look? icon = null)
     {
         m_World = world;
         SDL_SetHint(SDL_HINT_APP_NAME, title);
@@ -36,6 +39,7 @@ public sealed unsafe class Window : IDisposable
         m_FrameSeconds = 1 / rate;
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
         m_Window = m_Screen.Window;
+        if (icon != null) SetIcon(icon);
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
         m_Sounds = world.Get<SoundBoard>();
@@ -194,6 +198,16 @@ public sealed unsafe class Window : IDisposable
     {
         var density = SDL_GetWindowPixelDensity(m_Window);
         return m_World.FromWindow(x * density, y * density);
+    }
+
+    void SetIcon(Look icon)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(c_Icon, c_Icon, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        icon.Draw(canvas, c_Icon, c_Icon);
+        var surface = SDL_CreateSurfaceFrom(c_Icon, c_Icon, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(m_Window, surface);
+        SDL_DestroySurface(surface);
     }
 
     /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
