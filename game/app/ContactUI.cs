@@ -1,13 +1,13 @@
 namespace Marrowick;
 
 /// <summary>What the player wants to write about; then the mail program opens.</summary>
-public partial class ContactUI : UICanvas
+public partial class ContactUI : PopupUI
 {
     int m_SelectedIndex;
 
     protected override void OnCreated()
     {
-        m_Frame.CloseButton.AddListener(Leave);
+        Frame.CloseButton.AddListener(Leave);
         m_Send.AddListener(() => ContactManager.Ins.SendMail(Texts.Get(ContactManager.Subjects[m_SelectedIndex])));
         for (var i = 0; i < m_Subjects.Count; i++)
         {

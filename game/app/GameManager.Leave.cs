@@ -20,7 +20,7 @@ public partial class GameManager
     void SaveBeforeLeaving()
     {
         NoteTheTime();
-        var isOver = UIManager.Ins.IsOpened<WinUI>() || GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Lose || GamePlayManager.Ins.TriggerWin;
+        var isOver = UIManager.Ins.IsOpened<WinUI>() || UIManager.Ins.IsOpened<LoseUI>() || GamePlayManager.Ins.TriggerWin;
         if (CurrenGameState == GameState.Play && !isOver) SaveLevel();
     }
 
@@ -28,7 +28,7 @@ public partial class GameManager
     void NoteTheTime()
     {
         var prefs = World.Current.Prefs;
-        if (CurrenGameState == GameState.Home || GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Lose)
+        if (CurrenGameState == GameState.Home || UIManager.Ins.IsOpened<LoseUI>())
         {
             prefs.Set("PAUSE_TIME", 0);
             return;

@@ -128,7 +128,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     static void OpenHearts()
     {
-        if (!CurrencyManager.Ins.IsFullHeart) EventManager.Trigger(new OnNotice(Texts.Get("OutOfLive")));
+        if (!CurrencyManager.Ins.IsFullHeart) UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }
 
     void OpenShop()

@@ -4,11 +4,10 @@ public partial class LanguageSettingUI
 {
     readonly List<LanguageRow> m_Rows = [];
 
-    public LanguageSettingUI()
+    public LanguageSettingUI() : base("Language", 980, 1330)
     {
-        var popup = Add(new PopupFrame("Language", 980, 1330));
-        popup.CloseButton.AddListener(() => Close(.25f));
-        var list = popup.Sheet.Add(new Grid(430, 146, 20) { Columns = 2 });
+        Frame.CloseButton.AddListener(() => Close(.25f));
+        var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 });
         list.Box(40, 100, 900, 1190);
         foreach (var code in Texts.Languages)
         {

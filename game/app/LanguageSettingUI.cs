@@ -1,25 +1,15 @@
 namespace Marrowick;
 
 /// <summary>Lets the player choose among all languages; the whole game turns at once.</summary>
-public partial class LanguageSettingUI : UICanvas
+public partial class LanguageSettingUI : PopupUI
 {
     public override void Open()
     {
         base.Open();
         Configure();
-        UIManager.Ins.IsBlockRay = true;
-        Alpha = 0;
-        this.FadeTo(1, .25f).Ease(Ease.Linear).Link(this);
     }
 
     public override void BackKey() => Close(.25f);
-
-    public override void Close(float delayTime)
-    {
-        this.FadeTo(0, .25f).Ease(Ease.Linear).Link(this);
-        UIManager.Ins.IsBlockRay = false;
-        base.Close(delayTime);
-    }
 
     public void Configure()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Base of popups with the usual frame: they grow in over a dimmed screen and fade out as a whole.</summary>
+/// <summary>Base of popups with the usual frame: they grow in over a dimmed screen and shrink away.</summary>
 public abstract class PopupUI : UICanvas
 {
     protected const float c_FadeTime = .25f;
@@ -15,6 +15,7 @@ public abstract class PopupUI : UICanvas
 
     public override void Open()
     {
+        if (Active) Frame.Enter();
         base.Open();
         if (BlocksBoard) UIManager.Ins.IsBlockRay = true;
         this.KillTweens();
@@ -29,7 +30,11 @@ public abstract class PopupUI : UICanvas
     {
         if (BlocksBoard) UIManager.Ins.IsBlockRay = false;
         this.KillTweens();
-        if (delayTime > 0) this.FadeTo(0, c_FadeTime).Ease(Ease.Linear);
+        if (delayTime > 0)
+        {
+            Frame.Leave(delayTime);
+            this.FadeTo(0, delayTime).Ease(Ease.InQuad);
+        }
         base.Close(delayTime);
     }
 }

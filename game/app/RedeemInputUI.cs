@@ -1,21 +1,20 @@
 namespace Marrowick;
 
 /// <summary>Here the player types a code that was given away.</summary>
-public class RedeemInputUI : UICanvas
+public class RedeemInputUI : PopupUI
 {
     readonly TextInput m_Code;
     readonly TextButton m_Submit;
 
-    public RedeemInputUI()
+    public RedeemInputUI() : base("Redeem_Code", 880, 560, Hue.Gold)
     {
-        var frame = Add(new PopupFrame("Redeem_Code", 880, 560, Hue.Gold));
-        frame.Sheet.Add(new Image(new Well(), 740, 124)).Box(70, 150, 740, 124);
-        m_Code = frame.Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center });
+        Sheet.Add(new Image(new Well(), 740, 124)).Box(70, 150, 740, 124);
+        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center });
         m_Code.Box(100, 162, 680, 100);
         m_Code.Hint.Say("Redeem_Hint");
-        m_Submit = frame.Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140));
+        m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140));
         m_Submit.Box(230, 340, 420, 140);
-        frame.CloseButton.AddListener(BackKey);
+        Frame.CloseButton.AddListener(BackKey);
         m_Submit.AddListener(Submit);
     }
 

@@ -7,7 +7,6 @@ public partial class SettingUI
     const float c_Row = 112;
     const float c_Pitch = 128;
 
-    readonly PopupFrame m_Frame;
     readonly SettingRow m_Music, m_Sound, m_Haptic, m_Hints, m_Praise;
     readonly BaseButton m_Language;
     readonly TextButton m_SaveProgress, m_Contact, m_Redeem, m_Tutorial;
@@ -16,9 +15,8 @@ public partial class SettingUI
     readonly SlabButton m_CopyId;
     readonly BaseButton m_Terms, m_Privacy;
 
-    public SettingUI()
+    public SettingUI() : base("Settings", 880, 1390)
     {
-        m_Frame = Add(new PopupFrame("Settings", 880, 1390));
         m_Music = AddRow(0, "musical-notes", "Music");
         m_Sound = AddRow(1, "speaker-high-volume", "Sound");
         m_Haptic = AddRow(2, "vibration-mode", "Vibration");
@@ -29,12 +27,12 @@ public partial class SettingUI
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
         m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
-        m_Connected = m_Frame.Sheet.Add(new Image(new Well(), 358, 104));
+        m_Connected = Sheet.Add(new Image(new Well(), 358, 104));
         m_Connected.Box(c_Left + 382, 1044, 358, 104);
         m_Connected.Add(new Label(Letters.Note(36), "", 320, 90) { Wrap = true }).Say("Connected");
-        m_DeviceId = m_Frame.Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left });
+        m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left });
         m_DeviceId.Box(c_Left, 1204, 640, 40);
-        m_CopyId = m_Frame.Sheet.Add(new SlabButton(Hue.Cream, 80, 64));
+        m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64));
         m_CopyId.Box(730, 1190, 80, 64);
         m_CopyId.Top.Add(new Image(new Picture("clipboard"), 44, 44));
         m_Terms = AddLink("Terms", c_Left);
@@ -43,14 +41,14 @@ public partial class SettingUI
 
     SettingRow AddRow(int place, string picture, string name)
     {
-        var row = m_Frame.Sheet.Add(new SettingRow(picture, name, c_Width, c_Row));
+        var row = Sheet.Add(new SettingRow(picture, name, c_Width, c_Row));
         row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
         return row;
     }
 
     BaseButton AddLanguage(int place)
     {
-        var row = m_Frame.Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f });
+        var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f });
         row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
         row.Add(new Image(new Picture("globe-with-meridians"), 76, 76)).Position = new Vector2(68 - c_Width / 2, 2);
         row.Add(new Label(Letters.OnCream(Letters.Row), "", 330, c_Row) { Align = Align.Left, Position = new Vector2(-70, 2) }).Say("Language");
@@ -61,14 +59,14 @@ public partial class SettingUI
 
     TextButton AddButton(int column, int line, Hue hue, string text)
     {
-        var button = m_Frame.Sheet.Add(new TextButton(hue, text, 358, 112));
+        var button = Sheet.Add(new TextButton(hue, text, 358, 112));
         button.Box(c_Left + column * 382, 906 + line * 136, 358, 112);
         return button;
     }
 
     BaseButton AddLink(string text, float x)
     {
-        var link = m_Frame.Sheet.Add(new BaseButton());
+        var link = Sheet.Add(new BaseButton());
         link.Box(x, 1274, c_Width / 2, 60);
         link.Add(new Label(Letters.Note(), "", c_Width / 2 - 20, 50)).Say(text);
         return link;

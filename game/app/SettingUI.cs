@@ -1,14 +1,14 @@
 namespace Marrowick;
 
 /// <summary>The settings at home: every switch is stored and obeyed at once.</summary>
-public partial class SettingUI : UICanvas
+public partial class SettingUI : PopupUI
 {
     const string c_TermsUrl = "https://marrowick.example/terms";
     const string c_PrivacyUrl = "https://marrowick.example/privacy";
 
     protected override void OnCreated()
     {
-        m_Frame.CloseButton.AddListener(() => Close(.2f));
+        Frame.CloseButton.AddListener(() => Close(.2f));
         m_Music.Switch.AddListener(() => Turn(m_Music, SetMusic));
         m_Sound.Switch.AddListener(() => Turn(m_Sound, SetSound));
         m_Haptic.Switch.AddListener(() => Turn(m_Haptic, SetHaptic));

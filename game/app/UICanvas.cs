@@ -24,11 +24,7 @@ public abstract class UICanvas : Rect
 
     public virtual void Open()
     {
-        if (m_Closing is { Alive: true })
-        {
-            m_Closing.Kill();
-            Popup?.Enter();
-        }
+        m_Closing?.Kill();
         SetActive(true);
         ToFront();
     }
@@ -62,18 +58,11 @@ public abstract class UICanvas : Rect
         else ToBack();
     }
 
-    /// <summary>After so many game seconds, in which a popup shrinks away, unless it is opened again before.</summary>
+    /// <summary>After so many game seconds, unless it is opened again before.</summary>
     public virtual void Close(float delayTime)
     {
         m_Closing?.Kill();
-        if (delayTime <= 0)
-        {
-            CloseDirectly();
-            return;
-        }
-        Popup?.Leave(delayTime);
-        m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
+        if (delayTime <= 0) CloseDirectly();
+        else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
     }
-
-    PopupFrame? Popup => Children.OfType<PopupFrame>().FirstOrDefault();
 }

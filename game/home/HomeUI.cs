@@ -41,6 +41,6 @@ public partial class HomeUI : UICanvas
     static void Play()
     {
         if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
-        else EventManager.Trigger(new OnNotice(Texts.Get("OutOfLive")));
+        else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }
 }

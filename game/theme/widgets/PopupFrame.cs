@@ -31,20 +31,17 @@ public class PopupFrame : Rect
         Stop();
         Dimmer.Alpha = 0;
         Dimmer.FadeTo(1, .2f).Link(this);
-        Sheet.Alpha = 1;
         Sheet.Zoom = .8f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack).Link(this);
         Ribbon.Zoom = .8f;
         Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f).Link(this);
     }
 
-    /// <summary>Shrinks away.</summary>
+    /// <summary>Shrinks while its screen fades out.</summary>
     public void Leave(float seconds)
     {
         Stop();
-        Dimmer.FadeTo(0, seconds).Link(this);
         Sheet.ScaleTo(.85f, seconds).Ease(Ease.InBack).Link(this);
-        Sheet.FadeTo(0, seconds).Ease(Ease.InQuad).Link(this);
     }
 
     void Stop()
