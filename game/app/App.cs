@@ -10,6 +10,13 @@ public static class App
         world.Root.Add(new LoadScence());
     }
 
+    /// <summary>Back to the loading scene, on what is saved now.</summary>
+    public static void Restart(World world)
+    {
+        world.Find<GameScene>()?.Destroy();
+        world.Root.Add(new LoadScence());
+    }
+
     /// <summary>Straight into the game, for tests and pictures.</summary>
     public static void StartAtHome(World world)
     {

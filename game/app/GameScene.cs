@@ -17,6 +17,7 @@ public class GameScene : Rect
         Add(new PopupIconManger());
         Add(new FadingRewardIconManager());
         Add(new ContactManager());
+        Add(new RedeemCodeManager());
         Add(new RateAppManager());
         AddFeatures();
         AddBoard();

@@ -216,5 +216,28 @@ public partial class CloudSaveManager
     }
 
     /// <summary>From the settings: connects with the cloud and starts again on what lies there.</summary>
-    public void LoginCloud() { }
+    public void LoginCloud()
+    {
+        if (!AccAvailable) return;
+        Cloud.Synchronize(isDone =>
+        {
+            EventManager.Trigger(new OnNotice(Texts.Get(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString")));
+            UIManager.Ins.CloseUI<SettingUI>();
+            if (!isDone) return;
+            Cloud.Set(c_LoginKey, true);
+            Cloud.Set("migrated", true);
+            Run(StartAgain());
+        });
+    }
+
+    static IEnumerator StartAgain()
+    {
+        if (LeaderboardManager.Ins.IsFeatureUnlocked())
+        {
+            var move = LeaderboardManager.Ins.MigrateUserDocToCloudIdAsync(null);
+            yield return new Wait.Until(() => move.IsCompleted);
+            if (move.IsFaulted) Log.Warn("[CloudSave] Leaderboard migrate failed: " + move.Exception.GetBaseException().Message);
+        }
+        App.Restart(World.Current);
+    }
 }

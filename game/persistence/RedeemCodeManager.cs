@@ -1,8 +1,125 @@
+using System.Text.Json.Nodes;
+
 namespace Marrowick;
 
-/// <summary>Turns a code into its parcel of rewards, once.</summary>
+/// <summary>
+/// Turns a code into its parcel of rewards, once. The code counts as used before anything is granted: whoever gets offline at
+/// the wrong moment can try again, but nobody gets a parcel twice.
+/// </summary>
 public class RedeemCodeManager : Singleton<RedeemCodeManager>
 {
+    const string c_Collection = "user_redeem_android/";
+    const int c_FirstRandomLevel = 100;
+
     /// <summary>One of the callbacks runs in the end; none when the player closes the parcel without taking it.</summary>
-    public void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError) => onError();
+    public async void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError)
+    {
+        var code = redeemCode.Trim();
+        if (await Fetch(code) is { } reward)
+            UIManager.Ins.OpenUI<RedeemRewardUI>().Configure(reward, () => CompleteClaim(code, reward, onComplete, onError));
+        else
+            onError();
+    }
+
+    async Task<DataBaseRedeemCode?> Fetch(string code)
+    {
+        if (!FirebaseManager.Ins.DoneInitFirebase) return Refuse("Firebase chưa init xong, bỏ qua FetchGiveBackUser");
+        if (code == "") return Refuse("Mã redeem rỗng");
+        JsonObject? document;
+        try
+        {
+            // Slashes and dots would lead to other documents
+            document = code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
+        }
+        catch (IOException fault)
+        {
+            return Refuse($"Lỗi đọc document {code}: {fault.Message}");
+        }
+        if (document == null) return Refuse($"Document {code} không tồn tại");
+        try
+        {
+            return Read(document, code);
+        }
+        catch (Exception fault) when (fault is InvalidOperationException or FormatException)
+        {
+            Log.Error("[RedeemCode] Parse fail: " + fault.Message);
+            return null;
+        }
+    }
+
+    static DataBaseRedeemCode? Read(JsonObject document, string code)
+    {
+        if (document["redeemCode"] is not { } name) return Refuse($"Document {code} thiếu field 'redeemCode'");
+        if (name.GetValue<string>() != code) return Refuse($"redeemCode không khớp docId: '{name}' != '{code}'");
+        if (document["claimed"] is not { } claimed) return Refuse($"Document {code} thiếu field 'claimed'");
+        if (claimed.GetValue<bool>()) return Refuse($"Mã {code} đã được claim", "Invalid_Code_String");
+        if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
+        if (data.GetValue<string>() == "") return Refuse("Field 'data' rỗng");
+        var reward = JsonText.Read<DataBaseRedeemCode>(data.GetValue<string>());
+        Log.Info($"[RedeemCode] Fetch ok — code={code}, coin={reward?.Coin}, claimed=False");
+        return reward;
+    }
+
+    static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
+    {
+        Log.Warn("[RedeemCode] " + why);
+        EventManager.Trigger(new OnNotice(Texts.Get(toast)));
+        return null;
+    }
+
+    async void CompleteClaim(string code, DataBaseRedeemCode reward, Action onComplete, Action onError)
+    {
+        if (!await MarkClaimed(code))
+        {
+            onError();
+            return;
+        }
+        GrantRewards(reward);
+        EventManager.Trigger(new OnNotice(Texts.Get("SusscessString")));
+        Log.Info("[RedeemCode] Claim thành công — code=" + code);
+        onComplete();
+    }
+
+    /// <summary>Of two devices that try at the same time, one succeeds.</summary>
+    static async Task<bool> MarkClaimed(string code)
+    {
+        try
+        {
+            if (await Services.Current.Documents.UpdateIf(c_Collection + code, "claimed", false, new JsonObject { ["claimed"] = true })) return true;
+            Refuse($"Mã {code} đã claimed, bỏ qua write", "Invalid_Code_String");
+        }
+        catch (IOException fault)
+        {
+            Refuse($"Write failed: {fault.Message}");
+        }
+        return false;
+    }
+
+    static void GrantRewards(DataBaseRedeemCode reward)
+    {
+        using var saves = World.Current.Prefs.Batch();
+        if (reward.Coin > 0) CurrencyManager.Ins.AddCoin(reward.Coin);
+        if (reward.UnlimitedHeart > 0) CurrencyManager.Ins.ActivateInfinityHeart(reward.UnlimitedHeart, needAnimation: true);
+        AddBoosters(BoosterType.Undo, reward.Booster1);
+        AddBoosters(BoosterType.Magnet, reward.Booster2);
+        AddBoosters(BoosterType.ChooseTopic, reward.Booster3);
+        AddBoosters(BoosterType.Joker, reward.Booster4);
+        if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
+        Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
+    }
+
+    static void AddBoosters(BoosterType type, int amount)
+    {
+        if (amount > 0) BoosterManager.Ins.AddBoosterAmount(type, amount, Anim: true, boosterPosition: default);
+    }
+
+    /// <summary>Beyond the end of the list, a random later level is played for it.</summary>
+    static void ApplyGiveBackLevel(int indexLevel)
+    {
+        var level = LevelManager.Ins;
+        var count = level.ListLevelBase.AllLevelData.Count;
+        level.IndexLevel = indexLevel;
+        level.RealIndexLevel = indexLevel < count ? indexLevel : World.Current.Random.Int(count > c_FirstRandomLevel ? c_FirstRandomLevel : 0, count);
+        GameSave.Ins.SaveIndexLevel();
+    }
 }

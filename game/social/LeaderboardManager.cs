@@ -7,4 +7,12 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public bool BlockFlushWhenAdsGoBackGroundState { get; set; }
 
     public void InitLeaderboard() { }
+
+    /// <summary>Reads again what another device saved.</summary>
+    public void ReloadScoreFromCloudCache() { }
+
+    public bool IsFeatureUnlocked() => false;
+
+    /// <summary>Moves the player's entry to their cloud account.</summary>
+    public Task MigrateUserDocToCloudIdAsync(string? cloudUidOverride) => Task.CompletedTask;
 }

@@ -95,6 +95,37 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void GameAtHomeShowsWhatAnotherDeviceReached()
+    {
+        var home = new DeviceGame(m_File).With(5, 100);
+        App.StartAtHome(home.World);
+        CloudSaveManager.Ins.Initialized(() => { });
+        home.Run(5);
+        var other = Started(9, 4321);
+        other.Put("SOUND_ON", false);
+        other.Put("CurrenIndexLevel", 10);
+        other.Run(8);
+        home.Run(4);
+        home.World.MakeCurrent();
+        Assert.Equal((10, 4321, false), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin, AudioControler.Ins.IsPlaySFX));
+        Assert.Contains(UIManager.Ins.GetUI<HomeUI>().All<Label>(), label => label.Text.Contains("11"));
+    }
+
+    [Fact]
+    public void ConnectingFromTheSettingsStartsAgain()
+    {
+        var game = new DeviceGame(m_File).With(5, 100);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        CloudSaveManager.Ins.LoginCloud();
+        game.Run(1);
+        Assert.NotNull(game.World.Find<LoadScence>());
+        game.Run(12);
+        Assert.Null(game.World.Find<LoadScence>());
+        Assert.True(UIManager.Ins.IsOpened<HomeUI>());
+    }
+
+    [Fact]
     public void TwoGamesAtTheSameLevelComeToRest()
     {
         var first = Started(5, 100);

@@ -4,4 +4,7 @@ namespace Marrowick;
 public class FakeLeadeboardManager : Singleton<FakeLeadeboardManager>
 {
     public void Initialize() { }
+
+    /// <summary>Reads again what another device saved.</summary>
+    public void ReloadFromCloud() { }
 }

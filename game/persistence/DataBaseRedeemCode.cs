@@ -1,0 +1,17 @@
+namespace Marrowick;
+
+/// <summary>The parcel behind a code, as the makers write it. Missing numbers are 0.</summary>
+public sealed class DataBaseRedeemCode
+{
+    /// <summary>Index of the level to put the player back to, when above 0.</summary>
+    public int IndexLevel = 0;
+
+    public int Coin = 0;
+    public int Booster1 = 0;
+    public int Booster2 = 0;
+    public int Booster3 = 0;
+    public int Booster4 = 0;
+
+    /// <summary>Seconds.</summary>
+    public int UnlimitedHeart = 0;
+}

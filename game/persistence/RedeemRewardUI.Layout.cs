@@ -1,0 +1,38 @@
+namespace Marrowick;
+
+public partial class RedeemRewardUI
+{
+    readonly PopupFrame m_Frame;
+    readonly Label m_Level;
+    readonly TextButton m_ClaimButton;
+    RewardWell? m_Rewards;
+
+    public RedeemRewardUI()
+    {
+        m_Frame = Add(new PopupFrame("Redeem_Reward", 880, 700, Hue.Gold));
+        m_Frame.CloseButton.SetActive(false);
+        m_Level = m_Frame.Sheet.Add(new Label(Letters.OnCream(), "", 760, 80));
+        m_Level.Box(60, 115, 760, 80);
+        m_ClaimButton = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150));
+        m_ClaimButton.Box(230, 500, 420, 150);
+    }
+
+    void ShowReward(DataBaseRedeemCode reward)
+    {
+        var hasLevel = reward.IndexLevel > 0;
+        m_Level.SetActive(hasLevel);
+        if (hasLevel) m_Level.Say("Redeem_Level", reward.IndexLevel + 1);
+        m_Rewards?.Destroy();
+        (RewardType Type, int Amount)[] all =
+        [
+            (RewardType.Coin, reward.Coin),
+            (RewardType.UnlimitedLives, reward.UnlimitedHeart),
+            (RewardType.Booster1, reward.Booster1),
+            (RewardType.Booster2, reward.Booster2),
+            (RewardType.Booster3, reward.Booster3),
+            (RewardType.Booster4, reward.Booster4),
+        ];
+        m_Rewards = m_Frame.Sheet.Add(new RewardWell(760, 250, all.Where(entry => entry.Amount > 0)));
+        m_Rewards.Box(60, hasLevel ? 210 : 170, 760, 250);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Marrowick;
+
+/// <summary>Shows the parcel behind a code. Only taking it closes the popup.</summary>
+public partial class RedeemRewardUI : UICanvas
+{
+    const float c_FirstSlotDelay = .3f;
+    const float c_SlotStagger = .1f;
+
+    Action? m_OnClaim;
+    bool m_CanClaim;
+
+    protected override void OnCreated() => m_ClaimButton.AddListener(OnClaimClick);
+
+    public override void Open()
+    {
+        base.Open();
+        AudioControler.Ins.PlayAudio("SkyStreakReward", .35f);
+    }
+
+    public void Configure(DataBaseRedeemCode reward, Action onClaim)
+    {
+        m_OnClaim = onClaim;
+        m_CanClaim = true;
+        ShowReward(reward);
+        PopIn();
+        m_ClaimButton.SetInteractable(true, true);
+        GameManager.Ins.Block(true);
+        Tween.Call(1, () => GameManager.Ins.Block(false), real: true);
+    }
+
+    void PopIn()
+    {
+        var delay = c_FirstSlotDelay;
+        foreach (var slot in m_Rewards!.Slots)
+        {
+            slot.Zoom = 0;
+            slot.ScaleTo(1, .35f).Ease(Ease.OutBack).Delay(delay).Real().OnStart(() => slot.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play());
+            delay += c_SlotStagger;
+        }
+    }
+
+    void OnClaimClick()
+    {
+        if (!m_CanClaim) return;
+        m_CanClaim = false;
+        m_ClaimButton.SetInteractable(false, true);
+        AudioControler.Ins.PlayAudio("Claim", .5f);
+        Close(.25f);
+        var claim = m_OnClaim;
+        m_OnClaim = null;
+        claim?.Invoke();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+
+namespace Marrowick.Tests;
+
+public class RedeemCodeTests
+{
+    readonly World m_World = World.Headless();
+    readonly Services m_Services = new();
+    readonly List<string> m_Notices = [];
+    string m_End = "";
+
+    public RedeemCodeTests()
+    {
+        m_World.Set(m_Services);
+        m_World.Prefs.Set("CurrenIndexLevel", 5);
+        App.StartAtHome(m_World);
+        FirebaseManager.Ins.Initialize(() => { });
+        m_World.Run(4);
+        EventManager.AddListener<OnNotice>(notice => m_Notices.Add(notice.Content));
+        Put("GIFT", new JsonObject { ["redeemCode"] = "GIFT", ["claimed"] = false, ["data"] = """{"Coin":500,"Booster2":3,"IndexLevel":41}""" });
+    }
+
+    void Put(string id, JsonObject document)
+    {
+        var write = m_Services.Documents.Merge("user_redeem_android/" + id, document);
+        m_World.Run(1);
+        write.GetAwaiter().GetResult();
+    }
+
+    RedeemRewardUI? Enter(string code)
+    {
+        m_End = "";
+        m_World.Post(() => RedeemCodeManager.Ins.ClaimRedeemCode(code, () => m_End += "done", () => m_End += "error"));
+        m_World.Run(1.5f);
+        return UIManager.Ins.IsOpened<RedeemRewardUI>() ? UIManager.Ins.GetUI<RedeemRewardUI>() : null;
+    }
+
+    void Claim(RedeemRewardUI parcel)
+    {
+        var button = parcel.Find<TextButton>()!;
+        m_World.Tap(button);
+        m_World.Tap(button);
+        m_World.Run(1.5f);
+    }
+
+    [Fact]
+    public void CodePaysOnce()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        Claim(Enter(" GIFT ")!);
+        Assert.Equal((coins + 500, 41, "done"), (CurrencyManager.Ins.Coin, m_World.Prefs.GetInt("CurrenIndexLevel"), m_End));
+
+        Assert.Null(Enter("GIFT"));
+        Assert.Equal((coins + 500, "error", Texts.Get("Invalid_Code_String")), (CurrencyManager.Ins.Coin, m_End, m_Notices[^1]));
+    }
+
+    [Fact]
+    public void WhoIsOfflineAtTheClaimGetsNothingAndCanTryAgain()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        var parcel = Enter("GIFT")!;
+        m_Services.Trouble = Trouble.Offline;
+        Claim(parcel);
+        Assert.Equal((coins, "error", Texts.Get("FailedString")), (CurrencyManager.Ins.Coin, m_End, m_Notices[^1]));
+
+        m_Services.Trouble = Trouble.None;
+        Claim(Enter("GIFT")!);
+        Assert.Equal((coins + 500, "done"), (CurrencyManager.Ins.Coin, m_End));
+    }
+
+    [Fact]
+    public void OfTwoDevicesOneGetsTheParcel()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        var parcel = Enter("GIFT")!;
+        Put("GIFT", new JsonObject { ["claimed"] = true });
+        Claim(parcel);
+        Assert.Equal((coins, "error"), (CurrencyManager.Ins.Coin, m_End));
+    }
+
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("nobody", null)]
+    [InlineData("..", null)]
+    [InlineData("a/b", """{"redeemCode":"a/b","claimed":false,"data":"{}"}""")]
+    [InlineData("case", """{"redeemCode":"CASE","claimed":false,"data":"{}"}""")]
+    [InlineData("open", """{"redeemCode":"open","data":"{}"}""")]
+    [InlineData("empty", """{"redeemCode":"empty","claimed":false,"data":""}""")]
+    [InlineData("broken", """{"redeemCode":"broken","claimed":false,"data":"{"}""")]
+    [InlineData("kind", """{"redeemCode":"kind","claimed":"no","data":"{}"}""")]
+    public void WrongCodesAreRefused(string code, string? document)
+    {
+        if (document != null) Put(code, JsonNode.Parse(document)!.AsObject());
+        Assert.Null(Enter(code));
+        Assert.Equal("error", m_End);
+    }
+}
