@@ -6,6 +6,11 @@ public sealed class DockControler : Node
     const float c_MoveTime = .2f;
     const float c_ReturnTime = .36f;
 
+    /// <summary>Of an open pile, the edges of so many cards can be seen.</summary>
+    const int c_StackEdges = 5;
+    const float c_StackStep = .07f;
+
+    readonly DockStack m_Stack;
     Tween? m_Settling;
 
     public DockControler()
@@ -13,6 +18,7 @@ public sealed class DockControler : Node
         DockRender = Add(new DockPlate());
         GrassSprite = Add(new DockGrass { Alpha = 0 });
         CardP = Add(new Node { Name = "Cards" });
+        m_Stack = Add(new DockStack());
         Collider = Attach(new HitBox { Layer = HitLayer.Dock });
         UpdateCollider();
     }
@@ -36,7 +42,8 @@ public sealed class DockControler : Node
     public CardControler? TopCard => ListCard.Count > 0 ? ListCard[^1] : null;
 
     /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
-    public Vector2 PlaceOf(int index) => ModPossession ? Vector2.Zero : new Vector2(0, -index * Step);
+    public Vector2 PlaceOf(int index) =>
+        ModPossession ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -index * Step);
 
     float Step => DataGameManager.Ins.DistansCardIndock * MathF.Min(1, TableManager.ColumnRoom / MathF.Max(1, ListCard.Count - 1));
 
@@ -97,6 +104,7 @@ public sealed class DockControler : Node
             Dress(card, isTop, skipAnimation);
             Place(card, i, mode, skipAnimation);
         }
+        m_Stack.Show(StackCard ? ListCard.Count : 0, PlaceOf(ListCard.Count - 1));
         UpdateCollider();
         Settle(mode, skipAnimation);
     }
@@ -122,6 +130,7 @@ public sealed class DockControler : Node
             card.Hidden = false;
             card.CanClick = true;
             card.Effect.ChangeFaceInstant(true);
+            card.Effect.ActiveShadowFaceACard(!isTop, !skipAnimation);
         }
         var large = isTop || StackCard;
         if (skipAnimation) card.Effect.ChangeStateIconNoAnim(large);
@@ -235,6 +244,7 @@ public sealed class DockControler : Node
         DestroyAllCard();
         CanDrop = true;
         StackCard = ModPossession = false;
+        m_Stack.SetActive(false);
         GrassSprite.KillTweens();
         GrassSprite.Alpha = 0;
         UpdateCollider();

@@ -33,7 +33,7 @@ public class Openning : Singleton<Openning>
                 card.KillTweens();
                 card.Effect.ChangeFaceInstant(dock.StackCard);
                 card.Effect.ActiveShadowFaceACard(dock.StackCard && card != dock.TopCard, false);
-                card.Position = dock.StackCard ? Vector2.Zero : new Vector2(0, c_PileStep * i);
+                card.Position = dock.StackCard ? dock.PlaceOf(i) : new Vector2(0, c_PileStep * i);
             }
         DockPackManager.Ins.UpdateVisuals();
     }
