@@ -53,12 +53,14 @@ sealed class TestBoard
     /// <summary>A game without a window, with all that the board talks to.</summary>
     public static World Headless(World world)
     {
-        world.Root.Add(new GameManager());
-        world.Root.Add(new UIManager());
-        foreach (var manager in (Rect[])[new LevelManager(), new DataGameManager(), new BoosterControler(), new BoosterManager(), new AudioControler(), new GameSave(),
-            new CloudSaveManager(), new StreakManager(), new FirebaseManager(), new MaxManager(), new AdsManager(), new CurrencyManager(), new HighCanvas(),
-            new GameSetting(), new ComboManager(), new TutorialControl(), new VisualGamePlayManager(), new CameraControler()]) world.Root.Add(manager);
-        world.Root.Add(new GamePlayManager());
+        var scene = new Rect();
+        scene.SetActive(false);
+        world.Root.Add(scene).Stretch();
+        foreach (var manager in (Rect[])[new GameSetting(), new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(),
+            new LevelManager(), new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(), new FirebaseManager(),
+            new MaxManager(), new AdsManager(), new CameraControler(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager()]) scene.Add(manager);
+        scene.Add(new GamePlayManager()).ToBack();
+        scene.SetActive(true);
         return world;
     }
 
