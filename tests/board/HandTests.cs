@@ -1,0 +1,66 @@
+namespace Marrowick.Tests;
+
+/// <summary>The pointer on the real board.</summary>
+public class HandTests
+{
+    readonly TestBoard m_Board = new("#B1 #C1 A1 A2|A3|", "A:6 A4||", "C2 C3 A5", pile: "B:1 C:3 A6");
+
+    GamePlayManager Level => m_Board.Level;
+    Pointer Pointer => m_Board.World.Pointer;
+
+    [Fact]
+    public void ACardLiftsInTheFrameOfTheTouchAndLandsWhereItIsLetGo()
+    {
+        var covered = m_Board.Dock(0).ListCard[2].WorldPosition + new Vector2(0, 100);
+        Pointer.Press(covered);
+        m_Board.World.Step(1 / 60f);
+        Assert.Equal("A1 A2", TestBoard.Show(Level.CardSelect));
+        Pointer.MoveTo(covered + m_Board.Dock(1).WorldPosition - m_Board.Dock(0).WorldPosition);
+        Pointer.Release();
+        m_Board.World.Step(1 / 60f);
+        Assert.Equal(("#B1 C1", "A3 A1 A2"), (m_Board.Show(0), m_Board.Show(1)));
+    }
+
+    [Fact]
+    public void ATapWithinOneFrameLeavesNothingInTheHand()
+    {
+        Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
+        Pointer.Release();
+        m_Board.World.Step(1 / 60f);
+        m_Board.World.Step(1 / 60f);
+        Assert.Empty(Level.CardSelect);
+        m_Board.World.Run(.1f);
+        Pointer.Press(m_Board.Dock(0).ListCard[2].WorldPosition);
+        m_Board.World.Step(1 / 60f);
+        Assert.Equal(2, Level.CardSelect.Count);
+    }
+
+    [Fact]
+    public void APressWaitsForTheCardThatIsOnItsWay()
+    {
+        var slot = m_Board.Row.ListCardready[2].WorldPosition;
+        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Run(.3f);
+        Pointer.Press(slot);
+        m_Board.World.Step(1 / 60f);
+        Assert.Empty(Level.CardSelect);
+        m_Board.World.Run(.5f);
+        Assert.Equal("B:1", TestBoard.Show(Level.CardSelect));
+    }
+
+    [Fact]
+    public void OpenPopupsAndTwoFingersHoldTheHandBack()
+    {
+        UIManager.Ins.IsBlockRay = true;
+        Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
+        m_Board.World.Step(1 / 60f);
+        Assert.Empty(Level.CardSelect);
+        Pointer.Release();
+        UIManager.Ins.IsBlockRay = false;
+        m_Board.World.Step(1 / 60f);
+        Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
+        Pointer.Count = 2;
+        m_Board.World.Step(1 / 60f);
+        Assert.Empty(Level.CardSelect);
+    }
+}
