@@ -1,0 +1,107 @@
+namespace Marrowick;
+
+public sealed partial class Deal
+{
+    /// <summary>Open places of the form, those in reach from the start first, then those behind the first keys, and so on.</summary>
+    List<List<(int Dock, int Card)>> m_KeyLockSlotChunks = [];
+
+    bool IsLockKeySlot(int dock, int index) =>
+        m_Form != null && m_Form.ListDataCardLockKey.Exists(entry => entry.IndexDock == dock && entry.IndexCard == index && entry.Mode != TypeMode.Normal);
+
+    /// <summary>Whole topics go to each group of places, so that a topic can be completed before the locks that others lie under.</summary>
+    void DealForm()
+    {
+        if (m_Form == null || m_Form.ListDataCardLockKey.Count == 0) return;
+        var slots = SlotChunks(m_Form.ListDataCardLockKey.FindAll(entry => entry.IndexDock >= 0 && entry.IndexDock < Docks.Count && entry.IndexCard >= 0));
+        if (slots.Count == 0) return;
+        m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk.FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
+
+        var groups = TopicGroups(Pool());
+        groups.Shuffle();
+        var share = (groups.Count + slots.Count - 1) / slots.Count;
+        var places = Docks.ConvertAll(dock => new DataImportLevel?[dock.Count].ToList());
+        Pack = [];
+        for (var c = 0; c < slots.Count; c++)
+        {
+            var cards = groups.Skip(c * share).Take(share).SelectMany(group => group).ToList();
+            cards.Shuffle();
+            var dealt = 0;
+            foreach (var entry in slots[c].Take(cards.Count))
+            {
+                var dock = places[entry.IndexDock];
+                while (dock.Count <= entry.IndexCard) dock.Add(null);
+                if (dock[entry.IndexCard] == null) dock[entry.IndexCard] = cards[dealt++];
+            }
+            Pack.AddRange(cards[dealt..]);
+        }
+        if (slots.Count == 1) Pack.Shuffle();
+        FillGaps(places);
+    }
+
+    /// <summary>Places that ran out of cards, or that no form names, take theirs from the pile.</summary>
+    void FillGaps(List<List<DataImportLevel?>> places)
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            Docks[i].Clear();
+            foreach (var card in places[i])
+            {
+                if (card == null && Pack.Count == 0) continue;
+                Docks[i].Add(card ?? Pack[^1]);
+                if (card == null) Pack.RemoveAt(Pack.Count - 1);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Walks all docks from the top at once. A dock stops at a lock until all keys of its colour were reached in earlier
+    /// rounds, and behind each key. What no key can open forms one last group.
+    /// </summary>
+    static List<List<DataCardLockKey>> SlotChunks(List<DataCardLockKey> form)
+    {
+        var docks = form.GroupBy(entry => entry.IndexDock).Select(dock => new Stack<DataCardLockKey>(dock.OrderBy(entry => entry.IndexCard))).ToList();
+        var keysLeft = form.FindAll(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
+        var open = new HashSet<TypeModeLockKey>();
+        var chunks = new List<List<DataCardLockKey>>();
+        while (docks.Exists(dock => dock.Count > 0))
+        {
+            var chunk = new List<DataCardLockKey>();
+            foreach (var dock in docks)
+                while (dock.TryPeek(out var top) && (top.Mode != TypeMode.Lock || open.Contains(top.TypeModeLockKey)))
+                {
+                    chunk.Add(dock.Pop());
+                    if (top.Mode != TypeMode.Key) continue;
+                    keysLeft[top.TypeModeLockKey]--;
+                    break;
+                }
+            open.UnionWith(keysLeft.Where(color => color.Value == 0).Select(color => color.Key));
+            if (chunk.Count == 0)
+            {
+                Log.Warn("a form of keys and locks has locks that never open");
+                chunk.AddRange(docks.SelectMany(dock => dock));
+                docks.Clear();
+            }
+            chunks.Add(chunk);
+        }
+        return chunks;
+    }
+
+    /// <summary>A title card can't be a key as long as another card of its topic may take the place.</summary>
+    void KeepIconsOffKeys()
+    {
+        foreach (var key in m_Form?.ListDataCardLockKey ?? [])
+        {
+            if (key.Mode != TypeMode.Key || key.IndexDock >= Docks.Count || key.IndexCard >= Docks[key.IndexDock].Count) continue;
+            var icon = Docks[key.IndexDock][key.IndexCard];
+            if (icon.StateCard != StateCard.Icon) continue;
+            for (var d = 0; d < Docks.Count; d++)
+            {
+                var other = Enumerable.Range(0, Docks[d].Count).FirstOrDefault(i => !IsLockKeySlot(d, i)
+                    && Docks[d][i].StateCard == StateCard.Nomarl && Docks[d][i].SelectedTopic == icon.SelectedTopic, -1);
+                if (other < 0) continue;
+                Swap(Docks[key.IndexDock], key.IndexCard, Docks[d], other);
+                break;
+            }
+        }
+    }
+}
