@@ -1,0 +1,157 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Marrowick;
+
+/// <summary>
+/// A level as content/levels tells it, one line each: topics with their cards, docks, moves. The deal shuffles the cards
+/// anyway; only a level without a deal says where each one lies.
+/// </summary>
+public sealed record LevelRecipe
+{
+    static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+        Converters = { new JsonStringEnumConverter<TypeLevel>() },
+    };
+
+    public TypeLevel Type { get; init; }
+
+    [JsonRequired] public int Moves { get; init; }
+
+    /// <summary>Topics and how many cards each has beside its title card.</summary>
+    public Dictionary<string, int> Topics { get; init; } = [];
+
+    /// <summary>Cards in each dock. The deal makes a staircase of them that begins with the first.</summary>
+    public int[] Docks { get; init; } = [];
+
+    public int TopicDocks { get; init; }
+
+    /// <summary>Title cards that the deal leaves in the pile; 0 leaves it to chance.</summary>
+    public int TitlesInPile { get; init; }
+
+    /// <summary>Layers of ice, an entry for each topic dock under ice.</summary>
+    public int[]? Ice { get; init; }
+
+    /// <summary>Docks, counted from 0, whose cards lie open but can only be taken one by one.</summary>
+    public int[]? Stacks { get; init; }
+
+    public bool Ladybug { get; init; }
+
+    /// <summary>The form that says where keys and locks lie.</summary>
+    public string? Form { get; init; }
+
+    /// <summary>Cards of a level without a deal: those of each dock, bottom first, then the pile. "Fruit" is a title card, "Fruit banana" a picture.</summary>
+    public string[][]? Layout { get; init; }
+
+    /// <summary>Reads a list of levels. A level with a mistake costs a line, and the one before it is played in its place.</summary>
+    public static List<LevelDataBase> Load(string path, TopicCatalogue topics, Action<string> complain)
+    {
+        var file = Path.GetFileName(path);
+        var levels = new List<LevelDataBase>();
+        try
+        {
+            foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe[]>(File.ReadAllBytes(path), s_Json) ?? [])
+            {
+                var mistake = recipe.Mistake(topics);
+                if (mistake != null) complain($"{file}, level {levels.Count + 1}: {mistake}");
+                levels.Add(mistake == null ? recipe.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
+            }
+        }
+        catch (Exception fault) when (fault is JsonException or IOException)
+        {
+            complain($"{file} can't be read: {fault.Message}");
+        }
+        return levels;
+    }
+
+    public static void Save(string path, IEnumerable<LevelRecipe> levels) =>
+        File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Json))) + "\n]\n");
+
+    string? Mistake(TopicCatalogue topics)
+    {
+        if (Moves < 1) return "\"moves\" must be above 0";
+        if (TopicDocks is < 1 or > 5) return "\"topicDocks\" must be 1 to 5";
+        if (Layout != null) return LayoutMistake(topics);
+        if (Docks.Length is < 1 or > 5) return "\"docks\" must list 1 to 5 docks";
+        foreach (var (name, count) in Topics)
+        {
+            if (topics.Find(name) is not { } topic) return $"\"topics\" names \"{name}\", which is no topic";
+            if (count < 1 || count > topic.ListImageTopic.Count) return $"\"topics\" wants {count} cards of \"{name}\", which has {topic.ListImageTopic.Count}";
+        }
+        var cards = Topics.Values.Sum(count => count + 1);
+        if (Docks.Sum() >= cards) return $"\"docks\" hold {Docks.Sum()} of {cards} cards and leave none for the pile";
+        if (Ice?.Length >= TopicDocks) return "\"ice\" leaves no topic dock free";
+        return Stacks?.Any(dock => dock < 0 || dock >= Docks.Length) == true ? "\"stacks\" names a dock that isn't there" : null;
+    }
+
+    string? LayoutMistake(TopicCatalogue topics)
+    {
+        foreach (var text in Layout!.SelectMany(cards => cards))
+            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && !topic.ListImageTopic.Exists(picture => text.EndsWith(' ' + picture.Name)))
+                return $"\"layout\" names \"{text}\", which is no card";
+        return null;
+    }
+
+    LevelDataBase ToLevel(int number, TopicCatalogue topics)
+    {
+        var places = Layout == null ? Lay(number, topics) : Array.ConvertAll(Layout, cards => cards.Select(text => LaidCard(text, topics)).ToList());
+        var level = new LevelDataBase
+        {
+            LevelName = $"Level{number}",
+            DontSF = Layout != null,
+            Type = Type,
+            Haveladybug = Ladybug,
+            NumberStep = Moves,
+            ListData = [.. places.SelectMany(cards => cards)],
+            ListDock = [.. places[..^1].Select((cards, i) => new ArrayCard { ListDataInDock = cards, StackCard = Stacks?.Contains(i) == true })],
+            ListDockTopic = [.. Enumerable.Range(0, TopicDocks).Select(i => new ArrayCard { LockGlass = i < Ice?.Length, NumberLockGlass = i < Ice?.Length ? Ice[i] : 0 })],
+            ListCardInPack = places[^1],
+            numberDockNomarl = places.Length - 1,
+            numberDockTopic = TopicDocks,
+            NumberCardTopicInPack = TitlesInPile,
+        };
+        if (Form != null) level.NameModKeyLock = Form;
+        level.ListNameTopic = level.GetToppic();
+        level.NumberTopic = level.ListNameTopic.Count;
+        level.NumberCardInDock = level.ListData.Count;
+        return level;
+    }
+
+    /// <summary>All cards, the docks filled first. A topic shows other pictures from level to level, an ordered one its first.</summary>
+    List<DataImportLevel>[] Lay(int number, TopicCatalogue topics)
+    {
+        var cards = new List<DataImportLevel>();
+        foreach (var (name, count) in Topics)
+        {
+            var topic = topics.Find(name)!;
+            var isOrdered = topics.FindOrdered(name) != null;
+            var first = isOrdered ? 0 : number * 5;
+            cards.Add(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = name, NumberCardTopic = count, TopicOder = isOrdered });
+            for (var i = 0; i < count; i++)
+                cards.Add(Picture(topic, (first + i) % topic.ListImageTopic.Count, isOrdered));
+        }
+        var next = 0;
+        return [.. Docks.Select(count => cards.GetRange((next += count) - count, count)), cards[Docks.Sum()..]];
+    }
+
+    static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()
+    {
+        StateCard = StateCard.Nomarl,
+        SelectedTopic = topic.TopicName,
+        SelectedSprite = topic.ListImageTopic[index],
+        NameSprite = topic.ListImageTopic[index].Name,
+        TopicOder = isOrdered,
+        IndexOder = isOrdered ? index + 1 : 0,
+    };
+
+    DataImportLevel LaidCard(string text, TopicCatalogue topics)
+    {
+        var topic = topics.Find(text.Split(' ')[0])!;
+        var isOrdered = topics.FindOrdered(topic.TopicName) != null;
+        if (text.Contains(' ')) return Picture(topic, topic.ListImageTopic.FindIndex(picture => text.EndsWith(' ' + picture.Name)), isOrdered);
+        var count = Layout!.SelectMany(cards => cards).Count(other => other.StartsWith(text + ' '));
+        return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = text, NumberCardTopic = count, TopicOder = isOrdered };
+    }
+}
