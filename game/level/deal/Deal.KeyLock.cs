@@ -11,35 +11,37 @@ public sealed partial class Deal
     /// <summary>Whole topics go to each group of places, so that a topic can be completed before the locks that others lie under.</summary>
     void DealForm()
     {
-        if (m_Form == null || m_Form.ListDataCardLockKey.Count == 0) return;
-        var slots = SlotChunks(m_Form.ListDataCardLockKey.FindAll(entry => entry.IndexDock >= 0 && entry.IndexDock < Docks.Count && entry.IndexCard >= 0));
-        if (slots.Count == 0) return;
+        if (m_Form == null) return;
+        var slots = SlotChunks([.. Docks.Select((dock, d) => PlacesOf(d, dock.Count))]);
         m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk.FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
 
         var groups = TopicGroups(Pool());
         groups.Shuffle();
         var share = (groups.Count + slots.Count - 1) / slots.Count;
-        var places = Docks.ConvertAll(dock => new DataImportLevel?[dock.Count].ToList());
+        var places = Docks.Select((dock, d) => new DataImportLevel?[PlacesOf(d, dock.Count).Count]).ToList();
         Pack = [];
         for (var c = 0; c < slots.Count; c++)
         {
             var cards = groups.Skip(c * share).Take(share).SelectMany(group => group).ToList();
             cards.Shuffle();
-            var dealt = 0;
-            foreach (var entry in slots[c].Take(cards.Count))
-            {
-                var dock = places[entry.IndexDock];
-                while (dock.Count <= entry.IndexCard) dock.Add(null);
-                if (dock[entry.IndexCard] == null) dock[entry.IndexCard] = cards[dealt++];
-            }
-            Pack.AddRange(cards[dealt..]);
+            var count = Math.Min(cards.Count, slots[c].Count);
+            for (var i = 0; i < count; i++) places[slots[c][i].IndexDock][slots[c][i].IndexCard] = cards[i];
+            Pack.AddRange(cards[count..]);
         }
         if (slots.Count == 1) Pack.Shuffle();
         FillGaps(places);
     }
 
-    /// <summary>Places that ran out of cards, or that no form names, take theirs from the pile.</summary>
-    void FillGaps(List<List<DataImportLevel?>> places)
+    /// <summary>All places of a dock, top card last: those that the form names, and open ones. A form may ask for a higher dock.</summary>
+    List<DataCardLockKey> PlacesOf(int dock, int count)
+    {
+        var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock && entry.IndexCard >= 0);
+        return [.. Enumerable.Range(0, Math.Max(count, named.Select(entry => entry.IndexCard + 1).DefaultIfEmpty().Max()))
+            .Select(i => named.Find(entry => entry.IndexCard == i) ?? new DataCardLockKey { IndexDock = dock, IndexCard = i })];
+    }
+
+    /// <summary>Places whose group ran out of cards take theirs from the pile.</summary>
+    void FillGaps(List<DataImportLevel?[]> places)
     {
         for (var i = 0; i < places.Count; i++)
         {
@@ -57,10 +59,10 @@ public sealed partial class Deal
     /// Walks all docks from the top at once. A dock stops at a lock until all keys of its colour were reached in earlier
     /// rounds, and behind each key. What no key can open forms one last group.
     /// </summary>
-    static List<List<DataCardLockKey>> SlotChunks(List<DataCardLockKey> form)
+    static List<List<DataCardLockKey>> SlotChunks(List<List<DataCardLockKey>> places)
     {
-        var docks = form.GroupBy(entry => entry.IndexDock).Select(dock => new Stack<DataCardLockKey>(dock.OrderBy(entry => entry.IndexCard))).ToList();
-        var keysLeft = form.FindAll(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
+        var docks = places.ConvertAll(dock => new Stack<DataCardLockKey>(dock));
+        var keysLeft = places.SelectMany(dock => dock).Where(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
         var open = new HashSet<TypeModeLockKey>();
         var chunks = new List<List<DataCardLockKey>>();
         while (docks.Exists(dock => dock.Count > 0))
