@@ -1,8 +1,10 @@
 namespace Marrowick;
 
 /// <summary>Knows where the player stands and puts a level on the board.</summary>
-public sealed partial class LevelManager : Singleton<LevelManager>
+public sealed class LevelManager : Singleton<LevelManager>
 {
+    AllLevelDataBase? m_ListLevelBase;
+
     /// <summary>Levels won, so the index of the next one.</summary>
     public int IndexLevel { get; set; }
 
@@ -14,22 +16,71 @@ public sealed partial class LevelManager : Singleton<LevelManager>
 
     public LevelDataBase? CurrenLevel { get; set; }
 
-    /// <summary>Levels come from the editor's files where there are some.</summary>
+    /// <summary>Levels come from the level editor's files where there are some.</summary>
     public bool BuildSave { get; set; }
 
-    public AllLevelDataBase ListLevelBase { get; } = new();
+    /// <summary>The levels that the game comes with.</summary>
+    public AllLevelDataBase ListLevelBase
+    {
+        get => m_ListLevelBase ??= new AllLevelDataBase { AllLevelData = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error) };
+        set => m_ListLevelBase = value;
+    }
 
     /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {
         if (!isTutorial) RealIndexLevel = index;
-        var level = CurrenLevel = ListLevelBase.AllLevelData[index];
-        DeleteAllCurrentData();
-        var play = GamePlayManager.Ins;
-        play.maxStep = play.currentStep = level.NumberStep;
-        play.NumberTopic = level.NumberTopic;
-        TableManager.Ins.LayOut(level, level.ListDock.ConvertAll(dock => dock.ListDataInDock), level.ListCardInPack);
+        var levels = ListLevelBase.AllLevelData;
+        if (index < 0 || index >= levels.Count)
+        {
+            Log.Error($"there is no level {index + 1}");
+            return;
+        }
+        ApplyLoadedLevelData(levels[index], index + 1);
     }
+
+    void ApplyLoadedLevelData(LevelDataBase level, int number)
+    {
+        CurrenLevel = level;
+        DeleteAllCurrentData();
+        var tuned = FirebaseManager.Ins.remoteConfigLevelList.cards.Find(card => card.LevelName == number);
+        var play = GamePlayManager.Ins;
+        play.maxStep = play.currentStep = tuned is { Move: > 0 } ? tuned.Move : level.NumberStep;
+        play.NumberTopic = level.NumberTopic;
+        var deal = NewDeal(level);
+        if (!level.DontSF) deal.Run();
+        TableManager.Ins.LayOut(level, deal.Docks, deal.Pack);
+    }
+
+    /// <summary>A deal of this level as it stands for the player's progress: kinder after each lost try, arranged for a lesson to come.</summary>
+    Deal NewDeal(LevelDataBase level)
+    {
+        var number = IndexLevel + 1;
+        var lesson = Lesson();
+        return new Deal(level, DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock))
+        {
+            Retries = GamePlayManager.Retries(number),
+            CardInDock = FirebaseManager.Ins.remoteConfigLevelList.cards.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
+            Lesson = lesson,
+            LessonAhead = lesson switch
+            {
+                ModeLesson.KeyLock => !IsDone("MOD_KEY_LOCK_UNLOCK_TUT") && !IsDone("TutorialModeLockkey"),
+                ModeLesson.Ice => !IsDone("MOD_LOCK_ICE_UNLOCK_TUT"),
+                ModeLesson.Order => !IsDone("MOD_ODER_UNLOCK_TUT"),
+                _ => false,
+            },
+        };
+    }
+
+    ModeLesson Lesson()
+    {
+        var setting = GameSetting.Ins;
+        if (IndexLevel == setting.LevelTutorialModeLockkey) return ModeLesson.KeyLock;
+        if (IndexLevel == setting.LevelTutorialModeLockice) return ModeLesson.Ice;
+        return IndexLevel + 1 == setting.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
+    }
+
+    static bool IsDone(string lesson) => CloudSaveManager.Ins.LoadData<bool>(lesson);
 
     /// <summary>Takes everything off the board.</summary>
     public void DeleteAllCurrentData() => GamePlayManager.Ins.ClearBoard();

@@ -94,7 +94,7 @@ public sealed record LevelRecipe
         return null;
     }
 
-    LevelDataBase ToLevel(int number, TopicCatalogue topics)
+    public LevelDataBase ToLevel(int number, TopicCatalogue topics)
     {
         var places = Layout == null ? Lay(number, topics) : Array.ConvertAll(Layout, cards => cards.Select(text => LaidCard(text, topics)).ToList());
         var level = new LevelDataBase

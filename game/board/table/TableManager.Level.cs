@@ -11,7 +11,7 @@ public sealed partial class TableManager
         NumberDock = level.numberDockNomarl;
         NumberDockTopic = level.numberDockTopic;
         UpdateTable();
-        var form = DataGameManager.Ins.DataLockKey.ListStepFormMode.Find(form => form.NameFormMode == level.NameModKeyLock);
+        var form = DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock);
         for (var i = 0; i < Math.Min(ListDockUnlock.Count, docks.Count); i++)
         {
             var dock = ListDockUnlock[i];

@@ -9,19 +9,14 @@ public sealed partial class Deal
     readonly LevelDataBase m_Level;
     readonly StepFormMode? m_Form;
 
-    /// <summary>Takes the cards over as they lie; the level itself stays as it is.</summary>
-    public Deal(LevelDataBase level, List<List<DataImportLevel>> docks, List<DataImportLevel> pack, StepFormMode? form = null)
+    /// <summary>Begins with the cards as the level has them, and leaves the level alone.</summary>
+    public Deal(LevelDataBase level, StepFormMode? form)
     {
         m_Level = level;
         m_Form = form;
-        Docks = docks;
-        Pack = pack;
+        Docks = [.. level.ListDock.Take(level.numberDockNomarl).Select(dock => dock.ListDataInDock.ConvertAll(card => card.Clone()))];
+        Pack = level.ListCardInPack.ConvertAll(card => card.Clone());
     }
-
-    /// <summary>A deal of the level's own cards.</summary>
-    public static Deal Of(LevelDataBase level, StepFormMode? form = null) => new(level,
-        [.. level.ListDock.Take(level.numberDockNomarl).Select(dock => dock.ListDataInDock.ConvertAll(card => card.Clone()))],
-        level.ListCardInPack.ConvertAll(card => card.Clone()), form);
 
     /// <summary>The docks, bottom card first.</summary>
     public List<List<DataImportLevel>> Docks { get; }

@@ -1,0 +1,122 @@
+using Marrowick;
+using Marrowick.Engine;
+
+namespace Marrowick.Soak;
+
+/// <summary>
+/// Makes the levels of the game by the curve. Topics are picked one level after the other; then each level gets the layout,
+/// of many random ones, that is won as often as the curve asks.
+/// </summary>
+sealed class LevelMaker(Curve curve)
+{
+    const int c_Layouts = 60;
+    const int c_Deals = 150;
+
+    /// <summary>A topic stays away for this many levels.</summary>
+    const int c_Rest = 3;
+
+    /// <summary>More topics than any layout uses.</summary>
+    const int c_MostTopics = 13;
+
+    /// <summary>Cards that a dock can hold without getting tight.</summary>
+    const int c_Highest = 8;
+
+    static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
+    static readonly TopicExclusionRules s_Rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
+
+    public List<LevelRecipe> Make()
+    {
+        var topics = PickTopics();
+        var levels = new LevelRecipe[curve.Levels];
+        levels[0] = curve.First;
+        Parallel.For(2, curve.Levels + 1, new ParallelOptions { MaxDegreeOfParallelism = 3 }, number => levels[number - 1] = Make(number, topics[number]));
+        return [.. levels];
+    }
+
+    /// <summary>For each level more topics than it needs, in the order in which it takes them.</summary>
+    List<string>[] PickTopics()
+    {
+        var random = new Random(curve.Seed);
+        var picked = new List<string>[curve.Levels + 1];
+        picked[0] = picked[1] = [];
+        for (var number = 2; number <= curve.Levels; number++)
+        {
+            var known = s_Topics.ListTopic.Take(curve.StageOf(number).Topics).Select(topic => topic.TopicName).ToArray();
+            random.Shuffle(known);
+            var recent = picked[Math.Max(1, number - c_Rest)..number].SelectMany(list => list.Take(8)).ToHashSet();
+            var list = picked[number] = [];
+            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(s_Topics.ListTopicOder[random.Next(s_Topics.ListTopicOder.Count)].TopicName);
+            foreach (var name in known.OrderBy(recent.Contains))
+                if (list.Count < c_MostTopics && s_Rules.IsCompatible(name, list)) list.Add(name);
+        }
+        return picked;
+    }
+
+    LevelRecipe Make(int number, List<string> topics)
+    {
+        var beat = curve.BeatOf(number);
+        var random = new Random(curve.Seed * 1000 + number);
+        LevelRecipe? best = null;
+        var bestMiss = double.MaxValue;
+        for (var i = 0; i < c_Layouts && bestMiss > .02; i++)
+        {
+            if (Layout(number, topics, random) is not { } layout) continue;
+            var steps = Trial.Play(layout.ToLevel(number, s_Topics), c_Deals, number);
+            if (steps.Count == 0) continue;
+            layout = layout with { Type = beat.Type, Moves = (int)Math.Ceiling(steps[steps.Count / 2] * beat.Spare) };
+            var miss = Math.Abs(steps.Count(step => step <= layout.Moves) / (double)c_Deals - beat.Wins);
+            if (miss < bestMiss) (best, bestMiss) = (layout, miss);
+        }
+        return best ?? throw new InvalidOperationException($"no layout for level {number}");
+    }
+
+    /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
+    LevelRecipe? Layout(int number, List<string> topics, Random random)
+    {
+        var stage = curve.StageOf(number);
+        var modes = curve.ModesOf(number);
+        var cards = Between(stage.Cards);
+        var docks = Between(stage.Docks);
+        var topicDocks = Between(stage.TopicDocks);
+        var first = random.Next(2, c_Highest + 2 - docks);
+        string? form = null;
+        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, first, topicDocks) = (4, 3, 4);
+        if (modes.Contains(Mode.Locks))
+        {
+            first = docks == 4 ? 4 : 3;
+            var forms = DataFormModeJsonUtility.Shipped().ListStepFormMode.FindAll(known => known.NameFormMode.StartsWith("Wide") == (docks == 5));
+            form = forms[curve.Modes[Mode.Locks].From == number ? 0 : random.Next(forms.Count)].NameFormMode;
+        }
+        var count = (int)Math.Round(cards / (4.5 + 2 * random.NextDouble()));
+        if (count <= topicDocks || count > topics.Count) return null;
+        var sizes = Sizes(topics[..count], cards, random);
+        var columns = Enumerable.Range(first, docks).ToArray();
+        if (columns.Sum() > .75 * (sizes.Values.Sum() + count)) return null;
+        return new LevelRecipe
+        {
+            Moves = 1,
+            Topics = sizes,
+            Docks = columns,
+            TopicDocks = topicDocks,
+            Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 && topicDocks > 3 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,
+            Stacks = modes.Contains(Mode.Stack) && form == null ? [random.Next(docks)] : null,
+            Ladybug = modes.Contains(Mode.Ladybug),
+            Form = form,
+        };
+
+        int Between(int[] range) => random.Next(range[0], range[1] + 1);
+    }
+
+    /// <summary>Shares the cards out among the topics, as evenly as chance and their pictures allow.</summary>
+    static Dictionary<string, int> Sizes(List<string> topics, int cards, Random random)
+    {
+        var sizes = topics.ToDictionary(topic => topic, _ => 3);
+        for (var left = cards - 4 * topics.Count; left > 0; left--)
+        {
+            var open = topics.FindAll(topic => sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));
+            if (open.Count == 0) break;
+            sizes[open[random.Next(open.Count)]]++;
+        }
+        return sizes;
+    }
+}
