@@ -12,7 +12,7 @@ public sealed partial class Deal
         if (pool.Count == 0 || Docks.Count == 0) return;
         ShuffleList(pool);
         DealStaircase(pool, CardInDock > 0 ? CardInDock : Docks[0].Count);
-        if (m_Level.HasForm) DealForm();
+        if (m_Form != null) DealForm();
         else if (Retries > 0) Regroup();
         EnforceTopicIconInPack(protectOder: false);
         KeepIconsOffKeys();

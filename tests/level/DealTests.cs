@@ -1,0 +1,180 @@
+namespace Marrowick.Tests;
+
+public class DealTests
+{
+    static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
+    static readonly DataFormMode s_Forms = DataFormModeJsonUtility.Shipped();
+
+    static LevelDataBase Level(int topics = 8, int[]? docks = null, string? form = null, string ordered = "", int titlesInPile = 0) => new LevelRecipe
+    {
+        Moves = 90,
+        Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered == "" ? [] : [ordered]).ToDictionary(name => name, _ => 5),
+        Docks = docks ?? [4, 5, 6, 7],
+        TopicDocks = 4,
+        Form = form,
+        TitlesInPile = titlesInPile,
+    }.ToLevel(20, s_Topics);
+
+    static Deal Run(LevelDataBase level, int retries = 0, int seed = 1, ModeLesson lesson = ModeLesson.None)
+    {
+        World.Headless(seed);
+        var deal = new Deal(level, s_Forms.Find(level.NameModKeyLock)) { Retries = retries, Lesson = lesson, LessonAhead = true };
+        deal.Run();
+        return deal;
+    }
+
+    static string[] Cards(IEnumerable<DataImportLevel> cards) => [.. cards.Select(card => $"{card.SelectedTopic} {card.StateCard} {card.NameSprite} {card.IndexOder} {card.NumberCardTopic}").Order()];
+
+    /// <summary>Every shipped level and every kindness, with lessons and without.</summary>
+    [Fact]
+    public void A_deal_keeps_every_card_and_fills_the_docks()
+    {
+        var faults = new List<string>();
+        var levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), s_Topics, faults.Add);
+        Assert.Empty(faults);
+        levels.Add(Level(topics: 2, docks: [4, 5]));
+        levels.Add(Level(topics: 3, docks: [4, 5, 6]));
+        for (var i = 0; i < levels.Count; i++)
+        {
+            var cards = Cards(levels[i].ListData);
+            for (var retries = 0; retries <= 6; retries++)
+            {
+                var deal = Run(levels[i], retries, seed: i * 10 + retries, (ModeLesson)(retries % 4));
+                Assert.Equal(cards, Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
+                Assert.Equal(levels[i].ListDock.Select(dock => dock.ListDataInDock.Count), deal.Docks.Select(dock => dock.Count));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(3, "3 4 5 6")]
+    [InlineData(9, "9 10 11 12")]
+    [InlineData(30, "10 11 12 13")]
+    public void Docks_make_a_staircase_that_never_asks_for_more_cards_than_there_are(int first, string docks)
+    {
+        World.Headless();
+        var deal = new Deal(Level(), null) { CardInDock = first };
+        deal.Run();
+        Assert.Equal(docks, string.Join(' ', deal.Docks.Select(dock => dock.Count)));
+    }
+
+    [Fact]
+    public void A_lost_try_spreads_the_topics_evenly_over_the_docks()
+    {
+        Assert.True(Clumps(retries: 5) < Clumps(retries: 0) * .8, $"{Clumps(5)} against {Clumps(0)}");
+
+        static double Clumps(int retries) => Enumerable.Range(1, 200).Average(seed =>
+            Run(Level(12), retries, seed).Docks.Sum(dock => dock.GroupBy(card => card.SelectedTopic).Sum(topic => topic.Count() * (topic.Count() - 1))));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void The_pile_holds_as_many_title_cards_as_the_level_asks_for(int titles)
+    {
+        for (var seed = 1; seed < 50; seed++) Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
+    }
+
+    /// <summary>A title card is a key only where the docks have no other card of its topic to take the place.</summary>
+    [Fact]
+    public void Keys_are_ordinary_cards()
+    {
+        var form = s_Forms.Find("TwoKeys")!.ListDataCardLockKey;
+        for (var seed = 1; seed < 100; seed++)
+        {
+            var docks = Run(Level(form: "TwoKeys"), seed: seed).Docks;
+            foreach (var key in form.Where(entry => entry.Mode == TypeMode.Key))
+            {
+                var card = docks[key.IndexDock][key.IndexCard];
+                if (card.StateCard == StateCard.Icon)
+                    Assert.DoesNotContain(docks.SelectMany((dock, d) => dock.Where((_, i) => !form.Exists(entry => entry.IndexDock == d && entry.IndexCard == i))),
+                        other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Nomarl);
+            }
+        }
+    }
+
+    [Fact]
+    public void Whole_topics_lie_in_reach_before_a_lock_opens()
+    {
+        var level = Level();
+        var form = new StepFormMode { ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }] };
+        for (var seed = 1; seed < 50; seed++)
+        {
+            World.Headless(seed);
+            var deal = new Deal(level, form);
+            deal.Run();
+            var behind = deal.Docks[3].ToHashSet();
+            Assert.True(level.ListNameTopic.Count(topic => !behind.Any(card => card.SelectedTopic == topic)) >= 4);
+        }
+    }
+
+    /// <summary>No deal may hang on a form that can't be solved.</summary>
+    [Fact]
+    public void Locks_without_keys_are_dealt_too()
+    {
+        var level = Level(form: "Shut");
+        World.Headless();
+        var deal = new Deal(level, new StepFormMode { ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 1, IndexCard = 9 }] });
+        deal.Run();
+        Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
+    }
+
+    /// <summary>Title card first, then 1, 2, 3, each no deeper than the next, as far as they lie in the docks.</summary>
+    [Fact]
+    public void Ordered_topics_lie_in_their_order_and_come_up_with_each_lost_try()
+    {
+        double Depth(int retries) => Enumerable.Range(1, 100).Average(seed =>
+        {
+            var deal = Run(Level(ordered: "Hours"), retries, seed);
+            var depths = deal.Docks.SelectMany(dock => dock.Select((card, i) => (card, Depth: dock.Count - 1 - i)))
+                .Where(slot => slot.card.TopicOder).OrderBy(slot => slot.card.IndexOder).Select(slot => slot.Depth).ToList();
+            Assert.InRange(depths.Count, 2, 6);
+            Assert.Equal(depths.Order(), depths);
+            return depths.Average();
+        });
+
+        Assert.True(Depth(0) > Depth(1) && Depth(1) > Depth(3), $"{Depth(0)} {Depth(1)} {Depth(3)}");
+    }
+
+    [Fact]
+    public void Lessons_find_their_cards_where_they_point()
+    {
+        for (var seed = 1; seed < 50; seed++)
+        {
+            var order = Run(Level(docks: [3, 4, 5, 6], ordered: "Hours"), seed: seed, lesson: ModeLesson.Order);
+            Assert.Equal("0 2 1", $"{order.Pack[0].IndexOder} {order.Docks[0][2].IndexOder} {order.Docks[2][4].IndexOder}");
+
+            var ice = Run(Level(docks: [3, 4, 5, 6]), seed: seed, lesson: ModeLesson.Ice);
+            AssertSameTopic((ice.Docks[3][5], StateCard.Nomarl), (ice.Docks[1][3], StateCard.Nomarl), (ice.Pack[0], StateCard.Icon));
+
+            var locks = Run(Level(form: "RedDoor"), seed: seed, lesson: ModeLesson.KeyLock);
+            AssertSameTopic((locks.Docks[3][6], StateCard.Icon), (locks.Docks[1][4], StateCard.Nomarl));
+        }
+
+        static void AssertSameTopic(params (DataImportLevel Card, StateCard Kind)[] cards)
+        {
+            Assert.All(cards, card => Assert.Equal(card.Kind, card.Card.StateCard));
+            Assert.Single(cards.Select(card => card.Card.SelectedTopic).Distinct());
+        }
+    }
+
+    [Theory]
+    [InlineData(distribution.Horizontal)]
+    [InlineData(distribution.Vertical)]
+    public void Dealt_by_groups_a_dock_hides_few_title_cards(distribution distribution)
+    {
+        Assert.True(Crowded(limit: 1) * 1.5 < Crowded(limit: 8), $"{Crowded(1)} against {Crowded(8)}");
+
+        int Crowded(int limit)
+        {
+            var level = Level(12, [3, 8, 5, 8]);
+            (level.NewRuleShuffle, level.DistributionCard, level.numberCardTopicInchunk) = (true, distribution, limit);
+            return Enumerable.Range(1, 200).Sum(seed =>
+            {
+                var deal = Run(level, seed: seed);
+                Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
+                return deal.Docks.Count(dock => dock.SkipLast(1).Count(card => card.StateCard == StateCard.Icon) > 1);
+            });
+        }
+    }
+}
