@@ -86,9 +86,15 @@ public sealed class World
     {
         var world = new World();
         world.Clock.Set(new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local));
-        world.Random.Seed(seed);
-        world.ShuffleRandom.Seed(seed);
+        world.Seed(seed);
         return world;
+    }
+
+    /// <summary>From here on chance takes the same turns each time.</summary>
+    public void Seed(int seed)
+    {
+        Random.Seed(seed);
+        ShuffleRandom.Seed(seed);
     }
 
     /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread.</summary>

@@ -10,7 +10,9 @@ namespace Marrowick.Soak;
 sealed class LevelMaker(Curve curve)
 {
     const int c_Layouts = 60;
-    const int c_Deals = 150;
+
+    /// <summary>More than any level needs: how many moves it gives is decided afterwards.</summary>
+    const int c_Unlimited = 300;
 
     /// <summary>A topic stays away for this many levels.</summary>
     const int c_Rest = 3;
@@ -21,15 +23,23 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Cards that a dock can hold without getting tight.</summary>
     const int c_Highest = 8;
 
+    /// <summary>Deals played in all, and how far from the curve a layout may be to be looked at more closely.</summary>
+    static readonly (int Deals, double Miss)[] s_Looks = [(40, .15), (140, .06), (400, .025)];
+
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
     static readonly TopicExclusionRules s_Rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
 
-    public List<LevelRecipe> Make()
+    public List<LevelRecipe> Make(int cores)
     {
         var topics = PickTopics();
         var levels = new LevelRecipe[curve.Levels];
         levels[0] = curve.First;
-        Parallel.For(2, curve.Levels + 1, new ParallelOptions { MaxDegreeOfParallelism = 3 }, number => levels[number - 1] = Make(number, topics[number]));
+        Parallel.For(2, curve.Levels + 1, new ParallelOptions { MaxDegreeOfParallelism = cores }, () => new Board(), (number, _, board) =>
+        {
+            levels[number - 1] = Make(board, number, topics[number]);
+            Console.WriteLine($"level {number} made");
+            return board;
+        }, _ => { });
         return [.. levels];
     }
 
@@ -52,22 +62,28 @@ sealed class LevelMaker(Curve curve)
         return picked;
     }
 
-    LevelRecipe Make(int number, List<string> topics)
+    LevelRecipe Make(Board board, int number, List<string> topics)
     {
         var beat = curve.BeatOf(number);
         var random = new Random(curve.Seed * 1000 + number);
         LevelRecipe? best = null;
         var bestMiss = double.MaxValue;
-        for (var i = 0; i < c_Layouts && bestMiss > .02; i++)
+        for (var i = 0; i < c_Layouts; i++)
         {
             if (Layout(number, topics, random) is not { } layout) continue;
-            var steps = Trial.Play(layout.ToLevel(number, s_Topics), c_Deals, number);
-            if (steps.Count == 0) continue;
-            layout = layout with { Type = beat.Type, Moves = (int)Math.Ceiling(steps[steps.Count / 2] * beat.Spare) };
-            var miss = Math.Abs(steps.Count(step => step <= layout.Moves) / (double)c_Deals - beat.Wins);
-            if (miss < bestMiss) (best, bestMiss) = (layout, miss);
+            var level = layout.ToLevel(number, s_Topics);
+            var tries = new Tries();
+            foreach (var look in s_Looks)
+            {
+                tries.Play(board, level, number, look.Deals - tries.Count, seed: tries.Count);
+                layout = layout with { Type = beat.Type, Moves = (int)Math.Ceiling(tries.Median * beat.Spare) };
+                var miss = Math.Abs(tries.WonWith(layout.Moves) - beat.Wins);
+                if (miss + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, miss + 1d / tries.Count);
+                if (miss > look.Miss) break;
+                if (look == s_Looks[^1]) return layout;
+            }
         }
-        return best ?? throw new InvalidOperationException($"no layout for level {number}");
+        return best!;
     }
 
     /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
@@ -94,7 +110,7 @@ sealed class LevelMaker(Curve curve)
         if (columns.Sum() > .75 * (sizes.Values.Sum() + count)) return null;
         return new LevelRecipe
         {
-            Moves = 1,
+            Moves = c_Unlimited,
             Topics = sizes,
             Docks = columns,
             TopicDocks = topicDocks,

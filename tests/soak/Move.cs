@@ -1,6 +1,10 @@
+using Marrowick;
+
 namespace Marrowick.Soak;
 
-enum Way { DockToDock, DockToTopic, RowToDock, RowToTopic, Draw }
-
-/// <summary>One thing a player can do. Docks and topic docks count from 0.</summary>
-readonly record struct Move(Way Way, int From = 0, int To = 0);
+/// <summary>Cards, lowest first, and where they go. Without any it draws from the pile.</summary>
+readonly record struct Move(List<CardControler>? Run = null, DockControler? Dock = null, DockTopicControler? Topic = null)
+{
+    public bool IsDraw => Run == null;
+    public bool IsFromRow => Run![0].CardInDockReady;
+}

@@ -1,7 +1,9 @@
+using Marrowick;
+
 namespace Marrowick.Soak;
 
 /// <summary>Plays like a sensible person: puts together what belongs together, digs where a dock is free, draws when nothing else helps.</summary>
-sealed class Player(Table table)
+sealed class Player(Board board)
 {
     const float c_Never = -1;
     const float c_Draw = 0;
@@ -12,39 +14,42 @@ sealed class Player(Table table)
     const float c_OpenTopicDock = 85;
     const float c_Belongs = 100;
 
+    /// <summary>Moves between two looks at the whole board.</summary>
+    const int c_CheckEvery = 12;
+
     /// <summary>Until the level is won, the moves have run out, or a whole round through the pile has helped nothing.</summary>
-    public void Play(int steps)
+    public bool Wins()
     {
         var idle = 0;
-        while (table.TopicsLeft > 0 && table.Steps < steps && idle <= table.Pile.Count + table.Row.Count)
+        while (board.Game.NumberTopic > 0 && board.Game.currentStep > 0 && idle <= board.Pile.Count + board.Row.Count)
         {
-            var moves = table.Moves();
-            if (moves.Count == 0) return;
+            if (board.Game.MoveUse % c_CheckEvery == 0) board.Check();
+            var moves = board.Moves();
+            if (moves.Count == 0) return false;
             var move = moves.MaxBy(Worth);
             idle = Worth(move) > c_Draw ? 0 : idle + 1;
-            table.Do(move);
+            board.Do(move);
         }
+        return board.Game.NumberTopic == 0;
     }
 
     float Worth(Move move)
     {
-        if (move.Way == Way.Draw) return c_Draw;
-        var fromRow = move.Way is Way.RowToDock or Way.RowToTopic;
-        var dock = fromRow ? table.Row : table.Docks[move.From];
-        var start = fromRow ? dock.Count - 1 : table.RunStart(move.From);
-        var uncovers = !fromRow && start > 0 && dock[start - 1].Hidden;
-        var title = dock[^1].IsIcon;
-        if (move.Way is Way.RowToTopic or Way.DockToTopic) return title ? Open(dock[^1], dock.Count - start) : c_Belongs + (uncovers ? 1 : 0);
-        if (table.Docks[move.To].Count > 0) return fromRow || uncovers || start == 0 ? c_Belongs : c_Never;
-        if (fromRow) return title ? c_TitleToFreeDock : c_CardToFreeDock;
+        if (move.IsDraw) return c_Draw;
+        var below = move.IsFromRow ? null : move.Run![0].Dock!.ListCard.ElementAtOrDefault(move.Run[0].Dock!.ListCard.Count - move.Run.Count - 1);
+        var uncovers = below is { Hidden: true };
+        var title = move.Run![^1].StateCard == StateCard.Icon;
+        if (move.Topic != null) return title ? Open(move.Run[^1], move.Run.Count) : c_Belongs + (uncovers ? 1 : 0);
+        if (move.Dock!.TopCard != null) return move.IsFromRow || uncovers || below == null ? c_Belongs : c_Never;
+        if (move.IsFromRow) return title ? c_TitleToFreeDock : c_CardToFreeDock;
         return uncovers ? c_DigIntoFreeDock : c_Never;
     }
 
     /// <summary>The last free topic dock is for the topic whose cards are at hand.</summary>
-    float Open(Card title, int cards)
+    float Open(CardControler title, int cards)
     {
-        if (table.Topics.Count(dock => dock.Topic == null && dock.Ice == 0) > 1) return c_OpenTopicDock;
-        var seen = cards - 1 + table.Docks.Sum(dock => dock.Count(card => !card.Hidden && card.Topic == title.Topic)) + table.Row.Count(card => card.Topic == title.Topic);
-        return c_OpenLastTopicDock + 20f * seen / title.Needed;
+        if (board.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass) > 1) return c_OpenTopicDock;
+        var seen = cards - 1 + board.Docks.SelectMany(dock => dock.ListCard).Concat(board.Row).Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
+        return c_OpenLastTopicDock + 20f * seen / title.NumberCardTopic;
     }
 }

@@ -3,22 +3,22 @@ using Marrowick;
 using Marrowick.Engine;
 using Marrowick.Soak;
 
+// --levels 1-150 --deals 20   plays these levels, each so many times
+// --make                      makes all levels anew from curve.json
+// --cores 3                   how many play at a time
+var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
-var folder = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
-if (args[0] == "--make")
+Console.SetError(new Complaints(Console.Error));
+if (args.Contains("--make"))
 {
-    LevelRecipe.Save(Path.Combine(folder, "content/levels/levels.json"), new LevelMaker(Curve.Load(Path.Combine(folder, "tests/soak/curve.json"))).Make());
+    var folder = new DirectoryInfo(AppContext.BaseDirectory);
+    while (!File.Exists(Path.Combine(folder.FullName, "Marrowick.slnx"))) folder = folder.Parent!;
+    var levels = new LevelMaker(Curve.Load(Path.Combine(folder.FullName, "tests/soak/curve.json"))).Make(cores);
+    LevelRecipe.Save(Path.Combine(folder.FullName, "content/levels/levels.json"), levels);
+    Console.WriteLine($"{levels.Count} levels in {clock.Elapsed:hh\\:mm\\:ss}");
+    return 0;
 }
-var levels = LevelRecipe.Load(Path.Combine(folder, "content/levels/levels.json"), TopicCatalogue.Shipped, Console.WriteLine);
-for (var i = 0; i < levels.Count; i++)
-{
-    var level = levels[i];
-    var line = $"{i + 1,3} {level.Type,-10} cards {level.NumberCardInDock} topics {level.NumberTopic} docks {level.numberDockNomarl} first {level.ListDock[0].ListDataInDock.Count} td {level.numberDockTopic} moves {level.NumberStep} {(level.HasForm ? level.NameModKeyLock : "")}{(level.Haveladybug ? " ladybug" : "")}{(level.ListDockTopic.Exists(d => d.LockGlass) ? " ice" : "")}{(level.ListDock.Exists(d => d.StackCard) ? " stack" : "")}{(level.ListData.Exists(d => d.TopicOder) ? " order" : "")}";
-    foreach (var retry in (int[])[0, 1, 3, 5])
-    {
-        var won = Trial.Play(level, 200, 99, retry, level.NumberStep);
-        line += $" | {won.Count / 2}% {(won.Count > 0 ? won[won.Count / 2] : 0)}";
-    }
-    Console.WriteLine(line);
-}
-Console.WriteLine(clock.Elapsed);
+var range = (Option("--levels") ?? "1-150").Split('-').Select(int.Parse).ToArray();
+return new Report(cores, int.Parse(Option("--deals") ?? "20")).Run(range[0], range[^1]) ? 0 : 1;
+
+string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

@@ -1,0 +1,14 @@
+using System.Text;
+
+namespace Marrowick.Soak;
+
+/// <summary>Lets only warnings and errors of the game through: it would tell of every level it plays.</summary>
+sealed class Complaints(TextWriter output) : TextWriter
+{
+    public override Encoding Encoding => output.Encoding;
+
+    public override void WriteLine(string? text)
+    {
+        if (text?.StartsWith("error:") == true || text?.StartsWith("warning:") == true) output.WriteLine(text);
+    }
+}

@@ -1,0 +1,34 @@
+using Marrowick;
+
+namespace Marrowick.Soak;
+
+/// <summary>What came of playing a level many times.</summary>
+sealed class Tries
+{
+    readonly List<int> m_MovesOfWins = [];
+
+    public int Count { get; private set; }
+    public double WonShare => m_MovesOfWins.Count / (double)Math.Max(1, Count);
+
+    /// <summary>Moves that half of the wins needed at most.</summary>
+    public int Median => m_MovesOfWins.Order().ElementAtOrDefault(m_MovesOfWins.Count / 2);
+
+    public double WonWith(int moves) => m_MovesOfWins.Count(used => used <= moves) / (double)Math.Max(1, Count);
+
+    public void Play(Board board, LevelDataBase level, int number, int deals, int seed, int retries = 0)
+    {
+        for (var i = 0; i < deals; i++)
+        {
+            try
+            {
+                board.Start(level, number, retries, seed + i);
+                if (new Player(board).Wins()) m_MovesOfWins.Add(board.Game.MoveUse);
+                Count++;
+            }
+            catch (Exception fault)
+            {
+                throw new InvalidOperationException($"level {number}, deal {seed + i} after {retries} lost tries, {board.Game.MoveUse} moves in: {fault.Message}", fault);
+            }
+        }
+    }
+}
