@@ -39,11 +39,14 @@ public sealed class LevelManager : Singleton<LevelManager>
         ApplyLoadedLevelData(levels[index], index + 1);
     }
 
+    /// <summary>Levels that were given other numbers from afar.</summary>
+    static List<RemoteConfigLevel> Tuned => FirebaseManager.Ins.remoteConfigLevelList?.cards ?? [];
+
     void ApplyLoadedLevelData(LevelDataBase level, int number)
     {
         CurrenLevel = level;
         DeleteAllCurrentData();
-        var tuned = FirebaseManager.Ins.remoteConfigLevelList.cards.Find(card => card.LevelName == number);
+        var tuned = Tuned.Find(card => card.LevelName == number);
         var play = GamePlayManager.Ins;
         play.maxStep = play.currentStep = tuned is { Move: > 0 } ? tuned.Move : level.NumberStep;
         play.NumberTopic = level.NumberTopic;
@@ -60,7 +63,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         return new Deal(level, DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock))
         {
             Retries = GamePlayManager.Retries(number),
-            CardInDock = FirebaseManager.Ins.remoteConfigLevelList.cards.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
+            CardInDock = Tuned.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
             Lesson = lesson,
             LessonAhead = lesson switch
             {

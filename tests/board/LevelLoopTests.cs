@@ -16,6 +16,7 @@ public class LevelLoopTests
     public LevelLoopTests()
     {
         m_World.Set(new Services { Analytics = new Listener(m_Log) });
+        LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
         for (var i = 0; i < 12; i++)
         {
             var level = new LevelDataBase { NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3) };
