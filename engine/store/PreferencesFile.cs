@@ -30,11 +30,11 @@ sealed class PreferencesFile : IDisposable
         try
         {
             m_Connection.Open();
-            Command("PRAGMA locking_mode = EXCLUSIVE").ExecuteNonQuery();
-            Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();
-            Command("PRAGMA synchronous = NORMAL").ExecuteNonQuery();
-            if (Command("PRAGMA quick_check(1)").ExecuteScalar() is not "ok") throw new SqliteException("pages don't fit together", Corrupt);
-            Command("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID").ExecuteNonQuery();
+            Ask("PRAGMA locking_mode = EXCLUSIVE");
+            Ask("PRAGMA journal_mode = WAL");
+            Ask("PRAGMA synchronous = NORMAL");
+            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", Corrupt);
+            Ask("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
         }
         catch
         {
@@ -53,9 +53,17 @@ sealed class PreferencesFile : IDisposable
         return command;
     }
 
+    /// <summary>A command left to the garbage collector would keep the file open, and its journal beside it, after closing.</summary>
+    object? Ask(string text)
+    {
+        using var command = Command(text);
+        return command.ExecuteScalar();
+    }
+
     public void ReadInto(Dictionary<string, object> values)
     {
-        using var rows = Command("SELECT key, value FROM preferences").ExecuteReader();
+        using var command = Command("SELECT key, value FROM preferences");
+        using var rows = command.ExecuteReader();
         while (rows.Read())
             values[rows.GetString(0)] = rows.GetValue(1) switch
             {
