@@ -27,26 +27,25 @@ public sealed partial class GamePlayManager
     void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)
     {
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        dock.Layer = Layers.NormalCard;
         title.SetParent(dock.CardP);
         title.KillTweens();
+        title.Layer = Layers.MoveCard;
         title.Rotation = 0;
         new Sequence()
-            .Append(title.MoveTo(new Vector2(0, 3), .22f).Ease(Ease.OutCubic))
-            .Join(title.ScaleTo(1.5f, .22f).Ease(Ease.OutBack))
+            .Append(title.MoveTo(new Vector2(0, 1.1f), .22f).Ease(Ease.OutCubic))
+            .Join(title.ScaleTo(1.25f, .22f).Ease(Ease.OutBack))
             .Append(title.MoveTo(Vector2.Zero, .15f).Ease(Ease.InQuart))
             .Join(title.ScaleTo(1, .15f).Ease(Ease.InQuad))
             .On(title)
             .OnDone(InThisLevel(() =>
             {
-                dock.PunchScale(-.15f, .2f, 8, .6f);
+                title.Layer = null;
+                dock.Bump(-.15f);
                 dock.ShowCount(dock.Landed);
                 AudioControler.Ins.PlayAudio("EndAddTopic");
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
                 UIManager.Ins.GetUI<GameplayUI>().ActiveShowBooster(false);
-                if (!isAlone) return;
-                dock.Layer = null;
-                After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+                if (isAlone) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
             }));
     }
 
@@ -56,7 +55,6 @@ public sealed partial class GamePlayManager
         if (cards.Count == 0) return;
         var release = BeginAnimCount(cards.Count * c_BetweenCards + 1.5f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        dock.Layer = Layers.NormalCard;
         DataFirtMagnet(dock, cards);
         for (var i = 0; i < cards.Count; i++)
         {
@@ -64,12 +62,13 @@ public sealed partial class GamePlayManager
             dock.Flying++;
             card.SetParent(dock.CardP);
             card.KillTweens();
+            card.Layer = Layers.MoveCard;
             card.Effect.ChangeStateIconNoAnim(true);
             Fly(card).Delay(i * c_BetweenCards).OnDone(InThisLevel(() => Land(dock, card, release)));
         }
     }
 
-    /// <summary>A short swing back, an arc to the middle of the dock, and a soft landing.</summary>
+    /// <summary>A short swing back, then an arc to the middle of the dock, where it slips under the title card.</summary>
     static Tween Fly(CardControler card)
     {
         var start = card.Position;
@@ -77,10 +76,8 @@ public sealed partial class GamePlayManager
         return new Sequence()
             .Append(card.MoveTo(back, .07f))
             .Join(card.ScaleTo(.8f, .07f))
-            .Append(card.Path([start / 2 + new Vector2(0, 1.4f), Vector2.Zero], .42f).Ease(Ease.OutCubic))
-            .Append(card.ScaleTo(.94f, .06f))
-            .Append(card.ScaleTo(1.04f, .08f).Ease(Ease.OutBack))
-            .Append(card.ScaleTo(1, .06f))
+            .Append(card.Path([start / 2 + new Vector2(0, 1.4f), Vector2.Zero], .42f).Ease(Ease.InOutSine))
+            .Join(card.ScaleTo(.94f, .42f).Ease(Ease.InQuad))
             .Speed(1.25f)
             .On(card);
     }
@@ -89,6 +86,7 @@ public sealed partial class GamePlayManager
     {
         dock.Flying--;
         dock.Rest(card);
+        dock.Bump(.07f);
         dock.ShowCount(dock.Landed);
         ObSever.Notifi("TriggerAnimLockGlassBreak");
         ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
@@ -96,7 +94,6 @@ public sealed partial class GamePlayManager
         EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
         if (dock.Flying > 0) return;
         release();
-        dock.Layer = null;
         if (CheckFDockTopic(dock)) EffectControler.Ins.RunEffect("LastCardComplete", dock.WorldPosition);
         else After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
     }

@@ -184,7 +184,7 @@ public sealed class DockControler : Node
             SetTextNumberTopic();
             return;
         }
-        Layer = Layers.NormalCard;
+        if (mode != DockSetupMode.LastOnly) Layer = Layers.NormalCard;
         m_Settling = Tween.Call(mode == DockSetupMode.BackFromSelect ? c_ReturnTime : c_MoveTime, () =>
         {
             Layer = null;

@@ -90,7 +90,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     void Park(CardControler card)
     {
         if (!ListCardWait.Contains(card) || m_PreviewFromWait.Contains(card)) return;
-        card.SetParent(ObjectCardWait);
+        card.SetParent(ObjectCardWait, keepWorld: false);
+        card.Position = Vector2.Zero;
         card.Zoom = 1;
         card.SetActive(false);
     }

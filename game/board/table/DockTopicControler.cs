@@ -150,10 +150,20 @@ public sealed partial class DockTopicControler : Node
     public void Rest(CardControler card)
     {
         card.KillTweens();
+        card.Layer = null;
         card.Position = Vector2.Zero;
         card.Rotation = 0;
         card.Zoom = 1;
         Restack();
+    }
+
+    /// <summary>Something landed: the cards here swell, or give way, and spring back.</summary>
+    public void Bump(float by)
+    {
+        CardP.KillTweens();
+        CardP.Position = Vector2.Zero;
+        CardP.Zoom = 1;
+        CardP.PunchScale(by, .22f, 9, .6f);
     }
 
     /// <summary>The title card lies on top; of the landed ones only the edges of the first look out.</summary>

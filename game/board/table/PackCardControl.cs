@@ -83,6 +83,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>Cards fly onto the pile and turn over, one by one; then they are only records again.</summary>
     public void Gather(List<CardControler> cards, Action? done = null)
     {
+        var shown = ListData.Count - cards.Count;
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
@@ -90,7 +91,11 @@ public sealed class PackCardControl : Singleton<PackCardControl>
             card.KillTweens();
             card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * c_BetweenCards)
                 .OnStart(() => card.Effect.ChangeFace(c_FlyTime))
-                .OnDone(card.Return);
+                .OnDone(() =>
+                {
+                    card.Return();
+                    Pile.Show(++shown);
+                });
         }
         Tween.Call(c_BetweenCards * cards.Count + c_FlyTime, () =>
         {

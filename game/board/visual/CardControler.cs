@@ -141,6 +141,7 @@ public class CardControler : Node
         Position = Vector2.Zero;
         Scale = Vector2.One;
         Angles = Vector3.Zero;
+        Layer = null;
         StateCard = StateCard.Nomarl;
         InfoMode.Mode = TypeMode.Normal;
         InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
