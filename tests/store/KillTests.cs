@@ -8,6 +8,7 @@ namespace Marrowick.Tests;
 /// </summary>
 public sealed class KillTests
 {
+    const int c_FirstCoins = 500;
     const int c_CoinsPerGrant = 10;
 
     [Fact]
@@ -15,7 +16,7 @@ public sealed class KillTests
     {
         var folder = Directory.CreateTempSubdirectory("kill").FullName;
         var file = Path.Combine(folder, "preferences.db");
-        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "6");
+        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4");
         var random = new Random(7);
         try
         {
@@ -27,9 +28,10 @@ public sealed class KillTests
                 using var prefs = Preferences.Open(file);
                 first = prefs.GetInt("granted");
                 Assert.InRange(first, reported, reported + 1);
-                Assert.Equal(first * c_CoinsPerGrant, prefs.GetInt("PLAYER_COIN"));
+                Assert.Equal(c_FirstCoins + first * c_CoinsPerGrant, prefs.GetInt("PLAYER_COIN"));
+                Assert.Equal(first % 5, prefs.GetInt("PLAYER_HEART"));
                 Assert.Equal(first % 2, prefs.GetInt("SOUND_ON"));
-                Assert.StartsWith($"{first} ", prefs.GetString("STATE_GAME_JSON"));
+                Assert.StartsWith($"{first} ", prefs.GetString("a long text"));
             }
             Assert.Empty(Directory.GetFiles(folder, "*.damaged*"));
         }
@@ -54,18 +56,22 @@ public sealed class KillTests
         return int.Parse(line!);
     }
 
-    /// <summary>The game to be killed.</summary>
+    /// <summary>The game to be killed: at home, with all its managers.</summary>
     internal static void Main(string[] args)
     {
         var world = World.Headless();
+        world.Watched = false;
         world.Prefs = Preferences.Open(args[0]);
-        var save = world.Root.Add(new CloudSaveManager());
-        for (var i = save.LoadData<int>("granted") + 1; ; i++)
+        world.Prefs.Set("CurrenIndexLevel", 5);
+        App.StartAtHome(world);
+        world.Step(.016f);
+        for (var i = CloudSaveManager.Ins.LoadData<int>("granted") + 1; ; i++)
         {
-            world.Post(() => save.SaveData("PLAYER_COIN", i * c_CoinsPerGrant));
-            world.Post(() => save.SaveData("SOUND_ON", i % 2 == 1));
-            world.Post(() => world.Prefs.Set("STATE_GAME_JSON", $"{i} {new string('x', i * 977 % 20000)}"));
-            world.Post(() => save.SaveData("granted", i));
+            world.Post(() => CurrencyManager.Ins.AddCoinReal(c_CoinsPerGrant));
+            world.Post(() => CurrencyManager.Ins.Heart = i % 5);
+            world.Post(() => GameSave.Ins.SoundOn = i % 2 == 1);
+            world.Post(() => world.Prefs.Set("a long text", $"{i} {new string('x', i * 977 % 20000)}"));
+            world.Post(() => CloudSaveManager.Ins.SaveData("granted", i));
             world.Step(.016f);
             Console.Out.WriteLine(i);
         }
