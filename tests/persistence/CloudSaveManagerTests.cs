@@ -72,4 +72,21 @@ public class CloudSaveManagerTests
     [InlineData("", null)]
     public void RegistryKnowsTheKindOfAKey(string key, typeData? kind) =>
         Assert.Equal(kind, CloudSaveKeyConst.TryGetValueType(key, out var found) ? found : null);
+
+    /// <summary>A key that the registry doesn't know never comes back from the cloud.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void RegistryKnowsWhatTheGameSaves(int level)
+    {
+        var world = World.Headless();
+        world.Prefs.Set("CurrenIndexLevel", level);
+        App.StartAtHome(world);
+        world.Run(5);
+        Assert.All(CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey, entry =>
+        {
+            Assert.True(CloudSaveKeyConst.TryGetValueType(entry.key, out var kind), entry.key);
+            Assert.Equal((entry.key, entry.type), (entry.key, kind));
+        });
+    }
 }
