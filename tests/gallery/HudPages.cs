@@ -143,7 +143,7 @@ static class HudPages
     static void InLevel(World world, int number, TypeLevel type, string language)
     {
         App.StartAtHome(world);
-        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
         GamePlayManager.Ins.LoadLevel(number - 1, false);

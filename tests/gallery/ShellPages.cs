@@ -41,7 +41,7 @@ static class ShellPages
     static void Settings(World world, string language)
     {
         AtHome(world);
-        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
         UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
     }
