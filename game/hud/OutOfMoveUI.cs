@@ -28,9 +28,9 @@ public sealed class OutOfMoveUI : PopupUI
         well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180) { Position = new Vector2(0, 26) })
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
         m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText"));
-        m_OfferText.Box(90, 370, 700, 110);
+        m_OfferText.Box(90, 358, 700, 110);
         m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd"));
-        m_Pay.Box(48, 500, 784, 144);
+        m_Pay.Box(48, 506, 784, 144);
         m_Loss = Sheet.Add(new LossView());
         m_Loss.Box(90, 140, 700, 360);
         m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460));

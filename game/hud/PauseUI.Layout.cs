@@ -53,13 +53,9 @@ public sealed partial class PauseUI
 
     Switch AddSwitch(int place, string picture, string key)
     {
-        var row = m_Settings.Add(new Rect()).Box(70, 120 + place * c_RowPitch, 740, 122);
-        row.Add(new Image(new ListRow(), 740, 122));
-        row.Add(new Image(new Picture(picture), 84, 84)).Box(28, 16, 84, 84);
-        row.Add(new Label(Letters.OnCream(Letters.Row), "", 400, 90) { Align = Align.Left }.Say(key)).Box(140, 14, 400, 90);
-        var onOff = row.Add(new Switch());
-        onOff.Box(556, 20, 156, 78);
-        return onOff;
+        var row = m_Settings.Add(new SettingRow(picture, key, 740, 122));
+        row.Box(70, 120 + place * c_RowPitch, 740, 122);
+        return row.Switch;
     }
 
     TextButton AddButton(Hue hue, string key, float x, float y, float width, float height)

@@ -43,6 +43,7 @@ public class LabelTests
     [InlineData("en", "[one] [2] [three]", "rgb")]
     [InlineData("ar", "[واحد] [2] [ثلاثة]", "bgr")]
     [InlineData("ar", "فوز [3]/[5]", "rg")]
+    [InlineData("ar", "[+][10] [مجانًا]", "brg")]
     [InlineData("ar", "مع [Anna] [Bell] [الآن]", "brg")]
     [InlineData("en", "Hi [محمد] [علي] [you]", "grb")]
     public void Mixed_writing_runs_both_ways(string language, string text, string seen)

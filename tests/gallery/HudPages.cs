@@ -143,6 +143,7 @@ static class HudPages
     static void InLevel(World world, int number, TypeLevel type, string language)
     {
         App.StartAtHome(world);
+        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);
         if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Marrowick.Engine;
 
-/// <summary>Which way each character runs in mixed text: the implicit rules of the Unicode bidirectional algorithm.</summary>
+/// <summary>
+/// Which way each character runs in mixed text: the implicit rules of the Unicode bidirectional algorithm, but a plus or minus
+/// always stays before its number, as on all our signs.
+/// </summary>
 static class Bidi
 {
     const string c_Open = "([{";
@@ -69,6 +72,8 @@ static class Bidi
             if (before == after && (before == Kind.Number && kinds[i] is Kind.Sign or Kind.Separator || before == Kind.ArabicNumber && kinds[i] == Kind.Separator))
                 kinds[i] = before;
         }
+        for (var i = 0; i < kinds.Length - 1; i++)
+            if (kinds[i] == Kind.Sign && kinds[i + 1] is Kind.Number or Kind.ArabicNumber) kinds[i] = kinds[i + 1];
         for (var i = 1; i < kinds.Length; i++)
             if (kinds[i] == Kind.Unit && kinds[i - 1] == Kind.Number) kinds[i] = Kind.Number;
         for (var i = kinds.Length - 2; i >= 0; i--)
