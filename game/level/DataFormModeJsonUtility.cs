@@ -1,27 +1,59 @@
 namespace Marrowick;
 
-/// <summary>The file of the forms of keys and locks: the shipped one, and the level editor's own.</summary>
+/// <summary>The file of the forms of keys and locks: the shipped one, and the level editor's own in the player's folder.</summary>
 public static class DataFormModeJsonUtility
 {
-    public static DataFormMode Shipped()
-    {
-        var forms = new DataFormMode();
-        ReadFromFile(forms, Assets.Path("content/levels/DataFormMode.json"));
-        return forms;
-    }
+    const string c_File = "DataFormMode.json";
 
-    /// <summary>False, with a line that says why, and the forms stay as they are when the file is missing or damaged.</summary>
-    public static bool ReadFromFile(DataFormMode target, string filePath)
+    public static string GetPersistentJsonFullPath() => Path.Combine(World.Current.Get<StartOptions>().Data, c_File);
+
+    public static DataFormMode Shipped() => Read(Assets.Path("content/levels/" + c_File)) ?? new DataFormMode();
+
+    /// <summary>The editor's forms where there are some, else the shipped ones.</summary>
+    public static DataFormMode Load() => File.Exists(GetPersistentJsonFullPath()) && Read(GetPersistentJsonFullPath()) is { } forms ? forms : Shipped();
+
+    static DataFormMode? Read(string path)
     {
         try
         {
-            JsonText.Overwrite(File.ReadAllText(filePath), target);
-            return true;
+            var forms = JsonText.Read<DataFormMode>(File.ReadAllText(path));
+            var mistake = forms == null ? "it is empty" : Mistake(forms);
+            if (mistake == null) return forms;
+            Log.Warn($"{path} is left aside: {mistake}");
         }
         catch (Exception fault) when (fault is IOException or FormatException)
         {
-            Log.Warn($"{Path.GetFileName(filePath)} can't be read: {fault.Message}");
-            return false;
+            Log.Warn($"{path} is left aside: {fault.Message}");
         }
+        return null;
+    }
+
+    /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
+    static string? Mistake(DataFormMode forms)
+    {
+        foreach (var form in forms.ListStepFormMode)
+            foreach (var entry in form.ListDataCardLockKey)
+            {
+                if (entry.IndexDock is < 0 or >= TableManager.MostDocks || entry.IndexCard < 0) return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
+                var same = form.ListDataCardLockKey.FindAll(other => other.TypeModeLockKey == entry.TypeModeLockKey);
+                var keys = same.Count(other => other.Mode == TypeMode.Key);
+                if (entry.Mode == TypeMode.Lock && (entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))
+                    return $"the {entry.TypeModeLockKey} lock of {form.NameFormMode} has NumberLockKey {entry.NumberLockKey}, and there are {keys} keys";
+            }
+        return null;
+    }
+
+    public static void WriteToFile(DataFormMode source, string filePath)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(filePath)!);
+        File.WriteAllText(filePath, JsonText.Write(source, indented: true));
+    }
+
+    /// <summary>Back to the shipped forms. False when there was nothing to delete.</summary>
+    public static bool DeletePersistentJson()
+    {
+        var exists = File.Exists(GetPersistentJsonFullPath());
+        File.Delete(GetPersistentJsonFullPath());
+        return exists;
     }
 }

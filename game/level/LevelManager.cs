@@ -30,13 +30,14 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void ExportDataLevel(int index, bool isTutorial)
     {
         if (!isTutorial) RealIndexLevel = index;
-        var levels = ListLevelBase.AllLevelData;
-        if (index < 0 || index >= levels.Count)
+        var edited = BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null;
+        if ((edited ?? ListLevelBase.AllLevelData.ElementAtOrDefault(index)) is not { } level)
         {
             Log.Error($"there is no level {index + 1}");
             return;
         }
-        ApplyLoadedLevelData(levels[index], index + 1);
+        if (BuildSave) DataGameManager.Ins.DataLockKey = DataFormModeJsonUtility.Load();
+        ApplyLoadedLevelData(level, index + 1);
     }
 
     /// <summary>Levels that were given other numbers from afar.</summary>

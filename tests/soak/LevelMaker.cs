@@ -55,11 +55,18 @@ sealed class LevelMaker(Curve curve)
             random.Shuffle(known);
             var recent = picked[Math.Max(1, number - c_Rest)..number].SelectMany(list => list.Take(8)).ToHashSet();
             var list = picked[number] = [];
-            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(s_Topics.ListTopicOder[random.Next(s_Topics.ListTopicOder.Count)].TopicName);
+            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(OrderedTopic(number, random));
             foreach (var name in known.OrderBy(recent.Contains))
                 if (list.Count < c_MostTopics && s_Rules.IsCompatible(name, list)) list.Add(name);
         }
         return picked;
+    }
+
+    /// <summary>The lesson has the plainest one; the others join one by one.</summary>
+    string OrderedTopic(int number, Random random)
+    {
+        var known = 1 + (number - curve.Modes[Mode.Order].From) / 5;
+        return s_Topics.ListTopicOder[random.Next(Math.Min(known, s_Topics.ListTopicOder.Count))].TopicName;
     }
 
     LevelRecipe Make(Board board, int number, List<string> topics)
@@ -114,6 +121,7 @@ sealed class LevelMaker(Curve curve)
             Topics = sizes,
             Docks = columns,
             TopicDocks = topicDocks,
+            TitlesInPile = number > curve.EasyUntil && modes.Count == 0 && random.Next(2) == 0 ? random.Next(2, count / 2 + 1) : 0,
             Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 && topicDocks > 3 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,
             Stacks = modes.Contains(Mode.Stack) && form == null ? [random.Next(docks)] : null,
             Ladybug = modes.Contains(Mode.Ladybug),

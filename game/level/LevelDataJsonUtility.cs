@@ -1,0 +1,82 @@
+namespace Marrowick;
+
+/// <summary>Levels as files of their own, written by the level editor into the player's folder.</summary>
+public static class LevelDataJsonUtility
+{
+    public static string GetPersistentLevelFolderFullPath() => Path.Combine(World.Current.Get<StartOptions>().Data, "Level");
+
+    public static string GetPersistentLevelJsonPath(string levelName) => Path.Combine(GetPersistentLevelFolderFullPath(), levelName + ".json");
+
+    /// <summary>Level1 for index 0.</summary>
+    public static string GetLevelJsonNameByIndex(int index) => $"Level{index + 1}";
+
+    /// <summary>A level that shares nothing with this one.</summary>
+    public static LevelDataBase CloneLevel(LevelDataBase source)
+    {
+        var copy = JsonText.Read<LevelDataBase>(JsonText.Write(source))!;
+        copy.NumberCardTopicInPack = source.NumberCardTopicInPack;
+        return copy;
+    }
+
+    /// <summary>Null when there is no such file. A damaged one costs a line that says what is wrong.</summary>
+    public static LevelDataBase? TryLoadLevelByName(string levelName)
+    {
+        var path = GetPersistentLevelJsonPath(levelName);
+        if (!File.Exists(path)) return null;
+        try
+        {
+            var level = JsonText.Read<LevelDataBase>(File.ReadAllText(path));
+            var mistake = level == null ? "it is empty" : Mistake(level);
+            if (mistake == null) return level;
+            Log.Warn($"{levelName}.json is left aside: {mistake}");
+        }
+        catch (Exception fault) when (fault is IOException or FormatException)
+        {
+            Log.Warn($"{levelName}.json is left aside: {fault.Message}");
+        }
+        return null;
+    }
+
+    static string? Mistake(LevelDataBase level)
+    {
+        if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
+        if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, TableManager.MostDocks))
+            return $"numberDockNomarl is {level.numberDockNomarl}, and ListDock has {level.ListDock.Count}";
+        if (level.numberDockTopic is < 1 or > TableManager.MostDocks) return $"numberDockTopic is {level.numberDockTopic}";
+        return level.ListDock.Select((dock, i) => Mistake($"ListDock[{i}].ListDataInDock", dock.ListDataInDock))
+            .Concat(level.ListDockTopic.Select((dock, i) => Mistake($"ListDockTopic[{i}].ListDataInDock", dock.ListDataInDock)))
+            .Append(Mistake("ListCardInPack", level.ListCardInPack))
+            .FirstOrDefault(mistake => mistake != null);
+    }
+
+    static string? Mistake(string list, List<DataImportLevel> cards)
+    {
+        var game = DataGameManager.Ins;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            if (card.StateCard is not (StateCard.Icon or StateCard.Nomarl)) return $"{list}[{i}].StateCard is {(int)card.StateCard}";
+            if (!game.CheckTopicName(card.SelectedTopic)) return $"{list}[{i}].SelectedTopic \"{card.SelectedTopic}\" is no topic";
+            if (card.StateCard == StateCard.Nomarl && game.GetSprite(card.SelectedTopic, card.NameSprite) == null)
+                return $"{list}[{i}].NameSprite \"{card.NameSprite}\" is no picture of {card.SelectedTopic}";
+        }
+        return null;
+    }
+
+    /// <summary>Names the level and writes it down, in place of any older file.</summary>
+    public static void WriteLevelByName(LevelDataBase level, string levelName)
+    {
+        level.LevelName = levelName;
+        Directory.CreateDirectory(GetPersistentLevelFolderFullPath());
+        File.WriteAllText(GetPersistentLevelJsonPath(levelName), JsonText.Write(level, indented: true));
+    }
+
+    /// <summary>Gives the number of files that are gone.</summary>
+    public static int DeleteAllPersistentLevels()
+    {
+        var folder = GetPersistentLevelFolderFullPath();
+        string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
+        foreach (var file in files) File.Delete(file);
+        return files.Length;
+    }
+}

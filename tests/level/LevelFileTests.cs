@@ -1,0 +1,57 @@
+namespace Marrowick.Tests;
+
+public sealed class LevelFileTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+
+    public LevelFileTests()
+    {
+        var world = World.Headless();
+        world.Set(StartOptions.Read(["--data", m_Folder]));
+        world.Root.Add(new DataGameManager());
+    }
+
+    public void Dispose() => Directory.Delete(m_Folder, true);
+
+    static LevelDataBase Level(int index) => LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Assert.Fail)[index];
+
+    [Fact]
+    public void An_edited_level_comes_back_as_it_was_written()
+    {
+        var level = Level(30);
+        LevelDataJsonUtility.WriteLevelByName(level, "Level31");
+        Assert.Equal(JsonText.Write(level), JsonText.Write(LevelDataJsonUtility.TryLoadLevelByName("Level31")!));
+        Assert.Equal(1, LevelDataJsonUtility.DeleteAllPersistentLevels());
+        Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level31"));
+    }
+
+    [Theory]
+    [InlineData("\"SelectedTopic\": \"", "\"SelectedTopic\": \"No")]
+    [InlineData("\"NameSprite\": \"", "\"NameSprite\": \"no-")]
+    [InlineData("\"numberDockNomarl\": ", "\"numberDockNomarl\": 9")]
+    [InlineData("\"NumberStep\": ", "\"NumberStep\": -")]
+    [InlineData("\"StateCard\": ", "\"StateCard\": 4")]
+    [InlineData("}", "")]
+    public void A_damaged_level_is_left_aside(string text, string damage)
+    {
+        LevelDataJsonUtility.WriteLevelByName(Level(5), "Level6");
+        var path = LevelDataJsonUtility.GetPersistentLevelJsonPath("Level6");
+        File.WriteAllText(path, File.ReadAllText(path).Replace(text, damage));
+        Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level6"));
+    }
+
+    [Fact]
+    public void The_editors_forms_serve_unless_a_lock_could_never_open()
+    {
+        var forms = DataFormModeJsonUtility.Shipped();
+        Assert.NotEmpty(forms.ListStepFormMode);
+        var path = DataFormModeJsonUtility.GetPersistentJsonFullPath();
+        forms.ListStepFormMode.RemoveRange(1, forms.ListStepFormMode.Count - 1);
+        DataFormModeJsonUtility.WriteToFile(forms, path);
+        Assert.Single(DataFormModeJsonUtility.Load().ListStepFormMode);
+
+        forms.ListStepFormMode[0].ListDataCardLockKey.RemoveAll(entry => entry.Mode == TypeMode.Key);
+        DataFormModeJsonUtility.WriteToFile(forms, path);
+        Assert.NotEqual(1, DataFormModeJsonUtility.Load().ListStepFormMode.Count);
+    }
+}
