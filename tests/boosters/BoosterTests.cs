@@ -1,0 +1,131 @@
+namespace Marrowick.Tests;
+
+public class BoosterTests
+{
+    static Booster Own(BoosterType type, int amount = 3)
+    {
+        var booster = BoosterManager.Ins.GetBooster(type)!;
+        booster.Unlock = true;
+        booster.Amount = amount;
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+        return booster;
+    }
+
+    static bool Start(BoosterType type)
+    {
+        BoosterControler.Ins.StartBooster(type);
+        return BoosterControler.Ins.LastBoosterSuccess;
+    }
+
+    /// <summary>Nothing of a booster may keep the board locked once its show is over.</summary>
+    static void AssertFree(TestBoard board)
+    {
+        board.World.Run(5);
+        Assert.False(BoosterControler.Ins.BoosterRun, "still runs");
+        Assert.Equal(board.Level.TriggerWin, BoosterControler.Ins.BlockAllBooster);
+        Assert.False(board.Level.BlockAllClick, "still blocks clicks");
+    }
+
+    [Theory]
+    [InlineData("hidden in docks", "#A1 #A2 B1|B2", "A:4 A3|", "", "", 2)]
+    [InlineData("in the pile", "B1|B2", "A:4 A3|", "", "A1 A2", 2)]
+    [InlineData("in the ready row", "B1|B2", "A:4 A3|", "B3 A1 A2", "", 2)]
+    [InlineData("only one missing", "#A1 B1|B2", "A:2 A3|", "", "", 1)]
+    [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", 2)]
+    [InlineData("an ordered topic takes the next two", "#13 #12 B1|B2", "1:4 11|", "", "14", 2)]
+    public void TheMagnetPullsCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string pile, int pulled)
+    {
+        var board = new TestBoard(docks, topics, row, pile: pile);
+        var magnet = Own(BoosterType.Magnet);
+        var before = board.Table.ListDockTopicUnlock.Sum(dock => dock.CurrenNamberTopic);
+        Assert.True(Start(BoosterType.Magnet), where);
+        Assert.Equal(2, magnet.Amount);
+        Assert.Equal(before + pulled, board.Table.ListDockTopicUnlock.Sum(dock => dock.CurrenNamberTopic));
+        Assert.False(board.Undo());
+        AssertFree(board);
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Magnet, "no topic is open", "#A1 B1|B2", "|", "")]
+    [InlineData(BoosterType.ChooseTopic, "no topic is open", "#A1 B1|B2", "|", "")]
+    [InlineData(BoosterType.Undo, "nothing was moved", "A1|A2", "|", "")]
+    public void ARefusedBoosterCostsNothing(BoosterType type, string why, string docks, string topics, string pile)
+    {
+        var board = new TestBoard(docks, topics, pile: pile);
+        var booster = Own(type);
+        Assert.False(Start(type), why);
+        Assert.Equal(3, booster.Amount);
+        AssertFree(board);
+    }
+
+    [Fact]
+    public void ChooseTopicServesOneTapAlone()
+    {
+        var board = new TestBoard("#A1 #A2 #B4 B1|B2", "A:5 A3|B:5 B3");
+        Own(BoosterType.ChooseTopic);
+        Assert.True(Start(BoosterType.ChooseTopic));
+        board.World.Tap(board.Topic(0));
+        Assert.Equal(1, board.Topic(0).CurrenNamberTopic);
+        board.World.Run(.5f);
+        board.World.Tap(board.Topic(0));
+        board.World.Tap(board.Topic(1));
+        Assert.Equal((2, 1), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic));
+        AssertFree(board);
+    }
+
+    [Fact]
+    public void AJokerBelongsToItsDockBeforeItLands()
+    {
+        var board = new TestBoard("A1|A2|A3");
+        Own(BoosterType.Joker);
+        board.Move(0, board.Dock(1));
+        board.World.Run(1);
+        Assert.True(Start(BoosterType.Joker));
+        Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
+        Assert.Contains("\"StateCard\": 3", board.Saved());
+        AssertFree(board);
+        Assert.False(board.Undo());
+        var dock = board.Table.ListDockUnlock.FindIndex(dock => dock.TopCard?.StateCard == StateCard.Joker);
+        board.Move(dock, board.Dock((dock + 1) % 3));
+        Assert.Equal(StateCard.Joker, board.Dock((dock + 1) % 3).TopCard!.StateCard);
+    }
+
+    [Fact]
+    public void UndoCostsOnePieceAndGivesTheMoveBack()
+    {
+        var board = new TestBoard("B1 A1|A2");
+        var undo = Own(BoosterType.Undo);
+        var before = board.Saved();
+        board.Move(0, board.Dock(1));
+        board.World.Run(2);
+        Assert.True(Start(BoosterType.Undo));
+        board.World.Run(3);
+        Assert.Equal((before, 2), (board.Saved(), undo.Amount));
+        AssertFree(board);
+    }
+
+    [Fact]
+    public void ABoosterCanWinTheLevel()
+    {
+        var board = new TestBoard("#A1 B1|B2", "A:2 A2|");
+        board.Level.NumberTopic = 1;
+        Own(BoosterType.Magnet);
+        var coins = CurrencyManager.Ins.Coin;
+        Assert.True(Start(BoosterType.Magnet));
+        Assert.True(board.Level.TriggerWin);
+        Assert.True(CurrencyManager.Ins.Coin > coins);
+        board.World.Run(6);
+        Assert.True(UIManager.Ins.IsOpened<WinUI>());
+    }
+
+    [Fact]
+    public void HintsOfEarlyVersionsBecomeUndos()
+    {
+        var world = World.Headless();
+        world.Root.Add(new CloudSaveManager());
+        CloudSaveManager.Ins.SaveData("SuggestAmount", 3);
+        var boosters = world.Root.Add(new BoosterManager());
+        Assert.Equal((3, false), (boosters.GetBooster(BoosterType.Undo)!.Amount, boosters.NeedConvertSuggestPopup()));
+        Assert.Equal(0, CloudSaveManager.Ins.LoadData<int>("SuggestAmount"));
+    }
+}

@@ -1,0 +1,117 @@
+namespace Marrowick.Tests;
+
+public class ResultTests
+{
+    readonly TestBoard m_Board = new("A1 A2|B1 B2", "A:5 A3|", steps: 1);
+
+    World World => m_Board.World;
+
+    static CurrencyManager Purse => CurrencyManager.Ins;
+
+    OutOfMoveUI RunOut()
+    {
+        m_Board.Level.currentStep = 0;
+        m_Board.Level.Lose();
+        World.Run(.5f);
+        return UIManager.Ins.GetUI<OutOfMoveUI>();
+    }
+
+    static void Close(UICanvas screen) => World.Current.Tap(screen.Find<PopupFrame>()!.CloseButton);
+
+    [Fact]
+    public void MoreMovesCostLittleFirstAndBringTheLevelBack()
+    {
+        Purse.Coin = 1000;
+        GameSetting.Ins.KeepPlayingPriceAfter = 250;
+        foreach (var left in new[] { 900, 650 })
+        {
+            var screen = RunOut();
+            World.Tap(screen.Find<CoinOrAd>()!.Coins);
+            World.Run(.5f);
+            Assert.Equal((left, 10), (Purse.Coin, m_Board.Level.currentStep));
+            Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
+            Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
+        }
+    }
+
+    [Fact]
+    public void GivingUpCostsOneHeartHoweverOftenItIsTapped()
+    {
+        Purse.Heart = 5;
+        var screen = RunOut();
+        Close(screen);
+        World.Run(.3f);
+        Close(screen);
+        Close(screen);
+        World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<LoseUI>());
+        Assert.Equal((4, 1), (Purse.Heart, GamePlayManager.Retries(21)));
+        Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
+    }
+
+    [Fact]
+    public void WithoutHeartsARetryNeedsTimeWithoutLimit()
+    {
+        Purse.Heart = 1;
+        var screen = UIManager.Ins.OpenUI<LoseUI>();
+        screen.Configure();
+        World.Run(.5f);
+        var retry = screen.All<TextButton>().Last();
+        World.Tap(retry);
+        World.Run(.5f);
+        Assert.True(UIManager.Ins.IsOpened<LiveOutUI>());
+        Close(UIManager.Ins.GetUI<LiveOutUI>());
+        World.Run(.5f);
+        Purse.ActivateInfinityHeartReal(600);
+        World.Tap(retry);
+        World.Run(.5f);
+        Assert.False(UIManager.Ins.IsOpened<LiveOutUI>());
+    }
+
+    [Theory]
+    [InlineData(2, 1000, 5, 200)]
+    [InlineData(5, 1000, 5, 1000)]
+    [InlineData(2, 799, 2, 799)]
+    public void HeartsAreSoldOnlyToThoseWhoLackThem(int hearts, int coins, int heartsAfter, int coinsAfter)
+    {
+        Purse.Heart = hearts;
+        Purse.Coin = coins;
+        var screen = UIManager.Ins.OpenUI<LiveOutUI>();
+        screen.Configure(null);
+        World.Run(.5f);
+        World.Tap(screen.Find<CoinOrAd>()!.Coins);
+        World.Run(3);
+        Assert.Equal((heartsAfter, coinsAfter), (Purse.Heart, Purse.Coin));
+        Assert.Null(World.TouchedAt(new Vector2(0, 900)) is { } shield && shield.Parent == GameManager.Ins ? shield : null);
+    }
+
+    [Fact]
+    public void FilmsAreCountedByTheDay()
+    {
+        World.Clock.Set(new DateTime(2026, 3, 2, 23, 0, 0, DateTimeKind.Local));
+        Assert.Equal(3, DailyCap.Left("count", "time", 3));
+        Assert.Equal([2, 1, 0, -1], Enumerable.Range(0, 4).Select(_ => DailyCap.Use("count", "time", 3)));
+        World.Clock.Set(new DateTime(2026, 3, 3, 1, 0, 0, DateTimeKind.Local));
+        Assert.Equal(3, DailyCap.Left("count", "time", 3));
+        Assert.Equal(DailyCap.Unlimited, DailyCap.Use("count", "time", -1));
+    }
+
+    [Fact]
+    public void TheComboPaysFullRowsAndARejectedDropStartsItOver()
+    {
+        var combo = StreakManager.Ins;
+        combo.CheckOpenStreak(combo.LevelOpenStreak);
+        for (var i = 0; i < 3 + 4 + 5; i++)
+        {
+            ObSever.Notifi("AddStreak", .15f);
+            World.Run(.6f);
+        }
+        Assert.Equal((6, 4, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
+        ObSever.Notifi("ResetStreak");
+        Assert.Equal((6, 1, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
+        combo.CheckOpenStreak(combo.LevelOpenStreak - 1);
+        ObSever.Notifi("AddStreak", .15f);
+        World.Run(1);
+        Assert.Equal((0, 0, false), (combo.CoinStrick, combo.CurrenStreak, combo.StrickLevel));
+    }
+}
