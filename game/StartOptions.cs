@@ -16,18 +16,20 @@ public sealed class StartOptions
     /// <summary>--trouble NoFill,Offline: services that fail, see <see cref="Platform.Trouble"/>.</summary>
     public Trouble Trouble { get; private set; }
 
+    /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
     {
         var options = new StartOptions();
-        for (var i = 0; i + 1 < args.Length; i += 2)
+        for (var i = 0; i < args.Length; i += 2)
         {
+            var value = i + 1 < args.Length ? args[i + 1] : "";
             switch (args[i])
             {
-                case "--data": options.Data = args[i + 1]; break;
-                case "--cloud": options.Cloud = args[i + 1]; break;
-                case "--user": options.User = args[i + 1]; break;
-                case "--trouble": options.Trouble = Enum.Parse<Trouble>(args[i + 1], ignoreCase: true); break;
-                default: throw new ArgumentException($"unknown option {args[i]}");
+                case "--data" when value != "": options.Data = value; break;
+                case "--cloud" when value != "": options.Cloud = value; break;
+                case "--user" when value != "": options.User = value; break;
+                case "--trouble" when Enum.TryParse<Trouble>(value, ignoreCase: true, out var trouble): options.Trouble = trouble; break;
+                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}]");
             }
         }
         if (options.Cloud == "") options.Cloud = Path.Combine(options.Data, "cloud");

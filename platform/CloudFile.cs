@@ -11,23 +11,32 @@ public sealed class CloudFile : IDisposable
 {
     readonly Lazy<SqliteConnection> m_Connection;
 
-    public CloudFile(string? path = null) => m_Connection = new Lazy<SqliteConnection>(() => Open(path));
+    public CloudFile(string? path = null) =>
+        m_Connection = new Lazy<SqliteConnection>(() => path == null ? Open(null) : DamagedFile.Open(path, () => Open(path)));
 
     static SqliteConnection Open(string? path)
     {
         if (path != null) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false, DefaultTimeout = 2 }.ToString());
-        connection.Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = """
-            PRAGMA journal_mode = WAL;
-            PRAGMA synchronous = NORMAL;
-            CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key));
-            CREATE INDEX IF NOT EXISTS changes ON entries (user, change);
-            CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL);
-            """;
-        command.ExecuteNonQuery();
-        return connection;
+        try
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = """
+                PRAGMA journal_mode = WAL;
+                PRAGMA synchronous = NORMAL;
+                CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key));
+                CREATE INDEX IF NOT EXISTS changes ON entries (user, change);
+                CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL);
+                """;
+            command.ExecuteNonQuery();
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
     }
 
     SqliteCommand Command(string text, params (string Name, object? Value)[] parameters)

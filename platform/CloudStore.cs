@@ -170,6 +170,20 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         }
     }
 
+    /// <summary>The game ends: what is still here goes to the cloud, unless somebody else wrote there.</summary>
+    internal void SendRest()
+    {
+        if (User == null || m_Cloud == null || m_Unsent.Count == 0 || services.Has(Trouble.Offline | Trouble.Silent)) return;
+        try
+        {
+            file.Exchange(User, ref m_Seen, m_Unsent);
+        }
+        catch (SqliteException fault)
+        {
+            Log.Warn($"the cloud can't be reached: {fault.Message}");
+        }
+    }
+
     /// <summary>True when the cloud answered. The first time since the start everything in it is news.</summary>
     bool Exchange()
     {

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Marrowick.Platform;
 
 /// <summary>
@@ -81,7 +83,7 @@ public sealed class Services : IDisposable
             }
             catch (Exception fault)
             {
-                task.SetException(fault);
+                task.SetException(fault is SqliteException ? new IOException(fault.Message, fault) : fault);
             }
         });
         return task.Task;
@@ -89,6 +91,7 @@ public sealed class Services : IDisposable
 
     public void Dispose()
     {
+        (Cloud as LocalCloudStore)?.SendRest();
         m_Device.Dispose();
         m_CloudFile.Dispose();
     }

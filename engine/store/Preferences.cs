@@ -35,13 +35,7 @@ public sealed class Preferences : IDisposable
     {
         try
         {
-            return OpenFile(path);
-        }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is PreferencesFile.Corrupt or PreferencesFile.NotADatabase)
-        {
-            var aside = SetAside(path);
-            Log.Error($"{path} is damaged ({fault.Message}); it is kept as {aside}, and the game starts with a new one");
-            return OpenFile(path);
+            return DamagedFile.Open(path, () => OpenFile(path));
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
         {
@@ -66,15 +60,6 @@ public sealed class Preferences : IDisposable
             file.Dispose();
             throw;
         }
-    }
-
-    static string SetAside(string path)
-    {
-        var aside = $"{path}.damaged";
-        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
-        File.Move(path, aside);
-        if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
-        return aside;
     }
 
     public bool Has(string key) => m_Values.ContainsKey(key);

@@ -9,7 +9,8 @@ namespace Marrowick.Engine;
 /// </summary>
 sealed class PreferencesFile : IDisposable
 {
-    public const int Busy = 5, Corrupt = 11, NotADatabase = 26;
+    public const int Busy = 5;
+    const int c_Corrupt = 11;
 
     readonly SqliteConnection m_Connection;
     readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback;
@@ -33,7 +34,7 @@ sealed class PreferencesFile : IDisposable
             Ask("PRAGMA locking_mode = EXCLUSIVE");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
-            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", Corrupt);
+            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", c_Corrupt);
             Ask("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
         }
         catch

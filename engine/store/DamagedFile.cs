@@ -1,0 +1,32 @@
+using Microsoft.Data.Sqlite;
+
+namespace Marrowick.Engine;
+
+/// <summary>A database that can't be read is never overwritten: it moves aside, and a new one takes its place.</summary>
+public static class DamagedFile
+{
+    const int c_Corrupt = 11, c_NotADatabase = 26;
+
+    /// <summary>Opens it, the second time anew if it was damaged.</summary>
+    public static T Open<T>(string path, Func<T> open)
+    {
+        try
+        {
+            return open();
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode is c_Corrupt or c_NotADatabase)
+        {
+            Log.Error($"{path} is damaged ({fault.Message}); it is kept as {SetAside(path)}, and the game starts with a new one");
+            return open();
+        }
+    }
+
+    static string SetAside(string path)
+    {
+        var aside = $"{path}.damaged";
+        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        File.Move(path, aside);
+        if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        return aside;
+    }
+}
