@@ -164,7 +164,7 @@ public sealed class World
     /// <summary>A fault in one thing must not stop the frame of all others; tests want to see it instead.</summary>
     public Action<Exception>? OnFault { get; set; }
 
-    internal void Guard(Action action)
+    public void Guard(Action action)
     {
         try
         {

@@ -18,10 +18,12 @@ public static class App
     }
 
     /// <summary>Straight into the game, for tests and pictures.</summary>
-    public static void StartAtHome(World world)
+    /// <param name="prepare">Sets what the game finds saved.</param>
+    public static void StartAtHome(World world, Action? prepare = null)
     {
         world.Get<NetworkTime>().Offline = true;
         AddServices(world);
+        prepare?.Invoke();
         new GameScene().SetActive(true);
     }
 

@@ -56,32 +56,37 @@ public partial class GameManager : Singleton<GameManager>
         SettingRewardPerDayBuySlot();
     }
 
-    /// <summary>Some read what others have just set up: the order matters.</summary>
+    /// <summary>Some read what others have just set up: the order matters. One that fails doesn't keep the others from starting.</summary>
     static void StartManagers()
     {
-        HighCanvas.Ins.Initialize();
-        MissionManager.Ins.Initialize();
-        CardStreakManager.Ins.Initialized();
-        JourneyManager.Ins.Initialized();
-        UserProfileManager.Ins.Init();
-        SkyStreakManager.Ins.Initialized();
-        MissionStageManager.Ins.Initialize();
-        CurrencyManager.Ins.Initialize();
-        IAPManager.Ins.InitializedIAPValues();
-        IAP3SaleManager.Ins.Initialized();
-        DoubleSaleManager.Ins.Initialized();
-        CoinManiaManager.Ins.Initialized();
-        EndlessOfferManager.Ins.Initialized();
-        FakeLeadeboardManager.Ins.Initialize();
-        ArenaRaceManager.Ins.Initialize();
-        RaceStreakManager.Ins.Initialized();
-        DailyLoginManger.Ins.init();
-        ZeltoRushManager.Ins.Init();
-        CollectionManager.Ins.Initialized();
-        SeasonPassManager.Ins.Initialized();
-        VisualGamePlayManager.Ins.Initialize();
-        LocalizationManager.Ins.Initialize(null);
-        LeaderboardManager.Ins.InitLeaderboard();
+        Action[] starts =
+        [
+            HighCanvas.Ins.Initialize,
+            MissionManager.Ins.Initialize,
+            CardStreakManager.Ins.Initialized,
+            JourneyManager.Ins.Initialized,
+            UserProfileManager.Ins.Init,
+            SkyStreakManager.Ins.Initialized,
+            MissionStageManager.Ins.Initialize,
+            CurrencyManager.Ins.Initialize,
+            IAPManager.Ins.InitializedIAPValues,
+            IAP3SaleManager.Ins.Initialized,
+            DoubleSaleManager.Ins.Initialized,
+            CoinManiaManager.Ins.Initialized,
+            EndlessOfferManager.Ins.Initialized,
+            FakeLeadeboardManager.Ins.Initialize,
+            ArenaRaceManager.Ins.Initialize,
+            RaceStreakManager.Ins.Initialized,
+            DailyLoginManger.Ins.init,
+            ZeltoRushManager.Ins.Init,
+            CollectionManager.Ins.Initialized,
+            SeasonPassManager.Ins.Initialized,
+            VisualGamePlayManager.Ins.Initialize,
+            LocalizationManager.Ins.Initialize,
+            LeaderboardManager.Ins.InitLeaderboard,
+        ];
+        Log.Info("[Start] " + string.Join(", ", starts.Select(start => start.Target!.GetType().Name)));
+        foreach (var start in starts) World.Current.Guard(start);
     }
 
     void Uncover()

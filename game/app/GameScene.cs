@@ -9,7 +9,6 @@ public class GameScene : Rect
         SetActive(false);
         World.Current.Root.Add(this).ToBack();
         Stretch();
-        Add(new GameSetting());
         Add(new AudioControler());
         Add(new GameSave());
         Add(new CurrencyManager());

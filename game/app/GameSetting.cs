@@ -1,8 +1,13 @@
 namespace Marrowick;
 
-/// <summary>Numbers that tune the game: prices, prizes and the levels at which features open.</summary>
-public class GameSetting : Singleton<GameSetting>
+/// <summary>
+/// Numbers that tune the game: prices, prizes and the levels at which features open.
+/// They stand in content/tuning.json; what is missing there has the value given here.
+/// </summary>
+public sealed class GameSetting
 {
+    public static GameSetting Ins => World.Current.Get<Shipped>().Values;
+
     /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
     public int LevelGoHome = 10;
 
@@ -32,4 +37,9 @@ public class GameSetting : Singleton<GameSetting>
     public float m_InfoPanelStaggerDelay = .24f;
     public float m_InfoPanelSlideOffset = 36;
     public float m_InfoPanelScaleFrom = .9f;
+
+    sealed class Shipped
+    {
+        public readonly GameSetting Values = Content.Read<GameSetting>("tuning.json");
+    }
 }

@@ -35,6 +35,7 @@ public partial class LoadScence : Rect
 
     protected override void OnStarted()
     {
+        LocalizationManager.Anticipate();
         Run(Load());
         Run(TypeDots());
     }

@@ -10,13 +10,18 @@ public class LocalizationManager : Singleton<LocalizationManager>
     /// <summary>Place of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
     public int CurrentLanguageIndex { get; private set; }
 
-    public void Initialize(Action? DoneInit)
+    public void Initialize()
     {
-        var store = CloudSaveManager.Ins;
-        CurrentLanguageIndex = store.HasKey(c_Key) ? store.LoadData<int>(c_Key) : IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
+        CurrentLanguageIndex = Chosen();
         ChangeLocale(CurrentLanguageIndex);
-        DoneInit?.Invoke();
     }
+
+    /// <summary>The loading scene speaks it already, but leaves the saving to the game.</summary>
+    public static void Anticipate() => World.Current.Get<Language>().Code = Texts.Languages.ElementAtOrDefault(Chosen()) ?? "en";
+
+    static int Chosen() => CloudSaveManager.Ins.HasKey(c_Key)
+        ? CloudSaveManager.Ins.LoadData<int>(c_Key)
+        : IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
 
     /// <summary>Turns all labels at once and keeps the choice. A place outside of the list changes nothing.</summary>
     public void ChangeLocale(int index)

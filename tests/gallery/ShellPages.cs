@@ -89,8 +89,7 @@ static class ShellPages
 
     static void AtHome(World world)
     {
-        App.StartAtHome(world);
-        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
         world.Run(.6f);
     }
 }

@@ -1,0 +1,114 @@
+using Marrowick.Engine;
+
+namespace Marrowick.Tests;
+
+/// <summary>The whole game without a picture, from home on.</summary>
+public class GameManagerTests
+{
+    readonly World m_World = World.Headless();
+
+    void Start(int level = 23, Action? before = null)
+    {
+        m_World.Watched = false;
+        App.StartAtHome(m_World, () =>
+        {
+            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
+            before?.Invoke();
+        });
+        m_World.Run(.5f);
+    }
+
+    [Fact]
+    public void New_players_land_in_the_first_level_others_at_home()
+    {
+        Start();
+        Assert.True(UIManager.Ins.IsOpened<HomeUI>());
+        Assert.Equal(GameState.Home, GameManager.Ins.CurrenGameState);
+
+        var other = World.Headless();
+        other.Watched = false;
+        App.StartAtHome(other);
+        other.Run(.5f);
+        Assert.False(UIManager.Ins.IsOpened<HomeUI>());
+        Assert.Equal(GameState.Play, GameManager.Ins.CurrenGameState);
+    }
+
+    [Fact]
+    public void Pages_slide_one_at_a_time_and_come_from_their_side()
+    {
+        Start();
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        GameManager.Ins.ChangeTab(TabPage.Collection);
+        m_World.Run(.1f);
+        Assert.InRange(UIManager.Ins.GetUI<RankUI>().Position.X, -1080, -1);
+        Assert.InRange(UIManager.Ins.GetUI<HomeUI>().Position.X, 1, 1080);
+        m_World.Run(.3f);
+
+        Assert.Equal((TabPage.Rank, TabPage.Rank), (GameManager.Ins.CurrenIndex, HomeTab.Ins.Current));
+        Assert.False(UIManager.Ins.IsOpened<HomeUI>());
+        Assert.False(UIManager.Ins.IsOpened<CollectionUI>());
+    }
+
+    [Theory]
+    [InlineData(2, 0, 1)]
+    [InlineData(2, 1, 3)]
+    public void Ads_are_counted_by_the_day(int used, int daysAgo, int left)
+    {
+        Start(before: () =>
+        {
+            FirebaseManager.Ins.RewardAOMInday = 3;
+            CloudSaveManager.Ins.SaveData("RewardUse", used);
+            CloudSaveManager.Ins.SaveData("EndTimeUseReward", m_World.Clock.Now.AddDays(-daysAgo));
+        });
+
+        Assert.Equal((left, 999), (GameManager.Ins.RewardPerDay, GameManager.Ins.RewardPerDayBuySlot));
+    }
+
+    [Fact]
+    public void Leaving_in_a_level_keeps_its_board()
+    {
+        Start();
+        m_World.Pause();
+        Assert.False(m_World.Prefs.Has("STATE_GAME_JSON"));
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(6);
+        m_World.Pause();
+
+        Assert.True(m_World.Prefs.Has("STATE_GAME_JSON"));
+    }
+
+    [Fact]
+    public void The_top_bar_shows_itself_for_what_flies_to_it_and_then_does_what_was_last_asked()
+    {
+        Start();
+        var bar = HighCanvas.Ins;
+        bar.SetActive(false, true, true);
+        bar.PushPopupIconHudForFly();
+        bar.PushPopupIconHudForFly();
+        Assert.True(bar.CoinDisplay.Active);
+        bar.PopPopupIconHudForFly();
+        Assert.True(bar.CoinDisplay.Active);
+        bar.PopPopupIconHudForFly();
+        bar.PopPopupIconHudForFly();
+        Assert.False(bar.CoinDisplay.Active);
+
+        bar.PushPopupIconHudForFly();
+        bar.SetActive(true, true, true);
+        bar.PopPopupIconHudForFly();
+        Assert.True(bar.CoinDisplay.Active);
+    }
+
+    [Fact]
+    public void Coins_are_counted_up_when_the_first_one_lands()
+    {
+        Start();
+        CurrencyManager.Ins.AddCoin(120);
+        Assert.Equal(620, CurrencyManager.Ins.Coin);
+        m_World.Run(.5f);
+        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
+        m_World.Run(2.5f);
+
+        Assert.Equal("620", HighCanvas.Ins.CoinDisplay.Label.Text);
+        Assert.Equal(0, HighCanvas.Ins.PopupIconHudPushCount);
+    }
+}
