@@ -144,6 +144,7 @@ static class HudPages
     {
         App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);
+        world.Run(.6f);
         if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
