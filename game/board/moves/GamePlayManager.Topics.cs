@@ -32,8 +32,8 @@ public sealed partial class GamePlayManager
         title.Layer = Layers.MoveCard;
         title.Rotation = 0;
         new Sequence()
-            .Append(title.MoveTo(new Vector2(0, 1.1f), .22f).Ease(Ease.OutCubic))
-            .Join(title.ScaleTo(1.25f, .22f).Ease(Ease.OutBack))
+            .Append(title.MoveTo(new Vector2(0, .7f), .22f).Ease(Ease.OutCubic))
+            .Join(title.ScaleTo(1.2f, .22f).Ease(Ease.OutBack))
             .Append(title.MoveTo(Vector2.Zero, .15f).Ease(Ease.InQuart))
             .Join(title.ScaleTo(1, .15f).Ease(Ease.InQuad))
             .On(title)

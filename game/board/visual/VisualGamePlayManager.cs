@@ -26,18 +26,17 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
     public void Initialize()
     {
-        var saved = Read();
-        VisualGamePlayData = saved ?? new VisualGamePlayData();
+        VisualGamePlayData = Read() ?? new VisualGamePlayData();
         var data = VisualGamePlayData;
+        var isWhole = data.BackCardHave is { Count: > 0 } && Configure.Find(data.BackCardUse) != null;
         if (data.BackCardHave is not { Count: > 0 })
         {
             data.BackCardHave = [c_Default];
             data.BackCardUse = c_Default;
         }
-        var inUse = Configure.Find(data.BackCardUse);
-        if (inUse == null) data.BackCardUse = c_Default;
-        Apply(inUse ?? Configure.Find(c_Default)!);
-        if (saved == null || inUse == null) SaveData();
+        if (Configure.Find(data.BackCardUse) == null) data.BackCardUse = c_Default;
+        Apply(Configure.Find(data.BackCardUse)!);
+        if (!isWhole) SaveData();
         CheckUnLockBackCard();
     }
 

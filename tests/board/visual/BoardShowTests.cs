@@ -1,0 +1,101 @@
+namespace Marrowick.Tests;
+
+/// <summary>What the board shows tells the rules when it is over: they wait for it.</summary>
+public class BoardShowTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void BoxClosesThenFreesItsDock(bool watched)
+    {
+        var board = new TestBoard("A1|A:1");
+        board.World.Watched = watched;
+        var log = new List<string>();
+        board.Topic(0).Anim.RunAnim(() => log.Add("shut"), () => log.Add("free"));
+        board.World.Run(1.35f);
+        Assert.Empty(log);
+        board.World.Run(.1f);
+        Assert.Equal(["shut"], log);
+        board.World.Run(1.2f);
+        Assert.Equal(["shut"], log);
+        board.World.Run(.2f);
+        Assert.Equal(["shut", "free"], log);
+    }
+
+    [Fact]
+    public void OnlyTheLastHitShattersTheIce()
+    {
+        var board = new TestBoard("A1|A:1");
+        var ice = board.Topic(1).Add(new AnimLockGlass());
+        ice.Config(3, 8);
+        var shattered = 0;
+        for (var hit = 1; hit <= 5; hit++)
+        {
+            ice.DivNumberLayerText();
+            ice.RemoveLayer(() => shattered++);
+            Assert.Equal(hit < 3 ? 0 : 1, shattered);
+            Assert.Equal(hit < 3, ice.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void DealUncoversOpenCardsAndThenTakesInput()
+    {
+        var board = new TestBoard("#A2 A1|#A3 #B2 B1|A:3 B:2");
+        var isOver = false;
+        Openning.Ins.CloseAllCard();
+        Assert.True(board.Level.BlockAllClick);
+        Assert.DoesNotContain(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard), card => card.Effect.StateFace);
+        Openning.Ins.OpenningEvent(() => isOver = true);
+        board.World.Run(1.8f);
+        Assert.False(isOver);
+        board.World.Run(.3f);
+        Assert.True(isOver);
+        Assert.False(board.Level.BlockAllClick);
+        foreach (var dock in board.Table.ListDockUnlock)
+            for (var i = 0; i < dock.ListCard.Count; i++)
+            {
+                Assert.Equal(!dock.ListCard[i].Hidden, dock.ListCard[i].Effect.StateFace);
+                Assert.Equal(dock.PlaceOf(i), dock.ListCard[i].Position);
+            }
+    }
+
+    [Fact]
+    public void LevelLeftDuringItsDealStaysQuiet()
+    {
+        var board = new TestBoard("#A2 A1|A:2");
+        Openning.Ins.CloseAllCard();
+        Openning.Ins.OpenningEvent(() => Assert.Fail("that level is gone"));
+        board.World.Run(.3f);
+        board.Level.ClearBoard();
+        board.World.Run(3);
+    }
+
+    [Fact]
+    public void PraiseComesWithTheThirdGoodMoveAndGoesWithAPick()
+    {
+        var board = new TestBoard("A1 A2|A:2");
+        var dock = board.Dock(0);
+        int Icons() => EffectControler.Ins.Children.Count(child => child is Image);
+        ObSever.Notifi("NotifiStreakIcon", dock);
+        ObSever.Notifi("NotifiStreakIcon", dock);
+        Assert.Equal(0, Icons());
+        ObSever.Notifi("NotifiStreakIcon", dock);
+        ObSever.Notifi("NotifiStreakIcon", dock);
+        Assert.Equal(1, Icons());
+        ObSever.Notifi("IsCheckDockSelect", dock);
+        Assert.Equal(0, Icons());
+        ObSever.Notifi("ResetStreakIcon");
+        ObSever.Notifi("NotifiStreakIcon", dock);
+        Assert.Equal(0, Icons());
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, DeviceType.NormalPhone)]
+    [InlineData(1080, 2340, DeviceType.LongPhone)]
+    [InlineData(1200, 1600, DeviceType.Tablet)]
+    [InlineData(1920, 1080, DeviceType.Tablet)]
+    [InlineData(730, 2000, DeviceType.LongPhone)]
+    [InlineData(720, 2000, DeviceType.FoldZ)]
+    public void WindowsHaveTheirShape(int width, int height, DeviceType shape) => Assert.Equal(shape, CameraControler.Classify((float)width / height));
+}

@@ -1,0 +1,37 @@
+namespace Marrowick.Tests;
+
+public class VisualGamePlayManagerTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+
+    [Theory]
+    [InlineData("", "Normal", "Normal")]
+    [InlineData("{broken", "Normal", "Normal")]
+    [InlineData("""{"BackCardUse":"Honey","BackCardHave":[]}""", "Normal", "Normal")]
+    [InlineData("""{"BackCardUse":"","BackCardHave":["Normal","Honey"]}""", "Normal", "Normal Honey")]
+    [InlineData("""{"BackCardUse":"Gone","BackCardHave":["Normal","Gone"]}""", "Normal", "Normal Gone")]
+    [InlineData("""{"BackCardUse":"Honey","BackCardHave":["Normal","Honey"]}""", "Honey", "Normal Honey")]
+    public void SavedBacksAreMended(string saved, string used, string owned)
+    {
+        if (saved != "") m_World.Prefs.Set(VisualGamePlayManager.BackCardKey, saved);
+        var manager = VisualGamePlayManager.Ins;
+        manager.Initialize();
+        Assert.Equal(used, manager.VisualGamePlayData.BackCardUse);
+        Assert.Equal(owned, string.Join(' ', manager.VisualGamePlayData.BackCardHave));
+        Assert.Equal(BackCardDataConfigure.Shipped.Find(used)!.BackCardNormal, manager.BackCardNormalUse);
+        Assert.Equal(JsonText.Write(manager.VisualGamePlayData), m_World.Prefs.GetString(VisualGamePlayManager.BackCardKey));
+    }
+
+    [Fact]
+    public void BacksComeWithLevelsAndOnlyOwnedOnesAreUsed()
+    {
+        LevelManager.Ins.IndexLevel = 30;
+        var manager = VisualGamePlayManager.Ins;
+        manager.Initialize();
+        Assert.Equal(["Normal", "Awning", "Meadow"], manager.VisualGamePlayData.BackCardHave);
+        manager.ChangeBackCard("Night");
+        Assert.Equal("Normal", manager.VisualGamePlayData.BackCardUse);
+        manager.ChangeBackCard("Meadow");
+        Assert.Equal("Meadow", manager.VisualGamePlayData.BackCardUse);
+    }
+}
