@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -23,6 +24,7 @@ public sealed unsafe class Window : IDisposable
     readonly Screen m_Screen;
     readonly SoundBoard m_Sounds;
     readonly double m_FrameSeconds;
+    readonly PosixSignalRegistration[] m_Signals;
     ITyping? m_Typing;
     bool m_Hidden;
     bool m_Closing;
@@ -42,6 +44,7 @@ public sealed unsafe class Window : IDisposable
         if (icon != null) SetIcon(icon);
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
+        m_Signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
         m_Sounds = world.Get<SoundBoard>();
         m_Sounds.Open(world);
     }
@@ -79,9 +82,18 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in m_Signals) signal.Dispose();
         m_Sounds.Close();
         m_Screen.Dispose();
         SDL_Quit();
+    }
+
+    /// <summary>Asked for from outside, say with Ctrl+C: the game still gets to save.</summary>
+    static void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     void Sleep()
