@@ -68,11 +68,13 @@ public sealed class CloudFile : IDisposable
         seen = LastChange(user);
         if (news.Count > 0 || writes.Count == 0) return news;
         seen++;
+        using var write = Command("INSERT OR REPLACE INTO entries VALUES ($user, $key, $value, $change)",
+            ("$user", user), ("$key", ""), ("$value", null), ("$change", seen));
         foreach (var (key, value) in writes)
         {
-            using var command = Command("INSERT OR REPLACE INTO entries VALUES ($user, $key, $value, $change)",
-                ("$user", user), ("$key", key), ("$value", value == null ? null : Pack(value)), ("$change", seen));
-            command.ExecuteNonQuery();
+            write.Parameters["$key"].Value = key;
+            write.Parameters["$value"].Value = value == null ? DBNull.Value : Pack(value);
+            write.ExecuteNonQuery();
         }
         transaction.Commit();
         return news;
