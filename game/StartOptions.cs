@@ -16,6 +16,12 @@ public sealed class StartOptions
     /// <summary>--trouble NoFill,Offline: services that fail, see <see cref="Platform.Trouble"/>.</summary>
     public Trouble Trouble { get; private set; }
 
+    /// <summary>--link URL: what the system opened the game with.</summary>
+    public Uri? Link { get; private set; }
+
+    /// <summary>--events on: report what the player does, which a debug build doesn't do by itself.</summary>
+    public bool ShowsEvents { get; private set; }
+
     /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
     {
@@ -29,7 +35,9 @@ public sealed class StartOptions
                 case "--cloud" when value != "": options.Cloud = value; break;
                 case "--user" when value != "": options.User = value; break;
                 case "--trouble" when Enum.TryParse<Trouble>(value, ignoreCase: true, out var trouble): options.Trouble = trouble; break;
-                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}]");
+                case "--link" when Uri.TryCreate(value, UriKind.Absolute, out var link): options.Link = link; break;
+                case "--events" when value == "on": options.ShowsEvents = true; break;
+                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL]");
             }
         }
         if (options.Cloud == "") options.Cloud = Path.Combine(options.Data, "cloud");

@@ -1,6 +1,6 @@
 namespace Marrowick.Platform;
 
-/// <summary>A network that fills ad units. Loading and showing report back through <see cref="Told"/>.</summary>
+/// <summary>A network that fills ad units. Loading and showing report back through <see cref="Told"/>, on the game's own thread.</summary>
 public interface IAdNetwork
 {
     event Action<AdNews>? Told;
@@ -19,6 +19,7 @@ public interface IAdNetwork
     /// <summary>Shows an ad that is ready; it is used up then.</summary>
     void Show(string unit);
 
+    /// <summary>Seen as soon as there is one.</summary>
     void ShowBanner(bool on);
 }
 
@@ -41,19 +42,28 @@ public enum AdMoment
     Rewarded,
     Hidden,
 
-    /// <summary>The network owes us <see cref="AdNews.Revenue"/> US dollars.</summary>
+    /// <summary>The network owes us <see cref="AdNews.Revenue"/>.</summary>
     Paid,
 }
 
-public sealed record AdNews(AdMoment Moment, AdKind Kind, string Unit, double Revenue = 0, string Error = "");
+public sealed record AdNews(AdMoment Moment, AdKind Kind, string Unit)
+{
+    /// <summary>Who sold the ad.</summary>
+    public string Source { get; init; } = "";
 
-public sealed class LocalAdNetwork(Services services, string name) : IAdNetwork
+    public double Revenue { get; init; }
+    public string Currency { get; init; } = "USD";
+    public string Error { get; init; } = "";
+}
+
+public sealed class LocalAdNetwork(Services services, string name, string currency = "USD") : IAdNetwork
 {
     const float c_InterstitialSeconds = 5;
     const float c_RewardedSeconds = 8;
     const double c_Revenue = .012;
 
     readonly Dictionary<string, AdKind> m_Ready = [];
+    bool m_IsBannerWanted;
 
     public event Action<AdNews>? Told;
 
@@ -66,11 +76,12 @@ public sealed class LocalAdNetwork(Services services, string name) : IAdNetwork
     {
         if (!isOnline || services.Has(Trouble.NoFill))
         {
-            Told?.Invoke(new AdNews(AdMoment.LoadFailed, kind, unit, Error: isOnline ? "no fill" : "no network"));
+            Tell(AdMoment.LoadFailed, kind, unit, isOnline ? "no fill" : "no network");
             return;
         }
         m_Ready[unit] = kind;
-        Told?.Invoke(new AdNews(AdMoment.Loaded, kind, unit));
+        Tell(AdMoment.Loaded, kind, unit);
+        if (kind == AdKind.Banner) ShowBanner(m_IsBannerWanted);
     });
 
     public bool IsReady(string unit) => m_Ready.ContainsKey(unit);
@@ -80,18 +91,30 @@ public sealed class LocalAdNetwork(Services services, string name) : IAdNetwork
         if (!m_Ready.Remove(unit, out var kind)) return;
         if (services.Has(Trouble.AdBreaks))
         {
-            Told?.Invoke(new AdNews(AdMoment.DisplayFailed, kind, unit, Error: "the ad is broken"));
+            Tell(AdMoment.DisplayFailed, kind, unit, "the ad is broken");
             return;
         }
-        Told?.Invoke(new AdNews(AdMoment.Displayed, kind, unit));
-        Told?.Invoke(new AdNews(AdMoment.Paid, kind, unit, c_Revenue));
-        services.Stage.ShowAd(new AdSpot(kind, name, kind == AdKind.Rewarded ? c_RewardedSeconds : c_InterstitialSeconds), result =>
+        Tell(AdMoment.Displayed, kind, unit);
+        Tell(AdMoment.Paid, kind, unit);
+        services.Stage.ShowAd(new AdSpot(kind, name, kind == AdKind.Rewarded ? c_RewardedSeconds : c_InterstitialSeconds, IsMuted), result =>
         {
-            if (result.Clicked) Told?.Invoke(new AdNews(AdMoment.Clicked, kind, unit));
-            if (kind == AdKind.Rewarded && result.WatchedToTheEnd) Told?.Invoke(new AdNews(AdMoment.Rewarded, kind, unit));
-            Told?.Invoke(new AdNews(AdMoment.Hidden, kind, unit));
+            if (result.Clicked) Tell(AdMoment.Clicked, kind, unit);
+            if (kind == AdKind.Rewarded && result.WatchedToTheEnd) Tell(AdMoment.Rewarded, kind, unit);
+            Tell(AdMoment.Hidden, kind, unit);
         });
     }
 
-    public void ShowBanner(bool on) => services.Stage.ShowBanner(on);
+    public void ShowBanner(bool on)
+    {
+        m_IsBannerWanted = on;
+        services.Stage.ShowBanner(on && m_Ready.ContainsValue(AdKind.Banner));
+    }
+
+    void Tell(AdMoment moment, AdKind kind, string unit, string error = "") => Told?.Invoke(new AdNews(moment, kind, unit)
+    {
+        Source = name + " Exchange",
+        Revenue = moment == AdMoment.Paid ? c_Revenue : 0,
+        Currency = currency,
+        Error = error,
+    });
 }

@@ -6,8 +6,14 @@ namespace Marrowick.Platform;
 /// <summary>Values that the makers can change after the game is out.</summary>
 public interface IRemoteConfig
 {
+    /// <summary>What holds where the makers have set nothing.</summary>
+    Dictionary<string, string> Defaults { get; }
+
     /// <summary>Gets the newest values; fails without a network.</summary>
     Task Fetch();
+
+    /// <summary>From now on the values are those fetched last.</summary>
+    Task Activate();
 
     /// <summary>"" when there is none.</summary>
     string GetString(string key);
@@ -20,7 +26,10 @@ public interface IRemoteConfig
 /// <summary>Reads one JSON file, anew at each fetch, so it can be changed while the game runs.</summary>
 public sealed class LocalRemoteConfig(Services services, string file) : IRemoteConfig
 {
+    JsonObject m_Fetched = [];
     JsonObject m_Values = [];
+
+    public Dictionary<string, string> Defaults { get; } = [];
 
     /// <summary>Another file to read from.</summary>
     public string File { get; set; } = file;
@@ -29,7 +38,7 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
     {
         try
         {
-            m_Values = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+            m_Fetched = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
             return true;
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
@@ -38,10 +47,16 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
         }
     });
 
+    public Task Activate()
+    {
+        m_Values = m_Fetched;
+        return Task.CompletedTask;
+    }
+
     /// <summary>Records are handed out as their JSON text.</summary>
     public string GetString(string key) => m_Values[key] switch
     {
-        null => "",
+        null => Defaults.GetValueOrDefault(key, ""),
         JsonValue value when value.TryGetValue<string>(out var text) => text,
         var other => other.ToJsonString(),
     };

@@ -24,7 +24,8 @@ public sealed class Services : IDisposable
         Documents = new LocalDocuments(this, cloud, m_Device);
         Store = new LocalStore(this, cloud);
         Ads = new LocalAdNetwork(this, "Lumen Ads");
-        SecondAds = new LocalAdNetwork(this, "Harbor Ads");
+        SecondAds = new LocalAdNetwork(this, "Harbor Ads", "EUR");
+        AppStore = new LocalAppStore(this);
         Analytics = new LocalAnalytics();
         RemoteConfig = new LocalRemoteConfig(this, Assets.Path("content/remote.json"));
         Notifications = new LocalNotifications(this, isShown: folder != null);
@@ -45,6 +46,7 @@ public sealed class Services : IDisposable
     /// <summary>Asked when the first network has no ad.</summary>
     public IAdNetwork SecondAds { get; init; }
 
+    public IAppStore AppStore { get; init; }
     public IAnalytics Analytics { get; init; }
     public IRemoteConfig RemoteConfig { get; init; }
     public INotifications Notifications { get; init; }
@@ -56,6 +58,14 @@ public sealed class Services : IDisposable
 
     /// <summary>Draws what a phone would lay over the game. The game sets it; without one, ads are over at once and sheets accepted.</summary>
     public IStage Stage { get; set; } = new NoStage();
+
+    /// <summary>What players do is only reported by builds that players have. Can be turned off to see the events of any build.</summary>
+    public bool IsDebugBuild { get; set; } =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
 
     public Trouble Trouble { get; set; }
 

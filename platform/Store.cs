@@ -46,7 +46,8 @@ public interface IStore
     void Restore(Action<bool, string> done);
 }
 
-public sealed record Product(string Id, bool IsConsumable, decimal Price, string PriceText, string Currency);
+/// <summary>Title is what the store's sheet calls it: a text of the game, or a name.</summary>
+public sealed record Product(string Id, bool IsConsumable, decimal Price, string PriceText, string Currency, string Title = "");
 
 /// <summary>One purchase; the product ids are those in its cart.</summary>
 public sealed record Order(string TransactionId, string Receipt, IReadOnlyList<string> Cart);
@@ -97,7 +98,7 @@ public sealed class LocalStore : IStore
         try
         {
             return JsonText.Read<Catalogue>(File.ReadAllText(path))!.Products.Select(row => new Product(row.Id, row.IsConsumable,
-                (decimal)row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD")).ToArray();
+                (decimal)row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD", row.Title)).ToArray();
         }
         catch (Exception fault) when (fault is IOException or FormatException)
         {
@@ -197,6 +198,7 @@ public sealed class LocalStore : IStore
     sealed class CatalogueRow
     {
         public string Id = "";
+        public string Title = "";
         public bool IsConsumable = true;
         public double Price = 0;
     }

@@ -14,5 +14,13 @@ public sealed class Keys
 
     public void PressBack() => Back = true;
 
+    /// <summary>Like <see cref="Back"/>, and nobody else sees it in this frame.</summary>
+    public bool TakeBack()
+    {
+        var isDown = Back;
+        Back = false;
+        return isDown;
+    }
+
     internal void End() => Back = false;
 }

@@ -7,6 +7,7 @@ public static class App
     public static void Start(World world)
     {
         AddServices(world);
+        world.Get<Services>().Stage = world.Root.Add(new DeviceStage());
         world.Root.Add(new LoadScence());
     }
 
@@ -34,8 +35,12 @@ public static class App
         world.Root.Add(new IAPManager());
         world.Root.Add(new AdsManager());
         world.Root.Add(new MaxManager());
+        world.Root.Add(new AdsMobManager());
         world.Root.Add(new AnalyticManager());
         world.Root.Add(new FirebaseManager());
+        world.Root.Add(new AppsFlyerObjectScript());
+        world.Root.Add(new NotificationManager());
+        world.Root.Add(new DeeplinkManager());
         world.Root.Add(new AppUpdateNotice());
         world.Root.Add(new RateAppManager());
     }

@@ -138,8 +138,8 @@ public class BaseButton : Rect
         if (SizeClick == 1) return;
         m_Squeeze?.Kill();
         m_Squeeze = pressed
-            ? this.ScaleTo(SizeClick, .08f)
-            : this.ScaleTo(1, .18f).Ease(Ease.OutBackBy(2.5f));
+            ? this.ScaleTo(SizeClick, .08f).Real()
+            : this.ScaleTo(1, .18f).Ease(Ease.OutBackBy(2.5f)).Real();
     }
 
     protected override void OnDisabled()

@@ -1,37 +1,158 @@
 namespace Marrowick;
 
-/// <summary>Shows ads, no more often than the rules allow.</summary>
+/// <summary>
+/// The one way to ads: holds the rules of when they may come. <see cref="MaxManager"/> and <see cref="AdsMobManager"/> show them.
+/// </summary>
 public sealed class AdsManager : Singleton<AdsManager>
 {
+    const string c_FirstShowInterKey = "FirstShowInter";
+
+    float m_InterCappingBase;
+    bool m_HasInterCappingBase;
+
+    public AdsType AdsType { get; set; } = AdsType.Max;
+
+    public AdLabels Labels { get; } = new();
+
     /// <summary>This player has seen an interstitial before.</summary>
     public bool FirstShowInter { get; set; }
 
-    // Game seconds of the last requests
+    // Game seconds of the last requests; what the networks made of them doesn't matter
     public float lastInterTime { get; set; }
     public float lastRewardTime { get; set; }
 
+    // Seconds from one interstitial to the next, the same for players who paid, and from a rewarded ad to an interstitial
+    public float InterCappingTimer { get; private set; } = 60;
+    public float InterCappingTimerIAP { get; set; } = 180;
     public float RewardCappingTimer { get; set; } = 90;
 
-    public void Initialize(Action onReady) => onReady();
+    static float Now => (float)World.Current.Clock.Time;
+    static bool IsLevelTooLow => LevelManager.Ins.IndexLevel + 1 < FirebaseManager.Ins.LevelShowInter;
+    bool IsTooSoonAfterReward => Now - lastRewardTime < RewardCappingTimer;
+    bool IsTooSoonInGame => IsTooSoonAfterReward || Now - lastInterTime < FirebaseManager.Ins.DataShowAdsInternIngamePlay.CappingInterInGame;
 
-    public void LoadSaveData() { }
+    protected override void OnCreated() => Labels.Listen();
 
-    /// <summary>The reward is granted once, and only for an ad that was shown.</summary>
-    public void ShowRewardAds(Action? rewardAction) => rewardAction?.Invoke();
+    public void Initialize(Action onReady)
+    {
+        lastInterTime = lastRewardTime = Now;
+        if (AdsType == AdsType.None)
+        {
+            onReady();
+            return;
+        }
+        MaxManager.Ins.Initialize(onReady);
+        AdsMobManager.Ins.Initialize();
+    }
 
-    /// <summary>Between two screens. The action always runs, once: now, or when the ad comes.</summary>
-    public void TryShowInter(Action? action) => action?.Invoke();
+    public void LoadSaveData()
+    {
+        var store = CloudSaveManager.Ins;
+        if (!store.HasKey(c_FirstShowInterKey)) store.SaveData(c_FirstShowInterKey, false);
+        FirstShowInter = store.LoadData<bool>(c_FirstShowInterKey);
+        if (m_HasInterCappingBase) GetInterCappingTime(m_InterCappingBase);
+    }
 
-    /// <summary>In a level. The first action always runs, the second only after an ad.</summary>
-    public void TryShowInterInGame(Action? action, Action? ActionEndsComplete) => action?.Invoke();
+    /// <summary>Takes the time between interstitials; players who paid get their own.</summary>
+    public void GetInterCappingTime(float time)
+    {
+        m_InterCappingBase = time;
+        m_HasInterCappingBase = true;
+        InterCappingTimer = CloudSaveManager.Ins.HasKey("FirstIAP") && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
+    }
 
-    /// <summary>The first one of a player's life. One of the two actions runs, unless it is too early for any.</summary>
-    public void FirstShowInterFirstTime(Action? successAction, Action? failAction) => failAction?.Invoke();
+    /// <summary>The reward is granted at most once, and not at all when there is no ad. Even then the next interstitial has to wait.</summary>
+    public void ShowRewardAds(Action? rewardAction)
+    {
+        lastRewardTime = Now;
+        GamePlayManager.Ins.ResetCountDownAds();
+        if (GameManager.Ins.OffAdsReward || AdsType == AdsType.None)
+        {
+            rewardAction?.Invoke();
+            EventManager.Trigger(new OnWatchAds());
+            return;
+        }
+        MuteLikeEffects();
+        if (AdsType == AdsType.Max) MaxManager.Ins.ShowReward(rewardAction);
+        else AdsMobManager.Ins.ShowRewardedAd(rewardAction);
+    }
 
-    public bool CheckAllAdsCanShow() => false;
+    /// <summary>Between two screens. The action runs once in any case: at once, or when the ad comes.</summary>
+    public void TryShowInter(Action? action)
+    {
+        if (IsLevelTooLow || IsTooSoonAfterReward || Now - lastInterTime < InterCappingTimer) action?.Invoke();
+        else ShowInterAds(action, null);
+    }
 
-    /// <summary>The action runs only when no banner is due.</summary>
-    public void ShowBanner(Action? ActionWaitComplete) { }
+    /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed.</summary>
+    public void TryShowInterInGame(Action? action, Action? ActionEndsComplete)
+    {
+        if (IsLevelTooLow || GamePlayManager.Ins.IsInterInGameLimitReached() || IsTooSoonInGame)
+        {
+            action?.Invoke();
+            return;
+        }
+        GamePlayManager.Ins.InterInGameCount++;
+        ShowInterAds(action, ActionEndsComplete);
+    }
 
-    public void HindBanner() => GamePlayManager.Ins.CanRetryBanner = false;
+    /// <summary>An interstitial in a level would be allowed now.</summary>
+    public bool CheckAllAdsCanShow() => !IsLevelTooLow && !IsTooSoonInGame && !GameManager.Ins.RemoveAds;
+
+    void ShowInterAds(Action? action, Action? ActionEndsComplete)
+    {
+        if (GameManager.Ins.RemoveAds || AdsType == AdsType.None)
+        {
+            action?.Invoke();
+            return;
+        }
+        lastInterTime = Now;
+        GamePlayManager.Ins.ResetCountDownAds();
+        MuteLikeEffects();
+        if (AdsType == AdsType.Max) MaxManager.Ins.ShowInter(action, ActionEndsComplete);
+        else AdsMobManager.Ins.ShowInterstitialAd(action, action);
+    }
+
+    /// <summary>The first one of a player's life. One of the two actions runs, or neither below the first level with ads.</summary>
+    public void FirstShowInterFirstTime(Action? successAction, Action? failAction)
+    {
+        if (IsLevelTooLow) return;
+        if (GameManager.Ins.RemoveAds)
+        {
+            FirstShowInter = true;
+            CloudSaveManager.Ins.SaveData(c_FirstShowInterKey, true);
+            failAction?.Invoke();
+            return;
+        }
+        successAction += () => lastInterTime = Now;
+        if (AdsType == AdsType.Max) MaxManager.Ins.FirstShowInter(successAction, failAction);
+        else if (AdsType == AdsType.Google) AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
+        else failAction?.Invoke();
+    }
+
+    /// <summary>A short cover comes before each interstitial, so that nobody taps it by accident.</summary>
+    internal static void Announce(Action show)
+    {
+        EventManager.Trigger(new OnAdBreak(true));
+        Tween.Call(GameSetting.Ins.AdsBreakTimeWaiting, () =>
+        {
+            EventManager.Trigger(new OnAdBreak(false));
+            show();
+        }, real: true);
+    }
+
+    static void MuteLikeEffects() => Services.Current.Ads.IsMuted = !AudioControler.Ins.IsPlaySFX;
+
+    /// <summary>Along the lower edge. The action runs only when no banner is due.</summary>
+    public void ShowBanner(Action? ActionWaitComplete)
+    {
+        if (GameManager.Ins.RemoveAds || LevelManager.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
+        else MaxManager.Ins.ShowBanner();
+    }
+
+    public void HindBanner()
+    {
+        MaxManager.Ins.HideBanner();
+        GamePlayManager.Ins.CanRetryBanner = false;
+    }
 }

@@ -1,9 +1,18 @@
 namespace Marrowick;
 
-/// <summary>Reports what the player does.</summary>
+/// <summary>Reports what the player does. The name of every event and parameter counts: dashboards are built on them.</summary>
 public sealed class AnalyticManager : Singleton<AnalyticManager>
 {
     public void Initialize(Action onDone) => FirebaseManager.Ins.Initialize(onDone);
 
-    public static void LogEvent(string name, params (string Name, object Value)[] parameters) => Services.Current.Analytics.Log(name, parameters);
+    /// <summary>Values are texts, whole numbers or floating ones; any other kind arrives as its text. What comes before the services are ready is lost.</summary>
+    public static void LogEvent(string name, params (string Name, object Value)[] param)
+    {
+        if (IsSilent) return;
+        if (FirebaseManager.Exists() && FirebaseManager.Ins.DoneInitFirebase) FirebaseManager.Ins.LogEvent(name, param);
+        else Log.Warn("Firebase not init done, can't send log event");
+    }
+
+    /// <summary>Those who build the game would spoil the numbers.</summary>
+    internal static bool IsSilent => Services.Current.IsDebugBuild || GameManager.Exists() && GameManager.Ins.IsCheat;
 }

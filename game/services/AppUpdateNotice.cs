@@ -3,6 +3,41 @@ namespace Marrowick;
 /// <summary>Tells once per start that there is a newer version.</summary>
 public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
 {
-    /// <summary>The last of the popups at home; the action runs when the player may go on.</summary>
-    public void TryRunHomeUpdateGate(Action? onContinue) => onContinue?.Invoke();
+    /// <summary>The player can't go on without the update.</summary>
+    public bool isForceUpdate { get; set; }
+
+    /// <summary>The question has come up since the start.</summary>
+    public bool HomeUpdateGateDone { get; private set; }
+
+    static IAppStore Store => Services.Current.AppStore;
+
+    /// <summary>The last of the popups at home; the action runs when the player may go on without an update.</summary>
+    public void TryRunHomeUpdateGate(Action? onContinue)
+    {
+        if (onContinue == null || HomeUpdateGateDone) return;
+        HomeUpdateGateDone = true;
+        if (!FirebaseManager.Ins.AllowCheckUpdate || !Store.IsAvailable)
+        {
+            onContinue();
+            return;
+        }
+        Store.CheckForUpdate(status =>
+        {
+            if (status == UpdateStatus.Available) ShowCustomUpdateNotice(isForceUpdate, onContinue);
+            else if (status == UpdateStatus.Downloaded) Store.PromptUpdate(Texts.Get("Update_Install"), Texts.Get("Update_Install_Note"), isForced: false);
+            else onContinue();
+        }, _ => onContinue());
+    }
+
+    public void ShowCustomUpdateNotice(bool forceUpdate, Action? onLaterContinue)
+    {
+        if (UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) onLaterContinue?.Invoke();
+        else UIManager.Ins.OpenUI<AppUpdateNoticeUI>().Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)), onLaterContinue);
+    }
+
+    static void ShowUpdatePrompt(bool forceUpdate)
+    {
+        if (forceUpdate) Store.PromptUpdate(Texts.Get("Update_Required"), Texts.Get("Update_Required_Note"), true);
+        else Store.PromptUpdate(Texts.Get("Update_Available"), Texts.Get("Update_Available_Note"), false);
+    }
 }

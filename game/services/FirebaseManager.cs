@@ -2,14 +2,17 @@ namespace Marrowick;
 
 /// <summary>
 /// Values that can be changed from afar, with what holds until then. They are fetched once per start; when that takes too long,
-/// those of the last time count.
+/// those that the device remembers count.
 /// </summary>
-public sealed class FirebaseManager : Singleton<FirebaseManager>
+public sealed partial class FirebaseManager : Singleton<FirebaseManager>
 {
+    /// <summary>Real seconds that the start waits for new values.</summary>
+    const float c_Patience = 3;
+
     /// <summary>Interstitials start at this level number.</summary>
     public int LevelShowInter = 7;
 
-    // Seconds between ads: interstitials, those of paying players, and after a rewarded one
+    // Seconds between interstitials, the same for players who paid, and from a rewarded ad to an interstitial
     public float CappingInter = 120;
     public float CappingInterIAP = 120;
     public float CappingReward = 120;
@@ -17,13 +20,11 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     // No rewarded ad is offered here
     public bool BoolOffRewardAdsBooster, BoolOffRewardAdsDock, BoolOffRewardAdsHeart, BoolOffRewardAdsX2Coin;
 
-    // One is offered only to players who can't pay with coins
+    // One is offered only to players who lack the coins
     public bool BoolCheckCoinRewardBooster, BoolCheckCoinRewardDock, BoolCheckCoinRewardHeart;
 
-    /// <summary>Ads for more moves a day; -1 for no limit.</summary>
+    // Rewarded ads a day for more moves and for the extra dock; -1 for no limit
     public int RewardAOMInday = -1;
-
-    /// <summary>Ads for the extra dock a day; -1 for no limit.</summary>
     public int RewardBSLInday = -1;
 
     /// <summary>Moves that a rewarded ad adds.</summary>
@@ -39,7 +40,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     public bool AllowCheckUpdate;
     public bool AllowToShowLeaderboard = true;
 
-    /// <summary>Seconds that a ranking stays valid on the device.</summary>
+    /// <summary>Seconds for which a ranking stays valid on the device.</summary>
     public int LeaderboardCacheUpdate = 86400;
 
     /// <summary>Where players write to; empty for the built-in address.</summary>
@@ -47,6 +48,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
 
     public RemoteConfigLevelContainer? remoteConfigLevelList = new();
     public RemoteConfigureIAP RemoteConfigureIAP = new() { LevelShowIAP = 5, LevelChangeIAPFailOffer = 30 };
+
     public DataShowAdsInternIngamePlay DataShowAdsInternIngamePlay = new()
     {
         NumberOfMovesRequired = 100,
@@ -55,16 +57,123 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         CappingInterInGame = 120,
     };
 
+    // The three records above as they were received
+    string jsonLevel = "";
+    string jsonRemoteConfigureIAP = "";
+    string dataShowAdsInternIngamePlay = "";
+
+    Action? onFirebaseDone;
+
     /// <summary>The services have started, or given up.</summary>
     public bool DoneInitFirebase { get; private set; }
 
-    /// <summary>The values are there, new or old.</summary>
+    /// <summary>Once per start: the values are there, new or remembered.</summary>
     public event Action? OnRemoteConfigLoaded;
 
+    static IRemoteConfig Remote => Services.Current.RemoteConfig;
+
+    /// <summary>Reports back once, after three seconds at the latest.</summary>
     public void Initialize(Action onDone)
+    {
+        onFirebaseDone = onDone;
+        if (TryGetCachedRealCampaign(out var campaign)) Services.Current.Analytics.SetUserProperty("camp_name", campaign);
+        Remote.Defaults["leaderboard_cache_ttl_seconds"] = LeaderboardCacheUpdate.ToString();
+        Remote.Defaults["allow_show_leaderboard"] = "true";
+        FetchRemoteConfig();
+    }
+
+    async void FetchRemoteConfig()
+    {
+        var budget = Tween.Call(c_Patience, UseDeviceCopy, real: true);
+        try
+        {
+            await Remote.Fetch();
+            if (DoneInitFirebase) return;
+            await Remote.Activate();
+        }
+        catch (Exception fault)
+        {
+            if (DoneInitFirebase) return;
+            Log.Error("[RemoteConfig] no new values: " + fault.Message);
+            budget.Kill();
+            UseDeviceCopy();
+            return;
+        }
+        if (DoneInitFirebase) return;
+        budget.Kill();
+        UseRemoteValues();
+        SaveLocalDataFireBase();
+        Finish();
+    }
+
+    void UseDeviceCopy()
+    {
+        Guard("Load local data", LoadLocalDataFireBase);
+        Finish();
+    }
+
+    void UseRemoteValues() => Guard("Load data", () =>
+    {
+        ReadRemoteValues();
+        if (!AdsManager.ExistsInScene()) return;
+        var ads = AdsManager.Ins;
+        ads.InterCappingTimerIAP = CappingInterIAP;
+        ads.GetInterCappingTime(CappingInter);
+        ads.RewardCappingTimer = CappingReward;
+    });
+
+    /// <summary>A damaged value must not keep the game from starting.</summary>
+    static void Guard(string what, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (FormatException fault)
+        {
+            Log.Error($"[RemoteConfig] {what} exception: {fault.Message}");
+        }
+    }
+
+    void Finish()
     {
         DoneInitFirebase = true;
         OnRemoteConfigLoaded?.Invoke();
-        onDone();
+        onFirebaseDone?.Invoke();
+    }
+
+    /// <summary>The advertising campaign that brought this player, if any did.</summary>
+    static bool TryGetCachedRealCampaign(out string campaign)
+    {
+        var prefs = World.Current.Prefs;
+        campaign = prefs.GetString(prefs.Has("user_property_cloud") ? "user_property_cloud" : "camp_name");
+        return campaign is not ("" or "no_camp");
+    }
+
+    /// <summary>Only through <see cref="AnalyticManager"/>, which knows when to keep quiet.</summary>
+    internal void LogEvent(string name, (string Name, object Value)[] parameters)
+    {
+        try
+        {
+            Services.Current.Analytics.Log(name, Array.ConvertAll(parameters, static parameter => (parameter.Name, Convert(parameter))));
+        }
+        catch (Exception fault)
+        {
+            Log.Error("Firebase Event Error : " + fault.Message);
+        }
+    }
+
+    static object Convert((string Name, object Value) parameter)
+    {
+        switch (parameter.Value)
+        {
+            case string text: return text;
+            case int whole: return (long)whole;
+            case long whole: return whole;
+            case float number: return (double)number;
+            case double number: return number;
+        }
+        Log.Warn($"Unsupported parameter type for {parameter.Name}: {parameter.Value.GetType().Name}");
+        return parameter.Value.ToString()!;
     }
 }

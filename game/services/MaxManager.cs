@@ -1,7 +1,165 @@
 namespace Marrowick;
 
-/// <summary>The first ad network.</summary>
-public sealed class MaxManager : Singleton<MaxManager>
+/// <summary>The first ad network: three interstitial units asked in turn, one rewarded unit and a banner. Where it has no ad, the second one is asked.</summary>
+public sealed partial class MaxManager : Singleton<MaxManager>
 {
-    public bool IsReadyToShowInter() => false;
+    const int c_LongestWait = 6;
+
+    readonly Dictionary<string, int> m_Failures = [];
+    bool isShowingAd;
+    Action? interAction;
+    Action? rewardAction;
+
+    static string[] interID => Accounts.Shipped.interID;
+    static string[] rewardIDs => Accounts.Shipped.rewardIDs;
+    static IAdNetwork Network => Services.Current.Ads;
+    static AdLabels Labels => AdsManager.Ins.Labels;
+
+    public void Initialize(Action onReady)
+    {
+        Network.Told += OnTold;
+        Network.Start(() =>
+        {
+            onReady();
+            foreach (var unit in interID) Network.Load(AdKind.Interstitial, unit);
+            foreach (var unit in rewardIDs) Network.Load(AdKind.Rewarded, unit);
+            Network.Load(AdKind.Banner, Accounts.Shipped.bannerID);
+            NotificationManager.Ins.SendRequest();
+        });
+    }
+
+    public bool IsReadyToShowInter() => ReadyUnit(interID) != null;
+
+    static string? ReadyUnit(string[] units) => Array.Find(units, Network.IsReady);
+
+    /// <summary>The first action runs once in any case, just before the ad; the second after it, but not when the second network shows it.</summary>
+    public void ShowInter(Action? Actionsuccess, Action? ActionEndsComplete)
+    {
+        if (GameManager.Ins.RemoveAds) Actionsuccess?.Invoke();
+        else if (ReadyUnit(interID) is { } unit)
+            AdsManager.Announce(() =>
+            {
+                interAction = ActionEndsComplete;
+                Actionsuccess?.Invoke();
+                Show(unit);
+            });
+        else AskSecondNetwork(Actionsuccess, Actionsuccess);
+    }
+
+    /// <summary>Success is reported right after the ad came up.</summary>
+    public void FirstShowInter(Action? successAction, Action? failAction)
+    {
+        if (ReadyUnit(interID) is { } unit)
+            AdsManager.Announce(() =>
+            {
+                Show(unit);
+                successAction?.Invoke();
+            });
+        else AskSecondNetwork(successAction, failAction);
+    }
+
+    static void AskSecondNetwork(Action? successAction, Action? failAction)
+    {
+        Log.Warn("[Inter] no unit is ready, asking the second network");
+        AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
+    }
+
+    void Show(string unit)
+    {
+        SetShowing(true);
+        Network.Show(unit);
+        AppsflyerEvent.LogEventAf("af_inters_logicgame");
+        Log.Info($"[Inter] Show index {Array.IndexOf(interID, unit)}");
+    }
+
+    /// <summary>The reward comes when the player has watched to the end. While another ad is up, that one keeps its own.</summary>
+    public void ShowReward(Action? action)
+    {
+        if (ReadyUnit(rewardIDs) is { } unit)
+        {
+            rewardAction = action;
+            SetShowing(true);
+            Network.Show(unit);
+            AppsflyerEvent.LogEventAf("af_rewarded_logicgame");
+            EventManager.Trigger(new OnWatchAds());
+            Log.Info($"[Reward] Show index {Array.IndexOf(rewardIDs, unit)}");
+        }
+        else if (isShowingAd) EventManager.Trigger(new OnNotice(Texts.Get("Ads_not_ready")));
+        else AdsMobManager.Ins.ShowRewardedAd(action);
+    }
+
+    public void ShowBanner()
+    {
+        if (!GameManager.Ins.RemoveAds) Network.ShowBanner(true);
+    }
+
+    public void HideBanner() => Network.ShowBanner(false);
+
+    /// <summary>An ad sends the game to the background, which is not the player leaving.</summary>
+    void SetShowing(bool on) => isShowingAd = LeaderboardManager.Ins.BlockFlushWhenAdsGoBackGroundState = on;
+
+    void OnTold(AdNews news)
+    {
+        switch (news.Moment)
+        {
+            case AdMoment.Loaded:
+                m_Failures.Remove(news.Unit);
+                break;
+            case AdMoment.LoadFailed:
+                OnLoadFailed(news);
+                break;
+            case AdMoment.Displayed:
+                isShowingAd = true;
+                if (news.Kind == AdKind.Interstitial) Labels.ReportInter();
+                else AppsflyerEvent.LogEventAf("af_rewarded_displayed");
+                break;
+            case AdMoment.Clicked:
+                LeaderboardManager.Ins.BlockFlushWhenAdsGoBackGroundState = true;
+                break;
+            case AdMoment.Paid:
+                ReportRevenue(news);
+                break;
+            case AdMoment.Rewarded:
+                isShowingAd = false;
+                Labels.ReportReward();
+                Take(ref rewardAction)?.Invoke();
+                break;
+            case AdMoment.Hidden:
+                Network.IsMuted = !GameSave.Ins.MusicOn;
+                OnOver(news);
+                break;
+            case AdMoment.DisplayFailed:
+                OnOver(news);
+                break;
+        }
+    }
+
+    /// <summary>Tries again for ever, each time after twice the wait, up to about a minute.</summary>
+    void OnLoadFailed(AdNews news)
+    {
+        if (news.Kind == AdKind.Banner)
+        {
+            Log.Info("Banner Load Failed: " + news.Error);
+            return;
+        }
+        var failures = m_Failures[news.Unit] = m_Failures.GetValueOrDefault(news.Unit) + 1;
+        var wait = 1 << Math.Min(failures, c_LongestWait);
+        var (tag, units) = news.Kind == AdKind.Interstitial ? ("Inter", interID) : ("Reward", rewardIDs);
+        Log.Warn($"[{tag}] Failed index {Array.IndexOf(units, news.Unit)} | Code: {news.Error} | Retry sau {wait}s");
+        Tween.Call(wait, () => Network.Load(news.Kind, news.Unit));
+    }
+
+    void OnOver(AdNews news)
+    {
+        SetShowing(false);
+        Network.Load(news.Kind, news.Unit);
+        if (news.Kind == AdKind.Interstitial) Take(ref interAction)?.Invoke();
+    }
+
+    static Action? Take(ref Action? slot)
+    {
+        var action = slot;
+        slot = null;
+        return action;
+    }
 }

@@ -1,7 +1,99 @@
 namespace Marrowick;
 
-/// <summary>Turns revenue into events that ad campaigns learn from.</summary>
+/// <summary>
+/// Turns revenue into events that ad campaigns learn from. They go straight to the analytics service, from every build. Sums and
+/// counts grow for as long as the game is installed.
+/// </summary>
 public static class OrvLibsCustomEvent
 {
-    public static void TROASPurchaseEvent(string productId, float price, string currency) { }
+    const string c_Key = "[OrvLibsSDK]";
+
+    static OrvLibsCustomEventConfig Config => OrvLibsCustomEventConfig.Instance;
+    static Preferences Prefs => World.Current.Prefs;
+
+    /// <summary>First family: from each threshold on, every further ad reports its revenue.</summary>
+    public static void TROASEvent(double revenueUsd, string adFormat)
+    {
+        var revenue = (float)revenueUsd;
+        if (Release(revenue, adFormat) is not { } counted) return;
+        var sum = Add("troas_cache", counted);
+        for (var i = 0; i < Config.troasAdEvents.Count; i++)
+            if (sum >= Config.troasAdEvents[i]) Send(Config.baseTROASEventName + i, MarkFirst("is_first_time_cache_" + i) ? sum : revenue);
+    }
+
+    /// <summary>Second family: whenever a step has been earned anew, one event at most.</summary>
+    public static void TROASEvent2(double revenueUsd, string adFormat)
+    {
+        if (Release((float)revenueUsd, adFormat) is not { } counted) return;
+        var sum = Add("troas_cache_2", counted);
+        for (var i = 0; i < Config.troasAdEvents2.Count; i++)
+        {
+            var key = $"{c_Key}last_send_event_cache_2_{i}";
+            var earned = sum - Prefs.GetFloat(key);
+            if (earned < Config.troasAdEvents2[i]) continue;
+            Send(Config.baseTROASEventName2 + i, earned);
+            Prefs.Set(key, sum);
+            return;
+        }
+    }
+
+    /// <summary>Revenue to be counted now. That of banners is held back until it is worth it, for both families together.</summary>
+    static float? Release(float revenue, string adFormat)
+    {
+        if (adFormat.ToLowerInvariant() is not ("banner" or "mrec")) return revenue;
+        var held = Add("troas_cache_banner", revenue);
+        if (held <= Config.minRevenueThresholdForBannerAndMrec) return null;
+        Prefs.Set(c_Key + "troas_cache_banner", 0f);
+        return held;
+    }
+
+    public static void VoduruAdEvent(double revenueUsd) => Count("voduru", Config.voduruCountAdEvents, Config.baseVoduruAdEventName, (float)revenueUsd);
+
+    public static void VoduruRewardedEvent(double revenueUsd) =>
+        Count("voduru_rewarded", Config.voduruCountRewardedEvents, Config.baseVoduruRewardedEventName, (float)revenueUsd);
+
+    /// <summary>Reaching a count reports what all ads so far brought; from then on each reports its own.</summary>
+    static void Count(string family, List<int> counts, string eventName, float revenue)
+    {
+        var key = c_Key + family.Replace("voduru", "voduru_count_cache");
+        var count = Prefs.GetInt(key) + 1;
+        Prefs.Set(key, count);
+        for (var i = 0; i < counts.Count; i++)
+        {
+            var sum = Add($"cache_revenue_{family}_{i}", revenue);
+            if (count >= counts[i]) Send(eventName + i, MarkFirst($"last_send_event_cache_{family}_{i}") ? sum : revenue);
+        }
+    }
+
+    /// <summary>Splits a purchase into equal events, as many as its price is worth.</summary>
+    public static void TROASPurchaseEvent(string productId, float price, string currency)
+    {
+        if (Config.GetExchangeRate(currency) is not { } rate)
+        {
+            Log.Error($"[OrvLibsSDK] no exchange rate for {currency}: {productId} isn't reported");
+            return;
+        }
+        var usd = rate > 0 ? price / rate : price;
+        if (Config.troasPurchaseEvents.Find(band => band.minRange <= usd && usd <= band.maxRange) is not { } match) return;
+        for (var i = 0; i < match.logCount; i++) Send(Config.baseTROASPurchaeEventName, usd / match.logCount);
+    }
+
+    /// <summary>An unknown currency counts as dollars.</summary>
+    public static double ConvertToUsd(double amount, string currency) => Config.GetExchangeRate(currency) is > 0 and var rate ? amount / rate : amount;
+
+    static float Add(string key, float revenue)
+    {
+        var sum = Prefs.GetFloat(c_Key + key) + revenue;
+        Prefs.Set(c_Key + key, sum);
+        return sum;
+    }
+
+    static bool MarkFirst(string key)
+    {
+        if (Prefs.Has(c_Key + key)) return false;
+        Prefs.Set(c_Key + key, 1);
+        return true;
+    }
+
+    static void Send(string name, double value) => Services.Current.Analytics.Log(name, [("value", value), ("currency", "USD")]);
 }

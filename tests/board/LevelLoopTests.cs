@@ -15,7 +15,9 @@ public class LevelLoopTests
 
     public LevelLoopTests()
     {
-        m_World.Set(new Services { Analytics = new Listener(m_Log) });
+        m_World.Set(new Services { Analytics = new Listener(m_Log), IsDebugBuild = false });
+        m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
+        m_World.Run(1);
         LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
         for (var i = 0; i < 12; i++)
         {

@@ -140,7 +140,7 @@ static class HudPages
         world.Run(4.5f);
     }
 
-    static void InLevel(World world, int number, TypeLevel type, string language)
+    internal static void InLevel(World world, int number, TypeLevel type, string language)
     {
         App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);

@@ -87,7 +87,7 @@ static class ShellPages
         world.Run(1.3f);
     }
 
-    static void AtHome(World world)
+    internal static void AtHome(World world)
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
         world.Run(.6f);

@@ -7,6 +7,8 @@ public class AdNetworkTests
         public void ShowAd(AdSpot ad, Action<AdResult> closed) => closed(new AdResult(false, Clicked: true));
         public void ShowBanner(bool on) { }
         public void AskToBuy(Product product, Action<bool> answered) => answered(false);
+        public void Ask(SystemQuestion question, Action<bool> answered) => answered(false);
+        public void AskForReview(Action<int> answered) => answered(0);
     }
 
     [Theory]

@@ -10,4 +10,11 @@ public class ArenaRaceManager : Singleton<ArenaRaceManager>
 
     public void OnWin() { }
     public void OnLose() { }
+
+    /// <summary>This evening, if the race still runs then, by the device's clock.</summary>
+    public bool TryGetEndReminderNotificationTarget(out DateTime fireAt)
+    {
+        fireAt = default;
+        return false;
+    }
 }

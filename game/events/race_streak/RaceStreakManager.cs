@@ -18,4 +18,14 @@ public class RaceStreakManager : Singleton<RaceStreakManager>
 
     /// <summary>Books the loss and shows the fall; the action runs however that ends.</summary>
     public void PlayLosePresentation(Action onComplete) => onComplete();
+
+    /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
+    public TimeSpan GetRematchCooldownRemainingTime() => TimeSpan.Zero;
+
+    /// <summary>When half of the running round is over, by the device's clock.</summary>
+    public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
+    {
+        fireAt = default;
+        return false;
+    }
 }

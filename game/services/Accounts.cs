@@ -1,0 +1,26 @@
+namespace Marrowick;
+
+/// <summary>Names and addresses under which services know this game, from content/services/accounts.json. An empty address switches its service off.</summary>
+public sealed class Accounts
+{
+    static readonly Lazy<Accounts> s_Shipped = new(() => ServiceContent.Read<Accounts>("accounts.json"));
+
+    public static Accounts Shipped => s_Shipped.Value;
+
+    /// <summary>The game's own name among all apps.</summary>
+    public string AppId = "";
+
+    // Ad units of the first network, asked in this order, and of the second
+    public string[] interID = [];
+    public string[] rewardIDs = [];
+    public string bannerID = "";
+    public string inter_ID = "";
+    public string reward_ID = "";
+
+    /// <summary>Knows which campaign brought an installation.</summary>
+    public string AttributionDataUrl = "";
+
+    // Settings of the revenue events, by country
+    public string RevenueConfigUrl = "";
+    public string RevenueConfigKey = "";
+}

@@ -1,0 +1,48 @@
+namespace Marrowick;
+
+/// <summary>Offers a newer version of the game, or insists on it.</summary>
+public sealed class AppUpdateNoticeUI : PopupUI
+{
+    readonly TextButton updateButton;
+    readonly TextButton laterButton;
+    bool m_ForceUpdate;
+    Action? m_OnUpdate, m_OnLater;
+
+    public AppUpdateNoticeUI() : base("Update_Title", 880, 900)
+    {
+        Frame.CloseButton.SetActive(false);
+        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 330));
+        well.Box(90, 120, 700, 330);
+        well.Add(new Image(new Picture("package"), 240, 240));
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).Box(90, 480, 700, 170);
+        laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340));
+        laterButton.Box(70, 690, 340, 144);
+        updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380));
+        updateButton.Box(430, 690, 380, 144);
+        updateButton.AddListener(OnUpdateClicked);
+        laterButton.AddListener(OnLaterClicked);
+    }
+
+    /// <summary>One of the two actions runs, once. A forced update takes away the second.</summary>
+    public void Configure(bool forceUpdate, Action? onUpdate, Action? onLater)
+    {
+        (m_ForceUpdate, m_OnUpdate, m_OnLater) = (forceUpdate, onUpdate, onLater);
+        laterButton.SetInteractable(!forceUpdate, needEffect: true);
+    }
+
+    public override void BackKey() => OnLaterClicked();
+
+    void OnUpdateClicked() => Leave(m_OnUpdate);
+
+    void OnLaterClicked()
+    {
+        if (!m_ForceUpdate) Leave(m_OnLater);
+    }
+
+    void Leave(Action? action)
+    {
+        m_OnUpdate = m_OnLater = null;
+        action?.Invoke();
+        Close(c_FadeTime);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+public sealed partial class AppsFlyerObjectScript
+{
+    const string c_GameName = "marrowick";
+    const int c_DaysToAsk = 8;
+    const int c_LongestAnswer = 255;
+    const float c_ServerPatience = 8;
+
+    bool _isRequestingCampaign;
+
+    /// <summary>In the first days after the installation the makers' own server may know the campaign.</summary>
+    async void RequestCampaignFromServer()
+    {
+        if (_isRequestingCampaign || Accounts.Shipped.AttributionDataUrl == "" || DaysSinceInstall() >= c_DaysToAsk) return;
+        var address = $"{Accounts.Shipped.AttributionDataUrl}/api/appflyerdata/{Uri.EscapeDataString(Services.Current.Attribution.InstallId)}/campaign/{c_GameName}/android";
+        Log.Info("[AF] Request: " + address);
+        _isRequestingCampaign = true;
+        try
+        {
+            TakeFromServer((await Services.Current.Web.Get(address, c_ServerPatience)).Text.Trim());
+        }
+        catch (HttpRequestException fault)
+        {
+            Log.Error("[AF] " + fault.Message);
+        }
+        finally
+        {
+            _isRequestingCampaign = false;
+        }
+    }
+
+    static int DaysSinceInstall() => long.TryParse(Prefs.GetString(c_InstallDate), CultureInfo.InvariantCulture, out var ticks)
+        ? (World.Current.Clock.UtcNow.Date - new DateTime(ticks).Date).Days
+        : 0;
+
+    void TakeFromServer(string answer)
+    {
+        Log.Info("[AF] Server camp = " + answer);
+        if (!IsCampaign(answer) || answer.Length > c_LongestAnswer || answer.Any(letter => char.IsControl(letter) || "<>{}[]\"".Contains(letter))) return;
+        var campaign = Cut(answer);
+        if (IsReal(GetCachedCampaign())) return;
+        Keep(campaign);
+        SetFirebaseProperty(campaign, "firebase");
+    }
+}

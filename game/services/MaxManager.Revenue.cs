@@ -1,0 +1,42 @@
+namespace Marrowick;
+
+public sealed partial class MaxManager
+{
+    // US dollars from which the social network hears of one ad
+    const double THRESHOLD = .03;
+    const double THRESHOLD_IMPRESSION = .01;
+
+    static void ReportRevenue(AdNews news)
+    {
+        var format = news.Kind == AdKind.Interstitial ? "INTER" : "REWARDED";
+        OrvLibsCustomEvent.TROASEvent(news.Revenue, format);
+        OrvLibsCustomEvent.TROASEvent2(news.Revenue, format);
+        OrvLibsCustomEvent.VoduruAdEvent(news.Revenue);
+        if (news.Kind == AdKind.Rewarded) OrvLibsCustomEvent.VoduruRewardedEvent(news.Revenue);
+        AnalyticManager.LogEvent("ad_impression", ("ad_platform", Network.Name), ("ad_source", news.Source), ("ad_unit_name", news.Unit), ("ad_format", format),
+            ("value", news.Revenue), ("currency", "USD"));
+        Services.Current.Attribution.LogAdRevenue(news.Source, "USD", news.Revenue, new Dictionary<string, string>
+        {
+            ["mediation"] = Network.Name,
+            ["country"] = Device.Country,
+            ["ad_unit"] = news.Unit,
+            ["ad_type"] = format,
+            ["placement"] = Labels.Placement(news.Kind),
+        });
+        if (!Services.Current.Social.IsReady) return;
+        if (news.Revenue >= THRESHOLD) SendPurchase(news.Revenue);
+        if (news.Revenue >= THRESHOLD_IMPRESSION) SendAdImpression(news.Revenue);
+    }
+
+    static void SendPurchase(double revenue)
+    {
+        Services.Current.Social.LogPurchase(revenue, "USD", "ad_revenue");
+        Log.Info(FormattableString.Invariant($"SendPurchase MaxManager: {revenue} USD"));
+    }
+
+    static void SendAdImpression(double revenue)
+    {
+        Services.Current.Social.Log("AdImpression", (float)revenue, "ad_impression");
+        Log.Info(FormattableString.Invariant($"SendAdImpression MaxManager: {revenue} USD"));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Marrowick;
+
+/// <summary>A product of the market that is advertised, from content/services/adverts.json.</summary>
+public sealed class Advert
+{
+    static readonly Lazy<List<Advert>> s_Shipped = new(() => ServiceContent.Read<List<Advert>>("adverts.json"));
+
+    public static IReadOnlyList<Advert> All => s_Shipped.Value;
+
+    public string Name = "";
+    public string Picture = "";
+
+    // The film: who lacks the product, and why
+    public string Customer = "";
+    public string Trouble = "";
+
+    /// <summary>Its texts are "Advert_Text_Hook" and "Advert_Text_Slogan".</summary>
+    public string Text = "";
+
+    /// <summary>Gold, Coral, Lagoon or Leaf.</summary>
+    public string Colour = "";
+
+    public string Hook => $"Advert_{Text}_Hook";
+    public string Slogan => $"Advert_{Text}_Slogan";
+
+    public Hue Hue => Colour switch
+    {
+        "Coral" => Hue.Coral,
+        "Lagoon" => Hue.Lagoon,
+        "Leaf" => Hue.Leaf,
+        _ => Hue.Gold,
+    };
+}

@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Behind an advert: the product's colour, lit from the middle.</summary>
+sealed record AdvertGround(Hue Hue) : Look
+{
+    public override float Margin => 0;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(Hue.Mid, Hue.Lip));
+        canvas.Fill(Shapes.Oval(w / 2, h * .45f, w * .8f, h * .5f), Fill.Out(("#FFFFFF", 0, .45f), ("#FFFFFF", 1, 0)));
+    }
+}

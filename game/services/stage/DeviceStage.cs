@@ -1,0 +1,64 @@
+namespace Marrowick;
+
+/// <summary>Draws what a phone would lay over the game: ads, the banner, the store's sheet and questions of the system.</summary>
+public sealed class DeviceStage : Rect, IStage
+{
+    const int c_AboveAll = 10_000;
+
+    int m_Turn;
+    AdBanner? m_Banner;
+
+    public DeviceStage()
+    {
+        Stretch();
+        Layer = Layers.HightCanvas;
+        Order = c_AboveAll;
+    }
+
+    Advert NextAdvert => Advert.All[m_Turn++ % Advert.All.Count];
+
+    /// <summary>The game stands still and is silent meanwhile, as when a phone sends it to the background.</summary>
+    public void ShowAd(AdSpot ad, Action<AdResult> closed)
+    {
+        var clock = World.Current.Clock;
+        var music = AudioControler.Ins.Music;
+        var (pace, volume) = (clock.Scale, music.Volume);
+        (clock.Scale, music.Volume) = (0, 0);
+        Add(new FullScreenAd(NextAdvert, ad, result =>
+        {
+            (clock.Scale, music.Volume) = (pace, volume);
+            closed(result);
+        }));
+    }
+
+    public void ShowBanner(bool on)
+    {
+        if (on == (m_Banner != null)) return;
+        if (on)
+        {
+            m_Banner = Add(new AdBanner(() => NextAdvert));
+            m_Banner.ToBack();
+            return;
+        }
+        m_Banner!.Destroy();
+        m_Banner = null;
+    }
+
+    public void AskToBuy(Product product, Action<bool> answered) => Add(new SystemDialog(Texts.Get(product.Title), Texts.Get("Store_PretendPayment"),
+        Texts.Get("Store_Pay", product.PriceText), Texts.Get("System_Cancel"), answered, new Image(new Picture("shopping-bags"), 190, 190)));
+
+    public void Ask(SystemQuestion question, Action<bool> answered) => Add(new SystemDialog(question.Title, question.Message,
+        Texts.Get("System_OK"), question.CanRefuse ? Texts.Get("System_Cancel") : "", answered));
+
+    public void AskForReview(Action<int> answered)
+    {
+        var stars = new StarRow();
+        Add(new SystemDialog("Zelto Marrowick", Texts.Get("Review_Note"), Texts.Get("System_OK"), Texts.Get("Update_Later"),
+            isYes => answered(isYes ? stars.Count : 0), stars));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Children.LastOrDefault() is Overlay top && World.Current.Keys.TakeBack()) top.Back();
+    }
+}

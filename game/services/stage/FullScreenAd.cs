@@ -1,0 +1,86 @@
+namespace Marrowick;
+
+/// <summary>
+/// An ad over everything. A plain one can be closed when its seconds are over; a film that pays a reward at any time, but then
+/// the reward is lost, and it asks first.
+/// </summary>
+public sealed class FullScreenAd : Overlay
+{
+    const float c_TroubleShare = .35f;
+
+    readonly Advert m_Advert;
+    readonly bool m_IsFilm;
+    readonly Action<AdResult> m_Closed;
+    readonly double m_End;
+    readonly Rect m_Scene;
+    readonly SlabButton m_Close;
+    readonly Label m_Left;
+    bool m_IsClicked;
+    SystemDialog? m_Question;
+
+    public FullScreenAd(Advert advert, AdSpot spot, Action<AdResult> closed)
+    {
+        (m_Advert, m_Closed, m_IsFilm) = (advert, closed, spot.Kind == AdKind.Rewarded);
+        m_End = World.Current.Clock.RealTime + spot.Seconds;
+        m_Scene = Add(new Rect().Stretch());
+        if (m_IsFilm) ShowTrouble(spot.Seconds * c_TroubleShare);
+        else ShowProduct();
+
+        var mark = Add(new Image(new Pill(), 420, 64));
+        mark.SetAnchor(0, 1).Anchored = new Vector2(250, -70);
+        mark.Add(new Label(Letters.OnScene(Letters.Caption), "", 380, 60).Show(() => $"{Texts.Get("Ad_Mark")} · {spot.Network}"));
+        var time = Add(new Image(new Pill(), 320, 78));
+        time.SetAnchor(1, 1).Anchored = new Vector2(-310, -70);
+        m_Left = time.Add(new Label(Letters.OnScene(40), "", 290, 70));
+        m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
+        m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
+        m_Close.AddListener(Back);
+        if (!spot.IsMuted) Sound.Play("Advert");
+    }
+
+    bool IsOver => World.Current.Clock.RealTime >= m_End;
+
+    void ShowTrouble(float seconds)
+    {
+        m_Scene.Add(new Image(new AdvertGround(Hue.Plum), 0, 0)).Stretch();
+        var trouble = m_Scene.Add(new Image(new Picture(m_Advert.Trouble), 460, 460) { Position = new Vector2(0, 360) });
+        trouble.MoveY(420, .8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(trouble);
+        var customer = m_Scene.Add(new Image(new Picture(m_Advert.Customer), 420, 420) { Position = new Vector2(0, -90) });
+        customer.Rotation = -7;
+        customer.TurnTo(7, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(customer);
+        var hook = m_Scene.Add(new Label(Letters.On(Hue.Plum, 120), "", 960, 180) { Position = new Vector2(0, -440), Zoom = 0 }.Say(m_Advert.Hook));
+        hook.ScaleTo(1, .4f).Ease(Ease.OutBackBy(2)).Delay(.3f).Real().Link(hook);
+        Tween.Call(seconds, ShowProduct, real: true).Link(this);
+    }
+
+    void ShowProduct()
+    {
+        m_Scene.DestroyChildren();
+        m_Scene.Add(new AdvertScene(m_Advert, () => m_IsClicked = true)).Customer.SetActive(m_IsFilm);
+    }
+
+    protected override void OnFrame()
+    {
+        m_Close.SetActive(m_IsFilm || IsOver);
+        var left = (int)Math.Ceiling(m_End - World.Current.Clock.RealTime);
+        m_Left.Parent!.SetActive(m_IsFilm || !IsOver);
+        m_Left.Text = !m_IsFilm ? $"{left}" : IsOver ? Texts.Get("Ad_Earned") : Texts.Get("Ad_RewardIn", left);
+    }
+
+    public override void Back()
+    {
+        if (IsOver) Close();
+        else if (m_IsFilm && !m_Question)
+            m_Question = Add(new SystemDialog(Texts.Get("Ad_LeaveTitle"), Texts.Get("Ad_LeaveNote"), Texts.Get("Ad_Stay"), Texts.Get("Ad_Leave"), stays =>
+            {
+                if (!stays) Close();
+            }));
+    }
+
+    void Close()
+    {
+        if (!Alive) return;
+        Destroy();
+        m_Closed(new AdResult(IsOver, m_IsClicked));
+    }
+}
