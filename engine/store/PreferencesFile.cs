@@ -34,6 +34,8 @@ sealed class PreferencesFile : IDisposable
             Ask("PRAGMA locking_mode = EXCLUSIVE");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
+            // Folding the journal into the file waits for the disk: seldom, best when the game ends
+            Ask("PRAGMA wal_autocheckpoint = 4000");
             if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", c_Corrupt);
             Ask("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
         }
