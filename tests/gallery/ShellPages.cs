@@ -23,6 +23,13 @@ static class ShellPages
         world.Run(seconds);
     }
 
+    [Page("start-first-level")]
+    static void FirstLevel(World world)
+    {
+        App.StartAtHome(world);
+        world.Run(7);
+    }
+
     [Page("start-home")]
     static void Home(World world) => AtHome(world);
 
