@@ -31,10 +31,10 @@ public static class Help
         _ => $"{seconds / 3600}h{seconds % 3600 / 60}m",
     };
 
-    /// <summary>1d 05h, 5h 03m, 3m 07s, 42s; the ended text when nothing is left.</summary>
-    public static string FormatTimeSpanFull(TimeSpan remaining, string? endedText = null)
+    /// <summary>1d 05h, 5h 03m, 3m 07s, 42s; and that it is over when nothing is left.</summary>
+    public static string FormatTimeSpanFull(TimeSpan remaining)
     {
-        if (remaining <= TimeSpan.Zero) return endedText ?? "Ended";
+        if (remaining <= TimeSpan.Zero) return Texts.Get("Finished");
         if (remaining.Days > 0) return $"{remaining.Days}d {remaining.Hours:D2}h";
         if (remaining.Hours > 0) return $"{remaining.Hours}h {remaining.Minutes:D2}m";
         return remaining.Minutes > 0 ? $"{remaining.Minutes}m {remaining.Seconds:D2}s" : $"{remaining.Seconds}s";

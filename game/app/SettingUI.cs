@@ -18,7 +18,7 @@ public partial class SettingUI : PopupUI
         m_SaveProgress.AddListener(LoginCloud);
         m_Contact.AddListener(Contact);
         m_Redeem.AddListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
-        m_Tutorial.AddListener(PlayTutorial);
+        m_Tutorial.AddListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
         m_CopyId.AddListener(CopyDeviceId);
         m_Terms.AddListener(() => Services.Current.Links.Open(c_TermsUrl));
         m_Privacy.AddListener(() => Services.Current.Links.Open(c_PrivacyUrl));
@@ -78,12 +78,6 @@ public partial class SettingUI : PopupUI
         Close(.2f);
         ContactManager.Ins.GetContactEmail();
         UIManager.Ins.OpenUI<ContactUI>();
-    }
-
-    void PlayTutorial()
-    {
-        Close(0);
-        GamePlayManager.Ins.LoadTutorial();
     }
 
     void CopyDeviceId()

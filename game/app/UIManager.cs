@@ -72,7 +72,7 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnLate()
     {
-        if (World.Current.Keys.Back) BackTopUI?.BackKey();
+        if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
     }
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());

@@ -1,7 +1,11 @@
+using Marrowick.Engine;
+
 namespace Marrowick.Tests;
 
 public class HelpTests
 {
+    readonly World m_World = World.Headless();
+
     [Theory]
     [InlineData(-5000, "-5000", "-5000")]
     [InlineData(999, "999", "999")]
@@ -16,7 +20,7 @@ public class HelpTests
     }
 
     [Theory]
-    [InlineData(-5, "0s", "Over", "0")]
+    [InlineData(-5, "0s", "Finished", "0")]
     [InlineData(42, "42s", "42s", "42s")]
     [InlineData(187, "3m", "3m 07s", "3:07")]
     [InlineData(3659, "1h", "1h 00m", "1h00m")]
@@ -25,7 +29,7 @@ public class HelpTests
     public void Times_are_short(int seconds, string display, string full, string hearts)
     {
         Assert.Equal(display, Help.FormatTimeDisplay(seconds));
-        Assert.Equal(full, Help.FormatTimeSpanFull(TimeSpan.FromSeconds(seconds), "Over"));
+        Assert.Equal(full, Help.FormatTimeSpanFull(TimeSpan.FromSeconds(seconds)));
         Assert.Equal(hearts, CurrencyManager.FormatHeartDurationDisplay(seconds));
     }
 

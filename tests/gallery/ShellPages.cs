@@ -61,6 +61,22 @@ static class ShellPages
         world.Run(1);
     }
 
+    [Page("start-lesson-again")]
+    static void LessonAgain(World world)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<TutorialAgainUI>();
+        world.Run(1);
+    }
+
+    [Page("start-ad-break")]
+    static void AdBreak(World world)
+    {
+        AtHome(world);
+        EventManager.Trigger(new OnAdBreak(true));
+        world.Run(1);
+    }
+
     [Page("start-gift-code")]
     static void GiftCode(World world)
     {

@@ -1,0 +1,26 @@
+namespace Marrowick;
+
+/// <summary>Asks before the first lesson begins once more.</summary>
+public class TutorialAgainUI : PopupUI
+{
+    public TutorialAgainUI() : base("Play_Tutorial", 880, 760, Hue.Plum)
+    {
+        Sheet.Add(new Image(new Picture("fox"), 230, 230)).Box(325, 110, 230, 230);
+        var question = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true });
+        question.Box(70, 360, 740, 160);
+        question.Say("Play_Tutorial_Question");
+        var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420));
+        play.Box(230, 548, 420, 144);
+        play.AddListener(Play);
+        Frame.CloseButton.AddListener(BackKey);
+    }
+
+    public override void BackKey() => Close(.2f);
+
+    void Play()
+    {
+        CloseDirectly();
+        UIManager.Ins.CloseUI<SettingUI>();
+        GamePlayManager.Ins.LoadTutorial();
+    }
+}
