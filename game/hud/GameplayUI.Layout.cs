@@ -10,6 +10,7 @@ public sealed partial class GameplayUI
     readonly Label m_Title;
     readonly Label m_TypeName;
     readonly Image m_Tray;
+    readonly List<Rect> m_Slots = [];
     readonly Rect m_Banner;
     readonly Image m_UndoGlow;
     readonly HardIntro m_HardIntro;
@@ -27,9 +28,7 @@ public sealed partial class GameplayUI
         SettingButton.Box(950, 26, 104, 104);
         SettingButton.Face!.Add(new Image(new GlyphIcon(Glyph.Gear, Hue.Gold), 66, 66) { Position = new Vector2(0, 5) });
         Combo = m_Top.Add(new ComboBox { Zoom = .66f });
-        Combo.Box(26, 136, 430, 94);
-        Combo.Pivot = new Vector2(0, .5f);
-        Combo.Box(22, 136, 430, 94);
+        Combo.Box(-35, 138, 430, 94);
 
         m_Bottom = Add(new Rect(World.Width, 270) { Pivot = new Vector2(.5f, 0) });
         m_Bottom.SetAnchor(.5f, 0);
@@ -38,8 +37,8 @@ public sealed partial class GameplayUI
         RectBoosterP = m_Bottom.Add(new Rect(World.Width, 170));
         for (var i = 0; i < 4; i++)
         {
-            boosterContainers.Add(RectBoosterP.Add(new BoosterContainer()));
-            boosterContainers[i].Box(34 + i * 263.5f, i is 0 or 3 ? 6 : 0, BoosterContainer.Wide, BoosterContainer.Tall);
+            m_Slots.Add(RectBoosterP.Add(new Rect(BoosterContainer.Wide, BoosterContainer.Tall) { Position = new Vector2((i - 1.5f) * 263.5f, 0) }));
+            boosterContainers.Add(m_Slots[i].Add(new BoosterContainer()));
         }
         m_Banner = m_Bottom.Add(new Rect(World.Width, c_BannerHeight) { Pivot = new Vector2(.5f, 0) });
         m_Banner.SetAnchor(.5f, 0);
@@ -50,6 +49,8 @@ public sealed partial class GameplayUI
         ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92) { Layer = Layers.HightCanvas, Order = 1000 });
         ButtonSkipTutorial.Box(820, 150, 230, 92);
         ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
+        Keeper = m_Bottom.Add(new Keeper());
+        Keeper.Box(20, 16, 1040, 240);
         RectCountDownPanel = Add(new Rect(0, 0));
         RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -440);
         RectCountDownPanel.Add(new Image(new Pill(), 230, 84) { Position = new Vector2(230, 0) });
@@ -68,6 +69,10 @@ public sealed partial class GameplayUI
 
     public StepCounter Moves { get; }
     public ComboBox Combo { get; }
+
+    /// <summary>Speaks in lessons, from where the boosters are later.</summary>
+    public Keeper Keeper { get; }
+
     public BaseButton SettingButton { get; }
     public BaseButton ButtonSkipTutorial { get; }
 
@@ -105,8 +110,7 @@ public sealed partial class GameplayUI
     {
         HighCanvas.Ins.BannerShow = banner;
         m_Banner.SetActive(banner);
-        RectBoosterP.Zoom = banner ? .74f : 1;
-        RectBoosterP.Position = new Vector2(0, banner ? 196 - 135 : 145 - 135);
-        for (var i = 0; i < 4; i++) boosterContainers[i].Anchored = boosterContainers[i].Anchored with { X = 145 + i * 263.5f };
+        RectBoosterP.Position = new Vector2(0, banner ? 196 : 138);
+        foreach (var slot in m_Slots) slot.Zoom = banner ? .78f : 1;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class GameplayUI : UICanvas
         UpdateUndoBlackPanel();
     }
 
-    public void SetNameLevel(int IDLevel) => m_Title.Say("Level", IDLevel);
+    public void SetNameLevel(int IDLevel) => m_Title.Say("LevelNumber", IDLevel);
 
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);

@@ -44,7 +44,7 @@ public sealed class LoseUI : PopupUI
         GamePlayManager.CountRetry();
         GameSave.Ins.DeleteStateGame();
 
-        m_Level.Say("Level", number);
+        m_Level.Say("LevelNumber", number);
         m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);

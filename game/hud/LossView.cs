@@ -10,8 +10,8 @@ public sealed class LossView : Rect
     public LossView() : base(700, 360)
     {
         Add(new Image(new Well(48), 700, 360));
-        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(0, 60) });
-        m_Amount = Add(new Label(Letters.Prize(96), "", 500, 110) { Position = new Vector2(0, -20) });
+        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 50) });
+        m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 50) });
         m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -115), Wrap = true });
     }
 
@@ -19,6 +19,7 @@ public sealed class LossView : Rect
     {
         m_Picture.Look = picture;
         m_Amount.Text = amount;
+        m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 50);
         m_Text.Say(textKey);
         m_Picture.KillTweens();
         m_Picture.Rotation = 0;

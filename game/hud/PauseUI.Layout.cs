@@ -4,7 +4,6 @@ public sealed partial class PauseUI
 {
     const float c_RowPitch = 138;
 
-    readonly Rect m_Settings;
     readonly Switch m_Music;
     readonly Switch m_Sound;
     readonly Switch m_Haptic;
@@ -13,15 +12,12 @@ public sealed partial class PauseUI
     readonly TextButton m_Replay;
     readonly TextButton m_Home;
 
-    readonly Rect m_Confirm;
+    readonly PopupFrame m_Confirm;
     readonly LossView m_Loss;
-    readonly Label m_ConfirmText;
     readonly TextButton m_Yes;
 
-    public PauseUI() : base("Pause", 880, 1270)
+    public PauseUI() : base("Pause", 880, 1190)
     {
-        m_Settings = Sheet.Add(new Rect());
-        m_Settings.Box(0, 0, 880, 1270);
         m_Music = AddSwitch(0, "musical-notes", "Music");
         m_Sound = AddSwitch(1, "speaker-high-volume", "Sound");
         m_Haptic = AddSwitch(2, "vibration-mode", "Vibration");
@@ -31,14 +27,12 @@ public sealed partial class PauseUI
         m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 350, 144);
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
 
-        m_Confirm = Sheet.Add(new Rect());
-        m_Confirm.Box(0, 0, 880, 1270);
-        m_Loss = m_Confirm.Add(new LossView());
-        m_Loss.Box(90, 170, 700, 360);
-        m_ConfirmText = m_Confirm.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 230) { Wrap = true });
-        m_ConfirmText.Box(90, 560, 700, 230);
-        m_Yes = m_Confirm.Add(new TextButton(Hue.Coral, "Replay_Btn", 500));
-        m_Yes.Box(190, 850, 500, 144);
+        m_Confirm = Add(new PopupFrame("Replay", 880, 790));
+        m_Loss = m_Confirm.Sheet.Add(new LossView());
+        m_Loss.Box(90, 140, 700, 360);
+        m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500));
+        m_Yes.Box(190, 560, 500, 144);
+        m_Confirm.CloseButton.AddListener(Continue);
 
         Frame.CloseButton.AddListener(Continue);
         m_Music.AddListener(MusicChange);
@@ -53,14 +47,14 @@ public sealed partial class PauseUI
 
     Switch AddSwitch(int place, string picture, string key)
     {
-        var row = m_Settings.Add(new SettingRow(picture, key, 740, 122));
+        var row = Sheet.Add(new SettingRow(picture, key, 740, 122));
         row.Box(70, 120 + place * c_RowPitch, 740, 122);
         return row.Switch;
     }
 
     TextButton AddButton(Hue hue, string key, float x, float y, float width, float height)
     {
-        var button = m_Settings.Add(new TextButton(hue, key, width, height));
+        var button = Sheet.Add(new TextButton(hue, key, width, height));
         button.Box(x, y, width, height);
         return button;
     }

@@ -29,9 +29,8 @@ public sealed partial class PauseUI : PopupUI
 
     void ShowSettings(bool settings)
     {
-        m_Settings.SetActive(settings);
+        Frame.SetActive(settings);
         m_Confirm.SetActive(!settings);
-        Frame.Ribbon.Label.Say(settings ? "Pause" : "Replay");
     }
 
     void Continue()
@@ -125,7 +124,6 @@ public sealed partial class PauseUI : PopupUI
         }
         ShowSettings(false);
         m_Loss.Show(new HeartIcon(), "-1", "LoseHeart");
-        m_ConfirmText.Say("Des_Replay");
         m_Yes.AddListener(next);
         HighCanvas.Ins.SetActive(true, false, true);
     }
@@ -134,7 +132,6 @@ public sealed partial class PauseUI : PopupUI
     {
         ShowSettings(false);
         m_Loss.ShowStreak(losses);
-        m_ConfirmText.Say("Des_Replay");
         m_Yes.AddListener(() =>
         {
             if (losses.Race) Close(0);

@@ -27,8 +27,8 @@ public sealed class StepCounter : Rect
         title.Box(16, 16, 200, 40);
         m_Number = Add(new Label(m_Resting, "", 200, 110));
         m_Number.Box(16, 52, 200, 110);
-        m_Infinite = Add(new Image(new Picture("infinity", false), 100, 100));
-        m_Infinite.Box(66, 54, 100, 100);
+        m_Infinite = Add(new Image(new EndlessIcon(Hue.Plum), 130, 130));
+        m_Infinite.Box(51, 40, 130, 130);
         ShowInfinite(false);
     }
 

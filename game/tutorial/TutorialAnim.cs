@@ -7,27 +7,15 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
 {
     const int c_Moves = 10;
 
-    readonly Rect m_Keeper;
-    readonly Bubble m_Bubble;
     Routine? m_Lesson;
     int m_Shown;
     int m_Topics;
-
-    public TutorialAnim()
-    {
-        Stretch();
-        BlocksInput = false;
-        m_Keeper = Add(new Rect { Layer = Layers.HightCanvas });
-        m_Keeper.SetAnchor(.5f, 0).Anchored = new Vector2(0, 130);
-        m_Keeper.Add(new Image(new Picture("fox"), 230, 230) { Position = new Vector2(-400, 10) });
-        m_Bubble = m_Keeper.Add(new Bubble(720, 190, tip: .1f) { Position = new Vector2(-190, -90) });
-        m_Keeper.SetActive(false);
-    }
 
     /// <summary>Only certain moves are allowed right now.</summary>
     public bool ToturialPlaying { get; set; }
 
     static GamePlayManager Board => GamePlayManager.Ins;
+    static Keeper Keeper => UIManager.Ins.GetUI<GameplayUI>().Keeper;
 
     static bool IsWaitingForMove => Board is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, TriggerWin: false }
         && Board.CardSelect.Count == 0 && !Board.AnyCardTweening() && !UIManager.Ins.IsBlockRay;
@@ -43,13 +31,12 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
     {
         m_Lesson?.Stop();
         TutorialControl.Ins.StopHandLoop();
-        m_Keeper.SetActive(false);
+        Keeper.SetActive(false);
         m_Shown = m_Topics = 0;
     }
 
     IEnumerator Teach()
     {
-        m_Keeper.SetActive(true);
         while (m_Shown < c_Moves)
         {
             while (!IsWaitingForMove) yield return null;
@@ -61,14 +48,14 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
             while (Board.CardSelect.Count > 0) yield return null;
             if (Board.MoveUse > moves) m_Shown++;
         }
-        Say("Tutorial_State9");
+        Keeper.Say("Tutorial_State9");
         yield return 3f;
         SkipTutorial();
     }
 
     void Show(NextMove move)
     {
-        Say(TextOf(move.What));
+        Keeper.Say(TextOf(move.What));
         if (move.What == NextMove.Kind.Draw) TutorialControl.Ins.HandClickLoop(move.From, -1, 1.2f);
         else TutorialControl.Ins.HandDragLoop(move.From, move.To);
     }
@@ -80,10 +67,4 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
         NextMove.Kind.Stack => "Tutorial_State7",
         _ => "Tutorial_State8",
     };
-
-    void Say(string key)
-    {
-        m_Bubble.Label.Say(key);
-        m_Bubble.Open();
-    }
 }

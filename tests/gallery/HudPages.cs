@@ -140,6 +140,15 @@ static class HudPages
         world.Run(4.5f);
     }
 
+    [Page("first-level", "en")]
+    [Page("first-level-de", "de")]
+    static void FirstLevel(World world, string language)
+    {
+        App.StartAtHome(world);
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        world.Run(6.5f);
+    }
+
     internal static void InLevel(World world, int number, TypeLevel type, string language)
     {
         App.StartAtHome(world);

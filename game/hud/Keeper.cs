@@ -1,0 +1,29 @@
+namespace Marrowick;
+
+/// <summary>The keeper of the stall looks over the counter and says something.</summary>
+public sealed class Keeper : Rect
+{
+    readonly Image m_Face;
+    readonly Bubble m_Bubble;
+
+    public Keeper() : base(1040, 240)
+    {
+        BlocksInput = false;
+        m_Face = Add(new Image(new Picture("fox"), 220, 220) { Position = new Vector2(-400, 0) });
+        m_Bubble = Add(new Bubble(730, 170, tip: .08f) { Position = new Vector2(-215, -70) });
+        SetActive(false);
+    }
+
+    public void Say(string key)
+    {
+        if (!ActiveSelf)
+        {
+            SetActive(true);
+            m_Face.Zoom = 0;
+            m_Face.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        }
+        if (m_Bubble.Label.Text == Texts.Get(key)) return;
+        m_Bubble.Label.Say(key);
+        m_Bubble.Open();
+    }
+}
