@@ -97,9 +97,9 @@ sealed class Board
     /// <summary>Lets everything come to rest, unless the level is over.</summary>
     void Settle()
     {
-        for (var i = 0; i < 200; i++)
+        for (var i = 0; i < 100; i++)
         {
-            m_World.Step(.1f);
+            m_World.Step(.2f);
             if (Game.TriggerWin || Game.currentStep < 1 || !Game.BlockUndo) return;
         }
         throw new InvalidOperationException("the board never comes to rest");

@@ -69,24 +69,30 @@ sealed class LevelMaker(Curve curve)
         return s_Topics.ListTopicOder[random.Next(Math.Min(known, s_Topics.ListTopicOder.Count))].TopicName;
     }
 
+    /// <summary>Higher docks make a level harder: each layout starts from what the last one taught.</summary>
     LevelRecipe Make(Board board, int number, List<string> topics)
     {
         var beat = curve.BeatOf(number);
         var random = new Random(curve.Seed * 1000 + number);
         LevelRecipe? best = null;
         var bestMiss = double.MaxValue;
+        var height = 3;
         for (var i = 0; i < c_Layouts; i++)
         {
-            if (Layout(number, topics, random) is not { } layout) continue;
+            if (Layout(number, topics, height, random) is not { } layout) continue;
             var level = layout.ToLevel(number, s_Topics);
             var tries = new Tries();
             foreach (var look in s_Looks)
             {
                 tries.Play(board, level, number, look.Deals - tries.Count, seed: tries.Count);
                 layout = layout with { Type = beat.Type, Moves = (int)Math.Ceiling(tries.Median * beat.Spare) };
-                var miss = Math.Abs(tries.WonWith(layout.Moves) - beat.Wins);
-                if (miss + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, miss + 1d / tries.Count);
-                if (miss > look.Miss) break;
+                var miss = tries.WonWith(layout.Moves) - beat.Wins;
+                if (Math.Abs(miss) + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, Math.Abs(miss) + 1d / tries.Count);
+                if (Math.Abs(miss) > look.Miss)
+                {
+                    height = Math.Clamp(height + Math.Sign(miss), 2, c_Highest - 3);
+                    break;
+                }
                 if (look == s_Looks[^1]) return layout;
             }
         }
@@ -94,14 +100,14 @@ sealed class LevelMaker(Curve curve)
     }
 
     /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
-    LevelRecipe? Layout(int number, List<string> topics, Random random)
+    LevelRecipe? Layout(int number, List<string> topics, int height, Random random)
     {
         var stage = curve.StageOf(number);
         var modes = curve.ModesOf(number);
         var cards = Between(stage.Cards);
         var docks = Between(stage.Docks);
         var topicDocks = Between(stage.TopicDocks);
-        var first = random.Next(2, c_Highest + 2 - docks);
+        var first = Math.Min(height, c_Highest + 1 - docks);
         string? form = null;
         if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, first, topicDocks) = (4, 3, 4);
         if (modes.Contains(Mode.Locks))
@@ -134,13 +140,16 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Shares the cards out among the topics, as evenly as chance and their pictures allow.</summary>
     static Dictionary<string, int> Sizes(List<string> topics, int cards, Random random)
     {
-        var sizes = topics.ToDictionary(topic => topic, _ => 3);
-        for (var left = cards - 4 * topics.Count; left > 0; left--)
+        var sizes = topics.ToDictionary(topic => topic, topic => s_Topics.FindOrdered(topic) is { } ordered ? OrderedSize(ordered) : 3);
+        for (var left = cards - topics.Count - sizes.Values.Sum(); left > 0; left--)
         {
-            var open = topics.FindAll(topic => sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));
+            var open = topics.FindAll(topic => s_Topics.FindOrdered(topic) == null && sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));
             if (open.Count == 0) break;
             sizes[open[random.Next(open.Count)]]++;
         }
         return sizes;
     }
+
+    /// <summary>From the smallest to the largest, or the beginning of a long row.</summary>
+    static int OrderedSize(TopicOder topic) => topic.ListImageTopic.Count > 6 ? 5 : topic.ListImageTopic.Count;
 }

@@ -1,0 +1,70 @@
+namespace Marrowick.Tests;
+
+/// <summary>
+/// Levels that open with a lesson, played the way it leads: the run on a dock (or R, the ready row) goes to T, a topic
+/// dock, or D, a dock; "draw" takes a card from the pile.
+/// </summary>
+public class LessonTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly GamePlayManager m_Play = GamePlayManager.Ins;
+    readonly TableManager m_Table = TableManager.Ins;
+
+    void Load(int index, int seed)
+    {
+        m_World.Seed(seed);
+        LevelManager.Ins.IndexLevel = index;
+        m_Play.LoadLevel(index, false);
+        m_Play.ChangeState(StateGamePlay.Play);
+        GameManager.Ins.ChangeState(GameState.Play);
+        m_World.Run(1);
+    }
+
+    void Follow(string script)
+    {
+        foreach (var step in script.Split(' '))
+        {
+            var moves = m_Play.MoveUse;
+            if (step == "draw") Assert.True(m_Play.DrawCard());
+            else Drop(step);
+            Assert.True(m_Play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
+            m_World.Run(4);
+        }
+    }
+
+    void Drop(string step)
+    {
+        var fromRow = step[0] == 'R';
+        Assert.True(fromRow ? m_Play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : m_Play.PickFromDock(m_Table.ListDockUnlock[step[0] - '0']), step);
+        m_Play.DockSelect = step[1] == 'D' ? m_Table.ListDockUnlock[step[2] - '0'] : null;
+        m_Play.DockTopicSelect = step[1] == 'T' ? m_Table.ListDockTopicUnlock[step[2] - '0'] : null;
+        if (fromRow) m_Play.ButtonUpCardInPack();
+        else m_Play.EndSelection();
+    }
+
+    int[] Heights => [.. m_Table.ListDockUnlock.Select(dock => dock.ListCard.Count)];
+
+    [Fact]
+    public void The_first_level_goes_as_its_tutorial_shows_and_then_on_to_the_win()
+    {
+        Load(0, 1);
+        Assert.Equal([4, 5, 6], Heights);
+        Follow("2T2 1T1 1T1 2T1 2T2 1T2 0D1 0D1 1D0 draw RT0 draw RT2 0T0 0T0 2D0");
+        Assert.Equal([1, 1, 2], Heights);
+        Follow("draw RT0 draw RT0 0T0 1T0 2T0 2T0");
+        Assert.Equal(0, m_Play.NumberTopic);
+    }
+
+    [Theory]
+    [InlineData(16, "draw RT1 2D0 0T1")]
+    [InlineData(27, "3D1 draw RD1 1T2")]
+    [InlineData(81, "3D1 1T1")]
+    public void The_level_that_brings_a_mode_is_dealt_for_its_lesson(int number, string script)
+    {
+        for (var seed = 1; seed <= 10; seed++)
+        {
+            Load(number - 1, seed);
+            Follow(script);
+        }
+    }
+}
