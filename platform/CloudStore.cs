@@ -82,6 +82,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         {
             m_IsConnected = true;
             LoadCopy();
+            World.Current.Paused += SendRest;
             Look();
         }
         TellUser();
@@ -170,18 +171,32 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         }
     }
 
-    /// <summary>The game ends: what is still here goes to the cloud, unless somebody else wrote there.</summary>
+    /// <summary>The game ends or sleeps, so there may be no later. When somebody else wrote meanwhile, the next look has to see to it.</summary>
     internal void SendRest()
     {
         if (User == null || m_Cloud == null || m_Unsent.Count == 0 || services.Has(Trouble.Offline | Trouble.Silent)) return;
         try
         {
-            file.Exchange(User, ref m_Seen, m_Unsent);
+            var seen = m_Seen;
+            if (file.Exchange(User, ref seen, m_Unsent).Count > 0) return;
+            m_Seen = seen;
+            TakeIn(m_Unsent);
         }
         catch (SqliteException fault)
         {
             Log.Warn($"the cloud can't be reached: {fault.Message}");
         }
+    }
+
+    void TakeIn(Dictionary<string, object?> changes)
+    {
+        m_Cloud ??= [];
+        foreach (var (key, value) in changes)
+        {
+            if (value == null) m_Cloud.Remove(key);
+            else m_Cloud[key] = value;
+        }
+        m_Unsent.Clear();
     }
 
     /// <summary>True when the cloud answered. The first time since the start everything in it is news.</summary>
@@ -199,13 +214,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
             return false;
         }
         var isFirst = m_Cloud == null;
-        m_Cloud ??= [];
-        foreach (var (key, value) in isFirst || news.Count > 0 ? news : m_Unsent)
-        {
-            if (value == null) m_Cloud.Remove(key);
-            else m_Cloud[key] = value;
-        }
-        m_Unsent.Clear();
+        TakeIn(isFirst || news.Count > 0 ? news : m_Unsent);
         if (isFirst) TellUser();
         if (isFirst || news.Count > 0) DataChanged?.Invoke(isFirst ? CloudChange.InitialSync : CloudChange.ServerChange, [.. news.Keys]);
         return true;

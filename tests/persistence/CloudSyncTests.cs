@@ -126,6 +126,15 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void GameThatIsMinimisedSendsItsProgressFirst()
+    {
+        var first = Started(5, 100);
+        first.Put("CurrenIndexLevel", 6);
+        first.World.Pause();
+        Assert.Equal(6, Started(5, 200).Level);
+    }
+
+    [Fact]
     public void TwoGamesAtTheSameLevelComeToRest()
     {
         var first = Started(5, 100);
