@@ -360,7 +360,7 @@ public class Node : Hooked
 
     protected internal void MarkMoved()
     {
-        World.Current.Touch();
+        if (m_Active) World.Current.Touch();
         SpreadDirt();
     }
 
@@ -381,7 +381,7 @@ public class Node : Hooked
         {
             if (m_Alpha == value) return;
             m_Alpha = value;
-            World.Current.Touch();
+            if (m_Active) World.Current.Touch();
         }
     }
 
