@@ -256,6 +256,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         AdsCount = InterInGameCount = BoosterSpend = CoinSpend = MoveUse = 0;
         StreakManager.Ins.CheckOpenStreak(number + 1);
         var level = LevelManager.Ins.IndexLevel + 1;
+        Log.Info($"[Level] {level} begins");
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
         AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", Retries(level)));
         After(3, TimmerGamePlay.Ins.StartTimer);
