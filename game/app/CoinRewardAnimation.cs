@@ -8,6 +8,9 @@ public class CoinRewardAnimation : Rect
     const float c_FadeOut = .4f;
     const float c_FloatDistance = 100;
 
+    /// <summary>Clear of what the coins come from.</summary>
+    const float c_Above = 170;
+
     readonly Vector2 m_World;
     readonly Label m_Text;
 
@@ -19,7 +22,7 @@ public class CoinRewardAnimation : Rect
 
     protected override void OnCreated()
     {
-        WorldPosition = m_World;
+        WorldPosition = m_World + new Vector2(0, c_Above);
         new Sequence()
             .Append(m_Text.FadeTo(1, .65f * c_FadeIn))
             .Join(m_Text.ScaleTo(1, c_FadeIn).Ease(Ease.OutBackBy(1.4f)))

@@ -10,7 +10,7 @@ public class HintPanel : Rect
     public HintPanel()
     {
         BlocksInput = false;
-        Position = new Vector2(0, -600);
+        Position = new Vector2(0, -310);
         m_Ground = Add(new Image(new Pill(), 900, 96));
         m_Text = Add(new Label(Letters.OnScene(42), "", 820) { Wrap = true });
         SetActive(false);

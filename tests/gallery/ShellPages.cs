@@ -69,6 +69,19 @@ static class ShellPages
         world.Run(1);
     }
 
+    [Page("start-hint", "en")]
+    [Page("start-hint-ru", "ru")]
+    static void Hint(World world, string language)
+    {
+        AtHome(world);
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        GamePlayManager.Ins.EventStartGame();
+        world.Run(6);
+        HighCanvas.Ins.ShowText([Texts.Get("NotiGamePlay3")]);
+        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
+        world.Run(.6f);
+    }
+
     [Page("start-ad-break")]
     static void AdBreak(World world)
     {
