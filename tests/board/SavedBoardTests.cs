@@ -111,8 +111,6 @@ public class SavedBoardTests
         var before = board.Saved();
         Assert.True(board.Level.PickFromDock(board.Dock(1)));
         board.World.Run(.1f);
-        board.Level.CancelSelectionForSave();
-        GameSave.Ins.SaveStateGame(false, true);
         var prefs = board.World.Prefs;
 
         var world = TestBoard.Headless(World.Headless());

@@ -97,6 +97,7 @@ public sealed partial class GamePlayManager
     public void PlusMoveStep(int numberMove)
     {
         currentStep += numberMove;
+        SaveSoon();
         var ui = UIManager.Ins;
         ui.GetUI<GameplayUI>().Open();
         ui.GetUI<GameplayUI>().ChangeStep(currentStep);

@@ -1,7 +1,21 @@
 namespace Marrowick;
 
+/// <summary>A level survives the end of the game, however sudden.</summary>
 public sealed partial class GamePlayManager
 {
+    bool m_Unsaved;
+
+    /// <summary>The board has changed: it is saved at the end of this frame, or when the player's hand is empty again.</summary>
+    public void SaveSoon() => m_Unsaved = true;
+
+    protected override void OnLate()
+    {
+        if (!m_Unsaved || CardSelect.Count > 0 || TriggerWin || TutorialRetry || LevelManager.Ins.IndexLevel == 0
+            || CurrenStateGamePlay != StateGamePlay.Play || GameManager.Ins.CurrenGameState != GameState.Play) return;
+        m_Unsaved = false;
+        GameSave.Ins.SaveMove();
+    }
+
     /// <summary>Builds the board from the save that has just been checked.</summary>
     void RestoreLevel(int number)
     {

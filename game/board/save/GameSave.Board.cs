@@ -13,6 +13,15 @@ public partial class GameSave
     {
         if (GamePlayManager.Ins.TutorialRetry) return;
         TimmerGamePlay.Ins.PauseTimer();
+        GamePlayManager.Ins.ApplyAdsCountdownPauseFloor();
+        Write(SaveHome, SaveQuit);
+    }
+
+    /// <summary>After every move: even a game that is killed goes on from there.</summary>
+    public void SaveMove() => Write(SaveHome: false, SaveQuit: true);
+
+    void Write(bool SaveHome, bool SaveQuit)
+    {
         NewStategame = ReadBoard();
         NewStategame.SaveHome = SaveHome;
         NewStategame.SaveQuit = SaveQuit;
@@ -28,7 +37,6 @@ public partial class GameSave
         var table = TableManager.Ins;
         var row = DockPackManager.Ins;
         var streak = StreakManager.Ins;
-        level.ApplyAdsCountdownPauseFloor();
         var board = new CurrenStateGame
         {
             CurrenIndexGame = LevelManager.Ins.IndexLevel,

@@ -48,6 +48,7 @@ public sealed partial class DockTopicControler
     {
         DockBonus = BlockBuyBonus = CanDrop = false;
         TableManager.Ins.ListDockTopicUnlock.Add(this);
+        GamePlayManager.Ins.SaveSoon();
         var release = GamePlayManager.Ins.BeginAnimCount(3);
         m_Sign!.Unlock(() =>
         {

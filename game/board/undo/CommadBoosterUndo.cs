@@ -81,6 +81,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     /// <summary>Takes over a history, as far as it can be undone.</summary>
     public void LoadData(SnapshotDataBaseCommad? data)
     {
+        GamePlayManager.Ins.SaveSoon();
         DataBase = new SnapshotDataBaseCommad();
         if (data?.DataBaseCommad?.LastOrDefault() is { } last && !IsNoUndoCommand(last)) DataBase.DataBaseCommad.Add(last);
         if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateUndoBlackPanel();
