@@ -24,7 +24,11 @@ public partial class HomeUI : UICanvas
     }
 
     /// <summary>Shows what stands now.</summary>
-    public void Configure() => m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
+    public void Configure()
+    {
+        m_Play.Say(GameSave.Ins.CheckLocalDataGameSave() ? "Continue" : "Play");
+        m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
+    }
 
     /// <summary>Popups that are due when the game starts, one after the other.</summary>
     public void StartGameFlowHomeUISequence() => OpenDailyLoginUI = false;
