@@ -134,7 +134,7 @@ public sealed partial class GamePlayManager
         ResetCountDownAds();
         if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
         var ads = AdsManager.Ins;
-        var now = (float)World.Current.Clock.RealTime;
+        var now = (float)World.Current.Clock.Time;
         ads.lastInterTime = now - AdRules.CappingInterInGame;
         ads.lastRewardTime = now - ads.RewardCappingTimer;
         StartCountdown(save.MoveAdsTime);

@@ -1,0 +1,61 @@
+namespace Marrowick.Tests;
+
+public class AdCountdownTests
+{
+    readonly TestBoard m_Board = new("A1 A2|A3|", "A:9 A4|", pile: "B:3 B1 B2 B3", change: save =>
+    {
+        save.MaxStepMove = 120;
+        save.MoveUse = 29;
+    });
+
+    readonly List<string> m_Ads = [];
+
+    GamePlayManager Level => m_Board.Level;
+
+    public AdCountdownTests()
+    {
+        FirebaseManager.Ins.DataShowAdsInternIngamePlay = new DataShowAdsInternIngamePlay { ActiveShowInterInGame = true, MinimumNumberOfMovesUsed = 30, NumberAdsInGamePerLevel = 1 };
+        AdsManager.Ins.FirstShowInter = true;
+        AdsManager.Ins.lastInterTime = AdsManager.Ins.lastRewardTime = -1000;
+        Level.Add(new NotificationManager());
+        Level.Add(new LeaderboardManager());
+        MaxManager.Ins.Initialize(() => { });
+        EventManager.AddListener<SendInterData>(ad => m_Ads.Add(ad.interPlacement));
+        m_Board.World.Run(5);
+    }
+
+    [Fact]
+    public void ALongLevelAnnouncesItsAdAndGoesOnAfterIt()
+    {
+        Assert.False(Level.StartShowInter);
+        Level.DrawCard();
+        m_Board.World.Run(3);
+        Assert.True(Level.StartShowInter);
+        Assert.InRange(Level.TimeWaitShowInter, 11, 15);
+        Assert.True(Level.PickFromDock(m_Board.Dock(0)));
+        m_Board.World.Pointer.Press(default);
+        m_Board.World.Run(20);
+        Assert.Equal(["intern_in_game"], m_Ads);
+        Assert.Empty(Level.CardSelect);
+        m_Board.World.Run(60);
+        Assert.Equal((false, 1), (Level.StartShowInter, Level.InterInGameCount));
+    }
+
+    [Fact]
+    public void APauseGivesAMinuteAndASavedCountdownGoesOn()
+    {
+        Level.DrawCard();
+        m_Board.World.Run(3);
+        UIManager.Ins.OpenUI<PauseUI>();
+        Assert.Equal(60, Level.TimeWaitShowInter);
+        m_Board.World.Run(5);
+        Assert.Equal(60, Level.TimeWaitShowInter);
+        GameSave.Ins.SaveStateGame(false, true);
+        UIManager.Ins.CloseUI<PauseUI>();
+        Level.LoadLevel(20, true);
+        Assert.Equal((true, 60f), (Level.StartShowInter, Level.TimeWaitShowInter));
+        GameSave.Ins.SaveStateGame(true, false);
+        Level.LoadLevel(20, true);
+        Assert.False(Level.StartShowInter);
+    }
+}
