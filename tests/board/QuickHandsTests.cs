@@ -25,6 +25,7 @@ public class QuickHandsTests
             if (board.Level.NumberTopic > 0)
             {
                 Assert.False(board.Level.BlockUndo, $"seed {seed}: undo stays blocked");
+                Assert.All(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard), card => Assert.Equal((!card.Hidden, !card.Hidden), (card.CanClick, card.Effect.StateFace)));
             }
             else
             {

@@ -61,6 +61,18 @@ public class UndoTests
     }
 
     [Fact]
+    public void OrderedCardsComeBackInTheirOrder()
+    {
+        var board = new TestBoard("#B1 13 12 11|E1|", "1:6|");
+        var before = board.Saved();
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(3);
+        Assert.True(board.Undo());
+        board.World.Run(2);
+        Assert.Equal((before, "#B1 13 12 11"), (board.Saved(), board.Show(0)));
+    }
+
+    [Fact]
     public void UndoRebuildsTheRowFromARecycledPile()
     {
         var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4", change: save => { });

@@ -214,11 +214,10 @@ public sealed partial class GamePlayManager
 
     void LoadFirstLevelAgain()
     {
-        m_Load++;
+        ForgetLastLevel();
         LevelManager.Ins.ExportDataLevel(0, true);
         PackCardControl.Ins.UpdateNumberCount();
         TimmerGamePlay.Ins.ResetTimer();
-        ListenToBoard();
         DelayClickButtonSkipTutorial = newLoadLevel = true;
         ShowBar(0);
         UIManager.Ins.GetUI<GameplayUI>().Combo.SetActive(false);

@@ -216,15 +216,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Puts a level on the board: as it was saved, if that is asked for and the save can be played, or dealt anew.</summary>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
-        m_Load++;
-        ComboManager.Ins.ResetCombo();
-        LevelManager.Ins.DeleteAllCurrentData();
-        StopStatePanelCountDown();
-        ObSever.Notifi("ResetStreakIcon");
-        CommadBoosterUndo.Ins.ClearHistory();
-        UndoRunning = TriggerWin = false;
-        CountCheckWin = CountAnimRunning = CountLose = 0;
-        ListenToBoard();
+        NumberLevel = RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
+        ForgetLastLevel();
         if (CheckLastState) GameSave.Ins.loadStateGame();
         newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(NumberLevel);
         if (newLoadLevel) DealLevel(NumberLevel);
@@ -234,6 +227,19 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         ShowBar(LevelManager.Ins.IndexLevel);
         CheckOpenBooster();
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
+    }
+
+    void ForgetLastLevel()
+    {
+        m_Load++;
+        ComboManager.Ins.ResetCombo();
+        LevelManager.Ins.DeleteAllCurrentData();
+        StopStatePanelCountDown();
+        ObSever.Notifi("ResetStreakIcon");
+        CommadBoosterUndo.Ins.ClearHistory();
+        UndoRunning = TriggerWin = false;
+        CountCheckWin = CountAnimRunning = CountLose = 0;
+        ListenToBoard();
     }
 
     /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>

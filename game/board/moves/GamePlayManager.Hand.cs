@@ -208,17 +208,6 @@ public sealed partial class GamePlayManager
         DockTopicSelect = null;
     }
 
-    /// <summary>The held run goes back to the dock it came from.</summary>
-    void ReturnSelectionToOrigin()
-    {
-        BeginAnimCount(.1f);
-        var top = CardSelect[^1];
-        if (DockSelect != top.Dock) DockSelect?.TopCard?.EffectBackCard();
-        DockTopicSelect?.AninDontSameTopic();
-        CardSelect[0].Effect.CloseNameTopic();
-        top.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
-    }
-
     // What undo and boosters wait for
 
     /// <summary>Animations under way that undo must wait for.</summary>

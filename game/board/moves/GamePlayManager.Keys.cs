@@ -29,19 +29,8 @@ public sealed partial class GamePlayManager
         var release = BeginAnimCount(3.5f);
         KeyFlight.Run(key, locked, InThisLevel(() =>
         {
-            if (uncovers) TurnOpened(locked, release);
-            else release();
-        }));
-    }
-
-    /// <summary>Also when something was dropped on it meanwhile: it must be free once it is on top again.</summary>
-    static void TurnOpened(CardControler card, Action release)
-    {
-        card.ColCard.Enabled = true;
-        card.Effect.ChangeFace(() =>
-        {
-            card.CanClick = true;
+            if (uncovers) locked.Uncover(0);
             release();
-        });
+        }));
     }
 }

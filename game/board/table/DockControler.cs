@@ -114,11 +114,8 @@ public sealed class DockControler : Node
     {
         card.CanClick = false;
         if (card.InfoMode.Mode == TypeMode.Lock || StackCard) return;
-        card.Hidden = false;
-        card.ColCard.Enabled = true;
         if (skipAnimation) card.Effect.ChangeFaceInstant(true);
-        else Tween.Call(mode == DockSetupMode.Normal ? c_MoveTime : 0, () => card.Effect.ChangeFace(null, 1)).Link(card);
-        card.FreeAfterFlip();
+        card.Uncover(mode == DockSetupMode.Normal ? c_MoveTime : 0);
     }
 
     void Dress(CardControler card, bool isTop, bool skipAnimation)

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>One card on the board: what it is, where it lies and whether it may be taken. Its looks are <see cref="Effect"/>'s.</summary>
 public class CardControler : Node
 {
-    Tween? m_Freeing;
+    Tween? m_Uncovering;
     CardMark? m_Padlock, m_Key;
 
     public CardControler()
@@ -123,19 +123,19 @@ public class CardControler : Node
     public void ChangeSizeLock(bool active, bool animate) => m_Padlock?.Settle(active, animate);
     public void ChangeSizeKey(bool active, bool animate) => m_Key?.Settle(active, animate);
 
-    /// <summary>Lets it be taken once its turn is over; a newer call replaces an older one.</summary>
-    public void FreeAfterFlip()
+    /// <summary>Nothing lies on it any more: it turns face up after a moment, and can be taken once it lies.</summary>
+    public void Uncover(float delay)
     {
-        m_Freeing?.Kill();
-        m_Freeing = Tween.Call(DataGameManager.Ins.ScaleTimeChangeFace, () =>
-        {
-            if (!Hidden && InfoMode.Mode != TypeMode.Lock) CanClick = true;
-        }).Link(this);
+        Hidden = false;
+        ColCard.Enabled = true;
+        m_Uncovering?.Kill();
+        if (Effect.StateFace) CanClick = true;
+        else m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(() => CanClick = !Hidden)).Link(this);
     }
 
     public void ResetStateCard()
     {
-        m_Freeing?.Kill();
+        m_Uncovering?.Kill();
         this.KillTweens();
         SetActive(true);
         Position = Vector2.Zero;
