@@ -13,6 +13,7 @@ public class AnimLockGlass : Node
 
     readonly Image m_Block, m_Frost;
     readonly Label m_Count;
+    Node? m_Cloud;
     int m_Layers, m_MostLayers;
 
     public AnimLockGlass()
@@ -21,6 +22,15 @@ public class AnimLockGlass : Node
         m_Block = Add(new Image(null, CardBody.Width, CardBody.Height));
         m_Count = Add(new Label(s_CountLook) { Position = new Vector2(0, -13), Zoom = 0 });
         m_Frost = Add(new Image(new Frost(), CardBody.Width + 8, CardBody.Height + 14));
+        if (World.Current.Watched) AddCloud();
+    }
+
+    /// <summary>Snows on the dock until the frost clears.</summary>
+    void AddCloud()
+    {
+        m_Cloud = Add(new Node { Position = new Vector2(0, CardBody.Height / 2 + 6) });
+        m_Cloud.Add(new Particles(BoardEffects.Snow)).Play();
+        m_Cloud.Add(new Image(new Cloud(), 230, 110));
     }
 
     /// <summary>Whole or already hit ice, as the dock has it.</summary>
@@ -53,7 +63,16 @@ public class AnimLockGlass : Node
     {
         AudioControler.Ins.PlayAudio("Wind");
         m_Frost.FadeTo(0, c_ClearTime).Ease(Ease.InOutSine);
+        BlowCloudAway();
         m_Count.ScaleTo(1, c_PopTime).Ease(Ease.OutBack).Delay(c_ClearTime).OnDone(() => OnComplete?.Invoke());
+    }
+
+    void BlowCloudAway()
+    {
+        if (m_Cloud is not { } cloud) return;
+        m_Cloud = null;
+        cloud.MoveX(120, c_ClearTime).Ease(Ease.InQuad);
+        cloud.FadeTo(0, c_ClearTime).OnDone(cloud.Destroy);
     }
 
     /// <summary>The number goes down by one and blushes.</summary>
@@ -61,6 +80,7 @@ public class AnimLockGlass : Node
     {
         if (!World.Current.Watched || m_Layers < 1) return;
         m_Frost.Alpha = 0;
+        BlowCloudAway();
         m_Count.KillTweens();
         m_Count.Text = (m_Layers - 1).ToString();
         m_Count.Look = s_HitLook;

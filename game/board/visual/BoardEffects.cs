@@ -19,6 +19,13 @@ static class BoardEffects
     /// <summary>A topic is done.</summary>
     public static readonly ParticleLook SmallConfetti = Effects.Confetti with { Burst = 34, Size = (14, 30), Speed = (420, 1050), Direction = (40, 140), Life = (.9f, 1.6f) };
 
+    /// <summary>Out of the cloud over an iced dock.</summary>
+    public static readonly ParticleLook Snow = new()
+    {
+        Shapes = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, s_Frost)], Rate = 26, Duration = 0, Life = (1, 1.7f), Size = (8, 20), Speed = (110, 210),
+        Direction = (255, 285), Area = new Vector2(180, 10),
+    };
+
     public static readonly ParticleLook IceChips = new()
     {
         Shapes = [new IceShard(0), new IceShard(1), new IceShard(2), new Speck(Speck.Kind.Dot, s_Frost)], Burst = 14, Life = (.5f, .8f), Size = (14, 34), Speed = (180, 520),
