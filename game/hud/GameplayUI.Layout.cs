@@ -110,7 +110,7 @@ public sealed partial class GameplayUI
     {
         HighCanvas.Ins.BannerShow = banner;
         m_Banner.SetActive(banner);
-        RectBoosterP.Position = new Vector2(0, banner ? 196 : 138);
-        foreach (var slot in m_Slots) slot.Zoom = banner ? .78f : 1;
+        RectBoosterP.Position = new Vector2(0, banner ? 210 : 138);
+        foreach (var slot in m_Slots) slot.Zoom = banner ? .74f : 1;
     }
 }
