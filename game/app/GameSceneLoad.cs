@@ -17,6 +17,7 @@ public sealed class GameSceneLoad
         UIManager.Ins.GetUI<HomeUI>();
         UIManager.Ins.GetUI<GameplayUI>();
         if (!World.Current.Watched) return;
+        m_Pictures.AddRange(BoardGround.Prepare());
         foreach (var image in m_Scene.All<Image>())
             if (image.Look != null) m_Pictures.Add(Bakery.Prepare(image.Look, image.Width, image.Height));
     }

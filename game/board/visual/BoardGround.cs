@@ -13,6 +13,10 @@ public sealed class BoardGround : Rect
     /// <summary>Colours of the level that is on the board.</summary>
     public static LevelTheme Theme => LevelTheme.Of(LevelManager.Ins.CurrenLevel?.Type ?? TypeLevel.Normal);
 
+    /// <summary>Grounds are the largest pictures of a level: all are drawn ahead, while the game loads.</summary>
+    public static IEnumerable<Task> Prepare() => Enum.GetValues<TypeLevel>()
+        .Select(type => Bakery.Prepare(new Ground(LevelTheme.Of(type)), World.Width, World.Current.Root.Height));
+
     protected override void OnDraw(Painter painter)
     {
         if (m_Theme != Theme)
