@@ -1,9 +1,15 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>A booster's button under the board: shows what there is and what more would cost, and starts or sells it.</summary>
 public sealed partial class BoosterContainer : BaseButton
 {
+    /// <summary>Seconds that a tap on undo waits for the cards to lie still.</summary>
+    const float c_Patience = 3;
+
     Tween? m_NotYet;
+    Routine? m_UndoTap;
 
     public Booster? Booster { get; private set; }
 
@@ -56,11 +62,24 @@ public sealed partial class BoosterContainer : BaseButton
                 ShowNotice(Booster);
                 return;
             }
-            if (Board.BlockUndo && !Board.IsRunBoosterTutorial) return;
+            if (Board.BlockUndo && !Board.IsRunBoosterTutorial)
+            {
+                m_UndoTap?.Stop();
+                m_UndoTap = Run(ClickWhenStill());
+                return;
+            }
         }
         if (!Booster.Unlock) ShowNotYetText();
         else if (Booster.Amount != 0) Use();
         else if (!Boosters.BlockAllBooster) Buy();
+    }
+
+    /// <summary>A tap while cards are in motion is meant for the move just made, not for a later one.</summary>
+    IEnumerator ClickWhenStill()
+    {
+        var move = CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1];
+        for (var wait = 0f; Board.BlockUndo && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
+        if (!Board.BlockUndo && CommadGoBack.HasCommandToUndo() && CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1] == move) BoosterClick();
     }
 
     void Use()

@@ -60,8 +60,9 @@ public sealed partial class GameplayUI
         m_UndoGlow.Stretch();
         m_HardIntro = Add(new HardIntro());
         StartMove = Add(new Rect { Position = new Vector2(-700, 500) });
-        EndMove = Add(new Rect { Position = new Vector2(-430, 640) });
-        EndFly = Add(new Rect { Position = new Vector2(-430, 640) });
+        EndMove = Add(new Rect { Position = new Vector2(-250, 570) });
+        EndFly = m_Top.Add(new Rect());
+        EndFly.Box(803, 84, 0, 0);
 
         SettingButton.AddListener(SettingClickEvent);
         ButtonSkipTutorial.AddListener(EventClickButtonSkipTutorial);
@@ -87,7 +88,7 @@ public sealed partial class GameplayUI
 
     public Label TextCountDown { get; }
 
-    /// <summary>Where the ladybug comes from, rests and waits.</summary>
+    /// <summary>Where the ladybug comes from, rests, and waits on the awning.</summary>
     public Rect StartMove { get; }
     public Rect EndMove { get; }
     public Rect EndFly { get; }

@@ -197,8 +197,7 @@ public class MoveTests
     public void TheLadybugClosesDocksInTurn()
     {
         var board = new TestBoard("A1|A2", pile: "A3 A4 A5 B1 B2 B3 B4 B5 C1 C2 C3 C4 C5");
-        board.Table.Ladybugmod = true;
-        board.Table.Ladybug = board.Table.Add(new LadybugControler());
+        board.Table.BringLadybug();
         var taken = new List<int>();
         for (var i = 0; i < 13; i++)
         {

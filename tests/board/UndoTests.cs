@@ -47,6 +47,20 @@ public class UndoTests
         Assert.False(board.Undo());
     }
 
+    [Fact]
+    public void AnOpenedLockIsWholeAgainHoweverSoonTheUndoComes()
+    {
+        var board = new TestBoard("#B1 A1|#C1", "A:6|", change: save => save.DataLockKey.AddRange([
+            new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key },
+            new DataLockKeyState { IndexDock = 1, IndexCard = 0, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }]));
+        board.Move(0, topic: board.Topic(0));
+        Assert.Equal("C1", board.Show(1));
+        for (var i = 0; i < 300 && !board.Undo(); i++) board.World.Step(1 / 60f);
+        board.World.Run(2);
+        Assert.Equal("#C1", board.Show(1));
+        Assert.False(board.Dock(1).TopCard!.Effect.StateFace);
+    }
+
     /// <summary>A key under the first run, its lock elsewhere, and ice over the last topic dock.</summary>
     static void Lock(CurrenStateGame save)
     {

@@ -128,4 +128,18 @@ public class BoosterTests
         Assert.Equal((3, false), (boosters.GetBooster(BoosterType.Undo)!.Amount, boosters.NeedConvertSuggestPopup()));
         Assert.Equal(0, CloudSaveManager.Ins.LoadData<int>("SuggestAmount"));
     }
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "B1 B2")]
+    public void ATapOnUndoWaitsForTheCardsButIsNotMeantForALaterMove(bool drawsAgain, string row)
+    {
+        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        Own(BoosterType.Undo);
+        board.Level.DrawCard();
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo).WorldPosition);
+        if (drawsAgain) board.Level.DrawCard();
+        board.World.Run(2);
+        Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
+    }
 }

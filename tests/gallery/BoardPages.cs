@@ -34,8 +34,8 @@ static class BoardPages
         var board = new TestBoard("#A1 #B1 #C1 A2|#B2 #A4 #C2|#D2 #D3 #D4 #E1 C:3|D6 C4 D7 F1", "A:4 A5||", "D5", "E:1 D:6 B:2 C3 F:1", world: world,
             change: board => board.ListStateCardInDock[3].StackCard = true);
         LevelManager.Ins.CurrenLevel!.Type = TypeLevel.SupperHard;
-        var ladybug = board.Table.Add(new LadybugControler());
-        ladybug.FlyToDock(board.Dock(1).WorldPosition);
+        board.Table.BringLadybug();
+        board.Table.Ladybug!.FlyToDock(board.Dock(1).WorldPosition);
         board.Dock(1).ModPossessionDock();
         world.Run(2);
     }

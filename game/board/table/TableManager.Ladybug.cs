@@ -58,9 +58,10 @@ public sealed partial class TableManager
         CountOpen = CountMoveAffter = 0;
     }
 
-    void BringLadybug()
+    /// <summary>It waits beside the table until the cards lie.</summary>
+    public void BringLadybug()
     {
-        Ladybug = Add(new LadybugControler { Zoom = 2 });
+        Ladybug = Add(new LadybugControler { Position = new Vector2(-World.Width / Unit, 0) });
         Ladybugmod = true;
     }
 

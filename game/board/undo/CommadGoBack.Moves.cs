@@ -154,8 +154,7 @@ public sealed partial class CommadGoBack
         }
         if (action.ActionSource == ActionType.TriggerLock)
             card.ConfigLockKey(TypeMode.Lock, action.TypeMode, action.NumberLock, Math.Max(action.NumberLock, card.InfoMode.MaxNumberLockKey));
-        card.Hidden = true;
-        card.CanClick = false;
+        card.Cover();
         if (card.Effect.StateFace) flips.Add(card);
     }
 

@@ -46,6 +46,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Action moveBack = () => { };
             foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
+            GamePlayManager.Ins.CheckOpenBooster();
             var screen = UIManager.Ins.GetUI<GameplayUI>();
             screen.GlowUndo(true);
             m_UndoAudio.Volume = 1;

@@ -133,6 +133,14 @@ public class CardControler : Node
         else m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(() => CanClick = !Hidden)).Link(this);
     }
 
+    /// <summary>Something lies on it again; a turn that had not begun doesn't come any more.</summary>
+    public void Cover()
+    {
+        m_Uncovering?.Kill();
+        Hidden = true;
+        CanClick = false;
+    }
+
     public void ResetStateCard()
     {
         m_Uncovering?.Kill();

@@ -34,6 +34,16 @@ public sealed class CardName : Node
         this.FadeTo(1, .12f);
     }
 
+    /// <summary>Stays whole at the sides of the screen.</summary>
+    protected override void OnFrame()
+    {
+        var x = WorldPosition.X;
+        var room = (World.Width - m_Bubble.Width) / 2 - 8;
+        var shift = Math.Clamp(x, -room, room) - x;
+        m_Bubble.Position = new Vector2(shift, 0);
+        m_Text.Position = new Vector2(shift, 2);
+    }
+
     public void Close()
     {
         if (!ActiveSelf) return;
