@@ -4,7 +4,6 @@ namespace Marrowick;
 public sealed class SystemDialog : Overlay
 {
     const float c_Width = 860;
-    const float c_PictureSize = 190;
 
     readonly Action<bool> m_Answered;
     readonly bool m_CanRefuse;
@@ -16,7 +15,7 @@ public sealed class SystemDialog : Overlay
         m_Answered = answered;
         m_CanRefuse = no != "";
         Add(new Dimmer(.6f));
-        var top = picture == null ? 60 : c_PictureSize + 80;
+        var top = 60 + (picture == null ? 0 : picture.Height + 16);
         var text = new Label(Letters.OnCream(42), message, c_Width - 140) { Wrap = true };
         var height = top + 90 + text.TextSize.Y + 70 + 124 + 60;
         var sheet = Add(new Rect(c_Width, height));

@@ -1,0 +1,194 @@
+namespace Marrowick.Tests;
+
+public class AdTests
+{
+    /// <summary>Loads and shows what the test says.</summary>
+    sealed class Network : IAdNetwork
+    {
+        public readonly HashSet<string> Ready = [];
+        public readonly List<string> Loads = [], Shown = [];
+
+        public event Action<AdNews>? Told;
+        public string Name => "Test Ads";
+        public bool IsMuted { get; set; }
+        public bool HasBanner { get; private set; }
+
+        public void Start(Action ready) => ready();
+        public void Load(AdKind kind, string unit) => Loads.Add(unit);
+        public bool IsReady(string unit) => Ready.Contains(unit);
+
+        public void Show(string unit)
+        {
+            Ready.Remove(unit);
+            Shown.Add(unit);
+        }
+
+        public void ShowBanner(bool on) => HasBanner = on;
+
+        public void Tell(AdMoment moment, AdKind kind, string unit, double revenue = 0) => Told?.Invoke(new AdNews(moment, kind, unit) { Revenue = revenue });
+    }
+
+    static readonly string[] s_Inters = Accounts.Shipped.interID;
+    static readonly string s_Reward = Accounts.Shipped.rewardIDs[0];
+
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly Network m_First = new(), m_Second = new();
+    readonly List<string> m_Log = [];
+
+    static AdsManager Ads => AdsManager.Ins;
+
+    public AdTests()
+    {
+        m_World.Set(new Services { Ads = m_First, SecondAds = m_Second });
+        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager(), new LeaderboardManager()]) m_World.Root.Add(manager);
+        LevelManager.Ins.IndexLevel = 20;
+        EventManager.AddListener<OnNotice>(notice => m_Log.Add(notice.Content));
+        EventManager.AddListener<OnAdBreak>(cover => m_Log.Add(cover.IsActive ? "cover" : "no cover"));
+        Ads.Initialize(() => m_Log.Add("ready"));
+        m_World.Run(1);
+        m_Log.Clear();
+    }
+
+    void Wait(float seconds)
+    {
+        for (; seconds > 0; seconds--) m_World.Step(MathF.Min(seconds, 1));
+    }
+
+    Action Note(string what) => () => m_Log.Add(what);
+
+    [Theory]
+    [InlineData(6, 91, 0, false, "next")] // level number 6, ads come from 7 on
+    [InlineData(7, 91, 0, false, "cover, no cover, next")]
+    [InlineData(7, 85, 0, false, "next")] // too soon after the start
+    [InlineData(7, 200, 85, false, "next")] // after a rewarded ad
+    [InlineData(7, 200, 91, false, "cover, no cover, next")]
+    [InlineData(7, 91, 0, true, "next")] // bought away
+    public void InterstitialsKeepTheirRules(int level, float sinceStart, float sinceReward, bool isBoughtAway, string expected)
+    {
+        m_First.Ready.Add(s_Inters[1]);
+        LevelManager.Ins.IndexLevel = level - 1;
+        GameManager.Ins.RemoveAds = isBoughtAway;
+        Wait(sinceStart - 1 - sinceReward);
+        if (sinceReward > 0)
+        {
+            Ads.ShowRewardAds(Note("reward"));
+            m_Log.Clear(); // there was none, which doesn't matter
+            Wait(sinceReward);
+        }
+        Ads.TryShowInter(Note("next"));
+        Wait(3);
+        Assert.Equal(expected, string.Join(", ", m_Log));
+        Assert.Equal(expected == "next" ? [] : [s_Inters[1]], m_First.Shown);
+
+        m_Log.Clear();
+        Ads.TryShowInter(Note("again"));
+        Assert.Equal(["again"], m_Log);
+    }
+
+    [Fact]
+    public void PayingPlayersSeeThemLessOften()
+    {
+        Ads.InterCappingTimerIAP = 180;
+        Ads.GetInterCappingTime(100);
+        Assert.Equal(100, Ads.InterCappingTimer);
+        CloudSaveManager.Ins.SaveData("FirstIAP", false);
+        Ads.LoadSaveData();
+        Assert.Equal(180, Ads.InterCappingTimer);
+    }
+
+    [Fact]
+    public void AnAdInALevelEndsWithItsSecondActionAndCounts()
+    {
+        FirebaseManager.Ins.DataShowAdsInternIngamePlay = new DataShowAdsInternIngamePlay { NumberAdsInGamePerLevel = 1, CappingInterInGame = 10 };
+        m_First.Ready.UnionWith(s_Inters);
+        Wait(100);
+        Assert.True(Ads.CheckAllAdsCanShow());
+        Ads.TryShowInterInGame(Note("go on"), Note("closed"));
+        Assert.False(Ads.CheckAllAdsCanShow());
+        Wait(3);
+        m_First.Tell(AdMoment.Displayed, AdKind.Interstitial, s_Inters[0]);
+        m_First.Tell(AdMoment.Hidden, AdKind.Interstitial, s_Inters[0]);
+        Wait(100);
+        Ads.TryShowInterInGame(Note("limit"), Note("never"));
+        Assert.Equal(["cover", "no cover", "go on", "closed", "limit"], m_Log);
+        Assert.Equal(1, GamePlayManager.Ins.InterInGameCount);
+    }
+
+    [Theory]
+    [InlineData(3, true, "")]
+    [InlineData(20, true, "cover, no cover, shown")]
+    [InlineData(20, false, "none")]
+    public void TheFirstOneReportsSuccessOrFailure(int level, bool isReady, string expected)
+    {
+        LevelManager.Ins.IndexLevel = level - 1;
+        if (isReady) m_First.Ready.UnionWith(s_Inters);
+        Ads.FirstShowInterFirstTime(Note("shown"), Note("none"));
+        Wait(3);
+        Assert.Equal(expected, string.Join(", ", m_Log));
+    }
+
+    [Fact]
+    public void ARewardIsGrantedOnceAndOnlyForItsOwnAd()
+    {
+        m_First.Ready.Add(s_Reward);
+        Ads.ShowRewardAds(Note("coins"));
+        Ads.ShowRewardAds(Note("heart")); // while the ad is up and no other is ready
+        Assert.Equal(["Ads not ready"], m_Log);
+        for (var i = 0; i < 2; i++) m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
+        m_First.Tell(AdMoment.Hidden, AdKind.Rewarded, s_Reward);
+        Assert.Equal(["Ads not ready", "coins"], m_Log);
+
+        m_First.Ready.Add(s_Reward);
+        Ads.ShowRewardAds(Note("too early"));
+        m_First.Tell(AdMoment.Hidden, AdKind.Rewarded, s_Reward);
+        Ads.ShowRewardAds(Note("no ad"));
+        Assert.Equal(["Ads not ready", "coins", Texts.Get("NotiSysterm_Ads_not_ready")], m_Log);
+
+        m_Second.Ready.Add(Accounts.Shipped.reward_ID);
+        Ads.ShowRewardAds(Note("from the second network"));
+        GameManager.Ins.OffAdsReward = true;
+        Ads.ShowRewardAds(Note("for free"));
+        Assert.Equal(["from the second network", "for free"], m_Log[^2..]);
+    }
+
+    [Fact]
+    public void AUnitThatFailsIsTriedAgainLaterAndLater()
+    {
+        m_First.Loads.Clear();
+        var start = m_World.Clock.Time;
+        var waits = new List<int>();
+        for (var i = 0; i < 8; i++)
+        {
+            if (i == 7) m_First.Tell(AdMoment.Loaded, AdKind.Interstitial, s_Inters[0]);
+            m_First.Tell(AdMoment.LoadFailed, AdKind.Interstitial, s_Inters[0]);
+            while (m_First.Loads.Count == i) m_World.Step(.5f);
+            waits.Add((int)Math.Round(m_World.Clock.Time - start));
+            start = m_World.Clock.Time;
+        }
+        Assert.Equal([2, 4, 8, 16, 32, 64, 64, 2], waits);
+    }
+
+    [Theory]
+    [InlineData(Trouble.None)]
+    [InlineData(Trouble.NoFill)]
+    [InlineData(Trouble.AdBreaks)]
+    [InlineData(Trouble.Offline)]
+    [InlineData(Trouble.Silent)]
+    public void NoTroubleKeepsThePlayerWaiting(Trouble trouble)
+    {
+        var world = TestBoard.Headless(World.Headless());
+        world.Set(new Services { Trouble = trouble });
+        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager(), new LeaderboardManager()]) world.Root.Add(manager);
+        LevelManager.Ins.IndexLevel = 20;
+        Ads.Initialize(() => { });
+        world.Run(100);
+        var (next, isCovered) = (0, false);
+        EventManager.AddListener<OnAdBreak>(cover => isCovered = cover.IsActive);
+        Ads.TryShowInter(() => next++);
+        world.Run(2.5f);
+        Assert.Equal((1, false), (next, isCovered));
+        Ads.ShowRewardAds(() => next++);
+        world.Run(1);
+        Assert.Equal(trouble is Trouble.None ? 2 : 1, next);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Marrowick.Tests;
+
+public class DeviceStageTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly DeviceStage m_Stage;
+    readonly List<AdResult> m_Results = [];
+
+    public DeviceStageTests() => m_Stage = m_World.Root.Add(new DeviceStage());
+
+    void Show(AdKind kind)
+    {
+        m_Stage.ShowAd(new AdSpot(kind, "Test Ads", 5), m_Results.Add);
+        m_World.Run(1);
+    }
+
+    void PressBack()
+    {
+        m_World.Keys.PressBack();
+        m_World.Run(.5f);
+    }
+
+    [Fact]
+    public void TheGameStandsStillUntilThePlayerClosesTheAd()
+    {
+        var time = m_World.Clock.Time;
+        Show(AdKind.Interstitial);
+        PressBack(); // too early
+        m_World.Run(4);
+        Assert.Equal((time, 0), (m_World.Clock.Time, m_Results.Count));
+        m_World.Tap(m_World.FindAll<SlabButton>().Last(button => button.Active));
+        Assert.Equal([new AdResult(true)], m_Results);
+        m_World.Run(1);
+        Assert.Equal(time + 1, m_World.Clock.Time, .1f);
+        Assert.Null(m_World.Find<FullScreenAd>());
+    }
+
+    [Fact]
+    public void LeavingAFilmEarlyIsAskedAboutAndCostsTheReward()
+    {
+        Show(AdKind.Rewarded);
+        PressBack();
+        m_World.Find<SystemDialog>()!.Back();
+        Assert.Equal([new AdResult(false)], m_Results);
+        Show(AdKind.Rewarded);
+        m_World.Run(4.5f);
+        PressBack();
+        Assert.True(m_Results[1].WatchedToTheEnd);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Marrowick.Tests;
+
+/// <summary>What leaves the game: events, the campaign, revenue, reminders, prompts.</summary>
+public class ReportTests
+{
+    sealed class Analytics(List<string> log) : IAnalytics
+    {
+        public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
+            log.Add(FormattableString.Invariant($"{name}{string.Concat(parameters.Select(parameter => FormattableString.Invariant($" {parameter.Value:0.##}{(parameter.Value is string ? "" : parameter.Value.GetType().Name[0])}")))}"));
+
+        public void SetUserProperty(string name, string value) => log.Add($"{name}={value}");
+    }
+
+    sealed class Attribution(string? conversion) : IAttribution
+    {
+        public string InstallId => "a/b";
+        public void Start(Action<string> converted, Action<string> failed) => (conversion == null ? failed : converted)(conversion ?? "no network");
+        public void Log(string name, IReadOnlyDictionary<string, string>? values = null) { }
+        public void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details) { }
+    }
+
+    sealed class Reminders : INotifications
+    {
+        public readonly List<(string Id, DateTime Time)> Due = [];
+        public bool IsAllowed { get; set; } = true;
+        public void Ask(Action<bool> answered) => answered(IsAllowed);
+        public void Schedule(string id, string title, string body, DateTime time) => Due.Add((id, time));
+        public void CancelAll() => Due.Clear();
+    }
+
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly List<string> m_Log = [];
+
+    Services Start(string? conversion = null, INotifications? reminders = null)
+    {
+        var services = new Services
+        {
+            IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion), Notifications = reminders ?? new Reminders(),
+        };
+        m_World.Set(services);
+        m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
+        m_World.Run(1);
+        return services;
+    }
+
+    [Fact]
+    public void EventsCarryTypedValuesAndStaySilentWhereTheyWouldSpoilTheNumbers()
+    {
+        m_World.Set(new Services { IsDebugBuild = false, Analytics = new Analytics(m_Log) });
+        AnalyticManager.LogEvent("too_early");
+        var services = Start();
+        AnalyticManager.LogEvent("all", ("t", "5"), ("i", 5), ("l", 6L), ("f", .5f), ("d", .25), ("other", DayOfWeek.Monday));
+        AnalyticManager.LogEvent("none");
+        GameManager.Ins.IsCheat = true;
+        AnalyticManager.LogEvent("cheating");
+        GameManager.Ins.IsCheat = false;
+        services.IsDebugBuild = true;
+        AnalyticManager.LogEvent("building");
+        Assert.Equal(["all 5 5I 6I 0.5D 0.25D Monday", "none"], m_Log);
+    }
+
+    [Theory]
+    [InlineData("""{"af_status":"Organic"}""", "", "no_camp", "camp_name=no_camp")]
+    [InlineData("""{"af_status":"Organic"}""", "spring", "spring", "camp_name=spring")]
+    [InlineData("""{"af_status":"Non-organic","campaign":"summer_and_much_longer_than_it_should_be"}""", "spring", "summer_and_much_longer_than_it_shoul", "camp_name=summer_and_much_longer_than_it_shoul")]
+    [InlineData("""{"af_status":"Non-organic","campaign":"(null)"}""", "spring", "spring", "camp_name=spring")]
+    [InlineData("""{"af_status":""", "spring", "spring", "")]
+    [InlineData(null, "spring", "spring", "camp_name=spring")]
+    [InlineData(null, "", "", "")]
+    public void AKnownCampaignIsOnlyReplacedByAnother(string? conversion, string known, string kept, string property)
+    {
+        Start(conversion);
+        if (known != "") CloudSaveManager.Ins.SaveData("user_property_cloud", known);
+        CloudSaveManager.Ins.Initialized(() => { });
+        m_World.Run(3);
+        m_World.Root.Add(new AppsFlyerObjectScript());
+        m_World.Run(1);
+        Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
+        Assert.Equal(property == "" ? [] : [property], m_Log);
+    }
+
+    [Fact]
+    public void RevenueBecomesEventsAtItsThresholds()
+    {
+        Start();
+        OrvLibsCustomEvent.TROASEvent(.12, "INTER");
+        OrvLibsCustomEvent.TROASEvent2(.12, "INTER");
+        OrvLibsCustomEvent.TROASEvent(.05, "INTER");
+        OrvLibsCustomEvent.TROASEvent2(.05, "INTER");
+        Assert.Equal(["orv_sdk_taichi_0 0.12D USD", "orv_sdk_taichi2_0 0.12D USD", "orv_sdk_taichi_0 0.05D USD"], m_Log);
+
+        m_Log.Clear();
+        for (var i = 0; i < 4; i++) OrvLibsCustomEvent.TROASEvent2(.03, "Banner"); // held back until there are more than 0.1
+        Assert.Equal(["orv_sdk_taichi2_0 0.17D USD"], m_Log);
+
+        m_Log.Clear();
+        for (var i = 0; i < 10; i++) OrvLibsCustomEvent.VoduruAdEvent(.01);
+        Assert.Equal(["orv_sdk_watch_ad_0 0.05D USD", .. Enumerable.Repeat("orv_sdk_watch_ad_0 0.01D USD", 5), "orv_sdk_watch_ad_1 0.1D USD"], m_Log);
+    }
+
+    [Theory]
+    [InlineData(9f, "USD", 2, "orv_sdk_rise_iap 4.5D USD")]
+    [InlineData(25462f, "VND", 1, "orv_sdk_rise_iap 1D USD")]
+    [InlineData(500, "USD", 0, "")]
+    [InlineData(5, "ZZZ", 0, "")]
+    public void APurchaseIsSplitByItsPrice(float price, string currency, int count, string each)
+    {
+        Start();
+        OrvLibsCustomEvent.TROASPurchaseEvent("pack", price, currency);
+        Assert.Equal(Enumerable.Repeat(each, count), m_Log);
+    }
+
+    [Fact]
+    public void RemindersWaitWhileThePlayerIsAway()
+    {
+        var reminders = new Reminders();
+        Start(reminders: reminders);
+        m_World.Root.Add(new NotificationManager());
+        m_World.Clock.Set(new DateTime(2026, 1, 30, 23, 59, 40));
+        m_World.Step(.1f);
+        m_World.Pause();
+        Assert.Equal(17, reminders.Due.Count);
+        Assert.Equal(new DateTime(2026, 1, 31, 0, 1, 0), reminders.Due.Single(notice => notice.Id == "OutWhenPlaying").Time);
+        Assert.Equal(new DateTime(2026, 2, 2, 12, 0, 0), reminders.Due.Single(notice => notice.Id == "LunchAtDay3Out").Time);
+        Assert.InRange(reminders.Due.Single(notice => notice.Id == "NightAfter1Day").Time.Hour, 19, 20);
+        m_World.Resume();
+        Assert.Empty(reminders.Due);
+    }
+}
