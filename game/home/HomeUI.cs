@@ -31,7 +31,11 @@ public partial class HomeUI : UICanvas
     }
 
     /// <summary>Popups that are due when the game starts, one after the other.</summary>
-    public void StartGameFlowHomeUISequence() => OpenDailyLoginUI = false;
+    public void StartGameFlowHomeUISequence()
+    {
+        OpenDailyLoginUI = false;
+        AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { });
+    }
 
     public void TryActiveIAPBundle() { }
 

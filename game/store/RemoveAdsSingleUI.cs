@@ -1,7 +1,55 @@
 namespace Marrowick;
 
 /// <summary>Offers to remove all ads.</summary>
-public sealed class RemoveAdsSingleUI : UICanvas
+public sealed class RemoveAdsSingleUI : PopupUI
 {
+    const string c_Product = "marrowick.removeads_single";
+    const string c_Placement = "popup_RemoveAds_Single";
+
+    readonly TextButton btnBuy;
+
+    public RemoveAdsSingleUI() : base("Noads", 880, 960)
+    {
+        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 360));
+        well.Box(90, 120, 700, 360);
+        well.Add(new Image(new FilmIcon(), 190, 190));
+        well.Add(new Image(new Picture("prohibited"), 300, 300));
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).Box(90, 510, 700, 180);
+        btnBuy = Sheet.Add(new TextButton(Hue.Leaf, "", 460));
+        btnBuy.Box(210, 740, 460, 144);
+        btnBuy.AddListener(ActionButtonBuy);
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    /// <summary>Runs once when the offer closes, bought or not.</summary>
     public Action? CloseAction { get; set; }
+
+    public override void Open()
+    {
+        base.Open();
+        HighCanvas.Ins.CloseNotiGamePlay();
+        btnBuy.Label.Text = IAPManager.PriceText(c_Product);
+        btnBuy.SetInteractable(true);
+    }
+
+    void ActionButtonBuy()
+    {
+        btnBuy.SetInteractable(false);
+        IAPManager.Ins.Buy(c_Product, c_Placement, isBought =>
+        {
+            btnBuy.SetInteractable(true);
+            if (isBought) Close(c_FadeTime);
+        });
+    }
+
+    public override void BackKey() => Close(c_FadeTime);
+
+    public override void Close(float delayTime)
+    {
+        base.Close(delayTime);
+        HighCanvas.Ins.SetActive(true, true, true);
+        var action = CloseAction;
+        CloseAction = null;
+        action?.Invoke();
+    }
 }

@@ -46,6 +46,16 @@ static class ServicePages
         world.Run(.5f);
     }
 
+    [Page("no-ads")]
+    static void NoAds(World world)
+    {
+        HudPages.InLevel(world, 24, TypeLevel.Normal, world.Get<Language>().Code);
+        world.Get<Services>().Store.FetchProducts();
+        world.Run(.5f);
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        world.Run(.5f);
+    }
+
     [Page("review")]
     static void Review(World world)
     {
