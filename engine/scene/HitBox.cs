@@ -11,6 +11,9 @@ public sealed class HitBox : Part
 
     protected internal override void OnDisabled() => World.Current.HitBoxes.Remove(this);
 
+    /// <summary>The pointer went down on it in this frame. Never while it is switched off, or under an interface element.</summary>
+    public bool Pressed => IsOn && World.Current.Pointer is { Down: true, OverUi: false } pointer && Contains(pointer.Position);
+
     public bool Contains(Vector2 world)
     {
         var local = Owner.ToLocal(world) - Offset;

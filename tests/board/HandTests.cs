@@ -63,4 +63,15 @@ public class HandTests
         m_Board.World.Step(1 / 60f);
         Assert.Empty(Level.CardSelect);
     }
+
+    [Fact]
+    public void WhileABoosterIsTaughtThePileCostsNoMove()
+    {
+        Level.TutorialBooster(BoosterType.Magnet);
+        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        Assert.Equal(50, Level.currentStep);
+        Level.CloseTutorialBooster();
+        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        Assert.Equal(49, Level.currentStep);
+    }
 }

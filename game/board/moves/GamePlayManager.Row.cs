@@ -13,7 +13,7 @@ public sealed partial class GamePlayManager
     bool CheckClickPack()
     {
         var now = World.Current.Clock.RealTime;
-        if (now - m_LastDraw < c_DrawPause || !PackCardControl.Ins.Collider.Contains(World.Current.Pointer.Position) || !DrawCard()) return false;
+        if (now - m_LastDraw < c_DrawPause || !PackCardControl.Ins.Collider.Pressed || !DrawCard()) return false;
         m_LastDraw = now;
         return true;
     }

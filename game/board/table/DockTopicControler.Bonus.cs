@@ -16,7 +16,7 @@ public sealed partial class DockTopicControler
     {
         if (!DockBonus) return;
         var pointer = World.Current.Pointer;
-        if (pointer.Down && !pointer.OverUi && Collider.Contains(pointer.Position)) Press(true);
+        if (Collider.Pressed) Press(true);
         if (!m_IsPressing || pointer.Held) return;
         Press(false);
         if (Collider.Contains(pointer.Position) && CanBuy()) OfferToBuy();

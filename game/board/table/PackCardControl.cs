@@ -57,8 +57,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
 
     protected override void OnFrame()
     {
-        var pointer = World.Current.Pointer;
-        if (pointer.Down && !pointer.OverUi && Collider.Contains(pointer.Position)) Recycle();
+        if (Collider.Pressed) Recycle();
     }
 
     /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
