@@ -62,6 +62,9 @@ public sealed class LocalAdNetwork(Services services, string name, string curren
     const float c_RewardedSeconds = 8;
     const double c_Revenue = .012;
 
+    /// <summary>A banner that found no ad looks for one again by itself.</summary>
+    const float c_BannerRetrySeconds = 30;
+
     readonly Dictionary<string, AdKind> m_Ready = [];
     bool m_IsBannerWanted;
 
@@ -77,6 +80,7 @@ public sealed class LocalAdNetwork(Services services, string name, string curren
         if (!isOnline || services.Has(Trouble.NoFill))
         {
             Tell(AdMoment.LoadFailed, kind, unit, isOnline ? "no fill" : "no network");
+            if (kind == AdKind.Banner) services.Answer(_ => Load(kind, unit), c_BannerRetrySeconds);
             return;
         }
         m_Ready[unit] = kind;
