@@ -40,7 +40,7 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
         while (m_Shown < c_Moves)
         {
             while (!IsWaitingForMove) yield return null;
-            if (NextMove.Find() is not { } move) break;
+            if ((MoveSuggestion.FindTitle() ?? MoveSuggestion.Find()) is not { } move) break;
             Show(move);
             var moves = Board.MoveUse;
             while (Board.MoveUse == moves && Board.CardSelect.Count == 0) yield return null;
@@ -53,18 +53,18 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
         SkipTutorial();
     }
 
-    void Show(NextMove move)
+    void Show(MoveSuggestion move)
     {
         Keeper.Say(TextOf(move.What));
-        if (move.What == NextMove.Kind.Draw) TutorialControl.Ins.HandClickLoop(move.From, -1, 1.2f);
+        if (move.What == MoveSuggestion.Kind.Draw) TutorialControl.Ins.HandClickLoop(move.From, -1, 1.2f);
         else TutorialControl.Ins.HandDragLoop(move.From, move.To);
     }
 
-    string TextOf(NextMove.Kind kind) => kind switch
+    string TextOf(MoveSuggestion.Kind kind) => kind switch
     {
-        NextMove.Kind.OpenTopic => m_Topics++ == 0 ? "Tutorial_State1" : "Tutorial_State2",
-        NextMove.Kind.FillTopic => m_Shown < 3 ? "Tutorial_State3" : m_Shown % 2 == 0 ? "Tutorial_State4" : "Tutorial_State6",
-        NextMove.Kind.Stack => "Tutorial_State7",
+        MoveSuggestion.Kind.OpenTopic => m_Topics++ == 0 ? "Tutorial_State1" : "Tutorial_State2",
+        MoveSuggestion.Kind.FillTopic => m_Shown < 3 ? "Tutorial_State3" : m_Shown % 2 == 0 ? "Tutorial_State4" : "Tutorial_State6",
+        MoveSuggestion.Kind.Stack => "Tutorial_State7",
         _ => "Tutorial_State8",
     };
 }

@@ -51,6 +51,7 @@ public sealed partial class GamePlayManager
     /// <summary>True while the press has found nothing to do; a card that still moves there can be picked as soon as it rests.</summary>
     bool Press()
     {
+        if (!BoosterControler.Ins.EndSuggestion()) return false;
         var drawn = CheckClickPack();
         var picked = !drawn && TryStartSelection();
         if (TutorialName is { } tutorial) TellTutorialOfPress(tutorial, drawn);
