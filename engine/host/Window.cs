@@ -26,6 +26,7 @@ public sealed unsafe class Window : IDisposable
     readonly double m_FrameSeconds;
     readonly PosixSignalRegistration[] m_Signals;
     ITyping? m_Typing;
+    int m_Fingers;
     bool m_Hidden;
     bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
@@ -128,6 +129,12 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN: // the first finger is a mouse as well
+                m_World.Pointer.Count = ++m_Fingers;
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                m_World.Pointer.Count = --m_Fingers;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 m_World.Pointer.Scroll(happened.wheel.y);
