@@ -19,8 +19,16 @@ using var services = new Services(options.Data, new CloudFile(Path.Combine(optio
 world.Set(options);
 if (options.ShowsEvents) services.IsDebugBuild = false;
 world.Set(services);
-using var window = new Window("Zelto Marrowick", world, new CoinIcon());
-App.Start(world);
-if (options.Link != null) services.Links.Follow(options.Link);
-window.Run();
-return 0;
+try
+{
+    using var window = new Window("Zelto Marrowick", world, new CoinIcon());
+    App.Start(world);
+    if (options.Link != null) services.Links.Follow(options.Link);
+    window.Run();
+    return 0;
+}
+catch (PlatformNotSupportedException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

@@ -19,7 +19,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         Log.Warn($"no OpenGL, drawing without it: {SDL_GetError()}");
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow(title, width, height, common);
-        if (window == null) throw new InvalidOperationException($"can't open a window: {SDL_GetError()}");
+        if (window == null) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         return new PlainScreen(window);
     }
 

@@ -37,7 +37,7 @@ public sealed unsafe class Window : IDisposable
         m_World = world;
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the window forward counts too
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"can't open a window: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         var (height, rate) = ReadDisplay();
         m_FrameSeconds = 1 / rate;
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
