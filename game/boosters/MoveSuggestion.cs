@@ -17,17 +17,24 @@ sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node> Sourc
     /// <summary>Null when there is nothing to suggest.</summary>
     public static MoveSuggestion? Find()
     {
-        var groups = OpenDocks.Where(dock => dock.TopCard is { StateCard: StateCard.Nomarl } top && !string.IsNullOrEmpty(top.SelectedTopic))
-            .GroupBy(dock => dock.TopCard!.SelectedTopic).Select(group => group.ToList()).ToList();
+        var groups = GroupByTopic();
         return FindPair(groups) ?? FindIntoTopic(groups) ?? FindForReadyCard() ?? FindDraw();
     }
 
-    /// <summary>A title card on a dock that can open a topic: what a new player learns first.</summary>
-    public static MoveSuggestion? FindTitle()
+    /// <summary>For a new player: the topics come before everything else.</summary>
+    public static MoveSuggestion? FindFirst() => FindTitle() ?? FindIntoTopic(GroupByTopic()) ?? Find();
+
+    static List<List<DockControler>> GroupByTopic() =>
+        [.. OpenDocks.Where(dock => dock.TopCard is { StateCard: StateCard.Nomarl } top && !string.IsNullOrEmpty(top.SelectedTopic))
+            .GroupBy(dock => dock.TopCard!.SelectedTopic).Select(group => group.ToList())];
+
+    /// <summary>A title card that can open a topic.</summary>
+    static MoveSuggestion? FindTitle()
     {
-        var free = Table.ListDockTopicUnlock.Find(topic => topic is { HasTopic: false, CanDrop: true, LockGlass: false });
-        var title = OpenDocks.FirstOrDefault(dock => dock.TopCard!.StateCard == StateCard.Icon && !IsLockOrKey(dock));
-        return free == null || title == null ? null : new MoveSuggestion(Kind.OpenTopic, DropRule.CollectPickRun(title), [free]);
+        if (Table.ListDockTopicUnlock.Find(topic => topic is { HasTopic: false, CanDrop: true, LockGlass: false }) is not { } free) return null;
+        if (OpenDocks.FirstOrDefault(dock => dock.TopCard!.StateCard == StateCard.Icon && !IsLockOrKey(dock)) is { } title)
+            return new MoveSuggestion(Kind.OpenTopic, Run(title), [free]);
+        return DockPackManager.Ins.DockRealyClick?.CardReady is { StateCard: StateCard.Icon } ready ? new MoveSuggestion(Kind.OpenTopic, [ready], [free]) : null;
     }
 
     /// <summary>Two docks with the same topic on top.</summary>

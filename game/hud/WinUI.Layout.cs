@@ -15,6 +15,9 @@ public sealed partial class WinUI
     readonly Rect m_Popup;
     readonly Label m_LevelText;
     readonly Rect m_Reward;
+
+    /// <summary>Stands where a lesson pays nothing.</summary>
+    readonly Image m_Fox;
     readonly Label m_RewardText;
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
@@ -39,6 +42,8 @@ public sealed partial class WinUI
         m_Reward.Add(new Image(new CoinPile(), 420, 220) { Position = new Vector2(0, 36) });
         m_RewardText = m_Reward.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-230, 110) });
+        m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340));
+        m_Fox.Box(260, 225, 340, 340);
         m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon()));
         m_ClaimX2.Box(80, 582, 700, 138);
         m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));

@@ -31,6 +31,7 @@ public sealed partial class WinUI : UICanvas
         Board.ChangeState(StateGamePlay.Win);
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
         m_Reward.SetActive(!IsTutorial);
+        m_Fox.SetActive(IsTutorial);
         m_Claim.SetActive(!IsTutorial);
         m_ClaimX2.SetActive(offersDouble);
         m_Continue.SetActive(IsTutorial);
@@ -107,6 +108,8 @@ public sealed partial class WinUI : UICanvas
         m_Popup.KillTweens();
         m_Popup.Scale = new Vector2(1, 0);
         m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
+        m_Fox.Zoom = 0;
+        m_Fox.ScaleTo(1, .45f).Ease(Ease.OutBackBy(2)).Delay(.3f);
         if (IsTutorial) return;
         CountUp(0, reward, .6f);
         if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);

@@ -40,7 +40,7 @@ public sealed class TutorialAnim : Singleton<TutorialAnim>
         while (m_Shown < c_Moves)
         {
             while (!IsWaitingForMove) yield return null;
-            if ((MoveSuggestion.FindTitle() ?? MoveSuggestion.Find()) is not { } move) break;
+            if (MoveSuggestion.FindFirst() is not { } move) break;
             Show(move);
             var moves = Board.MoveUse;
             while (Board.MoveUse == moves && Board.CardSelect.Count == 0) yield return null;
