@@ -16,7 +16,7 @@ public sealed class TopicCard : Rect
         m_Icon = m_Card.Add(new Image(null, 90, 90) { Position = new Vector2(0, -11.6f) });
         m_Name = m_Card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.NameY) });
         m_Count = m_Card.Add(new Label(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.CountY) });
-        var check = Add(new Image(new Slab(Hue.Leaf) { Radius = 30, Lip = 6, Swell = 0 }, 60, 60) { Position = new Vector2(90, 118) });
+        var check = Add(new Image(new Slab(Hue.Leaf) { Radius = 30, Lip = 6, Swell = 0 }, 60, 60) { Position = new Vector2(100, 140) });
         check.Add(new Image(new GlyphIcon(Glyph.Check, Hue.Leaf), 40, 40) { Position = new Vector2(0, 3) });
     }
 

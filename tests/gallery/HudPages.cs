@@ -53,6 +53,15 @@ static class HudPages
         world.Run(seconds);
     }
 
+    [Page("win-lesson")]
+    static void WinLesson(World world)
+    {
+        InLevel(world, 1, TypeLevel.Normal, "en");
+        GamePlayManager.Ins.IswinTutorial = true;
+        UIManager.Ins.OpenUI<WinUI>().Configure(0, 1);
+        world.Run(3.4f);
+    }
+
     [Page("out-of-moves", 0, "en")]
     [Page("out-of-moves-de", 0, "de")]
     [Page("out-of-moves-loss", 1, "en")]
