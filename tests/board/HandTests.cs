@@ -74,4 +74,13 @@ public class HandTests
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
         Assert.Equal(49, Level.currentStep);
     }
+
+    [Fact]
+    public void WhereTheLeadOfALongRunCantLandTheFingerDecides()
+    {
+        var board = new TestBoard("#B1 A1 A2 A3 A4 A5| |C1");
+        var (from, to) = (board.Dock(0).TopCard!.WorldPosition, board.Dock(1).WorldPosition);
+        board.World.Drag(from, to);
+        Assert.Equal("A1 A2 A3 A4 A5", board.Show(1));
+    }
 }

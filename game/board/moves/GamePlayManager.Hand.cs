@@ -171,17 +171,32 @@ public sealed partial class GamePlayManager
         if (CardSelect.Count == 0) return;
         var place = CardSelect[0].WorldPosition;
         if (CardBelowSelection() is { } below) ShowUncovered(below, !below.ColCard.Contains(place));
-        if (!FindTarget(place)) FindTarget(World.Current.Pointer.Position);
+        ChooseTarget(place);
+        if (CanDrop) return;
+        var (dock, topicDock) = (DockSelect, DockTopicSelect);
+        ChooseTarget(World.Current.Pointer.Position);
+        if (!CanDrop && (dock != null || topicDock != null)) (DockSelect, DockTopicSelect) = (dock, topicDock);
     }
 
-    /// <summary>The lead card decides. A long run hangs high above the finger: where its lead is over nothing, the finger decides.</summary>
-    bool FindTarget(Vector2 place)
+    /// <summary>The lead card decides. A long run hangs high above the finger: where its lead can't land, the finger gets a say.</summary>
+    void ChooseTarget(Vector2 place)
     {
         var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
         DockSelect = dock is { CanDrop: true, ModPossession: false } ? dock : null;
         var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
         DockTopicSelect = topicDock is { CanDrop: true } ? topicDock : null;
-        return dock != null || topicDock != null;
+    }
+
+    /// <summary>The chosen target takes the held cards.</summary>
+    bool CanDrop
+    {
+        get
+        {
+            var lead = CardSelect[0];
+            if (DockSelect is { } dock) return lead.CardInDockReady ? DropRule.FitsDockFromRow(lead, dock) : DropRule.FitsDock(CardSelect, dock);
+            return DockTopicSelect is { } topicDock
+                && (lead.CardInDockReady ? DropRule.FitsTopicDockFromRow(lead, topicDock) : DropRule.FitsTopicDock(CardSelect, topicDock));
+        }
     }
 
     /// <summary>The card of their dock that lies right under the held ones.</summary>
