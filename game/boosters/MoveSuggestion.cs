@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>A useful move on the board as it lies now. The first rule that finds one wins.</summary>
-sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node> Source, IReadOnlyList<Node> Target)
+public sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node> Source, IReadOnlyList<Node> Target)
 {
     public enum Kind { Stack, FillTopic, OpenTopic, Draw }
 
@@ -83,7 +83,7 @@ sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node> Sourc
         return card.StateCard == StateCard.Nomarl && empty != null ? new MoveSuggestion(Kind.Stack, [card], [empty]) : null;
     }
 
-    static MoveSuggestion? FindDraw()
+    public static MoveSuggestion? FindDraw()
     {
         var pile = PackCardControl.Ins;
         return pile.ListData.Count > 0 || pile.CanShuffle ? new MoveSuggestion(Kind.Draw, [pile.Pile], [pile.Pile]) : null;

@@ -17,19 +17,13 @@ public sealed class CardStreakIntro : IntrolUI
         m_Combo = Add(new ComboBox { Position = new Vector2(0, 280), Zoom = 1.6f });
         m_Lines = [AddLine("ComboLine1", 40), AddLine("ComboLine2", -130), AddLine("ComboLine3", -300)];
         m_Continue = Add(new TextButton(Hue.Leaf, "Continue", 460) { Position = new Vector2(0, -560) });
-        m_Continue.AddListener(EndIntroL);
+        m_Continue.AddListener(EndIntro);
     }
 
     Label AddLine(string key, float y)
     {
         var line = Add(new Label(Letters.OnScene(Letters.Row), "", 880, 150) { Position = new Vector2(0, y), Wrap = true });
         return line.Say(key);
-    }
-
-    public override void Open()
-    {
-        UIManager.Ins.IsBlockRay = true;
-        base.Open();
     }
 
     public override void ConfigStart()
@@ -60,17 +54,5 @@ public sealed class CardStreakIntro : IntrolUI
         m_Continue.SetActive(true);
         m_Continue.Alpha = 0;
         m_Continue.FadeTo(1, .2f);
-    }
-
-    void EndIntroL()
-    {
-        m_Continue.SetActive(false);
-        this.FadeTo(0, .35f).OnDone(() =>
-        {
-            CloseDirectly();
-            var done = ActionClose;
-            ActionClose = null;
-            done?.Invoke();
-        });
     }
 }

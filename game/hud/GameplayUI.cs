@@ -5,7 +5,9 @@ public sealed partial class GameplayUI : UICanvas
 {
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    static bool HasBanner => !GameManager.Ins.RemoveAds && LevelManager.Ins.IndexLevel != 0 && !Board.TutorialRetry;
+    static bool IsFirstLevel => LevelManager.Ins.IndexLevel == 0 || Board.TutorialRetry;
+
+    static bool HasBanner => !GameManager.Ins.RemoveAds && !IsFirstLevel;
 
     protected override void OnCreated() => ObSever.AddObSever("OnNotiGamePlay", HighCanvas.Ins.ShowText);
 
@@ -16,7 +18,7 @@ public sealed partial class GameplayUI : UICanvas
         base.Open();
         BottomPositionUpdate();
         HighCanvas.Ins.SetActive(false, true, true);
-        RectBoosterP.SetActive(LevelManager.Ins.IndexLevel != 0);
+        RectBoosterP.SetActive(!IsFirstLevel);
     }
 
     public override void Close(float delayTime)
@@ -39,6 +41,14 @@ public sealed partial class GameplayUI : UICanvas
 
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
+
+    /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
+    public void MakeRoomForKeeper(bool on)
+    {
+        if (!on) Keeper.SetActive(false);
+        RectBoosterP.SetActive(!on && !IsFirstLevel);
+        Arrange(!on && HasBanner);
+    }
 
     // Moves
 
@@ -126,7 +136,6 @@ public sealed partial class GameplayUI : UICanvas
         if (Board.DelayClickButtonSkipTutorial) return;
         ButtonSkipTutorial.SetActive(false);
         if (LevelManager.Ins.IndexLevel == 0) Board.WinLevelDataFirt();
-        Board.TutorialObject.SkipTutorial();
         Board.WinLevel();
     }
 }

@@ -40,7 +40,6 @@ public sealed partial class PauseUI : PopupUI
         Tween.Call(c_FadeTime, () =>
         {
             Board.ChangeState(StateGamePlay.Play);
-            if (LevelManager.Ins.IndexLevel == 0) TutorialAnim.Ins.StartAnimTutorial();
             TimmerGamePlay.Ins.ContinueTimer();
             Board.RefreshAdsCountdownPanelVisibility();
         });

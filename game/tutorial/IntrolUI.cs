@@ -1,17 +1,33 @@
 namespace Marrowick;
 
-/// <summary>A screen that introduces something new before a level is dealt.</summary>
+/// <summary>A screen that introduces something new before a level is dealt. Until it closes, the board takes no taps.</summary>
 public abstract class IntrolUI : UICanvas
 {
-    /// <summary>Runs once when the player closes it.</summary>
+    bool m_Ending;
+
+    /// <summary>Runs once, when the player has closed it.</summary>
     public Action? ActionClose { get; set; }
 
-    /// <summary>Starts the introduction.</summary>
-    public virtual void ConfigStart()
+    public override void Open()
     {
-        CloseDirectly();
-        var done = ActionClose;
-        ActionClose = null;
-        done?.Invoke();
+        m_Ending = false;
+        UIManager.Ins.IsBlockRay = true;
+        base.Open();
+    }
+
+    /// <summary>Starts the introduction.</summary>
+    public abstract void ConfigStart();
+
+    protected void EndIntro()
+    {
+        if (m_Ending) return;
+        m_Ending = true;
+        this.FadeTo(0, .35f).OnDone(() =>
+        {
+            CloseDirectly();
+            var done = ActionClose;
+            ActionClose = null;
+            done?.Invoke();
+        });
     }
 }

@@ -24,22 +24,26 @@ public class LessonTests
     {
         foreach (var step in script.Split(' '))
         {
-            var moves = m_Play.MoveUse;
-            if (step == "draw") Assert.True(m_Play.DrawCard());
-            else Drop(step);
-            Assert.True(m_Play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
+            Make(step);
             m_World.Run(4);
         }
     }
 
-    void Drop(string step)
+    internal static void Make(string step)
     {
-        var fromRow = step[0] == 'R';
-        Assert.True(fromRow ? m_Play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : m_Play.PickFromDock(m_Table.ListDockUnlock[step[0] - '0']), step);
-        m_Play.DockSelect = step[1] == 'D' ? m_Table.ListDockUnlock[step[2] - '0'] : null;
-        m_Play.DockTopicSelect = step[1] == 'T' ? m_Table.ListDockTopicUnlock[step[2] - '0'] : null;
-        if (fromRow) m_Play.ButtonUpCardInPack();
-        else m_Play.EndSelection();
+        var (play, table) = (GamePlayManager.Ins, TableManager.Ins);
+        var moves = play.MoveUse;
+        if (step == "draw") Assert.True(play.DrawCard());
+        else
+        {
+            var fromRow = step[0] == 'R';
+            Assert.True(fromRow ? play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
+            play.DockSelect = step[1] == 'D' ? table.ListDockUnlock[step[2] - '0'] : null;
+            play.DockTopicSelect = step[1] == 'T' ? table.ListDockTopicUnlock[step[2] - '0'] : null;
+            if (fromRow) play.ButtonUpCardInPack();
+            else play.EndSelection();
+        }
+        Assert.True(play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }
 
     int[] Heights => [.. m_Table.ListDockUnlock.Select(dock => dock.ListCard.Count)];

@@ -61,6 +61,7 @@ public sealed partial class GamePlayManager
     /// <summary>The last box has closed: the prize.</summary>
     public void WinLevel()
     {
+        EndLesson();
         foreach (var card in CardSelect)
         {
             card.Dock?.ListCard.Remove(card);
@@ -80,9 +81,6 @@ public sealed partial class GamePlayManager
     {
         WinLevelDataFirt();
         WinLevel();
-        StopFirstTutorial();
-        TutorialControl.Ins.StopHandLoop();
-        TutorialControl.Ins.SetActive(false);
     }
 
     /// <summary>No moves left: the player may get more, or give up.</summary>

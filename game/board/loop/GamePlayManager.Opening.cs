@@ -8,9 +8,7 @@ public sealed partial class GamePlayManager
     static readonly BoosterType[] s_Boosters = [BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker];
 
     public TutorialAnim TutorialObject { get; }
-    public TutorialModeLockKey TutorialModeLockKeyObject { get; }
-    public TutorialModeLockIce TutorialModeLockIceObject { get; }
-    public TutorialModeOder TutorialModeOderObject { get; }
+    public TutorialMode TutorialModeObject { get; }
 
     /// <summary>The next use of a booster is a lesson and costs nothing.</summary>
     public bool IsTutorialBooster { get; set; }
@@ -24,22 +22,6 @@ public sealed partial class GamePlayManager
 
     /// <summary>The skip button of a replayed tutorial is refused.</summary>
     public bool DelayClickButtonSkipTutorial { get; set; }
-
-    /// <summary>End of the notices' names for the tutorial that leads the player now; null without one.</summary>
-    string? TutorialName =>
-        TutorialObject.ToturialPlaying ? ""
-        : TutorialModeLockKeyObject.IstuorialModeLockKey ? "ModeLockKey"
-        : TutorialModeLockIceObject.IstuorialModeLockIce ? "ModeLockIce"
-        : TutorialModeOderObject.IstuorialModeOder ? "ModeOder"
-        : null;
-
-    /// <summary>The player has understood: the help panels go.</summary>
-    void EndTutorialHelp()
-    {
-        TutorialModeLockKeyObject.EndHelp();
-        TutorialModeLockIceObject.EndHelp();
-        TutorialModeOderObject.EndHelp();
-    }
 
     /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
     public void SequenceOpenLevel()
@@ -61,11 +43,16 @@ public sealed partial class GamePlayManager
         }
         else
         {
-            AdsManager.Ins.ShowBanner(null);
-            CanRetryBanner = true;
-            TeachModes();
             UIManager.Ins.IsBlockRay = false;
+            if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);
+            else ShowBanner();
         }
+    }
+
+    void ShowBanner()
+    {
+        AdsManager.Ins.ShowBanner(null);
+        CanRetryBanner = true;
     }
 
     bool IntroduceWhatIsNew()
@@ -73,7 +60,6 @@ public sealed partial class GamePlayManager
         var level = LevelManager.Ins.CurrenLevel!;
         if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.IndexLevel + 1 && IsFirstTime("CardStreakUnlock"))
         {
-            UIManager.Ins.IsBlockRay = true;
             UIManager.Ins.CloseUI<PauseUI>();
             Introduce<CardStreakIntro>();
         }
@@ -169,13 +155,19 @@ public sealed partial class GamePlayManager
 
     // Lessons
 
-    void TeachModes()
+    void EndLesson()
     {
-        if (!newLoadLevel) return;
-        var index = LevelManager.Ins.IndexLevel;
-        if (index == GameSetting.Ins.LevelTutorialModeLockkey && IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) TutorialModeLockKeyObject.StartTutorialModeLockKey();
-        if (index == GameSetting.Ins.LevelTutorialModeLockice && IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) TutorialModeLockIceObject.StartTutorialModeLockIce();
-        if (index + 1 == GameSetting.Ins.LevelTutorialModeLockOder && IsFirstTime("MOD_ODER_UNLOCK_TUT")) TutorialModeOderObject.StartTutorialModeOder();
+        TutorialObject.End();
+        TutorialModeObject.End();
+    }
+
+    /// <summary>What this level still has to teach.</summary>
+    static ModeLesson NewMode()
+    {
+        var (index, setting) = (LevelManager.Ins.IndexLevel, GameSetting.Ins);
+        if (index == setting.LevelTutorialModeLockkey && IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) return ModeLesson.KeyLock;
+        if (index == setting.LevelTutorialModeLockice && IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) return ModeLesson.Ice;
+        return index + 1 == setting.LevelTutorialModeLockOder && IsFirstTime("MOD_ODER_UNLOCK_TUT") ? ModeLesson.Order : ModeLesson.None;
     }
 
     /// <summary>The first level is a lesson from its deal on.</summary>
@@ -190,14 +182,8 @@ public sealed partial class GamePlayManager
             BoosterControler.Ins.BlockAllBooster = false;
             After(1, () => BlockPauseUI = DelayClickButtonSkipTutorial = false);
         }));
-        After(2, StartTurial);
+        After(2, TutorialObject.StartAnimTutorial);
         BeginPlay();
-    }
-
-    public void StartTurial()
-    {
-        TutorialObject.SetActive(true);
-        TutorialObject.StartAnimTutorial();
     }
 
     /// <summary>Plays the first level once more. Nothing of it counts.</summary>

@@ -17,9 +17,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Add(new CommadGoBack());
         Add(new TimmerGamePlay());
         TutorialObject = Add(new TutorialAnim());
-        TutorialModeLockKeyObject = Add(new TutorialModeLockKey());
-        TutorialModeLockIceObject = Add(new TutorialModeLockIce());
-        TutorialModeOderObject = Add(new TutorialModeOder());
+        TutorialModeObject = Add(new TutorialMode());
     }
 
     public HoverOutLineControler HoverOutLine { get; }
@@ -163,23 +161,12 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Deals the level anew. The caller covers the screen and opens the level.</summary>
     public void ReplayLevel(bool RetryPluss)
     {
-        StopFirstTutorial();
         if (RetryPluss) CountRetry();
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     }
 
     /// <summary>Builds the board anew from its save, for instance with another card back.</summary>
-    public void RepLoadLevel()
-    {
-        StopFirstTutorial();
-        LoadLevel(LevelManager.Ins.RealIndexLevel, true);
-    }
-
-    void StopFirstTutorial()
-    {
-        TutorialObject.SetActive(false);
-        TutorialObject.ToturialPlaying = false;
-    }
+    public void RepLoadLevel() => LoadLevel(LevelManager.Ins.RealIndexLevel, true);
 
     /// <summary>How often a level, by its number, was lost or begun again.</summary>
     public static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
@@ -232,6 +219,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     void ForgetLastLevel()
     {
         m_Load++;
+        EndLesson();
         ComboManager.Ins.ResetCombo();
         LevelManager.Ins.DeleteAllCurrentData();
         StopStatePanelCountDown();
@@ -294,7 +282,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst);
         bar.SettingButton.SetInteractable(true);
-        bar.RectBoosterP.SetActive(!isFirst);
         bar.ButtonSkipTutorial.SetActive(isFirst);
         bar.ChangeStepDontAnimate(currentStep);
         bar.SetNameLevel(index + 1);

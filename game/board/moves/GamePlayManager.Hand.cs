@@ -54,23 +54,8 @@ public sealed partial class GamePlayManager
         if (!BoosterControler.Ins.EndSuggestion()) return false;
         var drawn = CheckClickPack();
         var picked = !drawn && TryStartSelection();
-        if (TutorialName is { } tutorial) TellTutorialOfPress(tutorial, drawn);
-        else if (drawn) AnswerDraw();
+        if (drawn) AnswerDraw();
         return !drawn && !picked;
-    }
-
-    void TellTutorialOfPress(string tutorial, bool drawn)
-    {
-        if (CardSelect.Count > 0)
-        {
-            ObSever.Notifi("ClickTutorial" + tutorial, [.. CardSelect]);
-        }
-        else if (drawn)
-        {
-            CanClickPackCard = false;
-            ObSever.Notifi("ClickTutorial" + tutorial, true);
-            ObSever.Notifi("EndClickTutorial" + tutorial);
-        }
     }
 
     /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
@@ -78,7 +63,6 @@ public sealed partial class GamePlayManager
     {
         if (CardSelect is [{ CardInDockReady: true }]) ButtonUpCardInPack();
         else EndSelection();
-        if (TutorialName is { } tutorial) ObSever.Notifi("EndClickTutorial" + tutorial);
     }
 
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
@@ -146,7 +130,6 @@ public sealed partial class GamePlayManager
         if (lead.StateCard == StateCard.Nomarl) lead.Effect.OpenNameTopicHover(lead.GetName());
         AudioControler.Ins.PlayAudio(AudioControler.PickCard, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        EndTutorialHelp();
     }
 
     // Dragging
@@ -247,7 +230,7 @@ public sealed partial class GamePlayManager
 
     /// <summary>True while neither undo nor a booster may begin.</summary>
     public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
-        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial || TutorialObject.ToturialPlaying
+        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial
         || DockPackManager.Ins.IsAddCard || DockPackManager.Ins.IsbackCard || AnyCardTweening();
 
     public bool AnyCardTweening()

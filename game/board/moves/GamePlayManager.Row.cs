@@ -24,7 +24,6 @@ public sealed partial class GamePlayManager
         var pack = PackCardControl.Ins;
         if (!TakesInput || !CanClickPackCard || DockPackManager.Ins.IsbackCard || pack.ListData.Count == 0) return false;
         BeginAnimCount(.25f);
-        EndTutorialHelp();
         AudioControler.Ins.PlayAudio("SpawnCard");
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         CommadBoosterUndo.Ins.RecordDraw();

@@ -114,7 +114,7 @@ public sealed partial class GamePlayManager
         {
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
-            dock.CanDrop = !TutorialObject.ToturialPlaying;
+            dock.CanDrop = true;
             CountCheckWin--;
             if (CountCheckWin > 0 || NumberTopic > 0) return;
             WinLevel();

@@ -125,9 +125,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         card.Rotation = 0;
     }
 
-    /// <summary>The tutorials say themselves when a new card may be taken.</summary>
-    static bool CanClickNewReadyCard() =>
-        !GamePlayManager.Ins.TutorialObject.ToturialPlaying && !GamePlayManager.Ins.IsRunBoosterTutorial;
+    /// <summary>The lesson of a booster says itself when a new card may be taken.</summary>
+    static bool CanClickNewReadyCard() => !GamePlayManager.Ins.IsRunBoosterTutorial;
 
     /// <summary>Shows the row as if its newest card were gone, while the player holds that card.</summary>
     public void PreviewTakeCardReady(CardControler card)

@@ -65,7 +65,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     {
         var level = GamePlayManager.Ins;
         if (ListData.Count > 0 || !CanShuffle || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0
-            || UIManager.Ins.IsBlockRay || level.TutorialObject.ToturialPlaying) return false;
+            || UIManager.Ins.IsBlockRay) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         level.CanClickPackCard = CanShuffle = false;
         var cards = DockPackManger.TakeAll();

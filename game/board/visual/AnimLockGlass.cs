@@ -8,8 +8,8 @@ public class AnimLockGlass : Node
     const int c_MostCracks = 6;
     const float c_ClearTime = 1, c_PopTime = .5f;
 
-    static readonly TextLook s_CountLook = new(50, SKColors.White) { Outline = SKColor.Parse("#0D3F7A"), OutlineWidth = .18f };
-    static readonly TextLook s_HitLook = s_CountLook with { Fill = SKColor.Parse("#FF4545") };
+    public static readonly TextLook CountLook = new(50, SKColors.White) { Outline = SKColor.Parse("#0D3F7A"), OutlineWidth = .18f };
+    static readonly TextLook s_HitLook = CountLook with { Fill = SKColor.Parse("#FF4545") };
 
     readonly Image m_Block, m_Frost;
     readonly Label m_Count;
@@ -20,7 +20,7 @@ public class AnimLockGlass : Node
     {
         Zoom = 1 / TableManager.Unit;
         m_Block = Add(new Image(null, CardBody.Width, CardBody.Height));
-        m_Count = Add(new Label(s_CountLook) { Position = new Vector2(0, -13), Zoom = 0 });
+        m_Count = Add(new Label(CountLook) { Position = new Vector2(0, -13), Zoom = 0 });
         m_Frost = Add(new Image(new Frost(), CardBody.Width + 8, CardBody.Height + 14));
         if (World.Current.Watched) AddCloud();
     }
@@ -85,7 +85,7 @@ public class AnimLockGlass : Node
         m_Count.Text = (m_Layers - 1).ToString();
         m_Count.Look = s_HitLook;
         m_Count.Zoom = 1.35f;
-        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = s_CountLook);
+        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = CountLook);
     }
 
     /// <summary>One hit. The action runs only with the last one, which shatters the ice.</summary>

@@ -1,0 +1,89 @@
+using System.Collections;
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Introduces a new kind of card or dock: a piece of the table shows it at work, over and over.</summary>
+public abstract class ModeIntrol : IntrolUI
+{
+    protected const float c_Wide = CardBody.Width, c_Tall = CardBody.Height;
+
+    readonly PopupFrame m_Frame;
+    readonly Rect m_Stage;
+    readonly TextButton m_Continue;
+
+    protected ModeIntrol(string title, string text)
+    {
+        m_Frame = Add(new PopupFrame(title, 940, 1290, Hue.Lagoon));
+        m_Frame.CloseButton.SetActive(false);
+        var table = m_Frame.Sheet.Add(new Rect { Clip = Clip.Round(40) }).Box(50, 100, 840, 730);
+        table.Add(new Image(new Ground(LevelTheme.Normal), 840, 730));
+        m_Stage = table.Add(new Rect(840, 730));
+        m_Frame.Ribbon.ToFront();
+        m_Frame.Sheet.Add(new Label(Letters.OnCream(52), "", 820, 210) { Wrap = true }.Say(text)).Box(60, 850, 820, 210);
+        m_Continue = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460));
+        m_Continue.Box(240, 1090, 460, m_Continue.Size.Y);
+        m_Continue.AddListener(EndIntro);
+    }
+
+    /// <summary>Lays the things on the empty table and lets them do what they do.</summary>
+    protected abstract IEnumerator Show();
+
+    public override void ConfigStart()
+    {
+        Alpha = 1;
+        Run(ShowAgain());
+        Run(OfferEnd());
+    }
+
+    IEnumerator ShowAgain()
+    {
+        while (true)
+        {
+            m_Stage.DestroyChildren();
+            m_Stage.Alpha = 0;
+            m_Stage.FadeTo(1, .25f);
+            yield return Show();
+            yield return 1.2f;
+            yield return m_Stage.FadeTo(0, .25f);
+        }
+    }
+
+    /// <summary>Nobody should close it by a tap that was meant for the board.</summary>
+    IEnumerator OfferEnd()
+    {
+        m_Continue.SetInteractable(false);
+        m_Continue.Zoom = 0;
+        yield return 1.3f;
+        yield return m_Continue.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        m_Continue.SetInteractable(true);
+    }
+
+    // Things on the table
+
+    protected Image Lay(Look look, float size, float x, float y) => m_Stage.Add(new Image(look, size, size) { Position = new Vector2(x, y) });
+
+    protected Image LayCard(Look look, float x, float y) => m_Stage.Add(new Image(look, c_Wide, c_Tall) { Position = new Vector2(x, y) });
+
+    /// <summary>The title card of a topic that collects three cards; returns its count.</summary>
+    protected Label LayTitle(string topic, float x, float y)
+    {
+        var info = DataGameManager.Ins.GetTopicByname(topic);
+        var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue), x, y);
+        card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, c_Tall / 2 - CardTitle.NameY) }.Say(info.LocalizeName));
+        return card.Add(new Label(new TextLook(30, SKColors.White), "0/3", 92, 38) { Position = new Vector2(0, c_Tall / 2 - CardTitle.CountY) });
+    }
+
+    /// <summary>A card goes onto the title card and is counted.</summary>
+    protected static IEnumerator Collect(Image card, Label count, int number)
+    {
+        var title = count.Parent!;
+        card.ToFront();
+        yield return card.MoveTo(title.Position, .45f).Ease(Ease.InOutQuad);
+        card.Position += new Vector2(0, 6 * number);
+        card.ToBack();
+        count.Text = $"{number}/3";
+        title.PunchScale(.08f, .25f, 8, .6f);
+        AudioControler.Ins.PlayAudio("StreakObjectTouch", .4f);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Marrowick.Gallery;
+
+/// <summary>Levels that bring something new: the introduction, then the lesson on the board.</summary>
+static class LessonPages
+{
+    [Page("intro-order", 16, 2.6f, "en")]
+    [Page("intro-order-later", 16, 5.2f, "de")]
+    [Page("intro-ice", 27, 2.6f, "en")]
+    [Page("intro-ice-later", 27, 4.8f, "ar")]
+    [Page("intro-lock", 81, 2.6f, "en")]
+    [Page("intro-lock-later", 81, 4.6f, "fr")]
+    static void Intro(World world, int number, float seconds, string language)
+    {
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1));
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        world.Run(1);
+        BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
+        CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
+        GamePlayManager.Ins.EventStartGame();
+        world.Run(seconds);
+    }
+
+    [Page("lesson-order", 16, "en", "")]
+    [Page("lesson-order-2", 16, "de", "draw")]
+    [Page("lesson-order-3", 16, "ar", "draw RT1")]
+    [Page("lesson-order-4", 16, "en", "draw RT1 2D0")]
+    [Page("lesson-ice", 27, "en", "")]
+    [Page("lesson-ice-4", 27, "ru", "3D1 draw RD1")]
+    [Page("lesson-ice-end", 27, "en", "3D1 draw RD1 1T2")]
+    [Page("lesson-lock", 81, "fr", "")]
+    [Page("lesson-lock-2", 81, "en", "3D1")]
+    static void Lesson(World world, int number, string language, string moves)
+    {
+        Intro(world, number, 5, language);
+        world.Tap(world.Find<ModeIntrol>()!.Find<TextButton>()!);
+        world.Run(7);
+        foreach (var move in moves.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Drag(world, move);
+            world.Run(2.4f);
+        }
+    }
+
+    /// <summary>With the pointer, as a player: "draw", or from a dock or the ready row (R) to a dock (D1) or topic dock (T1).</summary>
+    static void Drag(World world, string move)
+    {
+        if (move == "draw")
+        {
+            world.Tap(PackCardControl.Ins.Pile.Top);
+            return;
+        }
+        var table = TableManager.Ins;
+        var from = move[0] == 'R' ? DockPackManager.Ins.DockRealyClick!.CardReady! : table.ListDockUnlock[move[0] - '0'].TopCard!;
+        var to = move[1] == 'T' ? table.ListDockTopicUnlock[move[2] - '0'].WorldPosition : table.ListDockUnlock[move[2] - '0'].TopCard!.WorldPosition;
+        world.Drag(from.WorldPosition, to, .4f);
+    }
+}

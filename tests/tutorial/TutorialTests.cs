@@ -1,0 +1,96 @@
+namespace Marrowick.Tests;
+
+/// <summary>Levels that bring something new, from the play button on.</summary>
+public class TutorialTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly GamePlayManager m_Play = GamePlayManager.Ins;
+
+    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+
+    /// <summary>The keeper speaks, and boosters are put away for him.</summary>
+    static bool IsTaught => Bar.Keeper.ActiveSelf;
+
+    void Start(int number)
+    {
+        CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
+        BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = number - 1;
+        m_Play.EventStartGame();
+        m_World.Run(4);
+        Assert.False(m_Play.DrawCard(), "the board takes moves behind the introduction");
+        m_World.Tap(m_World.Find<ModeIntrol>()!.Find<TextButton>()!);
+        m_World.Run(8);
+        Assert.True(IsTaught && !Bar.RectBoosterP.ActiveSelf);
+    }
+
+    void AssertPlainLevel()
+    {
+        Assert.False(m_World.FindAll<ModeIntrol>().Any(intro => intro.Active), "introduced");
+        Assert.False(IsTaught, "still taught");
+        Assert.True(Bar.RectBoosterP.ActiveSelf, "no boosters");
+        Assert.False(m_Play.BlockUndo, "blocked");
+        Assert.DoesNotContain(TutorialControl.Ins.Children, child => child.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(16, "draw RT1 2D0 0T1")]
+    [InlineData(27, "3D1 draw RD1 1T2")]
+    [InlineData(81, "3D1 1T1")]
+    public void WhoFollowsTheHandHasLearnedIt(int number, string moves)
+    {
+        Start(number);
+        var said = new HashSet<string>();
+        foreach (var move in moves.Split(' '))
+        {
+            Assert.True(IsTaught);
+            Assert.True(said.Add(Bar.Keeper.Find<Label>()!.Text), $"before {move} the keeper repeats himself");
+            LessonTests.Make(move);
+            m_World.Run(4);
+        }
+        m_World.Run(3);
+        AssertPlainLevel();
+
+        m_Play.ReplayLevel(true);
+        m_Play.SequenceOpenLevel();
+        m_World.Run(8);
+        AssertPlainLevel();
+    }
+
+    [Theory]
+    [InlineData(16)]
+    [InlineData(27)]
+    [InlineData(81)]
+    public void WhoGoesTheirOwnWayIsSoonLeftAlone(int number)
+    {
+        Start(number);
+        for (var i = 0; i < 7; i++)
+        {
+            Assert.True(m_Play.DrawCard());
+            m_World.Run(2);
+        }
+        m_World.Run(3);
+        AssertPlainLevel();
+    }
+
+    [Fact]
+    public void ALessonEndsWithItsLevel()
+    {
+        CloudSaveManager.Ins.SaveData("ODER_UNLOCK", true);
+        Start(27);
+        GameSave.Ins.SaveStateGame(true, false);
+        m_Play.SaveGameBackToHome();
+        m_World.Run(3);
+        Assert.False(IsTaught);
+        m_Play.EventStartGame();
+        m_World.Run(9);
+        AssertPlainLevel();
+
+        Start(81);
+        m_Play.WinCheat();
+        Assert.False(IsTaught);
+        m_Play.NextLevel();
+        m_World.Run(9);
+        AssertPlainLevel();
+    }
+}
