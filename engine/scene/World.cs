@@ -32,8 +32,8 @@ public sealed class World
 
     public World()
     {
-        t_Current = this;
         m_Context = new Context(this);
+        MakeCurrent();
         Clock = new Clock();
         Random = new Xorshift();
         Tweens = new Tweens(this);
@@ -97,8 +97,12 @@ public sealed class World
         ShuffleRandom.Seed(seed);
     }
 
-    /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread.</summary>
-    public void MakeCurrent() => t_Current = this;
+    /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread. What such code awaits goes on in this world too.</summary>
+    public void MakeCurrent()
+    {
+        t_Current = this;
+        SynchronizationContext.SetSynchronizationContext(m_Context);
+    }
 
     /// <summary>The one T of this world, made on first use: the home of what would otherwise be static.</summary>
     public T Get<T>() where T : class, new()
@@ -131,28 +135,19 @@ public sealed class World
 
     public void Step(float seconds)
     {
-        t_Current = this;
-        var outer = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(m_Context);
+        MakeCurrent();
         using var saves = Prefs.Batch();
-        try
-        {
-            Clock.Advance(seconds);
-            for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
-            Guard(Pointer.Begin);
-            RunStarts();
-            RunAll(m_Frame, static hooked => hooked.OnFrame(), static hooked => hooked.FrameSlot = -1, static (hooked, slot) => hooked.FrameSlot = slot);
-            RunRoutines(atEnd: false);
-            Tweens.Step(Clock.Delta, Clock.RealDelta);
-            RunAll(m_Late, static hooked => hooked.OnLate(), static hooked => hooked.LateSlot = -1, static (hooked, slot) => hooked.LateSlot = slot);
-            RunRoutines(atEnd: true);
-            Pointer.End();
-            Keys.End();
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(outer);
-        }
+        Clock.Advance(seconds);
+        for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
+        Guard(Pointer.Begin);
+        RunStarts();
+        RunAll(m_Frame, static hooked => hooked.OnFrame(), static hooked => hooked.FrameSlot = -1, static (hooked, slot) => hooked.FrameSlot = slot);
+        RunRoutines(atEnd: false);
+        Tweens.Step(Clock.Delta, Clock.RealDelta);
+        RunAll(m_Late, static hooked => hooked.OnLate(), static hooked => hooked.LateSlot = -1, static (hooked, slot) => hooked.LateSlot = slot);
+        RunRoutines(atEnd: true);
+        Pointer.End();
+        Keys.End();
     }
 
     /// <summary>Many frames of a sixtieth of a second.</summary>
@@ -276,7 +271,7 @@ public sealed class World
 
     void Tell(Action? listeners)
     {
-        t_Current = this;
+        MakeCurrent();
         using var saves = Prefs.Batch();
         foreach (var listener in listeners?.GetInvocationList() ?? []) Guard((Action)listener);
     }
@@ -286,7 +281,7 @@ public sealed class World
     /// <summary>Draws the whole picture into a window of this many pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
-        t_Current = this;
+        MakeCurrent();
         Fit(width, height);
         Changed = false;
         canvas.ResetMatrix();

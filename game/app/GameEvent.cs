@@ -38,9 +38,6 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
     public bool FirstTry { get; init; }
 }
 
-/// <summary>The home screen opened.</summary>
-public sealed record BackHomeEvent : GameEvent;
-
 public sealed record OnWatchAds : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;

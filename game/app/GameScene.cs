@@ -17,7 +17,6 @@ public class GameScene : Rect
         Add(new FadingRewardIconManager());
         Add(new ContactManager());
         Add(new RedeemCodeManager());
-        Add(new RateAppManager());
         AddFeatures();
         AddBoard();
         var screens = Add(new UIManager());

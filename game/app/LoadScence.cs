@@ -69,7 +69,7 @@ public partial class LoadScence : Rect
         {
             if (Elapsed > c_TimeOut && m_IsSaveReady && m_IsStoreReady && m_Scene.IsReady)
             {
-                Log.Warn($"[Loading] Timeout: sync={m_IsClockReady} iap={m_IsStoreReady} fb={m_IsAnalyticsReady} ads={m_AreAdsReady}");
+                Log.Warn($"[Loading] Timeout → vào game. sync={m_IsClockReady} iap={m_IsStoreReady} fb={m_IsAnalyticsReady} ads={m_AreAdsReady} facebook={m_IsSocialReady}");
                 break;
             }
             ShowProgress();

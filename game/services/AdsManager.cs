@@ -9,6 +9,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     float m_InterCappingBase;
     bool m_HasInterCappingBase;
+    bool m_IsStarted;
 
     public AdsType AdsType { get; set; } = AdsType.Max;
 
@@ -33,14 +34,17 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     protected override void OnCreated() => Labels.Listen();
 
+    /// <summary>The networks start once, even when the player comes through the loading scene again.</summary>
     public void Initialize(Action onReady)
     {
         lastInterTime = lastRewardTime = Now;
-        if (AdsType == AdsType.None)
+        if (AdsType == AdsType.None || m_IsStarted)
         {
             onReady();
             return;
         }
+        m_IsStarted = true;
+        _ = OrvLibsCustomEventConfig.Instance.FetchAndApplyHttpAsync();
         MaxManager.Ins.Initialize(onReady);
         AdsMobManager.Ins.Initialize();
     }

@@ -75,6 +75,11 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Reports back once, after three seconds at the latest.</summary>
     public void Initialize(Action onDone)
     {
+        if (DoneInitFirebase)
+        {
+            onDone();
+            return;
+        }
         onFirebaseDone = onDone;
         if (TryGetCachedRealCampaign(out var campaign)) Services.Current.Analytics.SetUserProperty("camp_name", campaign);
         Remote.Defaults["leaderboard_cache_ttl_seconds"] = LeaderboardCacheUpdate.ToString();

@@ -19,7 +19,7 @@ public class IAPManager : Singleton<IAPManager>
     static IStore Store => Services.Current.Store;
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
-    public void InitializeIAP()
+    protected override void OnCreated()
     {
         Store.Connected += () =>
         {
@@ -31,8 +31,9 @@ public class IAPManager : Singleton<IAPManager>
         Store.PurchasesFetched += TakePurchases;
         Store.PurchasePending += Grant;
         Store.PurchaseFailed += (_, why) => Report(false, why != PurchaseFailure.UserCancelled);
-        Store.Connect();
     }
+
+    public void InitializeIAP() => Store.Connect();
 
     public void InitializedIAPValues()
     {

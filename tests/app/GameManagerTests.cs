@@ -34,6 +34,22 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void Coins_on_show_end_at_the_balance_however_payments_and_prizes_meet()
+    {
+        Start();
+        var label = HighCanvas.Ins.CoinDisplay.Label;
+        var look = label.Look;
+        CurrencyManager.Ins.AddCoin(300);
+        m_World.Run(.5f);
+        CurrencyManager.Ins.Pay(50);
+        m_World.Run(.2f);
+        CurrencyManager.Ins.Pay(50);
+        m_World.Run(4);
+
+        Assert.Equal(("700", look), (label.Text, label.Look));
+    }
+
+    [Fact]
     public void Pages_slide_one_at_a_time_and_come_from_their_side()
     {
         Start();
