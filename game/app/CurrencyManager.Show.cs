@@ -64,7 +64,9 @@ public partial class CurrencyManager
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
             AudioControler.Ins.PlayAudio("Coin");
             if (number == 0) bar.CountCoins(fromCoin, toCoin);
-            if (number == all - 1) bar.PopPopupIconHudForFly();
+            if (number < all - 1) return;
+            bar.PopPopupIconHudForFly();
+            bar.SettleCoins();
         }
     }
 

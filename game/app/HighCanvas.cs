@@ -101,8 +101,17 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>Counts the label up to coins that are booked already.</summary>
     public void CountCoins(int from, int to) => Count(from, to, .6f).OnDone(CoinDisplay.Bump);
 
+    /// <summary>What was paid or won while coins were still flying shows as well, once all have come to rest.</summary>
+    public void SettleCoins()
+    {
+        if (PopupIconHudPushCount > 0) return;
+        if (m_Counting is { Alive: true }) m_Counting.OnDone(SettleCoins);
+        else SetCoin(CurrencyManager.Ins.Coin);
+    }
+
     public void CountPayment(int from, int to, Action onDone)
     {
+        m_Counting?.Kill();
         var label = CoinDisplay.Label;
         var look = label.Look;
         label.Look = look with { Fill = Hue.Coral.Light };
