@@ -26,8 +26,7 @@ public sealed partial class BoosterControler
         foreach (var node in move.Source.Concat(move.Target)) Stage.Lift(node);
         AudioControler.Ins.PlayAudio(AudioControler.Suggest, .5f);
         EffectControler.Ins.RunEffect("Cloud", move.From);
-        if (move.What == MoveSuggestion.Kind.Draw) TutorialControl.Ins.HandClickLoop(move.From, -1, 1.2f);
-        else TutorialControl.Ins.HandDragLoop(move.From, move.To);
+        TutorialControl.Ins.Show(move);
         yield return c_Looking - .5f;
         Board.BlockAllClick = false;
     }

@@ -46,8 +46,8 @@ public sealed partial class GameplayUI
         close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
         close.AddListener(ShowPopupBanner);
 
-        ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92) { Layer = Layers.HightCanvas, Order = 1000 });
-        ButtonSkipTutorial.Box(820, 150, 230, 92);
+        ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92));
+        ButtonSkipTutorial.Box(824, 34, 230, 92);
         ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
         Keeper = m_Bottom.Add(new Keeper());
         Keeper.Box(20, 16, 1040, 240);

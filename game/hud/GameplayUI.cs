@@ -42,6 +42,14 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
 
+    /// <summary>A moment into the very first level: not everybody is new.</summary>
+    public void OfferSkip()
+    {
+        ButtonSkipTutorial.SetActive(true);
+        ButtonSkipTutorial.Alpha = 0;
+        ButtonSkipTutorial.FadeTo(1, .3f);
+    }
+
     /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
     public void MakeRoomForKeeper(bool on)
     {
@@ -131,9 +139,17 @@ public sealed partial class GameplayUI : UICanvas
         };
     }
 
+    /// <summary>Who asked for the lesson again may leave it at once.</summary>
     void EventClickButtonSkipTutorial()
     {
         if (Board.DelayClickButtonSkipTutorial) return;
+        if (Board.TutorialRetry) SkipLesson();
+        else UIManager.Ins.OpenUI<SkipTutorialUI>();
+    }
+
+    /// <summary>The first level is over, and won.</summary>
+    public void SkipLesson()
+    {
         ButtonSkipTutorial.SetActive(false);
         if (LevelManager.Ins.IndexLevel == 0) Board.WinLevelDataFirt();
         Board.WinLevel();

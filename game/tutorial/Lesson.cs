@@ -43,8 +43,7 @@ public abstract class Lesson : Node
                 }
                 if (Next() is not var (move, text)) break;
                 bar.Keeper.Say(text);
-                if (move.What == MoveSuggestion.Kind.Draw) hand.HandClickLoop(move.From, -1, 1.2f);
-                else hand.HandDragLoop(move.From, move.To);
+                hand.Show(move);
                 while (!Board.BlockUndo) yield return null;
                 hand.StopHandLoop();
             }

@@ -7,6 +7,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     static readonly Vector2 s_Tip = new(-22, 62);
 
     readonly Image m_Hand;
+    readonly Node m_Ghosts;
     readonly Dimmer m_Shade;
     Rect? m_Lifted;
 
@@ -15,9 +16,17 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         Stretch();
         BlocksInput = false;
         m_Shade = Add(new Dimmer(.55f) { Layer = Layers.HightCanvas });
+        m_Ghosts = Add(new Node { Layer = Layers.HightCanvas, Order = 1 });
         m_Hand = Add(new Image(new Picture("backhand-index-pointing-up"), 150, 150) { Layer = Layers.HightCanvas, Order = 2 });
         m_Shade.SetActive(false);
         m_Hand.SetActive(false);
+    }
+
+    /// <summary>Again and again, until it is told to stop.</summary>
+    public void Show(MoveSuggestion move)
+    {
+        if (move.What == MoveSuggestion.Kind.Draw) HandClickLoop(move.From, -1, 1.2f);
+        else HandDragLoop(move.From, move.To, move.Source.OfType<CardControler>());
     }
 
     /// <summary>Taps at a point of the tree; without end for a negative count.</summary>
@@ -31,18 +40,24 @@ public sealed class TutorialControl : Singleton<TutorialControl>
             .Loops(clickCount).On(m_Hand);
     }
 
-    /// <summary>Presses at one point, drags to another and lets go, again and again.</summary>
-    public void HandDragLoop(Vector2 from, Vector2 to)
+    /// <summary>Takes hold, drags and lets go. Ghosts of the cards go along; the cards themselves stay for the player.</summary>
+    void HandDragLoop(Vector2 from, Vector2 to, IEnumerable<CardControler> cards)
     {
         ShowHand(from);
-        m_Hand.Alpha = 0;
+        foreach (var card in cards) m_Ghosts.Add(new CardBody(card) { Zoom = 1, Position = card.WorldPosition - from }).Renew();
+        m_Ghosts.WorldPosition = from;
+        m_Hand.Alpha = m_Ghosts.Alpha = 0;
+        var seconds = .3f + Vector2.Distance(from, to) / 1400;
         new Sequence()
             .Append(m_Hand.FadeTo(1, .2f))
             .Append(m_Hand.ScaleTo(.8f, .15f))
-            .Append(m_Hand.MoveWorld(to - s_Tip, .3f + Vector2.Distance(from, to) / 1400).Ease(Ease.InOutSine))
+            .Join(m_Ghosts.FadeTo(.75f, .15f))
+            .Append(m_Hand.MoveWorld(to - s_Tip, seconds).Ease(Ease.InOutSine))
+            .Join(m_Ghosts.MoveWorld(to, seconds).Ease(Ease.InOutSine))
             .Append(m_Hand.ScaleTo(1, .15f))
             .Append(m_Hand.FadeTo(0, .25f))
-            .Call(() => m_Hand.WorldPosition = from - s_Tip)
+            .Join(m_Ghosts.FadeTo(0, .25f))
+            .Call(() => (m_Hand.WorldPosition, m_Ghosts.WorldPosition) = (from - s_Tip, from))
             .Wait(.35f)
             .Loops(-1).On(m_Hand);
     }
@@ -51,6 +66,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     {
         SetActive(true);
         m_Hand.KillTweens();
+        m_Ghosts.DestroyChildren();
         m_Hand.SetActive(true);
         m_Hand.Alpha = m_Hand.Zoom = 1;
         m_Hand.WorldPosition = at - s_Tip;
@@ -61,6 +77,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     {
         m_Hand.KillTweens();
         m_Hand.SetActive(false);
+        m_Ghosts.DestroyChildren();
         m_Shade.SetActive(false);
         if (m_Lifted != null) (m_Lifted.Layer, m_Lifted.Order) = (null, 0);
         m_Lifted = null;

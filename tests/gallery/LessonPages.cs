@@ -54,4 +54,15 @@ static class LessonPages
         var to = move[1] == 'T' ? table.ListDockTopicUnlock[move[2] - '0'].WorldPosition : table.ListDockUnlock[move[2] - '0'].TopCard!.WorldPosition;
         world.Drag(from.WorldPosition, to, .4f);
     }
+
+    [Page("lesson-skip", 1.5f, "en")]
+    [Page("lesson-skip-de", 4, "de")]
+    static void Skip(World world, float seconds, string language)
+    {
+        App.StartAtHome(world);
+        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        world.Run(8);
+        world.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonSkipTutorial);
+        world.Run(seconds);
+    }
 }

@@ -30,7 +30,7 @@ public class TutorialTests
         Assert.False(IsTaught, "still taught");
         Assert.True(Bar.RectBoosterP.ActiveSelf, "no boosters");
         Assert.False(m_Play.BlockUndo, "blocked");
-        Assert.DoesNotContain(TutorialControl.Ins.Children, child => child.ActiveSelf);
+        Assert.False(TutorialControl.Ins.Find<Image>()!.Active, "the hand still points");
     }
 
     [Theory]
@@ -92,5 +92,24 @@ public class TutorialTests
         m_Play.NextLevel();
         m_World.Run(9);
         AssertPlainLevel();
+    }
+
+    [Fact]
+    public void TheFirstLessonCanBeSkippedButNotByAHastyTap()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        m_World.Tap(Bar.ButtonSkipTutorial);
+        m_World.Run(1);
+        var question = UIManager.Ins.GetUI<SkipTutorialUI>();
+        var skip = question.All<TextButton>().First();
+        m_World.Tap(skip);
+        m_World.Run(1);
+        Assert.True(question.Active && LevelManager.Ins.IndexLevel == 0);
+        m_World.Run(2);
+        m_World.Tap(skip);
+        m_World.Tap(skip);
+        m_World.Run(1);
+        Assert.Equal((1, false, false, true), (LevelManager.Ins.IndexLevel, question.Active, IsTaught, UIManager.Ins.IsOpened<WinUI>()));
     }
 }

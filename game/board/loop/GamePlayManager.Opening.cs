@@ -183,6 +183,7 @@ public sealed partial class GamePlayManager
             After(1, () => BlockPauseUI = DelayClickButtonSkipTutorial = false);
         }));
         After(2, TutorialObject.StartAnimTutorial);
+        After(5, UIManager.Ins.GetUI<GameplayUI>().OfferSkip);
         BeginPlay();
     }
 

@@ -273,7 +273,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         ObSever.AddObSever(name, callback);
     }
 
-    /// <summary>The first level has no count of moves, no settings and no boosters, but can be skipped.</summary>
+    /// <summary>The first level has no count of moves, no settings and no boosters.</summary>
     void ShowBar(int index)
     {
         var bar = UIManager.Ins.GetUI<GameplayUI>();
@@ -282,7 +282,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst);
         bar.SettingButton.SetInteractable(true);
-        bar.ButtonSkipTutorial.SetActive(isFirst);
         bar.ChangeStepDontAnimate(currentStep);
         bar.SetNameLevel(index + 1);
         bar.Configure(LevelManager.Ins.CurrenLevel!.Type);

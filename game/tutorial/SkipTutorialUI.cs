@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Asks before the first lesson is skipped. The button waits for a moment, so that nobody misses the lesson by a hasty tap.</summary>
+public sealed class SkipTutorialUI : PopupUI
+{
+    const int c_Seconds = 3;
+
+    readonly TextButton m_Skip;
+
+    public SkipTutorialUI() : base("Skip_Lesson", 900, 640)
+    {
+        Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).Box(70, 120, 760, 250);
+        m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 370));
+        m_Skip.Box(60, 420, 370, 144);
+        m_Skip.AddListener(Skip);
+        var stay = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390));
+        stay.Box(450, 420, 390, 144);
+        stay.AddListener(Stay);
+        Frame.CloseButton.AddListener(Stay);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        StopRoutines();
+        Run(CountDown());
+    }
+
+    IEnumerator CountDown()
+    {
+        m_Skip.SetInteractable(false, true);
+        for (var left = c_Seconds; left > 0; left--)
+        {
+            m_Skip.Label.Text = left.ToString();
+            yield return 1f;
+        }
+        m_Skip.Label.Say("Skip");
+        m_Skip.SetInteractable(true, true);
+    }
+
+    void Stay() => Close(c_FadeTime);
+
+    void Skip()
+    {
+        m_Skip.SetInteractable(false);
+        Close(c_FadeTime);
+        UIManager.Ins.GetUI<GameplayUI>().SkipLesson();
+    }
+}
