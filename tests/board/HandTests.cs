@@ -49,6 +49,17 @@ public class HandTests
     }
 
     [Fact]
+    public void ASwingMayBeOverBeforeItsCardHasComeToRest()
+    {
+        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Run(.4f);
+        m_Board.World.Drag(m_Board.Row.ListCardready[2].WorldPosition, m_Board.Topic(1).WorldPosition, .1f);
+        Assert.False(m_Board.Topic(1).HasTopic);
+        m_Board.World.Run(.3f);
+        Assert.Equal("B:1", TestBoard.Show(m_Board.Topic(1).ListCardInDock));
+    }
+
+    [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {
         UIManager.Ins.IsBlockRay = true;

@@ -6,13 +6,21 @@ public sealed partial class GamePlayManager
     /// <summary>Held cards lie this much closer together than in their dock.</summary>
     const float c_Squeeze = .5f;
 
-    /// <summary>A press that has moved less may still wait for a card that comes to rest under it.</summary>
-    const float c_StillPress = 30;
+    /// <summary>A swing that was over before its card came to rest still counts for so many seconds.</summary>
+    const float c_QuickSwing = .35f;
+
+    /// <summary>A shorter way is a tap.</summary>
+    const float c_LeastSwing = 60;
 
     readonly List<Vector2> m_CardOffsets = [];
+
+    /// <summary>What each card has to catch up with: the finger was ahead of it, or it was still on its way.</summary>
+    readonly List<Vector2> m_Behind = [];
+
     Vector2 m_DragOffset;
     Vector2 m_LastPointer;
     double m_PickedAt;
+    double m_HeldAt;
     bool m_PressWaits;
     bool m_CardBelowShows;
 
@@ -30,8 +38,10 @@ public sealed partial class GamePlayManager
 
     protected override void OnFrame()
     {
-        if (!TakesInput) return;
         var pointer = World.Current.Pointer;
+        if (pointer.Down) m_PressWaits = BlockAllClick && !pointer.OverUi;
+        if (pointer.Held) m_HeldAt = World.Current.Clock.Time;
+        if (!TakesInput) return;
         if (pointer.Count > 1)
         {
             CheckDockAround();
@@ -40,7 +50,7 @@ public sealed partial class GamePlayManager
         if (CardSelect.Count == 0)
         {
             if (pointer.Down) m_PressWaits = !pointer.OverUi && Press();
-            else if (m_PressWaits) m_PressWaits = pointer.Held && Vector2.Distance(pointer.Position, pointer.PressedAt) < c_StillPress && !TryStartSelection();
+            else if (m_PressWaits) m_PressWaits = (pointer.Held || IsQuickSwing) && !TryStartSelection();
         }
         if (CardSelect.Count == 0) return;
         UpdateSelectionMove();
@@ -48,7 +58,10 @@ public sealed partial class GamePlayManager
         if (!pointer.Held) Release();
     }
 
-    /// <summary>True while the press has found nothing to do; a card that still moves there can be picked as soon as it rests.</summary>
+    bool IsQuickSwing => World.Current.Clock.Time < m_HeldAt + c_QuickSwing
+        && Vector2.Distance(World.Current.Pointer.Position, World.Current.Pointer.PressedAt) > c_LeastSwing;
+
+    /// <summary>True while the press has found nothing to do: what still moves there is picked as soon as it rests, wherever the finger is by then.</summary>
     bool Press()
     {
         if (!BoosterControler.Ins.EndSuggestion()) return false;
@@ -76,12 +89,12 @@ public sealed partial class GamePlayManager
 
     // Picking
 
-    /// <summary>Picks what lies under the pointer, if it may be picked.</summary>
+    /// <summary>Picks what lies where the press began, if it may be picked; not what flies past above it.</summary>
     bool TryStartSelection()
     {
-        var hits = World.Current.HitsAt(World.Current.Pointer.Position, HitLayer.Card);
+        var hits = World.Current.HitsAt(World.Current.Pointer.PressedAt, HitLayer.Card);
         if (hits.Count == 0) return false;
-        var clicked = (CardControler)hits[0].Owner;
+        var clicked = (CardControler)(hits.Find(hit => !hit.Owner.IsTweening()) ?? hits[0]).Owner;
         if (clicked.CardInDockReady) return PickFromRow(clicked);
         foreach (var hit in hits)
             if (hit.Owner is CardControler card && card.Dock == clicked.Dock && card.Index > clicked.Index) clicked = card;
@@ -114,13 +127,18 @@ public sealed partial class GamePlayManager
     void Lift()
     {
         var lead = CardSelect[0];
-        var pointer = World.Current.Pointer.Position;
-        m_DragOffset = lead.WorldPosition - pointer;
-        m_LastPointer = pointer;
+        var pointer = World.Current.Pointer;
+        m_DragOffset = RestOf(lead) - pointer.PressedAt;
+        m_LastPointer = pointer.Position;
         m_PickedAt = World.Current.Clock.Time;
         m_CardBelowShows = false;
         m_CardOffsets.Clear();
-        foreach (var card in CardSelect) m_CardOffsets.Add(card.WorldPosition - lead.WorldPosition);
+        m_Behind.Clear();
+        foreach (var card in CardSelect)
+        {
+            m_CardOffsets.Add(RestOf(card) - RestOf(lead));
+            m_Behind.Add(card.WorldPosition - pointer.Position - m_DragOffset - m_CardOffsets[^1]);
+        }
         for (var i = 0; i < CardSelect.Count; i++)
         {
             CardSelect[i].KillTweens();
@@ -132,6 +150,10 @@ public sealed partial class GamePlayManager
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
     }
 
+    static Vector2 RestOf(CardControler card) => card.CardInDockReady
+        ? DockPackManager.Ins.ListCardready[DockPackManager.Ins.IndexOfReady(card)].WorldPosition
+        : card.Dock!.CardP.ToWorld(card.Dock.PlaceOf(card.Dock.ListCard.IndexOf(card)));
+
     // Dragging
 
     void UpdateSelectionMove()
@@ -142,7 +164,7 @@ public sealed partial class GamePlayManager
         var speed = (pointer.X - m_LastPointer.X) / TableManager.Unit / MathF.Max(World.Current.Clock.Delta, 1e-4f);
         for (var i = 0; i < CardSelect.Count; i++)
         {
-            CardSelect[i].WorldPosition = pointer + m_DragOffset + m_CardOffsets[i] * squeeze;
+            CardSelect[i].WorldPosition = pointer + m_DragOffset + m_CardOffsets[i] * squeeze + m_Behind[i] * (1 - Ease.OutCubic(part));
             CardSelect[i].Effect.ApplyCardTilt(speed >= 0, MathF.Abs(speed) * Math.Clamp(1 - .1f * i, 0, 1));
         }
         m_LastPointer = pointer;
