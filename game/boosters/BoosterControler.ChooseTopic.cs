@@ -30,11 +30,12 @@ public sealed partial class BoosterControler
         Pile.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
-        Tween.Call(.3f, () => MarkTopics(marked));
+        Run(MarkTopics(marked));
     }
 
-    void MarkTopics(Action? marked)
+    IEnumerator MarkTopics(Action? marked)
     {
+        yield return .3f;
         foreach (var dock in Table.ListDockTopicUnlock.Where(CanChooseDockTopic))
         {
             Stage.Lift(dock);

@@ -80,8 +80,14 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanChooseDockTopic).WorldPosition, -1, 1.2f);
     }
 
-    /// <summary>Both flags off: a level was cleared.</summary>
-    public void ResetBoosterState() => BoosterRun = BlockAllBooster = false;
+    /// <summary>A level was cleared: nothing of a booster goes on.</summary>
+    public void ResetBoosterState()
+    {
+        StopRoutines();
+        m_Markers.Clear();
+        m_Stage?.Clear();
+        BoosterRun = BlockAllBooster = false;
+    }
 
     void Accept()
     {

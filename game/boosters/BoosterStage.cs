@@ -41,6 +41,16 @@ sealed class BoosterStage
         m_Lifted.Clear();
     }
 
+    /// <summary>Everything goes at once.</summary>
+    public void Clear()
+    {
+        Dimmer.KillTweens();
+        Dimmer.SetActive(false);
+        LowerAll();
+        Props.DestroyChildren();
+        for (var i = Flights.Children.Count - 1; i >= 0; i--) ((CardControler)Flights.Children[i]).Return();
+    }
+
     /// <summary>The light comes back, then everything lifted returns to its place.</summary>
     public void End()
     {

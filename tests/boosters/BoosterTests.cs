@@ -59,6 +59,19 @@ public class BoosterTests
     }
 
     [Fact]
+    public void TheMagnetMayFollowAMoveAtOnce()
+    {
+        var board = new TestBoard("#A1 #A2 B1|A3|B2", "A:8 A4 A5 A6 A7 A8|");
+        Own(BoosterType.Magnet);
+        board.Move(1, topic: board.Topic(0));
+        board.World.Step(.1f);
+        Assert.True(Start(BoosterType.Magnet));
+        Assert.Equal(8, board.Topic(0).CurrenNamberTopic);
+        AssertFree(board);
+        Assert.False(board.Topic(0).HasTopic);
+    }
+
+    [Fact]
     public void ChooseTopicServesOneTapAlone()
     {
         var board = new TestBoard("#A1 #A2 #B4 B1|B2", "A:5 A3|B:5 B3");

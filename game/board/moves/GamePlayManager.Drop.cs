@@ -131,11 +131,11 @@ public sealed partial class GamePlayManager
         BoosterControler.Ins.BlockAllBooster = true;
     }
 
-    /// <summary>Spends one move.</summary>
+    /// <summary>Spends one move; the first level has them without end.</summary>
     public void UseStep()
     {
         MoveUse++;
-        currentStep--;
+        if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) currentStep--;
         UIManager.Ins.GetUI<GameplayUI>().ChangeStep(currentStep);
         ObSever.Notifi("TriggerLadybug");
     }

@@ -59,7 +59,6 @@ public sealed partial class GamePlayManager
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            dock.Flying++;
             card.SetParent(dock.CardP);
             card.KillTweens();
             card.Layer = Layers.MoveCard;
@@ -101,7 +100,7 @@ public sealed partial class GamePlayManager
     /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
     public bool CheckFDockTopic(DockTopicControler dock)
     {
-        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic) return false;
+        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();
         dock.CanDrop = false;
         dock.Free();
@@ -125,15 +124,17 @@ public sealed partial class GamePlayManager
 
     // Boosters fly their cards themselves; the books come first here too
 
-    /// <summary>Books cards in a topic dock without moving them.</summary>
+    /// <summary>Books cards in a topic dock that they have yet to reach.</summary>
     public void DataFirtMagnet(DockTopicControler dock, List<CardControler> cards)
     {
         foreach (var card in cards) dock.Collect(card);
+        dock.Flying += cards.Count;
     }
 
     /// <summary>Lets booked cards slip in together, then completes the topic if it is full.</summary>
     public void AnimtopicInstant(DockTopicControler dock, List<CardControler> cards)
     {
+        dock.Flying -= cards.Count;
         foreach (var card in cards) FinishMagnetCardVisual(card, dock);
         CheckFDockTopic(dock);
     }

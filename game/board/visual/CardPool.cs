@@ -7,5 +7,10 @@ public sealed class CardPool
 
     public CardControler Take() => m_Cards.Count > 0 ? m_Cards.Pop() : new CardControler();
 
-    public void Add(CardControler card) => m_Cards.Push(card);
+    /// <summary>One that came back twice would lie in two places later.</summary>
+    public void Add(CardControler card)
+    {
+        if (m_Cards.Contains(card)) Log.Error($"{card.SelectedTopic} {card.NameSprite} left the board twice");
+        else m_Cards.Push(card);
+    }
 }

@@ -64,7 +64,7 @@ public class Openning : Singleton<Openning>
     IEnumerator AllowSettings()
     {
         yield return DataGameManager.Ins.TimeDelayOpening;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(true);
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(!GamePlayManager.Ins.IsRunBoosterTutorial);
     }
 
     static IEnumerator Spread()
