@@ -20,7 +20,8 @@ public partial class GameManager
     void SaveBeforeLeaving()
     {
         NoteTheTime();
-        var isOver = UIManager.Ins.IsOpened<WinUI>() || UIManager.Ins.IsOpened<LoseUI>() || GamePlayManager.Ins.TriggerWin;
+        var isOver = UIManager.Ins.IsOpened<WinUI>() || UIManager.Ins.IsOpened<LoseUI>()
+            || GamePlayManager.Ins is { TriggerWin: true } or { CurrenStateGamePlay: StateGamePlay.Transition };
         if (CurrenGameState == GameState.Play && !isOver) SaveLevel();
     }
 

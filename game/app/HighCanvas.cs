@@ -146,6 +146,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         {
             GameManager.Ins.ChangeTab(TabPage.Shop);
             UIManager.Ins.CloseUI<SettingUI>();
+            UIManager.Ins.CloseUI<LiveOutUI>();
             SetActive(true, false, true);
             ShopMainButton();
             return;

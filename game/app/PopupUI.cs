@@ -1,9 +1,11 @@
 namespace Marrowick;
 
-/// <summary>Base of popups with the usual frame: they grow in over a dimmed screen and shrink away.</summary>
+/// <summary>Base of popups with the usual frame: they grow in over a dimmed screen and shrink away. What leaves takes no taps any more.</summary>
 public abstract class PopupUI : UICanvas
 {
     protected const float c_FadeTime = .25f;
+
+    bool m_BlocksNow;
 
     protected PopupUI(string title, float width, float height, Hue? ribbon = null) => Frame = Add(new PopupFrame(title, width, height, ribbon));
 
@@ -17,8 +19,9 @@ public abstract class PopupUI : UICanvas
     {
         if (Active) Frame.Enter();
         base.Open();
-        if (BlocksBoard) UIManager.Ins.IsBlockRay = true;
+        if (BlocksBoard) UIManager.Ins.IsBlockRay = m_BlocksNow = true;
         this.KillTweens();
+        Interactable = true;
         Alpha = 0;
         this.FadeTo(1, c_FadeTime).Ease(Ease.Linear).OnDone(OnOpened);
     }
@@ -28,13 +31,27 @@ public abstract class PopupUI : UICanvas
 
     public override void Close(float delayTime)
     {
-        if (BlocksBoard) UIManager.Ins.IsBlockRay = false;
+        FreeBoard();
         this.KillTweens();
         if (delayTime > 0)
         {
+            Interactable = false;
             Frame.Leave(delayTime);
             this.FadeTo(0, delayTime).Ease(Ease.InQuad);
         }
         base.Close(delayTime);
+    }
+
+    public override void CloseDirectly()
+    {
+        FreeBoard();
+        base.CloseDirectly();
+    }
+
+    /// <summary>Once: by the end of its fade the next popup may have come.</summary>
+    void FreeBoard()
+    {
+        if (!m_BlocksNow) return;
+        UIManager.Ins.IsBlockRay = m_BlocksNow = false;
     }
 }

@@ -5,11 +5,11 @@ namespace Marrowick;
 /// <summary>A booster's button under the board: shows what there is and what more would cost, and starts or sells it.</summary>
 public sealed partial class BoosterContainer : BaseButton
 {
-    /// <summary>Seconds that a tap on undo waits for the cards to lie still.</summary>
+    /// <summary>Seconds that a tap waits for the cards to lie still.</summary>
     const float c_Patience = 3;
 
     Tween? m_NotYet;
-    Routine? m_UndoTap;
+    Routine? m_Tap;
 
     public Booster? Booster { get; private set; }
 
@@ -54,37 +54,34 @@ public sealed partial class BoosterContainer : BaseButton
 
     void BoosterClick()
     {
-        if (Booster == null || Board.UndoRunning) return;
-        if (Booster is { BoosterType: BoosterType.Undo, Unlock: true })
-        {
-            if (!CommadGoBack.HasCommandToUndo())
-            {
-                ShowNotice(Booster);
-                return;
-            }
-            if (Board.BlockUndo && !Board.IsRunBoosterTutorial)
-            {
-                m_UndoTap?.Stop();
-                m_UndoTap = Run(ClickWhenStill());
-                return;
-            }
-        }
+        if (Booster == null || Board.UndoRunning || Boosters.BoosterRun) return;
         if (!Booster.Unlock) ShowNotYetText();
+        else if (IsUndo && LastMove == null) ShowNotice(Booster);
+        else if (MustWait)
+        {
+            m_Tap?.Stop();
+            m_Tap = Run(ClickWhenStill());
+        }
         else if (Booster.Amount != 0) Use();
-        else if (!Boosters.BlockAllBooster) Buy();
+        else Buy();
     }
 
-    /// <summary>A tap while cards are in motion is meant for the move just made, not for a later one.</summary>
+    bool IsUndo => Booster!.BoosterType == BoosterType.Undo;
+
+    static DataActionDo? LastMove => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.LastOrDefault();
+
+    bool MustWait => IsUndo && !Board.IsRunBoosterTutorial ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins is { IsAddCard: true } or { IsbackCard: true };
+
+    /// <summary>A tap while cards are in motion is meant for the move just made, not for a later one. In the deal it means nothing.</summary>
     IEnumerator ClickWhenStill()
     {
-        var move = CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1];
-        for (var wait = 0f; Board.BlockUndo && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
-        if (!Board.BlockUndo && CommadGoBack.HasCommandToUndo() && CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1] == move) BoosterClick();
+        var move = LastMove;
+        for (var wait = 0f; MustWait && !Board.BlockAllClick && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
+        if (!MustWait && LastMove == move) BoosterClick();
     }
 
     void Use()
     {
-        if (Boosters.BoosterRun || Boosters.BlockAllBooster) return;
         Boosters.StartBooster(Booster!.BoosterType);
         if (Boosters.LastBoosterSuccess)
         {

@@ -30,8 +30,9 @@ public sealed class BoosterUnlockUI : UICanvas
     {
         base.Open();
         UIManager.Ins.IsBlockRay = true;
+        GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel);
         Alpha = 0;
-        this.FadeTo(1, .25f).Ease(Ease.Linear).OnDone(() => GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel));
+        this.FadeTo(1, .25f).Ease(Ease.Linear);
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
     }
 

@@ -48,6 +48,12 @@ public sealed class BuySlotUI : PopupUI
         HighCanvas.Ins.SetActive(false, true, true);
     }
 
+    public override void CloseDirectly()
+    {
+        if (DockBonus != null) DockBonus.BlockBuyBonus = false;
+        base.CloseDirectly();
+    }
+
     static bool OffersAd()
     {
         var remote = FirebaseManager.Ins;
@@ -104,10 +110,6 @@ public sealed class BuySlotUI : PopupUI
     void OnCloseClick()
     {
         Close(c_FadeTime);
-        Tween.Call(c_FadeTime, () =>
-        {
-            UIManager.Ins.OpenUI<GameplayUI>();
-            if (DockBonus != null) DockBonus.BlockBuyBonus = false;
-        }, real: true);
+        Tween.Call(c_FadeTime, () => UIManager.Ins.OpenUI<GameplayUI>(), real: true);
     }
 }

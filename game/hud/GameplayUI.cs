@@ -1,8 +1,15 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The bars over and under the board. They hold no state of the level; the level tells them what to show.</summary>
+/// <summary>The bars over and under the board, below every popup. They hold no state of the level; the level tells them what to show.</summary>
 public sealed partial class GameplayUI : UICanvas
 {
+    /// <summary>Seconds that a tap on the settings waits for the board.</summary>
+    const float c_Patience = 1;
+
+    Routine? m_Pausing;
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     static bool IsFirstLevel => LevelManager.Ins.IndexLevel == 0 || Board.TutorialRetry;
@@ -16,15 +23,16 @@ public sealed partial class GameplayUI : UICanvas
     public override void Open()
     {
         base.Open();
+        ToBack();
         BottomPositionUpdate();
         HighCanvas.Ins.SetActive(false, true, true);
         RectBoosterP.SetActive(!IsFirstLevel);
     }
 
-    public override void Close(float delayTime)
+    public override void CloseDirectly()
     {
         AdsManager.Ins.HindBanner();
-        base.Close(delayTime);
+        base.CloseDirectly();
     }
 
     /// <summary>Dresses for a new level.</summary>
@@ -123,9 +131,18 @@ public sealed partial class GameplayUI : UICanvas
 
     void SettingClickEvent()
     {
-        if (BoosterControler.Ins.BlockAllBooster || Board.BlockPauseUI || Board.UndoRunning) return;
-        UIManager.Ins.GetUI<PauseUI>().Open();
+        m_Pausing?.Stop();
+        m_Pausing = Run(PauseWhenStill());
     }
+
+    /// <summary>A tap right after a move waits for its end.</summary>
+    static IEnumerator PauseWhenStill()
+    {
+        for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
+        if (!MustWait) UIManager.Ins.GetUI<PauseUI>().Open();
+    }
+
+    static bool MustWait => BoosterControler.Ins.BlockAllBooster || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
 
     void ShowPopupBanner()
     {

@@ -28,11 +28,10 @@ public sealed class LoseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    protected override void OnOpened() => Board.ChangeState(StateGamePlay.Lose);
-
     /// <summary>One heart, one more try on record, the saved board gone.</summary>
     public void Configure()
     {
+        Board.ChangeState(StateGamePlay.Lose);
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("resource_spend", ("level", $"{number}"), ("value", 1), ("resource_name", "heart"), ("placement", "lose_out_of_move"));
         AudioControler.Ins.PlayAudio("LoseV2");
@@ -72,6 +71,7 @@ public sealed class LoseUI : PopupUI
     {
         m_Retry.SetInteractable(false);
         m_Home.SetInteractable(false);
+        Board.ChangeState(StateGamePlay.Transition);
         if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter)
         {
             go();

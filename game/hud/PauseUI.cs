@@ -11,6 +11,8 @@ public sealed partial class PauseUI : PopupUI
     public override void Open()
     {
         base.Open();
+        Board.CancelSelectionForSave();
+        Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);
         (m_Music.On, m_Sound.On, m_Haptic.On) = (Audio.IsPlayMusic, Audio.IsPlaySFX, Audio.IsHaptic);
         (m_Notices.On, m_Praise.On) = (GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay);
@@ -24,8 +26,6 @@ public sealed partial class PauseUI : PopupUI
         HighCanvas.Ins.SetActive(true, true, true);
         HighCanvas.Ins.CloseNotiGamePlay();
     }
-
-    protected override void OnOpened() => Board.ChangeState(StateGamePlay.Pause);
 
     void ShowSettings(bool settings)
     {
@@ -87,6 +87,7 @@ public sealed partial class PauseUI : PopupUI
     void OnHomeClick()
     {
         GameSave.Ins.SaveStateGame(true, false);
+        Board.ChangeState(StateGamePlay.Transition);
         m_Home.SetInteractable(false);
         if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter) BackHome();
         else ShowAd("popup_pause_quitHome", BackHome);
@@ -145,9 +146,11 @@ public sealed partial class PauseUI : PopupUI
             UIManager.Ins.OpenUI<LiveOutUI>().Configure(ActiveSelf ? null : Open);
             return;
         }
+        Board.ChangeState(StateGamePlay.Transition);
         m_Yes.RemoveListener();
         ArenaRaceManager.Ins.OnLose();
         Board.ReportLoss("quit_replay");
+        GameSave.Ins.DeleteStateGame();
         CurrencyManager.Ins.LoseHeart(1);
         AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", 1), ("resource_name", "heart"), ("placement", "lose_replay"));
         AdsManager.Ins.HindBanner();
@@ -157,7 +160,6 @@ public sealed partial class PauseUI : PopupUI
 
     void Replay()
     {
-        Board.ChangeState(StateGamePlay.Transition);
         BoosterControler.Ins.BlockAllBooster = true;
         LevelReplay.Run();
         Close(c_FadeTime);

@@ -1,11 +1,26 @@
 namespace Marrowick;
 
 /// <summary>The shop: a page of its own, and a popup within a level.</summary>
-public class ShopUI() : ClosedPage("Tab_Shop", "shopping-cart", null, TabPage.Rank)
+public class ShopUI : ClosedPage
 {
+    readonly SlabButton m_Close;
+
+    public ShopUI() : base("Tab_Shop", "shopping-cart", null, TabPage.Rank)
+    {
+        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104));
+        m_Close.Box(936, 42, 104, 104);
+        m_Close.AddListener(Leave);
+    }
+
     public PlaceOpenShop PlaceOpenShop { get; set; }
 
-    public void ActiveCloseBtn(bool active) { }
+    public void ActiveCloseBtn(bool active) => m_Close.SetActive(active);
+
+    void Leave()
+    {
+        Close(0);
+        HighCanvas.Ins.SetActive(UIManager.Ins.GetTopUI() is not GameplayUI, true, true);
+    }
 
     /// <summary>Somebody lacks the coins for what a popup sells. Nothing is for sale here yet, so the popup comes back.</summary>
     public static void OpenForCoins(Action? reopen)

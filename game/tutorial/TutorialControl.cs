@@ -29,6 +29,9 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         else HandDragLoop(move.From, move.To, move.Source.OfType<CardControler>());
     }
 
+    /// <summary>Where the fingertip is; null while no hand shows.</summary>
+    public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
+
     /// <summary>Taps at a point of the tree; without end for a negative count.</summary>
     public void HandClickLoop(Vector2 position, int clickCount, float interval)
     {

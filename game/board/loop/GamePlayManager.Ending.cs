@@ -69,11 +69,18 @@ public sealed partial class GamePlayManager
         }
         ClearSelection();
         TimmerGamePlay.Ins.PauseTimer();
+        ClosePopups();
+        UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, LevelManager.Ins.IndexLevel);
+    }
+
+    /// <summary>The end comes over whatever the player has just opened.</summary>
+    static void ClosePopups()
+    {
         var ui = UIManager.Ins;
-        ui.OpenUI<WinUI>().Configure(WinCoins, LevelManager.Ins.IndexLevel);
         ui.CloseUI<PauseUI>();
         ui.CloseUI<BuySlotUI>();
         ui.CloseUI<BuyBoosterUI>();
+        ui.CloseUI<RemoveAdsSingleUI>(0);
     }
 
     /// <summary>For those who test.</summary>
@@ -86,10 +93,11 @@ public sealed partial class GamePlayManager
     /// <summary>No moves left: the player may get more, or give up.</summary>
     public void Lose()
     {
-        if (NumberTopic < 1 || UIManager.Ins.IsOpened<OutOfMoveUI>()) return;
+        var ui = UIManager.Ins;
+        if (NumberTopic < 1 || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause) || ui.IsOpened<OutOfMoveUI>()) return;
         TimmerGamePlay.Ins.PauseTimer();
-        UIManager.Ins.CloseUI<PauseUI>();
-        UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
+        ClosePopups();
+        ui.OpenUI<OutOfMoveUI>().Configure();
     }
 
     public void PlusMoveStep(int numberMove)

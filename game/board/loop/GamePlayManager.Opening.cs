@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>How a level opens: what is new comes first, then the deal, then the lessons.</summary>
 public sealed partial class GamePlayManager
 {
+    Routine? m_BoosterLesson;
+
     static readonly BoosterType[] s_Boosters = [BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker];
 
     public TutorialAnim TutorialObject { get; }
@@ -159,6 +161,7 @@ public sealed partial class GamePlayManager
     {
         TutorialObject.End();
         TutorialModeObject.End();
+        if (IsRunBoosterTutorial) LeaveBoosterLesson();
     }
 
     /// <summary>What this level still has to teach.</summary>
@@ -217,7 +220,14 @@ public sealed partial class GamePlayManager
     public void TutorialBooster(BoosterType Type)
     {
         SetLesson(true);
-        Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Array.IndexOf(s_Boosters, Type)));
+        m_BoosterLesson = Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Array.IndexOf(s_Boosters, Type)));
+    }
+
+    void LeaveBoosterLesson()
+    {
+        m_BoosterLesson?.Stop();
+        IntrolUndo = IsTutorialBooster = false;
+        CloseTutorialBooster();
     }
 
     /// <summary>The booster was used.</summary>

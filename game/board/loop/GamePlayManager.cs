@@ -192,7 +192,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Tween.Call(1.87f, home.TryActiveIAPBundle);
         GameManager.Ins.ChangeState(GameState.Home);
         ChangeState(StateGamePlay.Home);
-        m_Load++;
         LevelManager.Ins.DeleteAllCurrentData();
         TimmerGamePlay.Ins.ResetTimer();
         SetActive(false);
@@ -203,6 +202,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Puts a level on the board: as it was saved, if that is asked for and the save can be played, or dealt anew.</summary>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
+        TutorialRetry = false;
         NumberLevel = RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ForgetLastLevel();
         if (CheckLastState) GameSave.Ins.loadStateGame();
@@ -218,8 +218,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     void ForgetLastLevel()
     {
-        m_Load++;
-        EndLesson();
         ComboManager.Ins.ResetCombo();
         LevelManager.Ins.DeleteAllCurrentData();
         StopStatePanelCountDown();
@@ -233,8 +231,11 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
     public void ClearBoard()
     {
+        m_Load++;
+        EndLesson();
         Openning.Ins.StopRoutines();
-        foreach (var card in CardSelect) card.Return();
+        foreach (var card in CardSelect)
+            if (!card.CardInDockReady) card.Return();
         ClearSelection();
         TableManager.Ins.Clear();
         BuyMove = BlockAllClick = false;
