@@ -47,6 +47,21 @@ public class ResultTests
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
         Assert.Equal((4, 1), (Purse.Heart, GamePlayManager.Retries(21)));
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
+        m_Board.Level.Lose();
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
+        World.Pause();
+        Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
+    }
+
+    [Fact]
+    public void WhoLeavesWithACardInHandPutsItBack()
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", row: "B3 B4");
+        Assert.True(board.Level.PickFromRow(board.Row.CardsInRow()[^1]));
+        UIManager.Ins.GetUI<PauseUI>().Open();
+        Assert.Empty(board.Level.CardSelect);
+        board.Level.SaveGameBackToHome();
+        Assert.Equal(8, Enumerable.Range(0, 8).Select(_ => World.Current.Get<CardPool>().Take()).Distinct().Count());
     }
 
     [Fact]

@@ -4,8 +4,11 @@ using Marrowick.Engine;
 namespace Marrowick.Soak;
 
 /// <summary>The board of a whole running game, which nobody looks at.</summary>
-sealed class Board
+sealed class Board : Table
 {
+    /// <summary>Moves between two looks at the whole board.</summary>
+    const int c_CheckEvery = 12;
+
     readonly World m_World = World.Headless();
 
     public Board()
@@ -17,14 +20,6 @@ sealed class Board
         m_World.Run(1);
         Game.SetActive(true);
     }
-
-    public GamePlayManager Game => GamePlayManager.Ins;
-    public List<DockControler> Docks => TableManager.Ins.ListDockUnlock;
-    public List<DockTopicControler> TopicDocks => TableManager.Ins.ListDockTopicUnlock;
-    public List<DataImportLevel> Pile => PackCardControl.Ins.ListData;
-
-    /// <summary>The ready row, the newest card last, and what waits behind it.</summary>
-    public List<CardControler> Row => [.. DockPackManager.Ins.ListCardWait, .. DockPackManager.Ins.CardsInRow()];
 
     /// <summary>Deals a level. The same seed brings the same deal.</summary>
     public void Start(LevelDataBase level, int number, int retries, int seed)
@@ -42,28 +37,19 @@ sealed class Board
         Settle();
     }
 
-    public List<Move> Moves()
+    /// <summary>Plays until the level is won, the moves have run out, or the player is at a loss.</summary>
+    public bool IsWonBy(Player player)
     {
-        var moves = new List<Move>();
-        foreach (var dock in Docks)
-            if (!dock.ModPossession && dock.TopCard is { Hidden: false }) AddMoves(DropRule.CollectPickRun(dock));
-        if (Row is [.., var newest]) AddMoves([newest]);
-        if (Pile.Count > 0 || Row.Count > 0) moves.Add(new Move());
-        return moves;
-
-        void AddMoves(List<CardControler> run)
+        while (Game.NumberTopic > 0 && Game.currentStep > 0)
         {
-            var fromRow = run[0].CardInDockReady;
-            foreach (var dock in Docks)
-                if (dock.CanDrop && !dock.ModPossession && (fromRow ? DropRule.FitsDockFromRow(run[0], dock) : DropRule.FitsDock(run, dock)))
-                    moves.Add(new Move(run, dock));
-            foreach (var topic in TopicDocks)
-                if (topic.CanDrop && (fromRow ? DropRule.FitsTopicDockFromRow(run[0], topic) : DropRule.FitsTopicDock(run, topic)))
-                    moves.Add(new Move(run, null, topic));
+            if (Game.MoveUse % c_CheckEvery == 0) Check();
+            if (player.Choose() is not { } move) return false;
+            Do(move);
         }
+        return Game.NumberTopic == 0;
     }
 
-    public void Do(Move move)
+    void Do(Move move)
     {
         if (move.IsDraw) Draw();
         else Drop(move);
@@ -103,23 +89,5 @@ sealed class Board
             if (Game.TriggerWin || Game.currentStep < 1 || !Game.BlockUndo) return;
         }
         throw new InvalidOperationException("the board never comes to rest");
-    }
-
-    /// <summary>Each topic left has its title card and all its pictures once, and the board could be saved and resumed.</summary>
-    public void Check()
-    {
-        var board = GameSave.ReadBoard();
-        var topics = SavedBoardCheck.CardsInPlay(board)
-            .Concat(SavedBoardCheck.TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!))
-            .GroupBy(card => card.SelectedTopic).ToList();
-        foreach (var topic in topics)
-        {
-            var titles = topic.Where(card => card.StateCard == StateCard.Icon).ToList();
-            if (titles.Count != 1) throw new InvalidOperationException($"{topic.Key} has {titles.Count} title cards");
-            if (topic.DistinctBy(card => card.NameSprite).Count() != topic.Count() || topic.Count() != titles[0].NumberCardTopic + 1)
-                throw new InvalidOperationException($"{topic.Key} should have {titles[0].NumberCardTopic} different cards: {string.Join(", ", topic.Select(card => card.NameSprite))}");
-        }
-        if (topics.Count != Game.NumberTopic) throw new InvalidOperationException($"{topics.Count} topics lie on the board, {Game.NumberTopic} are counted");
-        if (!new SavedBoardCheck(JsonText.Read<CurrenStateGame>(JsonText.Write(board))!).Passes()) throw new InvalidOperationException("the saved board would be refused");
     }
 }

@@ -3,7 +3,7 @@ using Marrowick;
 namespace Marrowick.Soak;
 
 /// <summary>Plays like a sensible person: puts together what belongs together, digs where a dock is free, draws when nothing else helps.</summary>
-sealed class Player(Board board)
+sealed class Player(Table table)
 {
     const float c_Never = -1;
     const float c_Draw = 0;
@@ -14,23 +14,16 @@ sealed class Player(Board board)
     const float c_OpenTopicDock = 85;
     const float c_Belongs = 100;
 
-    /// <summary>Moves between two looks at the whole board.</summary>
-    const int c_CheckEvery = 12;
+    int m_Idle;
 
-    /// <summary>Until the level is won, the moves have run out, or a whole round through the pile has helped nothing.</summary>
-    public bool Wins()
+    /// <summary>Null when no move is left, or a whole round through the pile has helped nothing.</summary>
+    public Move? Choose()
     {
-        var idle = 0;
-        while (board.Game.NumberTopic > 0 && board.Game.currentStep > 0 && idle <= board.Pile.Count + board.Row.Count)
-        {
-            if (board.Game.MoveUse % c_CheckEvery == 0) board.Check();
-            var moves = board.Moves();
-            if (moves.Count == 0) return false;
-            var move = moves.MaxBy(Worth);
-            idle = Worth(move) > c_Draw ? 0 : idle + 1;
-            board.Do(move);
-        }
-        return board.Game.NumberTopic == 0;
+        var moves = table.Moves();
+        if (moves.Count == 0 || m_Idle > table.Pile.Count + table.Row.Count) return null;
+        var move = moves.MaxBy(Worth);
+        m_Idle = Worth(move) > c_Draw ? 0 : m_Idle + 1;
+        return move;
     }
 
     float Worth(Move move)
@@ -48,8 +41,8 @@ sealed class Player(Board board)
     /// <summary>The last free topic dock is for the topic whose cards are at hand.</summary>
     float Open(CardControler title, int cards)
     {
-        if (board.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass) > 1) return c_OpenTopicDock;
-        var seen = cards - 1 + board.Docks.SelectMany(dock => dock.ListCard).Concat(board.Row).Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
+        if (table.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass) > 1) return c_OpenTopicDock;
+        var seen = cards - 1 + table.Docks.SelectMany(dock => dock.ListCard).Concat(table.Row).Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
         return c_OpenLastTopicDock + 20f * seen / title.NumberCardTopic;
     }
 }

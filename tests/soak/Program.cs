@@ -4,6 +4,8 @@ using Marrowick.Engine;
 using Marrowick.Soak;
 
 // --levels 1-150 --deals 20   plays these levels, each so many times
+// --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
+//         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
 // --make                      makes all levels anew from curve.json
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
@@ -19,6 +21,8 @@ if (args.Contains("--make"))
     return 0;
 }
 var range = (Option("--levels") ?? "1-150").Split('-').Select(int.Parse).ToArray();
+if (args.Contains("--whole"))
+    return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures")).Run(range[0], range[^1], int.Parse(Option("--seed") ?? "1")) ? 0 : 1;
 return new Report(cores, int.Parse(Option("--deals") ?? "20")).Run(range[0], range[^1]) ? 0 : 1;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

@@ -22,7 +22,7 @@ sealed class Tries
             try
             {
                 board.Start(level, number, retries, seed + i);
-                if (new Player(board).Wins()) m_MovesOfWins.Add(board.Game.MoveUse);
+                if (board.IsWonBy(new Player(board))) m_MovesOfWins.Add(board.Game.MoveUse);
                 Count++;
             }
             catch (Exception fault)

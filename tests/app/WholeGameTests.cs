@@ -1,0 +1,18 @@
+using Marrowick.Soak;
+
+namespace Marrowick.Tests;
+
+/// <summary>Somebody plays with all that can be tapped. The soak does the same for as long as one likes.</summary>
+public class WholeGameTests
+{
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 12)]
+    [InlineData(3, 81)]
+    public void NoTapLeadsIntoADeadEndOrCostsWhatItShouldnt(int seed, int level)
+    {
+        var life = new Life(seed, first: level, last: level + 20);
+        life.Live(() => life.Moves < 400, pictures: null);
+        Assert.True(life.Trouble == null, $"{life.Trouble}\n{life.Story}");
+    }
+}

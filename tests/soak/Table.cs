@@ -1,0 +1,54 @@
+using Marrowick;
+
+namespace Marrowick.Soak;
+
+/// <summary>The board of the current world: what lies there, what may be moved, and whether all is there.</summary>
+class Table
+{
+    public GamePlayManager Game => GamePlayManager.Ins;
+    public List<DockControler> Docks => TableManager.Ins.ListDockUnlock;
+    public List<DockTopicControler> TopicDocks => TableManager.Ins.ListDockTopicUnlock;
+    public List<DataImportLevel> Pile => PackCardControl.Ins.ListData;
+
+    /// <summary>The ready row, the newest card last, and what waits behind it.</summary>
+    public List<CardControler> Row => [.. DockPackManager.Ins.ListCardWait, .. DockPackManager.Ins.CardsInRow()];
+
+    public List<Move> Moves()
+    {
+        var moves = new List<Move>();
+        foreach (var dock in Docks)
+            if (!dock.ModPossession && dock.TopCard is { Hidden: false }) AddMoves(DropRule.CollectPickRun(dock));
+        if (Row is [.., var newest]) AddMoves([newest]);
+        if (Pile.Count > 0 || Row.Count > 0) moves.Add(new Move());
+        return moves;
+
+        void AddMoves(List<CardControler> run)
+        {
+            var fromRow = run[0].CardInDockReady;
+            foreach (var dock in Docks)
+                if (dock.CanDrop && !dock.ModPossession && (fromRow ? DropRule.FitsDockFromRow(run[0], dock) : DropRule.FitsDock(run, dock)))
+                    moves.Add(new Move(run, dock));
+            foreach (var topic in TopicDocks)
+                if (topic.CanDrop && (fromRow ? DropRule.FitsTopicDockFromRow(run[0], topic) : DropRule.FitsTopicDock(run, topic)))
+                    moves.Add(new Move(run, null, topic));
+        }
+    }
+
+    /// <summary>Each topic left has its title card and all its pictures once, and the board could be saved and resumed.</summary>
+    public void Check()
+    {
+        var board = GameSave.ReadBoard();
+        var topics = SavedBoardCheck.CardsInPlay(board)
+            .Concat(SavedBoardCheck.TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!))
+            .Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic).ToList();
+        foreach (var topic in topics)
+        {
+            var titles = topic.Where(card => card.StateCard == StateCard.Icon).ToList();
+            if (titles.Count != 1) throw new InvalidOperationException($"{topic.Key} has {titles.Count} title cards");
+            if (topic.DistinctBy(card => card.NameSprite).Count() != topic.Count() || topic.Count() != titles[0].NumberCardTopic + 1)
+                throw new InvalidOperationException($"{topic.Key} should have {titles[0].NumberCardTopic} different cards: {string.Join(", ", topic.Select(card => card.NameSprite))}");
+        }
+        if (topics.Count != Game.NumberTopic) throw new InvalidOperationException($"{topics.Count} topics lie on the board, {Game.NumberTopic} are counted");
+        if (!new SavedBoardCheck(JsonText.Read<CurrenStateGame>(JsonText.Write(board))!).Passes()) throw new InvalidOperationException("the saved board would be refused");
+    }
+}

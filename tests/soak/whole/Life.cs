@@ -1,0 +1,156 @@
+using System.Runtime.ExceptionServices;
+using Marrowick;
+using Marrowick.Platform;
+
+namespace Marrowick.Soak;
+
+/// <summary>One player's time with the game, from the first start on a new device. The same seed lives the same life.</summary>
+sealed class Life(int seed, int first, int last)
+{
+    /// <summary>Seconds in which nothing can be tapped.</summary>
+    const float c_Dead = 15;
+
+    /// <summary>Seconds in which all tapping brings neither a move nor another level.</summary>
+    const float c_Stuck = 900;
+
+    readonly Random m_Random = new(seed);
+    readonly Preferences m_Saved = new();
+    readonly Books m_Books = new();
+    readonly Popups m_Popups = new();
+    readonly Queue<string> m_Deeds = new();
+    World m_World = null!;
+    Person m_Person = null!;
+    Exception? m_Fault;
+    int m_Starts;
+    readonly Table m_Table = new();
+    bool m_IsCheckDue;
+    int m_Level;
+    int m_MovesOfLevel;
+    double m_LastMove;
+
+    public int Seed => seed;
+    public int Moves { get; private set; }
+    public int Wins => m_Books.Wins;
+    public int Losses => m_Books.Losses;
+    public Locks Locks { get; } = new();
+
+    /// <summary>What went wrong; null if nothing did.</summary>
+    public string? Trouble { get; private set; }
+
+    /// <summary>How it came to that.</summary>
+    public string Story => $"  start {m_Starts}, level {m_Level}, {m_World.Clock.RealTime:0.0} s\n    {string.Join("\n    ", m_Deeds)}";
+
+    public void Live(Func<bool> goOn, string? pictures)
+    {
+        try
+        {
+            Start();
+            while (LevelManager.Ins.IndexLevel < last && goOn()) Act();
+        }
+        catch (Exception fault)
+        {
+            Trouble = fault is Finding ? fault.Message : fault.ToString();
+            m_Level = LevelManager.Ins.IndexLevel + 1;
+            if (pictures != null) m_World.Shot(Path.Combine(pictures, $"{seed}.png"));
+        }
+    }
+
+    /// <summary>Starts the game on what is saved.</summary>
+    void Start()
+    {
+        var now = m_World?.Clock.Now;
+        m_World = World.Headless(seed * 100 + ++m_Starts);
+        if (now is { } time) m_World.Clock.Set(time);
+        m_World.Watched = false;
+        m_World.Prefs = m_Saved;
+        if (m_Starts == 1 && first > 1) BeginLater();
+        m_World.Get<NetworkTime>().Offline = true;
+        var links = new NoLinks();
+        m_World.Set(new Services { Analytics = m_Books, IsDebugBuild = false, Links = links, Mail = new DesktopMail(links) });
+        m_World.OnFault = fault => m_Fault ??= fault;
+        App.Start(m_World);
+        while (m_World.Find<GameManager>() is not { Active: true }) Step(.1f);
+        m_World.Root.Add(new Witness(this));
+        m_Person = new Person(m_World, m_Random, m_Deeds);
+        m_LastMove = 0;
+    }
+
+    /// <summary>Who comes in the middle has something saved; every other one is rich.</summary>
+    void BeginLater()
+    {
+        foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL, GameSave.REAL_CURREN_INDEX_LEVEL }) m_Saved.Set(key, first - 1);
+        if (seed % 2 == 0) return;
+        m_Saved.Set("PLAYER_COIN", 20000);
+        foreach (var type in new[] { BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker }) m_Saved.Set($"{type}Amount", 100);
+    }
+
+    void Step(float seconds)
+    {
+        m_World.Step(seconds);
+        ThrowFault();
+    }
+
+    void ThrowFault()
+    {
+        if (m_Fault != null) ExceptionDispatchInfo.Throw(m_Fault);
+    }
+
+    void Act()
+    {
+        switch (m_Random.Next(2000))
+        {
+            case 0:
+                m_Deeds.Enqueue("quits the game");
+                m_World.Quit();
+                Start();
+                break;
+            case 1:
+                m_Deeds.Enqueue("kills the game");
+                Start();
+                break;
+            case < 6:
+                m_World.Pause();
+                m_World.Clock.Set(m_World.Clock.Now.AddMinutes(m_Random.Next(1, 600)));
+                m_World.Resume();
+                break;
+        }
+        m_Person.Act();
+        ThrowFault();
+        var now = m_World.Clock.RealTime;
+        if (now - m_Person.LastChance > c_Dead) throw new Finding("nothing can be tapped any more");
+        if (now - m_LastMove > c_Stuck) throw new Finding("no tap leads on");
+    }
+
+    void Watch()
+    {
+        var clock = m_World.Clock;
+        m_Books.Compare();
+        if (clock.Frame % 6 != 0) return;
+        CountMoves();
+        m_Popups.Watch(6 * clock.RealDelta);
+        Locks.Watch(6 * clock.RealDelta, m_Person.SeesBoard);
+    }
+
+    void CountMoves()
+    {
+        var moves = GamePlayManager.Ins.MoveUse;
+        if (moves > m_MovesOfLevel)
+        {
+            Moves += moves - m_MovesOfLevel;
+            m_LastMove = m_World.Clock.RealTime;
+        }
+        if (moves != m_MovesOfLevel && moves % 5 == 0) m_IsCheckDue = true;
+        if (m_IsCheckDue && !GamePlayManager.Ins.BlockUndo)
+        {
+            m_IsCheckDue = false;
+            m_Table.Check();
+        }
+        m_MovesOfLevel = moves;
+    }
+
+    /// <summary>Looks at the books and the locks at the end of every frame.</summary>
+    sealed class Witness(Life life) : Node
+    {
+        protected override void OnLate() => life.Watch();
+    }
+}

@@ -1,0 +1,39 @@
+using Marrowick;
+
+namespace Marrowick.Soak;
+
+/// <summary>Measures how long each lock of the board stays on while the player sees nothing but the board.</summary>
+sealed class Locks
+{
+    /// <summary>Seconds; the deal of a large level takes most of them.</summary>
+    const float c_Longest = 9;
+
+    readonly Dictionary<string, float> m_On = [];
+    int m_Moves;
+
+    public Dictionary<string, float> Longest { get; } = [];
+
+    public void Watch(float seconds, bool seesBoard)
+    {
+        var game = GamePlayManager.Ins;
+        var boosters = BoosterControler.Ins;
+        if (game.MoveUse != m_Moves) m_On.Clear();
+        m_Moves = game.MoveUse;
+        if (boosters is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false }) seesBoard = false;
+        Count("BlockAllClick", game.BlockAllClick);
+        Count("BoosterRun", boosters.BoosterRun);
+        Count("BlockAllBooster", boosters is { BlockAllBooster: true, BoosterRun: false });
+        Count("IsBlockRay", UIManager.Ins.IsBlockRay);
+        Count("UndoRunning", game.UndoRunning);
+        Count("CanClickPackCard", !game.CanClickPackCard);
+        Count("the state " + game.CurrenStateGamePlay, game.CurrenStateGamePlay != StateGamePlay.Play);
+        Count("the settings button", !UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable && !game.IsRunBoosterTutorial);
+
+        void Count(string name, bool isOn)
+        {
+            var time = m_On[name] = isOn && seesBoard ? m_On.GetValueOrDefault(name) + seconds : 0;
+            if (time > Longest.GetValueOrDefault(name)) Longest[name] = time;
+            if (time > c_Longest) throw new Finding($"{name} keeps the board locked with nothing on screen");
+        }
+    }
+}

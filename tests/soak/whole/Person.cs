@@ -1,0 +1,171 @@
+using Marrowick;
+
+namespace Marrowick.Soak;
+
+/// <summary>
+/// Somebody at the screen: taps and drags what can be seen, plays mostly sensibly, sometimes carelessly, and is at times in a hurry.
+/// </summary>
+sealed class Person(World world, Random random, Queue<string> deeds)
+{
+    const int c_Remembered = 60;
+
+    readonly Table m_Table = new();
+    Player? m_Player;
+    int m_Level = -1;
+    bool m_IsCareless;
+
+    /// <summary>When there was last something to tap.</summary>
+    public double LastChance { get; private set; } = world.Clock.RealTime;
+
+    GamePlayManager Game => m_Table.Game;
+
+    /// <summary>Nothing lies over the board.</summary>
+    public bool SeesBoard => Game.Active && world.TouchedAt(PackCardControl.Ins.Pile.Top) == null;
+
+    bool IsChoosingTopic => BoosterControler.Ins is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false };
+
+    /// <summary>Looks at the screen, does one thing and waits a little.</summary>
+    public void Act()
+    {
+        if (SeesBoard)
+        {
+            LastChance = world.Clock.RealTime;
+            Play();
+        }
+        else
+        {
+            PressSomething();
+        }
+        Wait(random.Next(3) == 0 ? .05f : .2f + .6f * random.NextSingle());
+    }
+
+    void Wait(float seconds)
+    {
+        for (var frames = (int)(seconds * 30); frames >= 0; frames--) world.Step(1 / 30f);
+    }
+
+    void Note(string deed)
+    {
+        deeds.Enqueue($"{world.Clock.RealTime:0.0} {deed}");
+        if (deeds.Count > c_Remembered) deeds.Dequeue();
+    }
+
+    bool Sometimes(double share) => random.NextDouble() < share;
+
+    // On the board
+
+    void Play()
+    {
+        if (m_Level != LevelManager.Ins.IndexLevel || m_Player == null)
+        {
+            m_Level = LevelManager.Ins.IndexLevel;
+            m_IsCareless = Sometimes(.15);
+            m_Player = new Player(m_Table);
+        }
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        if (Game.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
+        else if (IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
+        else if (Sometimes(.006)) TapOn(bar.SettingButton);
+        else if (Sometimes(.02)) TapOn(Any(bar.boosterContainers));
+        else if (Sometimes(.003)) TapAt(TableManager.Ins.DockBonus.WorldPosition, "the extra dock");
+        else if (Sometimes(.01)) TapAt(Anywhere(), "anywhere");
+        else if (Sometimes(.002)) PressSomething();
+        else if ((m_IsCareless ? AnyMove() : m_Player.Choose()) is { } move) Make(move);
+        else if (Sometimes(.1)) TapOn(bar.SettingButton);
+        else if (Sometimes(.2)) TapOn(Any(bar.boosterContainers));
+        else if (AnyMove() is { } any) Make(any);
+        else m_Player = null;
+    }
+
+    Move? AnyMove() => m_Table.Moves() is { Count: > 0 } moves ? Any(moves) : null;
+
+    void Make(Move move)
+    {
+        if (move.IsDraw) TapAt(PackCardControl.Ins.Pile.Top + Near(60), "the pile");
+        else Drag(move);
+    }
+
+    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, currentStep: > 0 };
+
+    /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
+    void Drag(Move move)
+    {
+        var card = move.Run![^1];
+        for (var i = 0; i < 30 && (!card.Effect.StateFace || move.Run.Exists(card => card.IsMoving)); i++) world.Step(1 / 30f);
+        var to = move.Topic?.WorldPosition ?? move.Dock!.CardP.ToWorld(move.Dock.PlaceOf(Math.Max(0, move.Dock.ListCard.Count - 1)));
+        Note($"drags {card.SelectedTopic} {card.NameSprite} to {(move.Topic != null ? "topic" : "dock")} {(move.Topic != null ? m_Table.TopicDocks.IndexOf(move.Topic) : m_Table.Docks.IndexOf(move.Dock!))}");
+        var (made, isFree) = (Game.MoveUse, IsFree && card.StateCard != StateCard.Joker);
+        world.Drag(card.WorldPosition + Near(50), to + Near(50), .1f + .25f * random.NextSingle());
+        for (var i = 0; i < 10 && isFree && Game.MoveUse == made; i++) world.Step(1 / 30f);
+        if (isFree && Game.MoveUse == made && IsFree) throw new Finding("a good move was refused");
+    }
+
+    // On everything else
+
+    void PressSomething()
+    {
+        if (Sometimes(.03))
+        {
+            TapAt(Anywhere(), "anywhere");
+            return;
+        }
+        var buttons = Reachable();
+        if (buttons.Count == 0) return;
+        LastChance = world.Clock.RealTime;
+        var chosen = random.NextDouble() * buttons.Sum(Pull);
+        var button = buttons.First(button => (chosen -= Pull(button)) <= 0 || button == buttons[^1]);
+        TapOn(button);
+        if (!Sometimes(.1)) return;
+        Wait(.15f * random.NextSingle());
+        TapOn(button);
+    }
+
+    /// <summary>Buttons that a finger would hit now.</summary>
+    public List<BaseButton> Reachable() => [.. world.FindAll<BaseButton>().Where(button => button.Active && button.IsInteractable && Hits(button))];
+
+    bool Hits(BaseButton button)
+    {
+        var middle = Middle(button);
+        return MathF.Abs(middle.X) < World.Width / 2 && MathF.Abs(middle.Y) < world.Root.Height / 2 && world.TouchedAt(middle) == button;
+    }
+
+    /// <summary>How much a button invites to be pressed.</summary>
+    static double Pull(BaseButton button)
+    {
+        if (button is TabContainer) return .1;
+        for (Node? node = button; node != null; node = node.Parent)
+            switch (node)
+            {
+                case HomeUI home: return button == home.PlayButton ? 8 : .3;
+                case AdBanner or HighCanvas: return .1;
+                case PopupFrame frame: return button == frame.CloseButton ? 1.5 : 1;
+            }
+        return 1;
+    }
+
+    void TapOn(BaseButton button)
+    {
+        Node? screen = button;
+        while (screen is { Parent: not null } and not (UICanvas or Overlay or HighCanvas or HomeTab)) screen = screen.Parent;
+        var caption = button.Find<Label>() is { Text: var text } ? text : "";
+        TapAt(Middle(button), $"{button.GetType().Name} \"{caption}\" of {screen!.GetType().Name}");
+    }
+
+    void TapAt(Vector2 place, string what)
+    {
+        Note("taps " + what);
+        world.Tap(place);
+    }
+
+    static Vector2 Middle(Rect rect)
+    {
+        var corners = rect.WorldCorners();
+        return (corners[0] + corners[2]) / 2;
+    }
+
+    T Any<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
+
+    Vector2 Near(float reach) => new(reach * (2 * random.NextSingle() - 1), reach * (2 * random.NextSingle() - 1));
+
+    Vector2 Anywhere() => new(World.Width * (random.NextSingle() - .5f), world.Root.Height * (random.NextSingle() - .5f));
+}

@@ -1,0 +1,36 @@
+using Marrowick;
+
+namespace Marrowick.Soak;
+
+/// <summary>Notices popups that lie on one another. Only those may that the player opened from there; hearts are on sale anywhere.</summary>
+sealed class Popups
+{
+    /// <summary>Seconds; one may fade out while the next one comes.</summary>
+    const float c_Fading = 1;
+
+    static readonly HashSet<(Type Lower, Type Upper)> s_Known =
+    [
+        (typeof(WinUI), typeof(RemoveAdsSingleUI)),
+        (typeof(SettingUI), typeof(LanguageSettingUI)),
+        (typeof(SettingUI), typeof(ContactUI)),
+        (typeof(SettingUI), typeof(RedeemInputUI)),
+        (typeof(SettingUI), typeof(TutorialAgainUI)),
+    ];
+
+    readonly Dictionary<(Type, Type), float> m_Together = [];
+
+    public void Watch(float seconds)
+    {
+        var open = UIManager.Ins.Children.SelectMany(parent => parent.Children).OfType<UICanvas>().Where(IsPopup).ToList();
+        foreach (var pair in m_Together.Keys.ToList())
+            if (!open.Exists(screen => screen.GetType() == pair.Item1) || !open.Exists(screen => screen.GetType() == pair.Item2)) m_Together.Remove(pair);
+        for (var i = 1; i < open.Count; i++)
+        {
+            var pair = (open[i - 1].GetType(), open[i].GetType());
+            var time = m_Together[pair] = m_Together.GetValueOrDefault(pair) + seconds;
+            if (time > c_Fading && pair.Item2 != typeof(LiveOutUI) && !s_Known.Contains(pair)) throw new Finding($"{pair.Item2.Name} lies on {pair.Item1.Name}");
+        }
+    }
+
+    static bool IsPopup(UICanvas screen) => screen.Active && screen is not (GameplayUI or HomeUI or ClosedPage);
+}

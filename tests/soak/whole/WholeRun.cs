@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Marrowick.Soak;
+
+/// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
+sealed class WholeRun(int cores, int moves, string? pictures)
+{
+    readonly List<Life> m_Lives = [];
+    readonly List<Life> m_Troubled = [];
+
+    /// <summary>False when anything went wrong.</summary>
+    public bool Run(int first, int last, int seed)
+    {
+        var clock = Stopwatch.StartNew();
+        Parallel.For(0, cores, new ParallelOptions { MaxDegreeOfParallelism = cores }, _ =>
+        {
+            while (Made < moves)
+            {
+                var life = Begin(seed, first, last);
+                life.Live(() => Made < moves, pictures);
+                Tell(life);
+            }
+        });
+        foreach (var kind in m_Troubled.CountBy(life => life.Trouble!)) Console.WriteLine($"{kind.Value} times: {kind.Key.Split('\n')[0]}");
+        foreach (var name in m_Lives.SelectMany(life => life.Locks.Longest.Keys).Distinct().Order())
+            Console.WriteLine($"{name} was on for {m_Lives.Max(life => life.Locks.Longest.GetValueOrDefault(name)):0.0} s at most");
+        Console.WriteLine($"{Made} moves, {m_Lives.Sum(life => life.Wins)} wins and {m_Lives.Sum(life => life.Losses)} losses "
+            + $"in {m_Lives.Count} lives; {m_Troubled.Count} in trouble; {clock.Elapsed:hh\\:mm\\:ss}");
+        return m_Troubled.Count == 0;
+    }
+
+    int Made
+    {
+        get
+        {
+            lock (m_Lives) return m_Lives.Sum(life => life.Moves);
+        }
+    }
+
+    Life Begin(int seed, int first, int last)
+    {
+        lock (m_Lives)
+        {
+            var life = new Life(seed + m_Lives.Count, first, last);
+            m_Lives.Add(life);
+            return life;
+        }
+    }
+
+    void Tell(Life life)
+    {
+        lock (m_Lives)
+        {
+            if (life.Trouble == null) return;
+            if (!m_Troubled.Exists(known => known.Trouble == life.Trouble)) Console.WriteLine($"--seed {life.Seed}: {life.Trouble}\n{life.Story}");
+            m_Troubled.Add(life);
+        }
+    }
+}
