@@ -83,7 +83,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
             m_IsConnected = true;
             LoadCopy();
             World.Current.Paused += SendRest;
-            Look();
+            LookSoon();
         }
         TellUser();
     }
@@ -157,13 +157,16 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         done?.Invoke(isDone);
     });
 
+    void LookSoon() => Tween.Call(c_LookInterval, Look, real: true);
+
+    /// <summary>Also finds the cloud for a game that began without a network.</summary>
     void Look()
     {
-        Tween.Call(c_LookInterval, Look, real: true);
-        if (User == null || m_Cloud == null || services.Has(Trouble.Offline | Trouble.Silent)) return;
+        LookSoon();
+        if (User == null || services.Has(Trouble.Offline | Trouble.Silent)) return;
         try
         {
-            if (m_Unsent.Count > 0 || file.LastChange(User) != m_Seen) Exchange();
+            if (m_Cloud == null || m_Unsent.Count > 0 || file.LastChange(User) != m_Seen) Exchange();
         }
         catch (SqliteException fault)
         {

@@ -199,6 +199,20 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void GameThatBeganWithoutANetworkFindsTheCloudLater()
+    {
+        Started(12, 900);
+        var game = new DeviceGame(m_File).With(5, 100);
+        game.Services.Trouble = Trouble.Offline;
+        game.Start();
+        game.Run(10);
+        Assert.Equal(5, game.Level);
+        game.Services.Trouble = Trouble.None;
+        game.Run(4);
+        Assert.Equal((12, 900), (game.Level, game.Coins));
+    }
+
+    [Fact]
     public void ValuesThatThisDeviceNeverHadStayInTheCloud()
     {
         var first = Started(5, 100);
