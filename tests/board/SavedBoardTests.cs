@@ -31,6 +31,7 @@ public class SavedBoardTests
         { "the same title card twice", false },
         { "the same picture twice", false },
         { "more cards than the topic takes", false },
+        { "a title card that asks for too few", false },
         { "negative moves", false },
         { "a covered top card", true },
         { "an undo of cards that aren't there", true },
@@ -56,6 +57,7 @@ public class SavedBoardTests
             case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
             case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
             case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
+            case "a title card that asks for too few": save.ListStateCardInDock[1].ListCardInDock[^1].Data!.NumberCardTopic = 2; break;
             case "negative moves": save.CurrenStepMove = -3; break;
             case "a covered top card": dock[^1].Open = false; break;
             case "an undo of cards that aren't there":

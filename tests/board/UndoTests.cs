@@ -87,6 +87,18 @@ public class UndoTests
     }
 
     [Fact]
+    public void AnOpenPileIsOneAgainWhenItsLastCardComesBack()
+    {
+        var board = new TestBoard("A1|A2|", "A:6 A4|", change: save => save.ListStateCardInDock[0].StackCard = true);
+        var before = board.Saved();
+        board.Move(0, board.Dock(1));
+        board.World.Run(1);
+        Assert.False(board.Dock(0).StackCard);
+        Assert.True(board.Undo());
+        Assert.Equal(before, board.Saved());
+    }
+
+    [Fact]
     public void UndoRebuildsTheRowFromARecycledPile()
     {
         var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4", change: save => { });

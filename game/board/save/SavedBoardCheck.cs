@@ -19,7 +19,8 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         foreach (var dock in TopicDocks(board)) Straighten(dock);
         if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
         List<DataImportLevel> cards = [.. CardsInPlay(board), .. TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
-        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !HasAllTitles(cards) || !KeysFitLocks()) return false;
+        cards.ForEach(PutInOrder);
+        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards) || !KeysFitLocks()) return false;
         board.NumberTopic = cards.Count(card => card.StateCard == StateCard.Icon);
         return board.NumberTopic > 0;
     }
@@ -66,6 +67,14 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return false;
     }
 
+    /// <summary>The catalogue knows best which topics are ordered, and how.</summary>
+    static void PutInOrder(DataImportLevel card)
+    {
+        var topic = DataGameManager.Ins.GetTopicOderByname(card.SelectedTopic);
+        card.TopicOder = topic.TopicName != "";
+        card.IndexOder = topic.ListImageTopic.Find(entry => entry.Sprite!.Name == card.NameSprite)?.Index ?? 0;
+    }
+
     static bool IsKnown(DataImportLevel card) => card.StateCard switch
     {
         StateCard.Icon => DataGameManager.Ins.GetIconTopic(card.SelectedTopic) != null,
@@ -92,12 +101,16 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return false;
     }
 
-    static bool HasAllTitles(List<DataImportLevel> cards)
+    /// <summary>Every topic has its title card, and as many pictures as that asks for.</summary>
+    static bool CanBeCompleted(List<DataImportLevel> cards)
     {
-        var titles = cards.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic).ToHashSet();
-        if (cards.Find(card => card.StateCard == StateCard.Nomarl && !titles.Contains(card.SelectedTopic)) is not { } lost) return true;
-        Log.Warn("Không đủ icon topic :" + lost.SelectedTopic);
-        return false;
+        foreach (var topic in cards.Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic))
+        {
+            if (topic.FirstOrDefault(card => card.StateCard == StateCard.Icon)?.NumberCardTopic == topic.Count() - 1) continue;
+            Log.Warn("Không đủ icon topic :" + topic.Key);
+            return false;
+        }
+        return true;
     }
 
     /// <summary>One lock of a colour at most, and exactly the keys that it still needs.</summary>

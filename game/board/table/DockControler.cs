@@ -39,6 +39,9 @@ public sealed class DockControler : Node
     /// <summary>All cards lie open, and only the top one can be taken.</summary>
     public bool StackCard { get; set; }
 
+    /// <summary>Its last card has just left. From now on it is a dock like any other, unless that move is taken back.</summary>
+    public bool WasStack { get; private set; }
+
     public CardControler? TopCard => ListCard.Count > 0 ? ListCard[^1] : null;
 
     /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
@@ -94,7 +97,8 @@ public sealed class DockControler : Node
             foreach (var held in GamePlayManager.Ins.CardSelect) held.SetParent(CardP);
         ListCard.Clear();
         foreach (var child in CardP.Children) ListCard.Add((CardControler)child);
-        if (mode == DockSetupMode.LastOnly && ListCard.Count == 0) StackCard = false;
+        WasStack = StackCard && ListCard.Count == 0;
+        if (WasStack) StackCard = false;
         for (var i = 0; i < ListCard.Count; i++)
         {
             var card = ListCard[i];
@@ -240,7 +244,7 @@ public sealed class DockControler : Node
         m_Settling?.Kill();
         DestroyAllCard();
         CanDrop = true;
-        StackCard = ModPossession = false;
+        StackCard = WasStack = ModPossession = false;
         m_Stack.SetActive(false);
         GrassSprite.KillTweens();
         GrassSprite.Alpha = 0;

@@ -64,7 +64,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public bool Recycle()
     {
         var level = GamePlayManager.Ins;
-        if (ListData.Count > 0 || !CanShuffle || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0
+        if (ListData.Count > 0 || !CanShuffle || DockPackManger.CardsInRow().Count == 0 || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0
             || UIManager.Ins.IsBlockRay) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         level.CanClickPackCard = CanShuffle = false;

@@ -19,7 +19,8 @@ public sealed partial class CommadGoBack
         ActionType.Dock => DockAt(action.IndexSource) != null && MovedCards(action) != null,
         ActionType.DockPack => action.IndexSource is >= 0 and < DockPackManager.Slots && MovedCards(action) is { Count: 1 },
         ActionType.Pack => Row.CardsInRow().Count > 0,
-        ActionType.Shuffle => Row.CardsInRow().Count == 0 && action.ListCard?.Count == Pack.ListData.Count && action.IndexCard <= DockPackManager.Slots,
+        ActionType.Shuffle => Row.CardsInRow().Count == 0 && action.ListCard?.Count == Pack.ListData.Count
+            && action.IndexCard >= 0 && action.IndexCard <= Math.Min(action.ListCard.Count, DockPackManager.Slots),
         ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count,
         ActionType.FlipCard or ActionType.TriggerKey or ActionType.TriggerLock =>
             DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count,
@@ -79,6 +80,7 @@ public sealed partial class CommadGoBack
     static Action BackToDock(DockControler dock, List<CardControler> cards, int index)
     {
         index = Math.Clamp(index, 0, dock.ListCard.Count);
+        dock.StackCard |= dock.WasStack;
         dock.ListCard.InsertRange(index, cards);
         for (var i = 0; i < cards.Count; i++)
         {
@@ -138,7 +140,6 @@ public sealed partial class CommadGoBack
         {
             level.currentStep += Math.Max(0, level.MoveUse - action.MoveUse);
             level.MoveUse = action.MoveUse;
-            level.NumberTopic = action.NumberTopic;
             return;
         }
         if (action.ActionSource == ActionType.LockIceAction)
