@@ -40,7 +40,7 @@ public sealed partial class GameplayUI : UICanvas
     {
         m_HardIntro.Hide();
         Dress(type);
-        ButtonSkipTutorial.SetActive(Board.TutorialRetry);
+        ButtonSkipTutorial.SetActive(false);
         UpdateBoosterDisplay();
         UpdateUndoBlackPanel();
     }
@@ -50,7 +50,7 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
 
-    /// <summary>A moment into the very first level: not everybody is new.</summary>
+    /// <summary>A moment into the first level: not everybody is new.</summary>
     public void OfferSkip()
     {
         ButtonSkipTutorial.SetActive(true);
@@ -159,7 +159,6 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Who asked for the lesson again may leave it at once.</summary>
     void EventClickButtonSkipTutorial()
     {
-        if (Board.DelayClickButtonSkipTutorial) return;
         if (Board.TutorialRetry) SkipLesson();
         else UIManager.Ins.OpenUI<SkipTutorialUI>();
     }

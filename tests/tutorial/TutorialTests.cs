@@ -112,4 +112,20 @@ public class TutorialTests
         m_World.Run(1);
         Assert.Equal((1, false, false, true), (LevelManager.Ins.IndexLevel, question.Active, IsTaught, UIManager.Ins.IsOpened<WinUI>()));
     }
+
+    [Fact]
+    public void TheFirstLessonCanBePlayedAgainFromAPausedLevel()
+    {
+        Start(27);
+        UIManager.Ins.OpenUI<PauseUI>();
+        m_World.Run(1);
+        m_Play.LoadTutorial();
+        m_World.Run(9);
+        Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active);
+        LessonTests.Make("2T2");
+        m_World.Run(2);
+        m_World.Tap(Bar.ButtonSkipTutorial);
+        m_World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
+    }
 }

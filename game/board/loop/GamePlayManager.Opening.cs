@@ -22,9 +22,6 @@ public sealed partial class GamePlayManager
 
     public int StepIntroBoosterundo { get; set; } = 1;
 
-    /// <summary>The skip button of a replayed tutorial is refused.</summary>
-    public bool DelayClickButtonSkipTutorial { get; set; }
-
     /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
     public void SequenceOpenLevel()
     {
@@ -183,10 +180,13 @@ public sealed partial class GamePlayManager
         Openning.Ins.OpenningEventLevel1(InThisLevel(() =>
         {
             BoosterControler.Ins.BlockAllBooster = false;
-            After(1, () => BlockPauseUI = DelayClickButtonSkipTutorial = false);
+            After(1, () =>
+            {
+                BlockPauseUI = false;
+                UIManager.Ins.GetUI<GameplayUI>().OfferSkip();
+            });
         }));
         After(2, TutorialObject.StartAnimTutorial);
-        After(5, UIManager.Ins.GetUI<GameplayUI>().OfferSkip);
         BeginPlay();
     }
 
@@ -208,7 +208,7 @@ public sealed partial class GamePlayManager
         LevelManager.Ins.ExportDataLevel(0, true);
         PackCardControl.Ins.UpdateNumberCount();
         TimmerGamePlay.Ins.ResetTimer();
-        DelayClickButtonSkipTutorial = newLoadLevel = true;
+        newLoadLevel = true;
         ShowBar(0);
         UIManager.Ins.GetUI<GameplayUI>().Combo.SetActive(false);
         TableManager.Ins.DockBonus.SetActive(false);
