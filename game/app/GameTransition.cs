@@ -10,6 +10,9 @@ public class GameTransition : Rect
     const float c_UncoverSeconds = .5f;
     const float c_OpenHole = 2700;
 
+    /// <summary>Above what lessons lift over the screens.</summary>
+    const int c_AboveLessons = 2000;
+
     static readonly (float X, float Y, float Size)[] s_Coins =
         [(-380, 560, 120), (330, 690, 90), (410, 210, 140), (-420, -120, 90), (360, -420, 120), (-300, -640, 140), (60, 800, 80), (90, -820, 100)];
 
@@ -22,6 +25,7 @@ public class GameTransition : Rect
     {
         Stretch();
         Touch = true;
+        (Layer, Order) = (Layers.HightCanvas, c_AboveLessons);
         m_Hole = Add(new Rect(c_OpenHole, c_OpenHole) { Clip = Clip.Hole });
         m_Hole.Add(new Image(new Ground(LevelTheme.Hard), World.Width, c_OpenHole));
         foreach (var (x, y, size) in s_Coins) m_Coins.Add(Add(new Image(new CoinIcon(), size, size) { Position = new Vector2(x, y) }));

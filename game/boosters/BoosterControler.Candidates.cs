@@ -124,15 +124,8 @@ public sealed partial class BoosterControler
     }
 
     /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>
-    void CountCompleted(DockTopicControler dock)
+    static void CountCompleted(DockTopicControler dock)
     {
-        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic) return;
-        Board.NumberTopic--;
-        Board.CountCheckWin++;
-        if (Board.NumberTopic > 0) return;
-        Board.WinLevelDataFirt();
-        Board.TriggerWin = true;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(false);
-        BlockAllBooster = true;
+        if (dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic) Board.CountTopic();
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class BoosterControler
         BoosterStage.PopOut(seal);
         yield return new Wait.Until(() => landed);
         yield return .25f;
-        Settle(card, dock);
+        Board.AnimtopicInstant(dock, [card]);
         if (m_PileCanShuffle) Pile.CanShuffle = true;
         yield return FinishShow();
     }

@@ -38,9 +38,6 @@ public sealed partial class BoosterControler
         landed();
     }
 
-    /// <summary>Hands a landed card over to its topic dock, which closes if it is full now.</summary>
-    static void Settle(CardControler card, DockTopicControler dock) => Board.AnimtopicInstant(dock, [card]);
-
     /// <summary>The booster's show is over: light, topics, boosters and clicks come back.</summary>
     IEnumerator FinishShow()
     {

@@ -109,7 +109,7 @@ public sealed partial class BoosterControler
         foreach (var magnet in magnets) BoosterStage.PopOut(magnet);
         yield return new Wait.Until(() => landed == cards.Count);
         yield return .1f;
-        for (var i = 0; i < cards.Count; i++) Settle(cards[i], pulls[i].Dock);
+        for (var i = 0; i < cards.Count; i++) Board.AnimtopicInstant(pulls[i].Dock, [cards[i]]);
         yield return FinishShow();
     }
 }

@@ -78,6 +78,7 @@ public sealed partial class PauseUI : PopupUI
     void PlayTutorial()
     {
         GameSave.Ins.SaveStateGame(true, false);
+        Board.ChangeState(StateGamePlay.Transition);
         AdsManager.Ins.HindBanner();
         Board.LoadTutorial();
     }

@@ -64,6 +64,21 @@ public class ResultTests
         Assert.Equal(8, Enumerable.Range(0, 8).Select(_ => World.Current.Get<CardPool>().Take()).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesALevelIsNotAskedForMoreMoves(bool home)
+    {
+        var pause = UIManager.Ins.GetUI<PauseUI>();
+        pause.Open();
+        World.Run(.5f);
+        World.Tap(pause.All<TextButton>().Where(button => button.Active).ElementAt(home ? 1 : 0));
+        m_Board.Level.currentStep = 0;
+        m_Board.Level.Lose();
+        World.Run(4);
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>() || UIManager.Ins.IsOpened<PauseUI>() || UIManager.Ins.IsBlockRay);
+    }
+
     [Fact]
     public void WithoutHeartsARetryNeedsTimeWithoutLimit()
     {

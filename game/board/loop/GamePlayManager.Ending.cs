@@ -106,7 +106,6 @@ public sealed partial class GamePlayManager
         SaveSoon();
         var ui = UIManager.Ins;
         ui.GetUI<GameplayUI>().Open();
-        ui.GetUI<GameplayUI>().ChangeStep(currentStep);
         ui.CloseUI<OutOfMoveUI>();
     }
 }

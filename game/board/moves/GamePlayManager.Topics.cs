@@ -140,7 +140,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Lands one booked card.</summary>
-    public void FinishMagnetCardVisual(CardControler card, DockTopicControler dock)
+    void FinishMagnetCardVisual(CardControler card, DockTopicControler dock)
     {
         card.KillTweens();
         card.SetParent(dock.CardP);
