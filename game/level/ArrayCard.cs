@@ -11,7 +11,4 @@ public sealed class ArrayCard
     public bool StackCard;
 
     public List<DataImportLevel> ListDataInDock = [];
-
-    /// <summary>A dock of its own over the same cards.</summary>
-    public ArrayCard Clone() => new() { LockGlass = LockGlass, NumberLockGlass = NumberLockGlass, StackCard = StackCard, ListDataInDock = [.. ListDataInDock] };
 }

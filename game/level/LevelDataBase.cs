@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>One level. Its fields in this order are also the level's file.</summary>
 public sealed class LevelDataBase
 {
+    public const string c_NoForm = "NOMOD";
+
     public string LevelName = "";
 
     /// <summary>Played as laid out here, without a deal.</summary>
@@ -58,12 +60,6 @@ public sealed class LevelDataBase
     /// <summary>Title cards that the deal leaves in the pile; 0 for no such rule.</summary>
     [JsonIgnore] public int NumberCardTopicInPack;
 
-    public const string c_NoForm = "NOMOD";
-
-    public bool HasForm => NameModKeyLock != c_NoForm;
-
     /// <summary>The topic of every title card.</summary>
     public List<string> GetToppic() => [.. ListData.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic!)];
-
-    public List<DataImportLevel> GetAllCardUseFromname(string name) => ListData.FindAll(card => card.SelectedTopic == name);
 }

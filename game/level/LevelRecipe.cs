@@ -52,11 +52,11 @@ public sealed record LevelRecipe
         var levels = new List<LevelDataBase>();
         try
         {
-            foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe[]>(File.ReadAllBytes(path), s_Json) ?? [])
+            foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [])
             {
-                var mistake = recipe.Mistake(topics);
+                var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics);
                 if (mistake != null) complain($"{file}, level {levels.Count + 1}: {mistake}");
-                levels.Add(mistake == null ? recipe.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
+                levels.Add(mistake == null ? recipe!.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
             }
         }
         catch (Exception fault) when (fault is JsonException or IOException)

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Marrowick.Soak;
 
-/// <summary>Lets only warnings and errors of the game through: it would tell of every level it plays.</summary>
+/// <summary>Lets only errors of the game through: it would tell of every level it plays.</summary>
 sealed class Complaints(TextWriter output) : TextWriter
 {
     public override Encoding Encoding => output.Encoding;
 
     public override void WriteLine(string? text)
     {
-        if (text?.StartsWith("error:") == true || text?.StartsWith("warning:") == true) output.WriteLine(text);
+        if (text?.StartsWith("error:") == true) output.WriteLine(text);
     }
 }

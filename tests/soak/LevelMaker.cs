@@ -65,7 +65,8 @@ sealed class LevelMaker(Curve curve)
     /// <summary>The lesson has the plainest one; the others join one by one.</summary>
     string OrderedTopic(int number, Random random)
     {
-        var known = 1 + (number - curve.Modes[Mode.Order].From) / 5;
+        var since = number - curve.Modes[Mode.Order].From;
+        var known = since == 0 ? 1 : 3 + since / 5;
         return s_Topics.ListTopicOder[random.Next(Math.Min(known, s_Topics.ListTopicOder.Count))].TopicName;
     }
 
@@ -96,7 +97,7 @@ sealed class LevelMaker(Curve curve)
                 if (look == s_Looks[^1]) return layout;
             }
         }
-        return best!;
+        return best ?? throw new InvalidOperationException($"the curve leaves no layout for level {number}");
     }
 
     /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
@@ -119,13 +120,14 @@ sealed class LevelMaker(Curve curve)
         var count = (int)Math.Round(cards / (4.5 + 2 * random.NextDouble()));
         if (count <= topicDocks || count > topics.Count) return null;
         var sizes = Sizes(topics[..count], cards, random);
-        var columns = Enumerable.Range(first, docks).ToArray();
-        if (columns.Sum() > .75 * (sizes.Values.Sum() + count)) return null;
+        var most = .75 * (sizes.Values.Sum() + count);
+        while (form == null && first > 2 && Enumerable.Range(first, docks).Sum() > most) first--;
+        if (Enumerable.Range(first, docks).Sum() > most) return null;
         return new LevelRecipe
         {
             Moves = c_Unlimited,
             Topics = sizes,
-            Docks = columns,
+            Docks = [.. Enumerable.Range(first, docks)],
             TopicDocks = topicDocks,
             TitlesInPile = number > curve.EasyUntil && modes.Count == 0 && random.Next(2) == 0 ? random.Next(2, count / 2 + 1) : 0,
             Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 && topicDocks > 3 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,

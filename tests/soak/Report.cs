@@ -34,6 +34,7 @@ sealed class Report(int cores, int deals)
     {
         try
         {
+            DealCheck.Run(level);
             var all = Array.ConvertAll(s_Retries, retries =>
             {
                 var tries = new Tries();

@@ -1,0 +1,38 @@
+namespace Marrowick.Tests;
+
+public class LevelContentTests
+{
+    readonly List<LevelDataBase> m_Levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Assert.Fail);
+
+    [Fact]
+    public void No_level_brings_topics_together_that_players_would_mix_up()
+    {
+        var rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
+        Assert.True(rules.Conflicts("Pets", "Cats"));
+        foreach (var level in m_Levels)
+            foreach (var topic in level.ListNameTopic)
+                Assert.True(rules.IsCompatible(topic, level.ListNameTopic.Where(other => other != topic)), $"{level.LevelName}: {topic}");
+    }
+
+    /// <summary>Each mode comes first in the level that teaches it, alone.</summary>
+    [Fact]
+    public void Nothing_new_comes_before_its_lesson()
+    {
+        World.Headless();
+        var setting = new GameSetting();
+        AssertFirst(setting.LevelTutorialModeLockOder - 1, level => level.ListData.Exists(card => card.TopicOder));
+        AssertFirst(setting.LevelTutorialModeLockice, level => level.ListDockTopic.Exists(dock => dock.LockGlass));
+        AssertFirst(setting.LevelTutorialModeLockkey, level => level.NameModKeyLock != LevelDataBase.c_NoForm);
+
+        void AssertFirst(int index, Predicate<LevelDataBase> has) => Assert.Equal(index, m_Levels.FindIndex(has));
+    }
+
+    /// <summary>A key on top would never be used, a key or lock beyond its dock would be missing.</summary>
+    [Fact]
+    public void Forms_fit_their_levels()
+    {
+        foreach (var level in m_Levels.Where(level => level.NameModKeyLock != LevelDataBase.c_NoForm))
+            foreach (var entry in DataFormModeJsonUtility.Shipped().Find(level.NameModKeyLock)!.ListDataCardLockKey)
+                Assert.InRange(entry.IndexCard, 0, level.ListDock[entry.IndexDock].ListDataInDock.Count - (entry.Mode == TypeMode.Key ? 2 : 1));
+    }
+}
