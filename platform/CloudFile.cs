@@ -9,6 +9,8 @@ namespace Marrowick.Platform;
 /// </summary>
 public sealed class CloudFile : IDisposable
 {
+    const int c_CantOpen = 14;
+
     readonly Lazy<SqliteConnection> m_Connection;
 
     public CloudFile(string? path = null) =>
@@ -16,7 +18,7 @@ public sealed class CloudFile : IDisposable
 
     static SqliteConnection Open(string? path)
     {
-        if (path != null) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        if (path != null) MakeFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false, DefaultTimeout = 2 }.ToString());
         try
         {
@@ -36,6 +38,19 @@ public sealed class CloudFile : IDisposable
         {
             connection.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>A folder that can't be made is one more way in which the cloud can't be reached.</summary>
+    static void MakeFolder(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new SqliteException(fault.Message, c_CantOpen);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Data.Sqlite;
 
 namespace Marrowick.Platform;
 
@@ -120,10 +121,9 @@ public sealed class LocalStore : IStore
         else ProductsFailed?.Invoke("no network");
     });
 
-    public void FetchPurchases() => m_Services.Answer(isOnline =>
+    public void FetchPurchases() => Restore((isDone, why) =>
     {
-        if (isOnline) PurchasesFetched?.Invoke(Read(isPending: true), Read(isPending: false));
-        else PurchasesFailed?.Invoke("no network");
+        if (!isDone) PurchasesFailed?.Invoke(why);
     });
 
     public void Buy(string productId)
@@ -157,7 +157,16 @@ public sealed class LocalStore : IStore
     {
         var id = Guid.NewGuid().ToString("N");
         var order = new Order(id, "receipt " + id, [product.Id]);
-        Write(order, isPending: true);
+        try
+        {
+            Write(order, isPending: true);
+        }
+        catch (SqliteException fault)
+        {
+            Log.Warn($"the store can't keep the order, so nothing is charged: {fault.Message}");
+            PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
+            return;
+        }
         PurchasePending?.Invoke(order);
     }
 
@@ -170,8 +179,23 @@ public sealed class LocalStore : IStore
 
     public void Restore(Action<bool, string> done) => m_Services.Answer(isOnline =>
     {
-        if (isOnline) PurchasesFetched?.Invoke(Read(isPending: true), Read(isPending: false));
-        done(isOnline, isOnline ? "" : "no network");
+        if (!isOnline)
+        {
+            done(false, "no network");
+            return;
+        }
+        List<Order> pending, confirmed;
+        try
+        {
+            (pending, confirmed) = (Read(isPending: true), Read(isPending: false));
+        }
+        catch (SqliteException fault)
+        {
+            done(false, fault.Message);
+            return;
+        }
+        PurchasesFetched?.Invoke(pending, confirmed);
+        done(true, "");
     });
 
     List<Order> Read(bool isPending) => m_File.ReadCollection(c_Orders)

@@ -38,7 +38,7 @@ public class ContactManager : Singleton<ContactManager>
             if (error != null)
             {
                 Log.Error("Mail failed: " + error);
-                EventManager.Trigger(new OnNotice(error));
+                Notice("Contact_No_Mail");
                 return;
             }
             Log.Info("Support email result: " + result);

@@ -145,6 +145,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (GameManager.Ins.CurrenGameState == GameState.Home)
         {
             GameManager.Ins.ChangeTab(TabPage.Shop);
+            if (HomeTab.Ins.Current != TabPage.Shop) return;
             UIManager.Ins.CloseUI<SettingUI>();
             UIManager.Ins.CloseUI<LiveOutUI>();
             SetActive(true, false, true);

@@ -35,6 +35,7 @@ public partial class SettingUI : PopupUI
         m_Hints.Switch.On = GameSave.Ins.NotieGamePlay;
         m_Praise.Switch.On = GameSave.Ins.MovePraiseGamePlay;
         m_SaveProgress.SetActive(!CloudSaveManager.Ins.IsUserLogin);
+        m_SaveProgress.SetInteractable(true, true);
         m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
         m_DeviceId.Text = "ID: " + Device.Id;
     }
@@ -69,8 +70,13 @@ public partial class SettingUI : PopupUI
 
     void LoginCloud()
     {
-        if (CloudSaveManager.Ins.IsUserLogin) EventManager.Trigger(new OnNotice(Texts.Get("UserAlreadyLoginString")));
-        else CloudSaveManager.Ins.LoginCloud();
+        if (CloudSaveManager.Ins.IsUserLogin)
+        {
+            EventManager.Trigger(new OnNotice(Texts.Get("UserAlreadyLoginString")));
+            return;
+        }
+        m_SaveProgress.SetInteractable(false, true);
+        CloudSaveManager.Ins.LoginCloud();
     }
 
     void Contact()

@@ -9,6 +9,7 @@ public partial class CloudSaveManager
     const float c_UserChangeGrace = 2;
     const float c_DataChangeWait = 5;
     const float c_SynchronizeTimeoutSeconds = 30;
+    const float c_ReadingTime = 1.5f;
     const string c_AccountKey = "AccCloudID";
     const string c_LoginKey = "IsUserLogin";
     const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
@@ -230,8 +231,11 @@ public partial class CloudSaveManager
         });
     }
 
+    /// <summary>The player gets to read that it worked.</summary>
     static IEnumerator StartAgain()
     {
+        GameManager.Ins.Block(true);
+        yield return new Wait.Real(c_ReadingTime);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())
         {
             var move = LeaderboardManager.Ins.MigrateUserDocToCloudIdAsync(null);

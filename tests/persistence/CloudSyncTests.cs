@@ -118,7 +118,7 @@ public sealed class CloudSyncTests : IDisposable
         game.World.Watched = false;
         App.StartAtHome(game.World);
         CloudSaveManager.Ins.LoginCloud();
-        game.Run(1);
+        game.Run(2);
         Assert.NotNull(game.World.Find<LoadScence>());
         game.Run(12);
         Assert.Null(game.World.Find<LoadScence>());

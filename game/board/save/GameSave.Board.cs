@@ -139,6 +139,6 @@ public partial class GameSave
     public bool CheckLocalDataGameSave()
     {
         loadStateGame();
-        return NewStategame.RealIndexGame != 0 && NewStategame.CurrenIndexGame != 0;
+        return NewStategame.RealIndexGame != 0 && NewStategame.CurrenIndexGame != 0 && NewStategame.CurrenIndexGame == LevelManager.Ins.IndexLevel;
     }
 }
