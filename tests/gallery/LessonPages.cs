@@ -4,11 +4,11 @@ namespace Marrowick.Gallery;
 static class LessonPages
 {
     [Page("intro-order", 16, 2.6f, "en")]
-    [Page("intro-order-later", 16, 5.2f, "de")]
+    [Page("intro-order-later", 16, 4.6f, "ru")]
     [Page("intro-ice", 27, 2.6f, "en")]
-    [Page("intro-ice-later", 27, 4.8f, "ar")]
+    [Page("intro-ice-later", 27, 4.8f, "de")]
     [Page("intro-lock", 81, 2.6f, "en")]
-    [Page("intro-lock-later", 81, 4.6f, "fr")]
+    [Page("intro-lock-later", 81, 4.6f, "ar")]
     static void Intro(World world, int number, float seconds, string language)
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1));
