@@ -137,7 +137,8 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     static void OpenHearts()
     {
-        if (!CurrencyManager.Ins.IsFullHeart) UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+        if (CurrencyManager.Ins.IsFullHeart) EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Full_Hearts")));
+        else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }
 
     void OpenShop()

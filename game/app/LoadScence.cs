@@ -12,6 +12,7 @@ public partial class LoadScence : Rect
     const float c_TimeOut = 15;
     const float c_StoreTimeOut = 10;
     const float c_SocialTimeOut = 2;
+    const float c_ClockTimeOut = 6;
     const float c_ProgressStepDuration = .5f;
     const float c_FillToFullMinDuration = .3f;
     const float c_LoadingDotsInterval = .4f;
@@ -61,6 +62,7 @@ public partial class LoadScence : Rect
             SeverTime.SetServerTime(time);
             m_IsClockReady = true;
         }, () => m_IsClockReady = true);
+        Tween.Call(c_ClockTimeOut, () => m_IsClockReady = true).Link(this); // looking up the server's name has no limit of its own
         AnalyticManager.Ins.Initialize(() => m_IsAnalyticsReady = true);
         Services.Current.Social.Start(() => m_IsSocialReady = true);
         Tween.Call(c_SocialTimeOut, () => m_IsSocialReady = true).Link(this);
