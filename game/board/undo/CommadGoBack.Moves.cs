@@ -144,7 +144,9 @@ public sealed partial class CommadGoBack
         }
         if (action.ActionSource == ActionType.LockIceAction)
         {
-            Table.Freeze(Table.ListDockTopicUnlock[action.IndexDestination], action.NumberLockIce);
+            var dock = Table.ListDockTopicUnlock[action.IndexDestination];
+            Table.Freeze(dock, action.NumberLockIce);
+            dock.LockGlassAnim!.AnimLock(null);
             return;
         }
         var card = DockAt(action.IndexSource)!.ListCard[action.IndexCard];
