@@ -57,15 +57,17 @@ public sealed class PackCardControl : Singleton<PackCardControl>
 
     protected override void OnFrame()
     {
+        Pile.CanRefill = CanRefill;
         if (Collider.Pressed) Recycle();
     }
+
+    bool CanRefill => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
 
     /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
     public bool Recycle()
     {
         var level = GamePlayManager.Ins;
-        if (ListData.Count > 0 || !CanShuffle || DockPackManger.CardsInRow().Count == 0 || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0
-            || UIManager.Ins.IsBlockRay) return false;
+        if (!CanRefill || DockPackManger.IsbackCard || level.UndoRunning || level.CardSelect.Count > 0 || UIManager.Ins.IsBlockRay) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         level.CanClickPackCard = CanShuffle = false;
         var cards = DockPackManger.TakeAll();

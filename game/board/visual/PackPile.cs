@@ -32,9 +32,11 @@ public sealed class PackPile : Node
             m_Backs[i].SetActive(i < cards);
             m_Backs[i].IsTop = i == Math.Min(cards, c_MostBacks) - 1;
         }
-        m_Again.Alpha = cards == 0 ? .6f : 0;
         if (World.Current.Watched) m_Count.Count = cards;
     }
+
+    /// <summary>The place is empty, and a tap fills it up again.</summary>
+    public bool CanRefill { set => m_Again.Alpha = value ? .6f : 0; }
 
     /// <summary>The count swells a little: it changed.</summary>
     public void PulseCount()
