@@ -10,7 +10,7 @@ public partial class GameManager
     /// <summary>The page on show; during a slide still the old one.</summary>
     public TabPage CurrenIndex { get; private set; } = TabPage.Home;
 
-    /// <summary>Slides to another page, in from its own side.</summary>
+    /// <summary>Slides to another page, in from its own side. The one that leaves takes no taps.</summary>
     public void ChangeTab(TabPage tab)
     {
         if (tab == HomeTab.Ins.Current || DelayChangeTab || m_Shield.Active) return;
@@ -24,11 +24,13 @@ public partial class GameManager
         var way = tab > old ? World.Width : -World.Width;
         page.Anchored = new Vector2(way, 0);
         leaving.Anchored = Vector2.Zero;
+        leaving.Interactable = false;
         page.AnchorX(0, c_SlideSeconds);
         leaving.AnchorX(-way, c_SlideSeconds).OnDone(() =>
         {
             DelayChangeTab = false;
             leaving.Close(0);
+            leaving.Interactable = true;
             CurrenIndex = tab;
         });
     }
@@ -48,6 +50,7 @@ public partial class GameManager
         {
             var page = GetPage(other);
             page.KillTweens();
+            page.Interactable = true;
             page.Anchored = Vector2.Zero;
             if (other != tab && page.Active) page.Close(0);
         }

@@ -38,7 +38,7 @@ public sealed class RemoveAdsSingleUI : PopupUI
         IAPManager.Ins.Buy(c_Product, c_Placement, isBought =>
         {
             btnBuy.SetInteractable(true);
-            if (isBought) Close(c_FadeTime);
+            if (isBought && ActiveSelf) Close(c_FadeTime);
         });
     }
 
