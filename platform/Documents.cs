@@ -34,6 +34,11 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
 {
     const string c_UserKey = "anonymous user";
 
+    static readonly JsonDocumentOptions s_WithComments = new() { CommentHandling = JsonCommentHandling.Skip };
+
+    /// <summary>What the makers have put there before anybody played.</summary>
+    static readonly Lazy<JsonObject> s_Prepared = new(() => JsonNode.Parse(File.ReadAllText(Assets.Path("content/services/documents.json")), documentOptions: s_WithComments)!.AsObject());
+
     public event Action? UserChanged;
 
     public string? UserId { get; private set; }
@@ -62,7 +67,7 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
         return true;
     });
 
-    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : null;
+    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : s_Prepared.Value[path]?.DeepClone().AsObject();
 
     static JsonObject Parse(string fields) => JsonNode.Parse(fields)!.AsObject();
 

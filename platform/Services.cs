@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Marrowick.Platform;
@@ -93,7 +94,7 @@ public sealed class Services : IDisposable
             }
             catch (Exception fault)
             {
-                task.SetException(fault is SqliteException ? new IOException(fault.Message, fault) : fault);
+                task.SetException(fault is SqliteException or JsonException ? new IOException(fault.Message, fault) : fault);
             }
         });
         return task.Task;

@@ -44,6 +44,15 @@ public class RedeemCodeTests
     }
 
     [Fact]
+    public void ShippedCodesWork()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        Claim(Enter("WELCOME")!);
+        Assert.Equal((coins + 500, true), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
+        Assert.Null(Enter("WELCOME"));
+    }
+
+    [Fact]
     public void CodePaysOnce()
     {
         var coins = CurrencyManager.Ins.Coin;
