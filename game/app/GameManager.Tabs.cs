@@ -39,21 +39,33 @@ public partial class GameManager
     public void ChangeTabWithoutAnim(TabPage tab)
     {
         if (tab == HomeTab.Ins.Current || m_Shield.Active) return;
-        DelayChangeTab = false;
         HomeTab.Ins.Select(tab);
         ShowOnly(tab);
     }
 
-    void ShowOnly(TabPage tab)
+    /// <summary>A level begins: whichever page is on show goes, and the tabs with it.</summary>
+    public void ClosePages()
     {
+        HomeTab.Ins.SetActive(false);
+        CloseOthers(null);
+    }
+
+    void CloseOthers(TabPage? kept)
+    {
+        DelayChangeTab = false;
         foreach (var other in Enum.GetValues<TabPage>())
         {
             var page = GetPage(other);
             page.KillTweens();
             page.Interactable = true;
             page.Anchored = Vector2.Zero;
-            if (other != tab && page.Active) page.Close(0);
+            if (other != kept && page.Active) page.Close(0);
         }
+    }
+
+    void ShowOnly(TabPage tab)
+    {
+        CloseOthers(tab);
         OpenPage(tab);
         CurrenIndex = tab;
         HomeTab.Ins.ToFront();
@@ -62,7 +74,6 @@ public partial class GameManager
     /// <summary>The home screen with its tab, from wherever the player is.</summary>
     public HomeUI OpenHome()
     {
-        DelayChangeTab = false;
         CurrenGameState = GameState.Home;
         HomeTab.Ins.SetActive(true);
         HomeTab.Ins.Select(TabPage.Home);

@@ -39,13 +39,6 @@ public partial class HomeUI : UICanvas
 
     public void TryActiveIAPBundle() { }
 
-    /// <summary>On the way into a level the tabs leave too.</summary>
-    public void Close(float delayTime, bool CloseHomeTab)
-    {
-        HomeTab.Ins.SetActive(!CloseHomeTab);
-        Close(delayTime);
-    }
-
     static void Play()
     {
         if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();

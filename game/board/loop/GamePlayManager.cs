@@ -108,7 +108,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     void EnterBoard(Action load)
     {
-        UIManager.Ins.GetUI<HomeUI>().Close(0, true);
+        GameManager.Ins.ClosePages();
         SetActive(true);
         load();
     }
