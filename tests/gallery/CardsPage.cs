@@ -29,7 +29,7 @@ static class CardsPage
         Put(table, 2, 1, CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker }));
         var held = Put(table, 3, 1, Open("banana"));
         held.Effect.UpCard();
-        held.Effect.OpenNameTopic("Fruit");
+        held.Effect.OpenNameTopicHover("Fruit");
         var heldTitle = Put(table, 4, 1, Title());
         heldTitle.Effect.UpCard();
 

@@ -69,7 +69,7 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Takes over the topic and order of an arriving card.</summary>
     void AddTopic(CardControler card)
     {
-        TopicIndock = card.Info.topic;
+        TopicIndock = DataGameManager.Ins.GetTopicByname(card.SelectedTopic);
         if (card.StateCard == StateCard.Icon)
         {
             IndexOderTopicPlace = 0;

@@ -40,7 +40,6 @@ public class CardControler : Node
     /// <summary>Flies, turns or slides: undo waits for it.</summary>
     public bool IsMoving => this.IsTweening() || Effect.IsTweening();
 
-    public InfoCard Info { get; private set; } = new();
     public InfoMode InfoMode { get; } = new();
 
     /// <summary>A card from the pool, built from its record, face up and free.</summary>
@@ -72,13 +71,8 @@ public class CardControler : Node
         IndexSprite = topicOder ? indexOder : 0;
     }
 
-    /// <summary>Looks up its topic and builds its look.</summary>
-    public void ConvertTopic()
-    {
-        Info.topic = DataGameManager.Ins.GetTopicByname(SelectedTopic);
-        Info.State = StateCard;
-        Effect.CardRenderP.Renew();
-    }
+    /// <summary>Looks like what it is now.</summary>
+    public void ConvertTopic() => Effect.CardRenderP.Renew();
 
     /// <param name="total">Keys that the lock needed at first, if some have come already.</param>
     public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count, int? total = null)
@@ -158,7 +152,6 @@ public class CardControler : Node
         CanClick = true;
         Hidden = false;
         NumberCardTopic = 0;
-        Info = new InfoCard();
         Dock = null;
         DockTopic = null;
         ApplyOderData(false, 0);
@@ -187,8 +180,4 @@ public class CardControler : Node
         Effect.ShakeCard();
         Effect.EffectHit();
     }
-
-    /// <summary>The same kind, topic, picture and number.</summary>
-    public bool Equal(CardControler card) => card.NumberCardTopic == NumberCardTopic && card.SelectedTopic == SelectedTopic
-        && card.NameSprite == NameSprite && card.StateCard == StateCard;
 }

@@ -49,8 +49,6 @@ public class CardEffect : Node
     /// <summary>Turns the card over; the action runs once it lies flat again.</summary>
     public void ChangeFace(Action? done, float speed = 1) => Flip(DataGameManager.Ins.ScaleTimeChangeFace / (speed <= 0 ? 1 : speed), done, true);
 
-    public void ChangeFace(Action? done, bool sound) => Flip(DataGameManager.Ins.ScaleTimeChangeFace, done, sound);
-
     /// <summary>The same in this time, whatever the usual one.</summary>
     public void ChangeFace(float seconds, bool sound = true) => Flip(seconds / c_FlipPart, null, sound);
 
@@ -84,8 +82,6 @@ public class CardEffect : Node
         m_AfterFlip = null;
         done?.Invoke();
     }
-
-    public void ChangeFaceInstant() => ChangeFaceInstant(!StateFace);
 
     public void ChangeFaceInstant(bool face)
     {
@@ -132,12 +128,6 @@ public class CardEffect : Node
         Rotation = float.Lerp(Rotation, wanted, Math.Clamp(World.Current.Clock.Delta * 10, 0, 1));
     }
 
-    public void BacktoDefaulState(float delay = 0)
-    {
-        if (Position != Vector2.Zero) this.MoveTo(Vector2.Zero, .2f).Delay(delay);
-        if (Rotation != 0) this.TurnTo(0, .2f).Delay(delay);
-    }
-
     /// <summary>It arrives with its weight: flattens a little, throws up dust and springs back.</summary>
     public void Land()
     {
@@ -165,8 +155,6 @@ public class CardEffect : Node
 
     // Name of the topic above the card
 
-    public void OpenNameTopic(string text) => OpenNameTopicHover(text);
-
     public void OpenNameTopicHover(string text)
     {
         if (!World.Current.Watched) return;
@@ -179,15 +167,11 @@ public class CardEffect : Node
     // Short answers
 
     /// <summary>Shakes its head.</summary>
-    public void ShakeCard(Action? done = null)
+    public void ShakeCard()
     {
         Position = Vector2.Zero;
         Rotation = 0;
-        this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnDone(() =>
-        {
-            Position = Vector2.Zero;
-            done?.Invoke();
-        });
+        this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnDone(() => Position = Vector2.Zero);
     }
 
     /// <summary>Blushes for a moment.</summary>

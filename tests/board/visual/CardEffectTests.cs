@@ -62,7 +62,7 @@ public class CardEffectTests
         var done = 0;
         m_Card.Effect.ChangeFace(() => done++);
         m_Card.Effect.UpCard();
-        m_Card.Effect.OpenNameTopic("Fruit");
+        m_Card.Effect.OpenNameTopicHover("Fruit");
         m_Card.EffectBackCard();
         m_Card.Effect.Land();
         m_World.Run(1);
