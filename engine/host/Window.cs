@@ -15,6 +15,7 @@ public sealed unsafe class Window : IDisposable
     const int c_Width = 540;
     const int c_Height = 960;
     const int c_Icon = 128;
+    const int c_TitleBar = 40;
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
@@ -234,7 +235,8 @@ public sealed unsafe class Window : IDisposable
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect usable;
-        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Min(c_Height, usable.h - 40) : c_Height;
+        var height = (int)(c_Height * MathF.Max(1, SDL_GetDisplayContentScale(display)));
+        if (SDL_GetDisplayUsableBounds(display, &usable)) height = Math.Min(height, usable.h - c_TitleBar);
         var mode = SDL_GetCurrentDisplayMode(display);
         return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
     }
