@@ -113,6 +113,49 @@ public class UndoTests
         Assert.Equal(before, board.Saved());
     }
 
+    /// <summary>Keys, ice, ordered topics and open piles, as the levels mix them.</summary>
+    [Fact]
+    public void OnRealLevelsEveryMoveCanBeTakenBack()
+    {
+        var undone = 0;
+        for (var index = 20; index < 150; index += 10)
+        {
+            var world = TestBoard.Headless(World.Headless(index));
+            var level = GamePlayManager.Ins;
+            LevelManager.Ins.IndexLevel = index;
+            level.LoadLevel(index, false);
+            StreakManager.Ins.RemoveObsever();
+            level.ChangeState(StateGamePlay.Play);
+            GameManager.Ins.ChangeState(GameState.Play);
+            for (var i = 0; i < 60 && level.NumberTopic > 0; i++)
+            {
+                world.Run(4);
+                var (before, moves) = (TestBoard.SavedNow(), level.MoveUse);
+                MoveAnything(level);
+                world.Run(5);
+                if (i % 2 == 0 || level.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
+                Assert.True(CommadGoBack.Ins.GoBack(), $"level {index + 1}, move {i}");
+                Assert.Equal(before, TestBoard.SavedNow());
+                undone++;
+            }
+        }
+        Assert.True(undone > 100, $"{undone}");
+    }
+
+    static void MoveAnything(GamePlayManager level)
+    {
+        var table = TableManager.Ins;
+        var chance = World.Current.Random;
+        if (chance.Int(0, 3) == 0 || !level.PickFromDock(table.ListDockUnlock[chance.Int(0, table.ListDockUnlock.Count)]))
+        {
+            level.DrawCard();
+            return;
+        }
+        level.DockTopicSelect = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.CardSelect, dock));
+        if (level.DockTopicSelect == null) level.DockSelect = table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.CardSelect, dock));
+        level.EndSelection();
+    }
+
     [Fact]
     public void CompletingATopicEndsTheHistory()
     {

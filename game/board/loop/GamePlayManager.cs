@@ -22,10 +22,14 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public HoverOutLineControler HoverOutLine { get; }
 
-    protected override void OnCreated() => World.Current.Resumed += () =>
+    protected override void OnEnabled() => World.Current.Resumed += ContinueTimer;
+
+    protected override void OnDisabled() => World.Current.Resumed -= ContinueTimer;
+
+    void ContinueTimer()
     {
-        if (CurrenStateGamePlay == StateGamePlay.Play && GameManager.Ins.CurrenGameState == GameState.Play) TimmerGamePlay.Ins.ContinueTimer();
-    };
+        if (CurrenStateGamePlay == StateGamePlay.Play) TimmerGamePlay.Ins.ContinueTimer();
+    }
 
     // Counters of the level
 
