@@ -229,6 +229,7 @@ public sealed partial class WinUI : UICanvas
     void ContinueLevel1()
     {
         SetInteractable(false);
+        HighCanvas.Ins.LoadCointAndHeart();
         if (!Board.TutorialRetry) Board.NextLevel();
         else
         {
