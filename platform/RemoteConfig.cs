@@ -19,8 +19,6 @@ public interface IRemoteConfig
     string GetString(string key);
 
     bool GetBool(string key);
-
-    long GetLong(string key);
 }
 
 /// <summary>Reads one JSON file, anew at each fetch, so it can be changed while the game runs.</summary>
@@ -62,6 +60,4 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
     };
 
     public bool GetBool(string key) => GetString(key) is "true" or "1";
-
-    public long GetLong(string key) => long.TryParse(GetString(key), out var number) ? number : 0;
 }

@@ -54,11 +54,14 @@ public static class ServerUtcTime
 
     static void EnsureOffsetLoaded()
     {
-        if (Now.Offset == null && long.TryParse(Prefs.GetString(c_OffsetTicksKey), out var ticks)) Now.Offset = new TimeSpan(ticks);
+        if (Now.Offset == null && ReadTicks(c_OffsetTicksKey) is { } ticks) Now.Offset = new TimeSpan(ticks);
     }
 
+    static long? ReadTicks(string key) =>
+        long.TryParse(Prefs.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var ticks) ? ticks : null;
+
     static bool ShouldResync() =>
-        !Now.SessionSyncAttempted || !HasTrustedOffset || !long.TryParse(Prefs.GetString(c_LastSyncTicksKey), out var ticks)
+        !Now.SessionSyncAttempted || !HasTrustedOffset || ReadTicks(c_LastSyncTicksKey) is not { } ticks
         || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
 
     static IEnumerator SyncUtcOffset()

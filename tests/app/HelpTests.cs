@@ -1,10 +1,12 @@
-using Marrowick.Engine;
+using System.Globalization;
 
 namespace Marrowick.Tests;
 
 public class HelpTests
 {
     readonly World m_World = World.Headless();
+
+    public HelpTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
     [Theory]
     [InlineData(-5000, "-5000", "-5000")]
