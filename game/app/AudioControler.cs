@@ -57,10 +57,6 @@ public partial class AudioControler : Singleton<AudioControler>
         SwitchMusicMode(m_Mode);
     }
 
-    public void SetMuteSFX() => IsPlaySFX = !IsPlaySFX;
-
-    public void SetVibrate() => IsHaptic = !IsHaptic;
-
     /// <summary>Nothing on a desktop can vibrate; the game says it all the same, for devices that can.</summary>
     public void PlayHaptic(HapticType hapticType) { }
 

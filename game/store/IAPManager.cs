@@ -65,6 +65,7 @@ public class IAPManager : Singleton<IAPManager>
         SetAdFree();
         ReportPurchase(order.Cart[0]);
         Store.Confirm(order);
+        Save.SyncAfterBuyIAP();
         Report(true, false);
     }
 

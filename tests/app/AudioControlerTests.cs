@@ -18,7 +18,7 @@ public class AudioControlerTests
         m_Audio.PlayAudio(AudioControler.Click);
         m_Audio.PlayAudio(null);
         m_Audio.PlayProgressiveSFX("NtoT", 5, .5f);
-        m_Audio.SetMuteSFX();
+        m_Audio.IsPlaySFX = false;
         m_Audio.PlayAudio(AudioControler.Click);
         Assert.Equal([("Click", 1.3f), ("NtoT.5", .5f)], m_Played);
     }
