@@ -49,8 +49,7 @@ public class QuickHandsTests
         var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.CardSelect, dock));
         board.Level.DockTopicSelect = fits ?? (chance.Int(0, 9) == 0 && topics.Count > 0 ? topics[chance.Int(0, topics.Count)] : null);
         board.Level.DockSelect = board.Level.DockTopicSelect == null ? docks[chance.Int(0, docks.Count)] : null;
-        if (from == -1) board.Level.ButtonUpCardInPack();
-        else board.Level.EndSelection();
+        board.Level.EndSelection();
     }
 
     /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>

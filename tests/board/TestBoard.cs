@@ -103,8 +103,7 @@ sealed class TestBoard
         if (!(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
         Level.DockSelect = to;
         Level.DockTopicSelect = topic;
-        if (from < 0) Level.ButtonUpCardInPack();
-        else Level.EndSelection();
+        Level.EndSelection();
     }
 
     public bool Undo() => CommadGoBack.Ins.GoBack();

@@ -40,8 +40,7 @@ public class LessonTests
             Assert.True(fromRow ? play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
             play.DockSelect = step[1] == 'D' ? table.ListDockUnlock[step[2] - '0'] : null;
             play.DockTopicSelect = step[1] == 'T' ? table.ListDockTopicUnlock[step[2] - '0'] : null;
-            if (fromRow) play.ButtonUpCardInPack();
-            else play.EndSelection();
+            play.EndSelection();
         }
         Assert.True(play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }

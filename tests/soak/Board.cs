@@ -75,8 +75,7 @@ sealed class Board : Table
         var moves = Game.MoveUse;
         Game.DockSelect = move.Dock;
         Game.DockTopicSelect = move.Topic;
-        if (move.IsFromRow) Game.ButtonUpCardInPack();
-        else Game.EndSelection();
+        Game.EndSelection();
         if (Game.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 

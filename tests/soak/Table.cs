@@ -24,13 +24,10 @@ class Table
 
         void AddMoves(List<CardControler> run)
         {
-            var fromRow = run[0].CardInDockReady;
             foreach (var dock in Docks)
-                if (dock.CanDrop && !dock.ModPossession && (fromRow ? DropRule.FitsDockFromRow(run[0], dock) : DropRule.FitsDock(run, dock)))
-                    moves.Add(new Move(run, dock));
+                if (dock.CanDrop && !dock.ModPossession && DropRule.FitsDock(run, dock)) moves.Add(new Move(run, dock));
             foreach (var topic in TopicDocks)
-                if (topic.CanDrop && (fromRow ? DropRule.FitsTopicDockFromRow(run[0], topic) : DropRule.FitsTopicDock(run, topic)))
-                    moves.Add(new Move(run, null, topic));
+                if (topic.CanDrop && DropRule.FitsTopicDock(run, topic)) moves.Add(new Move(run, null, topic));
         }
     }
 

@@ -83,7 +83,7 @@ public sealed partial class GamePlayManager
     {
         BlockForAd(true);
         GameManager.Ins.Block(true);
-        if (CardSelect.Count > 0) Release();
+        EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
         AdsManager.Ins.TryShowInterInGame(() =>
         {

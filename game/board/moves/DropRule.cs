@@ -26,32 +26,22 @@ public static class DropRule
     public static bool FitsTopic(CardControler lead, DockControler dock) =>
         dock.TopCard is not { } top || top.StateCard == StateCard.Joker || top.SelectedTopic == lead.SelectedTopic;
 
-    /// <summary>A run from a dock onto another one. A title card also lies on a joker, and a joker on anything.</summary>
+    /// <summary>A run may lie on cards of its topic and on a joker, a joker on anything.</summary>
     public static bool FitsDock(List<CardControler> run, DockControler dock)
     {
         var lead = run[0];
         if (dock.StackCard || dock == lead.Dock) return false;
-        return lead.StateCard == StateCard.Joker || FitsOpenTop(lead, dock);
+        if (lead.StateCard == StateCard.Joker || dock.TopCard is not { } top) return true;
+        return FitsTopic(lead, dock) && !top.Hidden && top.StateCard != StateCard.Icon && OderCardRule.CanStackOnCard(lead, top);
     }
 
-    /// <summary>A card from the ready row onto a dock.</summary>
-    public static bool FitsDockFromRow(CardControler card, DockControler dock) => !dock.StackCard && FitsOpenTop(card, dock);
-
-    static bool FitsOpenTop(CardControler lead, DockControler dock) =>
-        dock.TopCard is not { } top
-        || FitsTopic(lead, dock) && !top.Hidden && top.StateCard != StateCard.Icon && OderCardRule.CanStackOnCard(lead, top);
-
-    /// <summary>A run from a dock into a topic dock: cards of its topic, or a topic's title card into a free one.</summary>
+    /// <summary>Cards enter the topic dock of their topic, or with their title card a free one. Ice lets in only what comes from the ready row.</summary>
     public static bool FitsTopicDock(List<CardControler> run, DockTopicControler dock)
     {
-        if (dock.LockGlass || run.Exists(card => card.StateCard == StateCard.Joker) || !OderCardRule.CanEnterTopicDock(dock, run)) return false;
-        return IsOfTopic(run[0], dock) || !dock.HasTopic && run.Exists(card => card.StateCard == StateCard.Icon);
+        if (run.Exists(card => card.StateCard == StateCard.Joker) || !OderCardRule.CanEnterTopicDock(dock, run)) return false;
+        if (IsOfTopic(run[0], dock)) return !dock.LockGlass || run[0].CardInDockReady;
+        return !dock.LockGlass && !dock.HasTopic && run.Exists(card => card.StateCard == StateCard.Icon);
     }
-
-    /// <summary>A card from the ready row into a topic dock. Pictures of its topic enter even under ice.</summary>
-    public static bool FitsTopicDockFromRow(CardControler card, DockTopicControler dock) =>
-        OderCardRule.CanEnterTopicDock(dock, [card])
-        && (IsOfTopic(card, dock) || card.StateCard == StateCard.Icon && !dock.LockGlass && !dock.HasTopic);
 
     static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
@@ -60,12 +50,12 @@ public static class DropRule
     public static int IceHits(List<CardControler> cards) => cards.Count(card => card.StateCard == StateCard.Nomarl);
 
     /// <summary>Key of the text that tells why a dock refuses; null if nothing needs to be said.</summary>
-    public static string? WhyNotDock(CardControler lead, DockControler dock, string titleText)
+    public static string? WhyNotDock(CardControler lead, DockControler dock)
     {
         if (dock.TopCard is not { } top) return null;
         if (!FitsTopic(lead, dock))
         {
-            if (lead.StateCard == StateCard.Icon) return titleText;
+            if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? "NotiGamePlay1" : "NotiGamePlay3";
             return top.InfoMode.Mode == TypeMode.Lock ? "NotiGamePlay5" : "NotiGamePlay2";
         }
         if (top.StateCard == StateCard.Icon) return "NotiGamePlay4";

@@ -7,31 +7,34 @@ public sealed partial class GamePlayManager
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
 
-    /// <summary>Lets go of a run that was picked from a dock.</summary>
+    /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
     public void EndSelection()
     {
         if (CardSelect.Count == 0) return;
-        if (DockSelect is { } dock && DropRule.FitsDock(CardSelect, dock))
+        if (!CanDrop)
         {
-            if (dock.TopCard is { } top && top.StateCard != StateCard.Joker && CardSelect[0].StateCard != StateCard.Joker)
-                ObSever.Notifi("AddStreak", c_StreakOfDock);
-            PlaceSelectionIntoDock(dock);
+            ExplainRefusal();
+            ReturnSelectionToOrigin();
         }
-        else if (DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock))
-        {
-            PlaceSelectionIntoTopicDock(topicDock);
-        }
-        else
-        {
-            ExplainRefusal("NotiGamePlay3");
-            BeginAnimCount(.1f);
-            CardSelect[0].Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
-        }
+        else if (DockSelect is { } dock) PlaceSelectionIntoDock(dock);
+        else PlaceSelectionIntoTopicDock(DockTopicSelect!);
         LowerSelection();
     }
 
+    /// <summary>The chosen target takes the held cards.</summary>
+    bool CanDrop => DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
+        : DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock);
+
+    void ReturnSelectionToOrigin()
+    {
+        var lead = CardSelect[0];
+        BeginAnimCount(lead.CardInDockReady ? .4f : .1f);
+        if (lead.CardInDockReady) DockPackManager.Ins.ReturnCardReady(lead);
+        else lead.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
+    }
+
     /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
-    void ExplainRefusal(string titleText)
+    void ExplainRefusal()
     {
         string? text;
         if (DockTopicSelect is { } topicDock)
@@ -41,7 +44,7 @@ public sealed partial class GamePlayManager
         }
         else if (DockSelect is { } dock && dock != CardSelect[0].Dock)
         {
-            text = DropRule.WhyNotDock(CardSelect[0], dock, titleText);
+            text = DropRule.WhyNotDock(CardSelect[0], dock);
             dock.TopCard?.EffectBackCard();
             HoverOutLine.Flash(false);
         }
@@ -66,12 +69,14 @@ public sealed partial class GamePlayManager
 
     void PlaceSelectionIntoDock(DockControler dock)
     {
+        var top = dock.TopCard;
+        var lead = CardSelect[0];
+        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) ObSever.Notifi("AddStreak", c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         BeginAnimCount(.25f);
-        if (CardSelect is not [{ StateCard: StateCard.Joker }]) UseStep();
-        var top = dock.TopCard;
+        if (lead.StateCard != StateCard.Joker) UseStep();
         LeaveRow();
-        var origin = CardSelect[0].Dock;
+        var origin = lead.Dock;
         foreach (var card in CardSelect) card.SetParent(dock.CardP);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         dock.SetupDock(DockSetupMode.Normal, false);

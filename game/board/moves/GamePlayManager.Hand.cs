@@ -55,7 +55,7 @@ public sealed partial class GamePlayManager
         if (CardSelect.Count == 0) return;
         UpdateSelectionMove();
         CheckDockAround();
-        if (!pointer.Held) Release();
+        if (!pointer.Held) EndSelection();
     }
 
     bool IsQuickSwing => World.Current.Clock.Time < m_HeldAt + c_QuickSwing
@@ -71,20 +71,12 @@ public sealed partial class GamePlayManager
         return !drawn && !picked;
     }
 
-    /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
-    void Release()
-    {
-        if (CardSelect is [{ CardInDockReady: true }]) ButtonUpCardInPack();
-        else EndSelection();
-    }
-
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
     public void CancelSelectionForSave()
     {
-        if (CardSelect.Count == 0) return;
         DockSelect = null;
         DockTopicSelect = null;
-        Release();
+        EndSelection();
     }
 
     // Picking
@@ -190,18 +182,6 @@ public sealed partial class GamePlayManager
         DockSelect = dock is { CanDrop: true, ModPossession: false } ? dock : null;
         var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
         DockTopicSelect = topicDock is { CanDrop: true } ? topicDock : null;
-    }
-
-    /// <summary>The chosen target takes the held cards.</summary>
-    bool CanDrop
-    {
-        get
-        {
-            var lead = CardSelect[0];
-            if (DockSelect is { } dock) return lead.CardInDockReady ? DropRule.FitsDockFromRow(lead, dock) : DropRule.FitsDock(CardSelect, dock);
-            return DockTopicSelect is { } topicDock
-                && (lead.CardInDockReady ? DropRule.FitsTopicDockFromRow(lead, topicDock) : DropRule.FitsTopicDock(CardSelect, topicDock));
-        }
     }
 
     /// <summary>The card of their dock that lies right under the held ones.</summary>

@@ -46,27 +46,4 @@ public sealed partial class GamePlayManager
         m_OpensBoosters?.Kill();
         m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin);
     }
-
-    /// <summary>Lets go of a card that was picked from the ready row.</summary>
-    public void ButtonUpCardInPack()
-    {
-        if (CardSelect.Count == 0) return;
-        var card = CardSelect[0];
-        if (DockSelect is { } dock && DropRule.FitsDockFromRow(card, dock))
-        {
-            ObSever.Notifi("AddStreak", c_StreakOfDock);
-            PlaceSelectionIntoDock(dock);
-        }
-        else if (DockTopicSelect is { } topicDock && DropRule.FitsTopicDockFromRow(card, topicDock))
-        {
-            PlaceSelectionIntoTopicDock(topicDock);
-        }
-        else
-        {
-            ExplainRefusal("NotiGamePlay1");
-            BeginAnimCount(.4f);
-            DockPackManager.Ins.ReturnCardReady(card);
-        }
-        LowerSelection();
-    }
 }
