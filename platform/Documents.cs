@@ -34,10 +34,8 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
 {
     const string c_UserKey = "anonymous user";
 
-    static readonly JsonDocumentOptions s_WithComments = new() { CommentHandling = JsonCommentHandling.Skip };
-
     /// <summary>What the makers have put there before anybody played.</summary>
-    static readonly Lazy<JsonObject> s_Prepared = new(() => JsonNode.Parse(File.ReadAllText(Assets.Path("content/services/documents.json")), documentOptions: s_WithComments)!.AsObject());
+    static readonly Lazy<Dictionary<string, JsonObject>> s_Prepared = new(() => Content.Read<Dictionary<string, JsonObject>>("services/documents.json"));
 
     public event Action? UserChanged;
 
@@ -67,7 +65,7 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
         return true;
     });
 
-    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : s_Prepared.Value[path]?.DeepClone().AsObject();
+    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : s_Prepared.Value.GetValueOrDefault(path)?.DeepClone().AsObject();
 
     static JsonObject Parse(string fields) => JsonNode.Parse(fields)!.AsObject();
 

@@ -1,19 +1,47 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Marrowick.Engine;
 
-/// <summary>What designers write: JSON files under content/.</summary>
+/// <summary>What designers write: JSON files under content/. A mistake costs one line that names the file and the member.</summary>
 public static class Content
 {
-    /// <summary>A damaged or missing file costs one line that names it, and the record's own defaults serve.</summary>
+    static readonly JsonSerializerOptions s_Strict = new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    /// <summary>If it can't be read, the record's own defaults serve.</summary>
     public static T Read<T>(string name) where T : class, new()
     {
+        var text = ReadText(name);
+        if (text == "") return new T();
         try
         {
-            return JsonText.Read<T>(File.ReadAllText(Assets.Path($"content/{name}"))) ?? new T();
+            return JsonSerializer.Deserialize<T>(text, s_Strict) ?? new T();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException)
+        catch (JsonException fault)
         {
             Log.Error($"content/{name}: {fault.Message}");
             return new T();
+        }
+    }
+
+    /// <summary>"" if there is none.</summary>
+    public static string ReadText(string name)
+    {
+        try
+        {
+            return File.ReadAllText(Assets.Path($"content/{name}"));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"content/{name}: {fault.Message}");
+            return "";
         }
     }
 }

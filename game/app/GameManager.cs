@@ -104,7 +104,7 @@ public partial class GameManager : Singleton<GameManager>
     void OpenFirstPage()
     {
         DelayChangeTab = false;
-        if (LevelManager.Ins.IndexLevel == 0)
+        if (LevelManager.Ins is { IndexLevel: 0, HasLevels: true })
         {
             GamePlayManager.Ins.EventStartGame();
             return;

@@ -41,7 +41,8 @@ public partial class HomeUI : UICanvas
 
     static void Play()
     {
-        if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
+        if (!LevelManager.Ins.HasLevels) EventManager.Trigger(new OnNotice(Texts.Get("ComingSoon")));
+        else if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }
 }

@@ -87,7 +87,12 @@ public sealed partial class GameplayUI : UICanvas
 
     public void UpdateBoosterDisplay()
     {
-        for (var i = 0; i < boosterContainers.Count; i++) boosterContainers[i].Configure(BoosterManager.Ins.Boosters[i]);
+        var boosters = BoosterManager.Ins.Boosters;
+        for (var i = 0; i < boosterContainers.Count; i++)
+        {
+            boosterContainers[i].SetActive(i < boosters.Count);
+            if (i < boosters.Count) boosterContainers[i].Configure(boosters[i]);
+        }
     }
 
     /// <summary>Its introduction was claimed: two pieces come with it.</summary>

@@ -44,16 +44,18 @@ public sealed class LoseUI : PopupUI
         GameSave.Ins.DeleteStateGame();
 
         m_Level.Say("LevelNumber", number);
-        m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
+        ShowHearts();
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);
     }
+
+    void ShowHearts() => m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
 
     void OnRetryClick()
     {
         if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
         {
-            UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+            UIManager.Ins.OpenUI<LiveOutUI>().Configure(ShowHearts);
             return;
         }
         BoosterControler.Ins.BlockAllBooster = true;

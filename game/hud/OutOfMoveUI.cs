@@ -65,7 +65,9 @@ public sealed class OutOfMoveUI : PopupUI
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);
-        m_Pay.OffersAd = remote.RewardAOMInday != 0 && DailyCap.Left(c_Used, c_UsedAt, remote.RewardAOMInday) > 0;
+        var left = DailyCap.Left(c_Used, c_UsedAt, remote.RewardAOMInday);
+        m_Pay.OffersAd = left > 0;
+        m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ShowPage(offer: true);
         Frame.CloseButton.AddListener(ShowLostCoins);
     }

@@ -26,6 +26,9 @@ public sealed class LevelManager : Singleton<LevelManager>
         set => m_ListLevelBase = value;
     }
 
+    /// <summary>False when their file, or that of the topics, can't be read.</summary>
+    public bool HasLevels => ListLevelBase.AllLevelData.Exists(level => level.NumberStep > 0);
+
     /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {

@@ -50,6 +50,7 @@ public sealed record LevelRecipe
     {
         var file = Path.GetFileName(path);
         var levels = new List<LevelDataBase>();
+        if (topics.ListTopic.Count == 0) return levels;
         try
         {
             foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [])

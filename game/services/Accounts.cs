@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Names and addresses under which services know this game, from content/services/accounts.json. An empty address switches its service off.</summary>
 public sealed class Accounts
 {
-    static readonly Lazy<Accounts> s_Shipped = new(() => ServiceContent.Read<Accounts>("accounts.json"));
+    static readonly Lazy<Accounts> s_Shipped = new(() => Content.Read<Accounts>("services/accounts.json"));
 
     public static Accounts Shipped => s_Shipped.Value;
 

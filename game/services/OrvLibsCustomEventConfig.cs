@@ -87,8 +87,8 @@ public sealed partial class OrvLibsCustomEventConfig
 
     sealed class Slot
     {
-        public readonly OrvLibsCustomEventConfig Config = ServiceContent.Read<OrvLibsCustomEventConfig>("revenue-events.json");
+        public readonly OrvLibsCustomEventConfig Config = Content.Read<OrvLibsCustomEventConfig>("services/revenue-events.json");
 
-        public Slot() => Config.exchangeRates = ServiceContent.ReadText("exchange-rates.json");
+        public Slot() => Config.exchangeRates = Content.ReadText("services/exchange-rates.json");
     }
 }

@@ -12,7 +12,9 @@ sealed class VirtualScreen : IDisposable
     {
         if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY")) return;
         m_Server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1100x24") { RedirectStandardOutput = true });
-        SDL_setenv_unsafe("DISPLAY", ":" + m_Server!.StandardOutput.ReadLine(), 1);
+        var display = ":" + m_Server!.StandardOutput.ReadLine();
+        SDL_setenv_unsafe("DISPLAY", display, 1);
+        Environment.SetEnvironmentVariable("DISPLAY", display); // for the games that are started
     }
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

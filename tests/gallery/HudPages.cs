@@ -65,9 +65,11 @@ static class HudPages
     [Page("out-of-moves", 0, "en")]
     [Page("out-of-moves-de", 0, "de")]
     [Page("out-of-moves-loss", 1, "en")]
+    [Page("out-of-moves-limit", 2, "en")]
     static void OutOfMoves(World world, int page, string language)
     {
         InLevel(world, 24, TypeLevel.Hard, language);
+        if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);

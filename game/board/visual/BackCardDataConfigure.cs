@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using SkiaSharp;
 
@@ -7,8 +6,7 @@ namespace Marrowick;
 /// <summary>All card backs in the order in which they are shown, from content/board.</summary>
 public sealed class BackCardDataConfigure
 {
-    static readonly Lazy<BackCardDataConfigure> s_Shipped = new(() => Load(Assets.Path("content/board/card-backs.json")));
-    static readonly JsonSerializerOptions s_Strict = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    static readonly Lazy<BackCardDataConfigure> s_Shipped = new(Load);
 
     public static BackCardDataConfigure Shipped => s_Shipped.Value;
 
@@ -16,10 +14,12 @@ public sealed class BackCardDataConfigure
 
     public BackCardData? Find(string? key) => ListBackCardData.FirstOrDefault(back => back.key == key);
 
-    static BackCardDataConfigure Load(string path)
+    /// <summary>The plain one is there in any case.</summary>
+    static BackCardDataConfigure Load()
     {
-        var entries = JsonSerializer.Deserialize<Entry[]>(File.ReadAllBytes(path), s_Strict) ?? [];
-        return new BackCardDataConfigure { ListBackCardData = [.. entries.Select(entry => entry.Build())] };
+        var backs = Content.Read<List<Entry>>("board/card-backs.json").ConvertAll(entry => entry.Build());
+        if (backs.Count == 0) backs.Add(new BackCardData("Normal", TypeUnlock.LevelUnLock, 0, BackCardType.Zelto, new CardBack()));
+        return new BackCardDataConfigure { ListBackCardData = backs };
     }
 
     /// <summary>One card back as it stands in the file. Without a level it can only be won.</summary>

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A product of the market that is advertised, from content/services/adverts.json.</summary>
 public sealed class Advert
 {
-    static readonly Lazy<List<Advert>> s_Shipped = new(() => ServiceContent.Read<List<Advert>>("adverts.json"));
+    static readonly Lazy<List<Advert>> s_Shipped = new(() => Content.Read<List<Advert>>("services/adverts.json"));
 
     public static IReadOnlyList<Advert> All => s_Shipped.Value;
 
