@@ -10,6 +10,9 @@ public sealed class DockControler : Node
     const int c_StackEdges = 5;
     const float c_StackStep = .07f;
 
+    /// <summary>So much of a hidden card can be seen in the longest column.</summary>
+    const float c_LeastOfHidden = .28f;
+
     readonly DockStack m_Stack;
     Tween? m_Settling;
 
@@ -46,9 +49,20 @@ public sealed class DockControler : Node
 
     /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
     public Vector2 PlaceOf(int index) =>
-        ModPossession ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -index * Step);
+        ModPossession ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
 
-    float Step => DataGameManager.Ins.DistansCardIndock * MathF.Min(1, TableManager.ColumnRoom / MathF.Max(1, ListCard.Count - 1));
+    /// <summary>In a long column the hidden cards, which lie at the bottom, draw together first.</summary>
+    float DepthOf(int index)
+    {
+        var step = DataGameManager.Ins.DistansCardIndock;
+        var room = TableManager.ColumnRoom;
+        var covered = Math.Max(0, ListCard.Count - 1);
+        var hidden = ListCard.Take(covered).Count(card => card.Hidden);
+        var open = covered - hidden;
+        var hiddenStep = Math.Clamp((room - open * step) / Math.Max(1, hidden), c_LeastOfHidden, step);
+        var openStep = MathF.Min(step, (room - hidden * hiddenStep) / Math.Max(1, open));
+        return Math.Min(index, hidden) * hiddenStep + Math.Max(0, index - hidden) * openStep;
+    }
 
     /// <summary>The room for the column has changed.</summary>
     public void Respace()
