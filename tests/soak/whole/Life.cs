@@ -125,9 +125,10 @@ sealed class Life(int seed, int first, int last)
     {
         var clock = m_World.Clock;
         m_Books.Compare();
+        if (GameManager.Ins.CurrenGameState == GameState.Home && TutorialControl.Ins.PointsAt != null) throw new Finding("a hand points at nothing");
         if (clock.Frame % 6 != 0) return;
         CountMoves();
-        m_Popups.Watch(6 * clock.RealDelta);
+        m_Popups.Watch(6 * clock.Delta);
         Locks.Watch(6 * clock.RealDelta, m_Person.SeesBoard);
     }
 

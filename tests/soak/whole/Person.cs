@@ -24,6 +24,8 @@ sealed class Person(World world, Random random, Queue<string> deeds)
 
     bool IsChoosingTopic => BoosterControler.Ins is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false };
 
+    static bool HasPlenty => BoosterManager.Ins.Boosters.Exists(booster => booster.Amount > 5);
+
     /// <summary>Looks at the screen, does one thing and waits a little.</summary>
     public void Act()
     {
@@ -66,7 +68,7 @@ sealed class Person(World world, Random random, Queue<string> deeds)
         if (Game.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
         else if (IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
         else if (Sometimes(.006)) TapOn(bar.SettingButton);
-        else if (Sometimes(.02)) TapOn(Any(bar.boosterContainers));
+        else if (Sometimes(HasPlenty ? .12 : .02)) TapOn(Any(bar.boosterContainers));
         else if (Sometimes(.003)) TapAt(TableManager.Ins.DockBonus.WorldPosition, "the extra dock");
         else if (Sometimes(.01)) TapAt(Anywhere(), "anywhere");
         else if (Sometimes(.002)) PressSomething();
@@ -92,6 +94,7 @@ sealed class Person(World world, Random random, Queue<string> deeds)
     {
         var card = move.Run![^1];
         for (var i = 0; i < 30 && (!card.Effect.StateFace || move.Run.Exists(card => card.IsMoving)); i++) world.Step(1 / 30f);
+        if (!card.Effect.StateFace) return;
         var to = move.Topic?.WorldPosition ?? move.Dock!.CardP.ToWorld(move.Dock.PlaceOf(Math.Max(0, move.Dock.ListCard.Count - 1)));
         Note($"drags {card.SelectedTopic} {card.NameSprite} to {(move.Topic != null ? "topic" : "dock")} {(move.Topic != null ? m_Table.TopicDocks.IndexOf(move.Topic) : m_Table.Docks.IndexOf(move.Dock!))}");
         var (made, isFree) = (Game.MoveUse, IsFree && card.StateCard != StateCard.Joker);
