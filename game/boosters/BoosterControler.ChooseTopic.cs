@@ -53,8 +53,6 @@ public sealed partial class BoosterControler
         var pointer = World.Current.Pointer;
         if (!pointer.Down || pointer.OverUi || !CheckClickTopic(pointer.Position)) return;
         DelayChooseTopic = true;
-        if (!Board.IsRunBoosterTutorial) return;
-        Board.IsRunBoosterTutorial = false;
         TutorialControl.Ins.StopHandLoop();
     }
 

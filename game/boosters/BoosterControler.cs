@@ -55,6 +55,10 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
     }
 
+    /// <summary>There is a card that magnet or choose-topic could fetch.</summary>
+    public static bool HasUse(BoosterType type) =>
+        Table.ListDockTopicUnlock.Exists(type == BoosterType.Magnet ? CanMagnetServe : CanChooseDockTopic);
+
     void EventBoosterUndo()
     {
         stateBooster = BoosterType.None;
@@ -71,12 +75,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     {
         if (!Board.IsRunBoosterTutorial) return null;
         Board.CloseTutorialBooster();
-        if (type != BoosterType.ChooseTopic)
-        {
-            Board.IsRunBoosterTutorial = false;
-            if (type == BoosterType.Joker) DockPackManager.Ins.UpdateReadyCardCollider(null, true);
-            return null;
-        }
+        if (type != BoosterType.ChooseTopic) return null;
         return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanChooseDockTopic).WorldPosition, -1, 1.2f);
     }
 
@@ -112,6 +111,8 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     {
         yield return WaitBoosterIdle(1);
         BoosterRun = false;
-        if (!Board.TriggerWin) BlockAllBooster = false;
+        if (Board.TriggerWin) yield break;
+        BlockAllBooster = false;
+        Board.CheckForEnd();
     }
 }

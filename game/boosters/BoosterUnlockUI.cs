@@ -66,11 +66,7 @@ public sealed class BoosterUnlockUI : UICanvas
         Close(0);
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         foreach (var button in bar.boosterContainers) button.SetInteractable(false);
-        bar.UnlockBooster(booster, () =>
-        {
-            GamePlayManager.Ins.OpeningEvent(null);
-            GamePlayManager.Ins.TutorialBooster(booster.BoosterType);
-        });
+        bar.UnlockBooster(booster, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));
     }
 
     public override void Close(float delayTime)

@@ -118,6 +118,24 @@ public class BoosterTests
     }
 
     [Fact]
+    public void TheMagnetIsTaughtOnceItHasSomethingToPull()
+    {
+        var board = new TestBoard("#B1 #A1 A2 A:4|B2", "|");
+        Own(BoosterType.Magnet);
+        board.Level.OpenWithLesson(BoosterType.Magnet);
+        board.World.Run(6);
+        Assert.False(board.Level.IsRunBoosterTutorial);
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(6);
+        Assert.True(board.Level.IsRunBoosterTutorial);
+        var cards = board.Topic(0).CurrenNamberTopic;
+        board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
+        Assert.Equal(cards + 2, board.Topic(0).CurrenNamberTopic);
+        AssertFree(board);
+        Assert.Null(TutorialControl.Ins.PointsAt);
+    }
+
+    [Fact]
     public void ABoosterCanWinTheLevel()
     {
         var board = new TestBoard("#A1 B1|B2", "A:2 A2|");

@@ -51,7 +51,7 @@ public sealed partial class GamePlayManager
     void ShowBanner()
     {
         AdsManager.Ins.ShowBanner(null);
-        CanRetryBanner = true;
+        UIManager.Ins.GetUI<GameplayUI>().ShowsBanner = true;
     }
 
     bool IntroduceWhatIsNew()
@@ -158,7 +158,10 @@ public sealed partial class GamePlayManager
     {
         TutorialObject.End();
         TutorialModeObject.End();
-        if (IsRunBoosterTutorial) LeaveBoosterLesson();
+        m_BoosterLesson?.Stop();
+        IntrolUndo = IsTutorialBooster = false;
+        if (IsRunBoosterTutorial) CloseTutorialBooster();
+        TutorialControl.Ins.StopHandLoop();
     }
 
     /// <summary>What this level still has to teach.</summary>
@@ -216,18 +219,34 @@ public sealed partial class GamePlayManager
         Openning.Ins.CloseAllCard();
     }
 
-    /// <summary>A new booster is tried out: only its button works, and the hand points at it.</summary>
+    /// <summary>Deals the level of a new booster. It is tried out as soon as there is something to do for it.</summary>
+    public void OpenWithLesson(BoosterType type)
+    {
+        OpenState = OpenLevel = false;
+        OpeningEvent(SequenceOpenLevel);
+        if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
+        else TutorialBooster(type);
+    }
+
+    /// <summary>Who finds the booster alone needs no lesson.</summary>
+    IEnumerator TeachOnceUseful(BoosterType type)
+    {
+        var booster = BoosterManager.Ins.GetBooster(type)!;
+        var amount = booster.Amount;
+        while (BlockUndo || !BoosterControler.HasUse(type))
+        {
+            if (booster.Amount < amount) yield break;
+            yield return .2f;
+        }
+        SetLesson(true);
+        yield return TeachBooster(Array.IndexOf(s_Boosters, type), .3f);
+    }
+
+    /// <summary>Only the booster's button works, and the hand points at it.</summary>
     public void TutorialBooster(BoosterType Type)
     {
         SetLesson(true);
         m_BoosterLesson = Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Array.IndexOf(s_Boosters, Type)));
-    }
-
-    void LeaveBoosterLesson()
-    {
-        m_BoosterLesson?.Stop();
-        IntrolUndo = IsTutorialBooster = false;
-        CloseTutorialBooster();
     }
 
     /// <summary>The booster was used.</summary>
@@ -252,15 +271,14 @@ public sealed partial class GamePlayManager
         foreach (var button in bar.boosterContainers) button.SetInteractable(!on);
     }
 
-    IEnumerator TeachBooster(int index)
+    IEnumerator TeachBooster(int index, float afterSeconds = 1.5f)
     {
-        yield return 1.5f;
+        yield return afterSeconds;
         var button = UIManager.Ins.GetUI<GameplayUI>().boosterContainers[index];
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
         TutorialControl.Ins.UpObjectUI(button);
         IsTutorialBooster = true;
-        yield return 1f;
         button.SetInteractable(true);
     }
 
@@ -276,7 +294,6 @@ public sealed partial class GamePlayManager
         yield return new Wait.Until(() => StepIntroBoosterundo > 1);
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);
-        yield return .7f;
-        yield return TeachBooster(0);
+        yield return TeachBooster(0, .7f);
     }
 }
