@@ -193,6 +193,17 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
+    [Theory]
+    [InlineData("", "", true)]
+    [InlineData("C:1 C1", "", false)]
+    [InlineData("", "C:1 C1", false)]
+    public void ADeadEndIsToldSo(string row, string pile, bool isTold)
+    {
+        var board = new TestBoard("#D2 #B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
+        board.Level.CheckForEnd();
+        Assert.Equal(isTold ? [Texts.Get("NothingFits")] : [], board.Notices);
+    }
+
     [Fact]
     public void TheLadybugClosesDocksInTurn()
     {

@@ -46,6 +46,16 @@ public static class DropRule
     static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
 
+    /// <summary>False in a dead end: nothing lies ready or in the pile, and no run fits anywhere.</summary>
+    public static bool IsAnyMoveLeft()
+    {
+        var table = TableManager.Ins;
+        if (PackCardControl.Ins.ListData.Count > 0 || DockPackManager.Ins.CardsInRow().Count > 0) return true;
+        var docks = table.ListDockUnlock.FindAll(dock => !dock.ModPossession);
+        return docks.ConvertAll(CollectPickRun).Exists(run => run.Count > 0
+            && (docks.Exists(dock => FitsDock(run, dock)) || table.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock))));
+    }
+
     /// <summary>Layers of ice that these cards break when they enter a topic dock: one for each picture.</summary>
     public static int IceHits(List<CardControler> cards) => cards.Count(card => card.StateCard == StateCard.Nomarl);
 

@@ -83,7 +83,7 @@ public sealed partial class GamePlayManager
         if (top != null) HoverOutLine.Flash(true);
         if (top is { StateCard: not StateCard.Joker }) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
         FireKey(origin);
-        After(.5f, LoseWithoutMoves);
+        After(.5f, CheckForEnd);
     }
 
     void PlaceSelectionIntoTopicDock(DockTopicControler dock)
@@ -115,13 +115,19 @@ public sealed partial class GamePlayManager
         BeginAnimCount(seconds + .3f);
         After(seconds, () =>
         {
-            if (--CountLose == 0) LoseWithoutMoves();
+            if (--CountLose == 0) CheckForEnd();
         });
     }
 
-    void LoseWithoutMoves()
+    /// <summary>No moves left loses; no card that fits is a dead end, and the player hears of the ways out.</summary>
+    public void CheckForEnd()
     {
         if (currentStep < 1) Lose();
+        else if (NumberTopic > 0 && CurrenStateGamePlay == StateGamePlay.Play && !DropRule.IsAnyMoveLeft())
+        {
+            ObSever.Notifi("OnNotiGamePlay", Texts.Get("NothingFits"));
+            UIManager.Ins.GetUI<GameplayUI>().PointAtWaysOut();
+        }
     }
 
     /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box has closed.</summary>

@@ -29,7 +29,7 @@ public sealed partial class GamePlayManager
         CommadBoosterUndo.Ins.RecordDraw();
         pack.SpawnBaseCard();
         UseStep();
-        After(.5f, LoseWithoutMoves);
+        After(.5f, CheckForEnd);
         return true;
     }
 

@@ -150,6 +150,7 @@ public sealed partial class GamePlayManager
         card.ScaleTo(1, c_SlipIn).Ease(Ease.OutBack).OnDone(InThisLevel(() =>
         {
             if (card.DockTopic == dock && dock.ListCardInDock.Contains(card)) dock.Rest(card);
+            else card.ToBack();
             dock.ShowCount(dock.Landed);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
             AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.CardP.Children.Count);
