@@ -11,9 +11,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     bool m_ShowsAfterFlight;
     Tween? m_Counting;
 
-    /// <summary>The level's lower bar makes room for a banner.</summary>
-    public bool BannerShow { get; set; }
-
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
@@ -37,10 +34,17 @@ public partial class HighCanvas : Singleton<HighCanvas>
     public void SetActive(bool active, bool BtnActive, bool ChangePos)
     {
         if (PopupIconHudPushCount > 0) m_ShowsAfterFlight = active;
-        m_Main.SetActive(active);
+        ShowMain(active);
         if (ChangePos) NormalizeMainButton();
         CoinBtnActive(BtnActive);
         HeartBtnActive(BtnActive);
+    }
+
+    /// <summary>A level's own signs make room for it.</summary>
+    void ShowMain(bool on)
+    {
+        m_Main.SetActive(on);
+        if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().StepAside(on);
     }
 
     public void CoinBtnActive(bool coinActive) => CoinDisplay.Plus!.SetActive(coinActive);
@@ -57,13 +61,13 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (PopupIconHudPushCount++ > 0) return;
         m_ShowsAfterFlight = m_Main.ActiveSelf;
         var inLevel = UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<ShopUI>();
-        if (!inLevel) m_Main.SetActive(true);
+        if (!inLevel) ShowMain(true);
     }
 
     public void PopPopupIconHudForFly()
     {
         if (PopupIconHudPushCount == 0 || --PopupIconHudPushCount > 0) return;
-        m_Main.SetActive(m_ShowsAfterFlight);
+        ShowMain(m_ShowsAfterFlight);
     }
 
     // What the counters say

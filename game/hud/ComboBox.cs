@@ -5,8 +5,9 @@ namespace Marrowick;
 /// <summary>The row of boxes that fills with good moves, what a full row pays, and the coins collected so far.</summary>
 public sealed class ComboBox : Rect
 {
-    const float c_Low = -200;
-    const float c_TabShown = 120;
+    /// <summary>The tab comes from the other edge of the screen, where nothing lies below it.</summary>
+    const float c_TabHidden = 1600;
+    const float c_TabShown = 1100;
 
     static readonly SKColor ColorDoneStreak = SKColor.Parse("#FFF3A8");
     static readonly SKColor ColorDesStreak = SKColor.Parse("#FF6B61");
@@ -36,7 +37,7 @@ public sealed class ComboBox : Rect
         m_Coin = Add(new Image(new CoinIcon(), 62, 62));
         m_Pays = m_Coin.Add(new Label(Letters.OnScene(40)) { Position = new Vector2(14, -22) });
         m_Burst = m_Coin.Add(new Particles(Effects.Burst));
-        m_Tab = Add(new Rect(190, 70) { Anchored = new Vector2(c_Low, -96), Alpha = 0 });
+        m_Tab = Add(new Rect(190, 70) { Anchored = new Vector2(c_TabHidden, 0), Alpha = 0 });
         m_Tab.Add(new Image(new Pill(), 170, 60));
         m_Tab.Add(new Image(new CoinIcon(), 62, 62) { Position = new Vector2(-60, 0) });
         m_TabText = m_Tab.Add(new Label(Letters.OnScene(42)) { Position = new Vector2(24, 0) });
@@ -115,15 +116,15 @@ public sealed class ComboBox : Rect
     public void ChangeCoinPick(int LastCoin, int CurrenCoin)
     {
         m_Tab.KillTweens();
-        m_Tab.Anchored = m_Tab.Anchored with { X = c_Low };
+        m_Tab.Anchored = m_Tab.Anchored with { X = c_TabHidden };
         m_TabText.Text = $"{LastCoin}";
         var shown = LastCoin;
         new Sequence()
-            .Append(m_Tab.AnchorX(c_TabShown - 120, .4f))
+            .Append(m_Tab.AnchorX(c_TabShown, .4f))
             .Join(m_Tab.FadeTo(1, .2f))
             .Append(Tween.To(() => shown, coins => m_TabText.Text = $"{shown = coins}", CurrenCoin, (CurrenCoin - LastCoin) * .1f).Ease(Ease.Linear))
             .Wait(1 + (CurrenCoin - LastCoin) * .2f)
-            .Append(m_Tab.AnchorX(c_Low, .4f))
+            .Append(m_Tab.AnchorX(c_TabHidden, .4f))
             .Join(m_Tab.FadeTo(0, .4f))
             .Real().On(m_Tab);
     }

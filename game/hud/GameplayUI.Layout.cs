@@ -42,6 +42,7 @@ public sealed partial class GameplayUI
         }
         m_Banner = m_Bottom.Add(new Rect(World.Width, c_BannerHeight) { Pivot = new Vector2(.5f, 0) });
         m_Banner.SetAnchor(.5f, 0);
+        m_Banner.SetActive(false);
         var close = m_Banner.Add(new BaseButton(new Slab(Hue.Coral) { Radius = 20, Lip = 6 }, 56, 56) { Position = new Vector2(505, 46) });
         close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
         close.AddListener(ShowPopupBanner);
@@ -109,8 +110,6 @@ public sealed partial class GameplayUI
     /// <summary>With a banner below them the booster buttons get smaller and move up.</summary>
     void Arrange(bool banner)
     {
-        HighCanvas.Ins.BannerShow = banner;
-        m_Banner.SetActive(banner);
         RectBoosterP.Position = new Vector2(0, banner ? 210 : 138);
         foreach (var slot in m_Slots) slot.Zoom = banner ? .74f : 1;
     }

@@ -50,6 +50,19 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
 
+    /// <summary>An ad lies along the lower edge; a tap on its cross offers to be rid of ads.</summary>
+    public bool ShowsBanner { set => m_Banner.SetActive(value && HasBanner); }
+
+    /// <summary>Coins and hearts take the place of the level's number and its moves.</summary>
+    public void StepAside(bool aside)
+    {
+        foreach (var sign in new Rect[] { m_Plaque, Moves })
+        {
+            sign.KillTweens();
+            sign.FadeTo(aside ? 0 : 1, .2f).Real();
+        }
+    }
+
     /// <summary>A moment into the first level: not everybody is new.</summary>
     public void OfferSkip()
     {
@@ -123,6 +136,13 @@ public sealed partial class GameplayUI : UICanvas
             var grey = ActiveType && button.Booster is { Unlock: true };
             if (button.IsBlackPanelActive != grey) button.SetBlackPanel(grey);
         }
+    }
+
+    /// <summary>No card fits any more: what still helps waves, one after the other.</summary>
+    public void PointAtWaysOut()
+    {
+        var ways = boosterContainers.Where(button => button is { Booster.Unlock: true, IsBlackPanelActive: false }).Append(SettingButton).ToList();
+        for (var i = 0; i < ways.Count; i++) ways[i].Face!.PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
     }
 
     // Hard levels

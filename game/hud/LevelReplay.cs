@@ -3,14 +3,18 @@ namespace Marrowick;
 /// <summary>Puts the same level on the board again, under the full-screen change.</summary>
 static class LevelReplay
 {
-    public static void Run() => HighCanvas.Ins.GameTransitionEvent(() =>
+    public static void Run()
     {
-        GamePlayManager.Ins.ReplayLevel(false);
-        BoosterControler.Ins.BlockAllBooster = true;
-        Openning.Ins.CloseAllCard();
-    }, () =>
-    {
-        UIManager.Ins.OpenUI<GameplayUI>();
-        GamePlayManager.Ins.SequenceOpenLevel();
-    });
+        AdsManager.Ins.HindBanner();
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            GamePlayManager.Ins.ReplayLevel(false);
+            BoosterControler.Ins.BlockAllBooster = true;
+            Openning.Ins.CloseAllCard();
+        }, () =>
+        {
+            UIManager.Ins.OpenUI<GameplayUI>();
+            GamePlayManager.Ins.SequenceOpenLevel();
+        });
+    }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>
@@ -148,14 +146,11 @@ public sealed class OutOfMoveUI : PopupUI
     {
         if (m_GivenUp) return;
         m_GivenUp = true;
-        StreakLosses.Now().Apply(() => Run(OpenLoseUISequence()));
-    }
-
-    IEnumerator OpenLoseUISequence()
-    {
-        Close(c_FadeTime);
-        yield return .2f;
-        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        StreakLosses.Now().Apply(() =>
+        {
+            Close(c_FadeTime);
+            UIManager.Ins.OpenUI<LoseUI>().Configure();
+        });
     }
 
     /// <summary>Held down, the eye shows the board behind.</summary>

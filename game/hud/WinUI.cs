@@ -196,7 +196,7 @@ public sealed partial class WinUI : UICanvas
         }
         if (Number < GameSetting.Ins.LevelGoHome && ActionManager.Ins.WinUICloseActinon == null)
         {
-            CurrencyManager.Ins.PlayAddCoinAnim(m_Reward, from, to);
+            CurrencyManager.Ins.PlayAddCoinAnim(m_RewardText, from, to);
             Run(StartNextLevel());
             return;
         }

@@ -157,6 +157,6 @@ public sealed class AdsManager : Singleton<AdsManager>
     public void HindBanner()
     {
         MaxManager.Ins.HideBanner();
-        GamePlayManager.Ins.CanRetryBanner = false;
+        if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().ShowsBanner = false;
     }
 }

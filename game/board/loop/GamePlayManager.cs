@@ -85,7 +85,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public bool TutorialRetry { get; set; }
 
     public bool IswinTutorial { get; set; }
-    public bool CanRetryBanner { get; set; }
 
     /// <summary>The player wants hints about wrong moves.</summary>
     public bool NotieGamePlay { get; set; } = true;
