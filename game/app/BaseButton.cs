@@ -123,6 +123,13 @@ public class BaseButton : Rect
         direction?.Invoke();
     }
 
+    /// <summary>As if it was tapped, for keys that do the same.</summary>
+    public void Click()
+    {
+        m_WasSwipe = false;
+        if (Active) OnTap();
+    }
+
     protected override void OnTap()
     {
         if (m_WasSwipe || m_OnTap == null || !IsInteractable || CanPress?.Invoke() == false) return;

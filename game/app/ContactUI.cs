@@ -23,8 +23,6 @@ public partial class ContactUI : PopupUI
         SelectSubject(0);
     }
 
-    public override void BackKey() => Leave();
-
     void SelectSubject(int index)
     {
         m_SelectedIndex = index;

@@ -9,8 +9,6 @@ public partial class LanguageSettingUI : PopupUI
         Configure();
     }
 
-    public override void BackKey() => Close(.25f);
-
     public void Configure()
     {
         foreach (var row in m_Rows) row.Show(row.Code == Texts.Language);

@@ -29,6 +29,12 @@ public abstract class PopupUI : UICanvas
     /// <summary>It stands there in full.</summary>
     protected virtual void OnOpened() { }
 
+    /// <summary>The same as its cross.</summary>
+    public override void BackKey()
+    {
+        if (Interactable) Frame.CloseButton.Click();
+    }
+
     public override void Close(float delayTime)
     {
         FreeBoard();

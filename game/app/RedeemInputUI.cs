@@ -14,7 +14,7 @@ public class RedeemInputUI : PopupUI
         m_Code.Hint.Say("Redeem_Hint");
         m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140));
         m_Submit.Box(230, 340, 420, 140);
-        Frame.CloseButton.AddListener(BackKey);
+        Frame.CloseButton.AddListener(() => Close(.2f));
         m_Submit.AddListener(Submit);
     }
 
@@ -24,8 +24,6 @@ public class RedeemInputUI : PopupUI
         m_Submit.SetInteractable(true, true);
         m_Code.Focus();
     }
-
-    public override void BackKey() => Close(.2f);
 
     void Submit()
     {

@@ -40,8 +40,6 @@ public partial class SettingUI : PopupUI
         m_DeviceId.Text = "ID: " + Device.Id;
     }
 
-    public override void BackKey() => Close(.2f);
-
     public override void Close(float delayTime)
     {
         HighCanvas.Ins.SetActive(!GamePlayManager.Ins.TutorialRetry, true, true);

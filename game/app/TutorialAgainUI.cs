@@ -12,10 +12,8 @@ public class TutorialAgainUI : PopupUI
         var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420));
         play.Box(230, 548, 420, 144);
         play.AddListener(Play);
-        Frame.CloseButton.AddListener(BackKey);
+        Frame.CloseButton.AddListener(() => Close(.2f));
     }
-
-    public override void BackKey() => Close(.2f);
 
     void Play()
     {

@@ -154,6 +154,8 @@ public sealed partial class GameplayUI : UICanvas
 
     // Buttons
 
+    public override void BackKey() => SettingButton.Click();
+
     void SettingClickEvent()
     {
         m_Pausing?.Stop();
@@ -164,7 +166,7 @@ public sealed partial class GameplayUI : UICanvas
     static IEnumerator PauseWhenStill()
     {
         for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
-        if (!MustWait) UIManager.Ins.GetUI<PauseUI>().Open();
+        if (!MustWait) UIManager.Ins.OpenUI<PauseUI>();
     }
 
     static bool MustWait => BoosterControler.Ins.BlockAllBooster || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };

@@ -42,8 +42,6 @@ public sealed class RemoveAdsSingleUI : PopupUI
         });
     }
 
-    public override void BackKey() => Close(c_FadeTime);
-
     public override void Close(float delayTime)
     {
         base.Close(delayTime);

@@ -54,6 +54,18 @@ public class ResultTests
     }
 
     [Fact]
+    public void TheBackKeyPausesALevelAndGoesOn()
+    {
+        UIManager.Ins.OpenUI<GameplayUI>();
+        foreach (var paused in new[] { true, false, true })
+        {
+            World.Keys.PressBack();
+            World.Run(.6f);
+            Assert.Equal(paused, UIManager.Ins.IsOpened<PauseUI>());
+        }
+    }
+
+    [Fact]
     public void WhoLeavesWithACardInHandPutsItBack()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", row: "B3 B4");
