@@ -25,6 +25,14 @@ public partial class HomeUI
     /// <summary>What a win leaves to show at home, one after the other.</summary>
     public void RewardAnimationSequence() => Run(ShowRewards());
 
+    /// <summary>Who goes on to another page at once still sees what they have.</summary>
+    protected override void OnDisabled()
+    {
+        if (WinActionCoin == null) return;
+        WinActionCoin = null;
+        HighCanvas.Ins.LoadCointAndHeart();
+    }
+
     IEnumerator ShowRewards()
     {
         Win = false;
