@@ -1,0 +1,85 @@
+namespace Marrowick.Tests;
+
+/// <summary>A player who taps whatever can be tapped, presses back, leaves, comes back, and now and then pulls the plug.</summary>
+public class RandomTapsTests
+{
+    readonly Preferences m_Prefs = new();
+    readonly CloudFile m_Cloud = new();
+    readonly List<string> m_Trail = [];
+    World m_World = null!;
+
+    string Trail => string.Join(" > ", m_Trail.TakeLast(20));
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoOrderOfTapsBreaksTheGameOrMiscountsCoins(int seed)
+    {
+        var random = new Random(seed);
+        m_Prefs.Set("CurrenIndexLevel", random.Next(5, 60));
+        m_Prefs.Set("PLAYER_COIN", random.Next(3000));
+        Start(seed);
+        for (var i = 0; i < 250; i++)
+        {
+            Act(random, seed);
+            m_World.Run(random.NextSingle() * 1.5f);
+            Assert.True(m_Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
+        }
+        if (!UIManager.Ins.IsOpened<WinUI>()) CheckCounter();
+    }
+
+    void Start(int seed)
+    {
+        m_World = World.Headless(seed);
+        m_World.Watched = false;
+        m_World.Prefs = m_Prefs;
+        m_World.OnFault = fault => Assert.Fail($"{Trail}\n{fault}");
+        m_World.Get<NetworkTime>().Offline = true;
+        m_World.Set(new Services(null, m_Cloud, "ana"));
+        App.Start(m_World);
+        m_World.Run(8);
+    }
+
+    void Act(Random random, int seed)
+    {
+        switch (random.Next(20))
+        {
+            case 0:
+                m_Trail.Add("killed");
+                Start(seed);
+                break;
+            case 1:
+                m_Trail.Add("minimised");
+                m_World.Pause();
+                m_World.Resume();
+                break;
+            case 2 or 3:
+                m_Trail.Add("back");
+                m_World.Keys.PressBack();
+                break;
+            case 4 when GameManager.Ins.CurrenGameState == GameState.Play && UIManager.Ins.GetTopUI() is GameplayUI && GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play:
+                m_Trail.Add("won");
+                GamePlayManager.Ins.WinCheat();
+                break;
+            default:
+                Tap(random);
+                break;
+        }
+    }
+
+    void Tap(Random random)
+    {
+        var buttons = m_World.FindAll<BaseButton>().Where(button => button.Active && m_World.TouchedAt(button.WorldPosition) == button).ToArray();
+        if (buttons.Length == 0) return;
+        var chosen = buttons[random.Next(buttons.Length)];
+        m_Trail.Add($"{chosen.Find<Label>()?.Text} ({chosen.GetType().Name})");
+        m_World.Tap(chosen.WorldPosition);
+    }
+
+    void CheckCounter()
+    {
+        m_World.Run(6);
+        Assert.True(HighCanvas.Ins.CoinDisplay.Label.Text == CurrencyManager.FormatCoinDisplay(CurrencyManager.Ins.Coin), Trail);
+    }
+}
