@@ -94,6 +94,15 @@ public class DealTests
     }
 
     [Fact]
+    public void A_key_always_lies_under_another_card()
+    {
+        World.Headless();
+        var deal = new Deal(Level(form: "TwoKeys"), s_Forms.Find("TwoKeys")) { CardInDock = 1 };
+        deal.Run();
+        Assert.All(s_Forms.Find("TwoKeys")!.ListDataCardLockKey.Where(entry => entry.Mode == TypeMode.Key), key => Assert.True(key.IndexCard < deal.Docks[key.IndexDock].Count - 1));
+    }
+
+    [Fact]
     public void Whole_topics_lie_in_reach_before_a_lock_opens()
     {
         var level = Level();

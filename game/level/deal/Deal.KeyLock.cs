@@ -32,11 +32,14 @@ public sealed partial class Deal
         FillGaps(places);
     }
 
-    /// <summary>All places of a dock, top card last: those that the form names, and open ones. A form may ask for a higher dock.</summary>
+    /// <summary>
+    /// All places of a dock, top card last: those that the form names, and open ones. A form may ask for a higher dock: a key
+    /// works when it is uncovered, so something must lie on it.
+    /// </summary>
     List<DataCardLockKey> PlacesOf(int dock, int count)
     {
         var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock && entry.IndexCard >= 0);
-        return [.. Enumerable.Range(0, Math.Max(count, named.Select(entry => entry.IndexCard + 1).DefaultIfEmpty().Max()))
+        return [.. Enumerable.Range(0, Math.Max(count, named.Select(entry => entry.IndexCard + (entry.Mode == TypeMode.Key ? 2 : 1)).DefaultIfEmpty().Max()))
             .Select(i => named.Find(entry => entry.IndexCard == i) ?? new DataCardLockKey { IndexDock = dock, IndexCard = i })];
     }
 
