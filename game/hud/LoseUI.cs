@@ -38,7 +38,6 @@ public sealed class LoseUI : PopupUI
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         HighCanvas.Ins.SetActive(true, false, true);
         CurrencyManager.Ins.LoseHeart(1);
-        ArenaRaceManager.Ins.OnLose();
         Board.ReportLoss("Out_of_move");
         GamePlayManager.CountRetry();
         GameSave.Ins.DeleteStateGame();

@@ -149,7 +149,6 @@ public sealed partial class PauseUI : PopupUI
         }
         Board.ChangeState(StateGamePlay.Transition);
         m_Yes.RemoveListener();
-        ArenaRaceManager.Ins.OnLose();
         Board.ReportLoss("quit_replay");
         GameSave.Ins.DeleteStateGame();
         CurrencyManager.Ins.LoseHeart(1);

@@ -106,6 +106,14 @@ public class IAPManager : Singleton<IAPManager>
     /// <summary>Answers with success and the store's error text.</summary>
     public void RestorePurchases(Action<bool, string> onComplete) => Store.Restore(onComplete);
 
+    // Who loses a level several times in a row is offered help
+
+    const string c_LossesInARow = "limitedPackConsecutiveLose";
+
+    public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
+
+    public void ResetConsecutiveLevelLoss() => Save.SaveData(c_LossesInARow, 0);
+
     // The piggy bank fills with each win, to be bought when it is full
 
     const string c_PiggyBank = "PiggyBankCoin";

@@ -40,6 +40,7 @@ public sealed partial class GamePlayManager
         var seconds = TimmerGamePlay.Ins.GetTimerInSeconds();
         var retries = Retries(number);
         World.Current.Prefs.Delete(RetryKey(number));
+        IAPManager.Ins.ResetConsecutiveLevelLoss();
         AnalyticManager.LogEvent("level_complete",
             ("level", number.ToString()), ("duration_complete", seconds), ("move_used", MoveUse), ("booster_spend", BoosterSpend));
         AnalyticManager.LogEvent("checkpoint_level", ("level", number.ToString()), ("retry_level", retries), ("duration", seconds),
@@ -53,6 +54,8 @@ public sealed partial class GamePlayManager
     /// <summary>The level was lost, or begun again.</summary>
     public void ReportLoss(string type)
     {
+        ArenaRaceManager.Ins.OnLose();
+        IAPManager.Ins.RegisterLevelLoss();
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", MoveUse), ("lose_type", type));
