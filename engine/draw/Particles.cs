@@ -20,7 +20,7 @@ public class Particles : Node
     /// <summary>Emits, or something still flies.</summary>
     public bool Playing => m_Count > 0 || m_Left > 0;
 
-    /// <summary>Goes away by itself once everything has landed.</summary>
+    /// <summary>Goes away by itself once everything has landed, or its screen was hidden.</summary>
     public bool DestroyWhenDone { get; set; }
 
     struct Particle
@@ -70,7 +70,11 @@ public class Particles : Node
 
     protected internal override void OnFrame()
     {
-        if (!Playing) return;
+        if (!Playing)
+        {
+            if (DestroyWhenDone) Destroy();
+            return;
+        }
         var seconds = World.Current.Clock.Delta;
         if (m_Left > 0)
         {
@@ -94,7 +98,6 @@ public class Particles : Node
             particle.Angle += particle.Spin * seconds;
         }
         World.Current.Touch();
-        if (DestroyWhenDone && !Playing) Destroy();
     }
 
     protected internal override void OnDisabled() => Clear();
