@@ -51,11 +51,12 @@ public sealed record LevelRecipe
         var file = Path.GetFileName(path);
         var levels = new List<LevelDataBase>();
         if (topics.ListTopic.Count == 0) return levels;
+        var forms = DataFormModeJsonUtility.Shipped();
         try
         {
             foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [])
             {
-                var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics);
+                var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics, forms);
                 if (mistake != null) complain($"{file}, level {levels.Count + 1}: {mistake}");
                 levels.Add(mistake == null ? recipe!.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
             }
@@ -70,7 +71,7 @@ public sealed record LevelRecipe
     public static void Save(string path, IEnumerable<LevelRecipe> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Json))) + "\n]\n");
 
-    string? Mistake(TopicCatalogue topics)
+    string? Mistake(TopicCatalogue topics, DataFormMode forms)
     {
         if (Moves < 1) return "\"moves\" must be above 0";
         if (TopicDocks is < 1 or > 5) return "\"topicDocks\" must be 1 to 5";
@@ -83,6 +84,7 @@ public sealed record LevelRecipe
         }
         var cards = Topics.Values.Sum(count => count + 1);
         if (Docks.Sum() >= cards) return $"\"docks\" hold {Docks.Sum()} of {cards} cards and leave none for the pile";
+        if (Form != null && forms.Find(Form) == null && forms.ListStepFormMode.Count > 0) return $"\"form\" names \"{Form}\", which is no form of keys and locks";
         if (Ice?.Length >= TopicDocks) return "\"ice\" leaves no topic dock free";
         return Stacks?.Any(dock => dock < 0 || dock >= Docks.Length) == true ? "\"stacks\" names a dock that isn't there" : null;
     }

@@ -40,6 +40,22 @@ public sealed class LevelFileTests : IDisposable
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level6"));
     }
 
+    [Theory]
+    [InlineData("\"Fruit\":5", "\"Frut\":5", "\"topics\" names \"Frut\"")]
+    [InlineData("\"Fruit\":5", "\"Fruit\":50", "\"topics\" wants 50")]
+    [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
+    [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
+    [InlineData("moves", "move", "can't be read.*move")]
+    public void A_mistake_in_a_shipped_level_is_named(string text, string damage, string complaint)
+    {
+        const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor"}""";
+        var path = Path.Combine(m_Folder, "levels.json");
+        File.WriteAllText(path, $"[{level},{level.Replace(text, damage)}]");
+        var faults = new List<string>();
+        LevelRecipe.Load(path, TopicCatalogue.Shipped, faults.Add);
+        Assert.Matches("^levels.json(, level 2:)? " + complaint, Assert.Single(faults));
+    }
+
     [Fact]
     public void The_editors_forms_serve_unless_a_lock_could_never_open()
     {
