@@ -66,6 +66,12 @@ public sealed class HardIntro : Rect
         node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(.25f);
     }
 
+    /// <summary>A tap is enough to have seen it.</summary>
+    protected override void OnFrame()
+    {
+        if (World.Current.Pointer.Down) m_Outro?.Complete();
+    }
+
     void Leave(Action? onComplete)
     {
         m_Band.ScaleTo(new Vector2(1, 0), .4f).Ease(Ease.InOutQuad);

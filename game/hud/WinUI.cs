@@ -204,9 +204,12 @@ public sealed partial class WinUI : UICanvas
         if (!ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)) GoHomeFlow();
     }
 
+    /// <summary>When the coins have flown, or at the next tap.</summary>
     static IEnumerator StartNextLevel()
     {
-        yield return c_BeforeNextLevel;
+        var end = World.Current.Clock.Time + c_BeforeNextLevel;
+        yield return null;
+        yield return new Wait.Until(() => World.Current.Pointer.Down || World.Current.Clock.Time >= end);
         Board.NextLevel();
     }
 
