@@ -23,7 +23,7 @@ public static class DropRule
     }
 
     /// <summary>An empty dock, the same topic or a joker: the lead may lie there as far as topics go.</summary>
-    public static bool FitsTopic(CardControler lead, DockControler dock) =>
+    static bool FitsTopic(CardControler lead, DockControler dock) =>
         dock.TopCard is not { } top || top.StateCard == StateCard.Joker || top.SelectedTopic == lead.SelectedTopic;
 
     /// <summary>A run may lie on cards of its topic and on a joker, a joker on anything.</summary>

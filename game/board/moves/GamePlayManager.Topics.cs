@@ -50,7 +50,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Books cards and lets them fly in, one after the other.</summary>
-    public void Animtopic(DockTopicControler dock, List<CardControler> cards)
+    void Animtopic(DockTopicControler dock, List<CardControler> cards)
     {
         if (cards.Count == 0) return;
         var release = BeginAnimCount(cards.Count * c_BetweenCards + 1.5f);
@@ -98,7 +98,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
-    public bool CheckFDockTopic(DockTopicControler dock)
+    bool CheckFDockTopic(DockTopicControler dock)
     {
         if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();

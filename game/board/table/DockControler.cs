@@ -98,7 +98,7 @@ public sealed class DockControler : Node
         ListCard.Add(card);
     }
 
-    public void DestroyAllCard()
+    void DestroyAllCard()
     {
         for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
         ListCard.Clear();
@@ -208,7 +208,7 @@ public sealed class DockControler : Node
     }
 
     /// <summary>Writes on each title card how many cards of its topic lie open right below it.</summary>
-    public void SetTextNumberTopic()
+    void SetTextNumberTopic()
     {
         for (var i = 0; i < ListCard.Count; i++)
             if (ListCard[i].StateCard == StateCard.Icon) ListCard[i].Effect.ShowCount(ListCard[i].Hidden ? 0 : CountBelow(i), ListCard[i].NumberCardTopic);

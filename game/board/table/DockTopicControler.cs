@@ -115,7 +115,7 @@ public sealed partial class DockTopicControler : Node
         IndexOderTopicPlace = 0;
     }
 
-    public void RecalculateOderPlace()
+    void RecalculateOderPlace()
     {
         ResetOderPlace();
         foreach (var card in ListCardInDock)

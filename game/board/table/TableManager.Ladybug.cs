@@ -75,7 +75,7 @@ public sealed partial class TableManager
     }
 
     /// <summary>Any dock of this level but the ladybug's own.</summary>
-    public DockControler? RamdomDock()
+    DockControler? RamdomDock()
     {
         var free = ListDockUnlock.FindAll(dock => !dock.ModPossession);
         return free.Count == 0 ? null : free[World.Current.Random.Int(0, free.Count)];

@@ -81,7 +81,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     public static float ColumnRoom => 7 + 1.4f * Spare;
 
     /// <summary>On tall screens the rows move apart: the ready row stays near the thumb, and columns may grow longer.</summary>
-    public void UpdatePosTable(int docks, int topicDocks)
+    void UpdatePosTable(int docks, int topicDocks)
     {
         for (var i = 0; i < ListDockUnlock.Count; i++) ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), c_DockRow + .45f * Spare);
         for (var i = 0; i < ListDockTopicUnlock.Count; i++)
@@ -113,7 +113,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     }
 
     /// <summary>Brings the pictures of all covered open cards to the size for their place.</summary>
-    public void UpdateVisual()
+    void UpdateVisual()
     {
         foreach (var dock in ListDockUnlock)
             for (var i = 0; i < dock.ListCard.Count - 1; i++)
@@ -149,7 +149,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     }
 
     /// <summary>Builds a card's look anew after its topic or picture changed.</summary>
-    public void RefreshTopicData(CardControler card, bool isTop)
+    void RefreshTopicData(CardControler card, bool isTop)
     {
         card.SelectedSprite = DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite);
         card.ConvertTopic();

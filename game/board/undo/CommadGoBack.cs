@@ -18,7 +18,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         if (HasCommandToUndo() && !Fits(CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1])) CommadBoosterUndo.Ins.ClearHistory();
     }
 
-    public bool CanGoBack() => HasCommandToUndo() && !GamePlayManager.Ins.BlockUndo;
+    bool CanGoBack() => HasCommandToUndo() && !GamePlayManager.Ins.BlockUndo;
 
     /// <summary>True if the last move is being taken back; false changes nothing.</summary>
     public bool GoBack()
