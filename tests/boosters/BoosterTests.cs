@@ -58,6 +58,22 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    [Theory]
+    [InlineData(BoosterType.ChooseTopic)]
+    [InlineData(BoosterType.Magnet)]
+    public void ATopicWhoseLastCardIsLockedTakesNoBooster(BoosterType type)
+    {
+        var board = new TestBoard("#B1 A1|#C1 C2", "A:2 A2|", change: save => save.DataLockKey.AddRange(
+        [
+            new DataLockKeyState { IndexDock = 0, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 1 },
+            new DataLockKeyState { IndexDock = 1, IndexCard = 0, Mode = TypeMode.Key },
+        ]));
+        var booster = Own(type);
+        Assert.False(Start(type));
+        Assert.Equal(3, booster.Amount);
+        AssertFree(board);
+    }
+
     [Fact]
     public void TheMagnetMayFollowAMoveAtOnce()
     {
