@@ -39,7 +39,7 @@ public sealed partial class BoosterControler
         foreach (var dock in Table.ListDockTopicUnlock.Where(CanChooseDockTopic))
         {
             Stage.Lift(dock);
-            var marker = Stage.PopIn(new Picture("backhand-index-pointing-down"), 96, dock.WorldPosition + new Vector2(0, 150));
+            var marker = Stage.PopIn(new Picture("backhand-index-pointing-up"), 96, dock.WorldPosition + new Vector2(0, -185));
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
             m_Markers.Add(marker);
         }

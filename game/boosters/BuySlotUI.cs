@@ -105,6 +105,7 @@ public sealed class BuySlotUI : PopupUI
         m_Pay.SetInteractable(false);
         Close(c_FadeTime);
         DockBonus?.Unlock();
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 
     void OnCloseClick()

@@ -27,6 +27,7 @@ public sealed partial class GameplayUI : UICanvas
         BottomPositionUpdate();
         HighCanvas.Ins.SetActive(false, true, true);
         RectBoosterP.SetActive(!IsFirstLevel);
+        UpdateBoosterDisplay();
     }
 
     public override void CloseDirectly()
@@ -41,7 +42,6 @@ public sealed partial class GameplayUI : UICanvas
         m_HardIntro.Hide();
         Dress(type);
         ButtonSkipTutorial.SetActive(false);
-        UpdateBoosterDisplay();
         UpdateUndoBlackPanel();
     }
 
@@ -98,6 +98,7 @@ public sealed partial class GameplayUI : UICanvas
 
     public BoosterContainer ButtonOf(BoosterType type) => boosterContainers.First(button => button.Booster?.BoosterType == type);
 
+    /// <summary>Counts, and what more of each would cost the purse as it is now.</summary>
     public void UpdateBoosterDisplay()
     {
         var boosters = BoosterManager.Ins.Boosters;

@@ -19,7 +19,7 @@ public sealed class LiveOutUI : PopupUI
         well.Box(90, 130, 700, 360);
         var heart = well.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) });
         m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
-        m_Timer = well.Add(new Countdown(Letters.OnCream(Letters.Row), () => TimeSpan.FromSeconds(1), _ => TimerText(), 600) { Position = new Vector2(0, -122) });
+        m_Timer = well.Add(new Countdown(Letters.OnCream(Letters.Row), () => TimeSpan.FromSeconds(1), _ => Tell(), 600) { Position = new Vector2(0, -122) });
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive"));
         m_Text.Box(90, 520, 700, 130);
         m_Pay = Sheet.Add(new CoinOrAd("OneForFilm"));
@@ -34,7 +34,12 @@ public sealed class LiveOutUI : PopupUI
 
     static CurrencyManager Hearts => CurrencyManager.Ins;
 
-    static string TimerText() => Hearts.IsFullHeart && !Hearts.IsUnlimited ? Texts.Get("NotiSysterm_Full_Hearts") : Hearts.GetFormattedHeartTimer();
+    /// <summary>A heart may come while the player looks.</summary>
+    string Tell()
+    {
+        m_Amount.Text = $"{Hearts.Heart}";
+        return Hearts.IsFullHeart && !Hearts.IsUnlimited ? Texts.Get("NotiSysterm_Full_Hearts") : Hearts.GetFormattedHeartTimer();
+    }
 
     protected override void OnOpened() => HighCanvas.Ins.SetActive(true, false, true);
 
