@@ -17,7 +17,7 @@ public partial class HomeUI
         PlayButton = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = 72, Lip = 20 }, 580, 196));
         PlayButton.SetAnchor(.5f, 0).Anchored = new Vector2(0, 372);
         PlayButton.Face!.Breathe();
-        m_Play = PlayButton.Top.Add(new Label(Letters.On(Hue.Leaf, Letters.Hero), "", 500) { Position = new Vector2(0, 28) });
+        m_Play = PlayButton.Top.Add(new Label(Letters.On(Hue.Leaf, Letters.Hero) with { Capitals = true }, "", 500) { Position = new Vector2(0, 28) });
         m_Level = PlayButton.Top.Add(new Label(Letters.On(Hue.Leaf, 50), "", 500) { Position = new Vector2(0, -52) });
     }
 

@@ -101,7 +101,7 @@ public sealed partial class GameplayUI
         m_Title.Look = Letters.On(theme.Plaque, type == TypeLevel.Normal ? 54 : 48);
         m_Title.Position = new Vector2(0, type == TypeLevel.Normal ? 4 : 20);
         m_TypeName.SetActive(type != TypeLevel.Normal);
-        m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter };
+        m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter, Capitals = true };
         m_TypeName.Say(type == TypeLevel.Hard ? "Hard" : "Super_Hard");
         m_Tray.Look = new BoosterTray(theme);
         Moves.Dress(theme);
@@ -110,7 +110,7 @@ public sealed partial class GameplayUI
     /// <summary>With a banner below them the booster buttons get smaller and move up.</summary>
     void Arrange(bool banner)
     {
-        RectBoosterP.Position = new Vector2(0, banner ? 210 : 138);
+        RectBoosterP.Position = new Vector2(0, banner ? 200 : 138);
         foreach (var slot in m_Slots) slot.Zoom = banner ? .74f : 1;
     }
 }

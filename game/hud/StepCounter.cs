@@ -23,7 +23,7 @@ public sealed class StepCounter : Rect
     {
         m_Tag = Add(new Image());
         m_Tag.Stretch();
-        var title = Add(new Label(Letters.Note(31), "", 200, 40).Say("Moves"));
+        var title = Add(new Label(Letters.Note(31) with { Capitals = true }, "", 200, 40).Say("Moves"));
         title.Box(16, 16, 200, 40);
         m_Number = Add(new Label(m_Resting, "", 200, 110));
         m_Number.Box(16, 52, 200, 110);

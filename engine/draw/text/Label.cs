@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Marrowick.Engine;
@@ -141,6 +142,7 @@ public class Label : Rect
         var language = m_WrittenIn ?? World.Current.Get<Language>().Code;
         m_Colors = null;
         var text = m_Tags ? RichText.Plain(m_Text, out m_Colors) : m_Text;
+        if (m_Look.Capitals) text = text.ToUpper(CultureInfo.GetCultureInfo(language));
         var face = m_Look.Logo ? Fonts.Logo : Fonts.Of(language);
         var rightToLeft = m_RightToLeft ?? Bidi.IsRightToLeft(text, Language.RunsFromRight(language));
         var size = Size;

@@ -24,5 +24,8 @@ public sealed record TextLook(float Size, SKColor Fill)
     /// <summary>Letters of the logo instead of those of the language.</summary>
     public bool Logo { get; init; }
 
+    /// <summary>In capitals, where the script has them.</summary>
+    public bool Capitals { get; init; }
+
     public bool HasOutline => Outline.Alpha > 0 && OutlineWidth > 0;
 }
