@@ -9,7 +9,7 @@ public interface ISocial
 
     void LogPurchase(double amount, string currency, string contentType);
 
-    void Log(string name, double sum, string contentType);
+    void Log(string name, float sum, string contentType);
 }
 
 public sealed class LocalSocial(Services services) : ISocial
@@ -25,6 +25,6 @@ public sealed class LocalSocial(Services services) : ISocial
     public void LogPurchase(double amount, string currency, string contentType) =>
         Engine.Log.Info(FormattableString.Invariant($"[social] purchase {amount} {currency}, {contentType}"));
 
-    public void Log(string name, double sum, string contentType) =>
+    public void Log(string name, float sum, string contentType) =>
         Engine.Log.Info(FormattableString.Invariant($"[social] {name} {sum}, {contentType}"));
 }

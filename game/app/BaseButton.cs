@@ -123,11 +123,11 @@ public class BaseButton : Rect
         direction?.Invoke();
     }
 
-    /// <summary>As if it was tapped, for keys that do the same.</summary>
+    /// <summary>As if it was tapped, for keys that do the same. What no finger could reach, no key does either.</summary>
     public void Click()
     {
         m_WasSwipe = false;
-        if (Active) OnTap();
+        if (World.Current.TouchedAt(WorldPosition) == this) OnTap();
     }
 
     protected override void OnTap()

@@ -47,6 +47,7 @@ public partial class GameManager : Singleton<GameManager>
         ShowBoard(false);
         GameSave.Ins.ExportData();
         StartManagers();
+        AdsManager.Ins.LoadSaveData();
         UpdateIAP();
         ConfigureSettings();
         DelayChangeTab = true;

@@ -204,12 +204,12 @@ public sealed partial class WinUI : UICanvas
         if (!ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)) GoHomeFlow();
     }
 
-    /// <summary>When the coins have flown, or at the next tap.</summary>
+    /// <summary>When the coins have flown, or at the next tap; one on an ad, for which the game stands still, isn't meant.</summary>
     static IEnumerator StartNextLevel()
     {
         var end = World.Current.Clock.Time + c_BeforeNextLevel;
         yield return null;
-        yield return new Wait.Until(() => World.Current.Pointer.Down || World.Current.Clock.Time >= end);
+        yield return new Wait.Until(() => World.Current.Pointer.Down && World.Current.Clock.Scale > 0 || World.Current.Clock.Time >= end);
         Board.NextLevel();
     }
 

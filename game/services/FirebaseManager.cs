@@ -84,6 +84,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
         if (TryGetCachedRealCampaign(out var campaign)) Services.Current.Analytics.SetUserProperty("camp_name", campaign);
         Remote.Defaults["leaderboard_cache_ttl_seconds"] = LeaderboardCacheUpdate.ToString();
         Remote.Defaults["allow_show_leaderboard"] = "true";
+        _ = Services.Current.Documents.SignIn();
         FetchRemoteConfig();
     }
 

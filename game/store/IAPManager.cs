@@ -76,6 +76,7 @@ public class IAPManager : Singleton<IAPManager>
         if (!GameManager.Exists() || !GameManager.Ins.DoneInitGameManger) return;
         GameManager.Ins.UpdateIAP();
         AdsManager.Ins.HindBanner();
+        GamePlayManager.Ins.ResetCountDownAds();
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
     }
 

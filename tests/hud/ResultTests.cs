@@ -63,6 +63,10 @@ public class ResultTests
             World.Run(.6f);
             Assert.Equal(paused, UIManager.Ins.IsOpened<PauseUI>());
         }
+        EventManager.Trigger(new OnAdBreak(true));
+        World.Keys.PressBack();
+        World.Run(.6f);
+        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
     [Fact]

@@ -40,11 +40,25 @@ public class DeviceStageTests
     {
         Show(AdKind.Rewarded);
         PressBack();
+        PressBack();
+        Assert.Null(m_World.Find<SystemDialog>());
+        PressBack();
         m_World.Find<SystemDialog>()!.Back();
         Assert.Equal([new AdResult(false)], m_Results);
         Show(AdKind.Rewarded);
         m_World.Run(4.5f);
         PressBack();
         Assert.True(m_Results[1].WatchedToTheEnd);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 1)]
+    public void ClosingTheWindowDoesNotCostAnEarnedReward(float seconds, int expected)
+    {
+        Show(AdKind.Rewarded);
+        m_World.Run(seconds - 1);
+        m_World.Quit();
+        Assert.Equal(expected, m_Results.Count(result => result.WatchedToTheEnd));
     }
 }

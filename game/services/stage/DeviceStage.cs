@@ -15,6 +15,8 @@ public sealed class DeviceStage : Rect, IStage
         Order = c_AboveAll;
     }
 
+    protected override void OnEnabled() => World.Current.Quitting += PayForFilm;
+
     Advert NextAdvert => Advert.All[m_Turn++ % Advert.All.Count];
 
     /// <summary>The game stands still and is silent meanwhile, as when a phone sends it to the background.</summary>
@@ -29,6 +31,12 @@ public sealed class DeviceStage : Rect, IStage
             (clock.Scale, music.Volume) = (pace, volume);
             closed(result);
         }));
+    }
+
+    /// <summary>Whoever has seen a film to its end gets the reward, even when closing the window instead of the film.</summary>
+    void PayForFilm()
+    {
+        if (Children.LastOrDefault() is FullScreenAd { IsOver: true } film) film.Back();
     }
 
     public void ShowBanner(bool on)

@@ -38,7 +38,7 @@ public sealed class FullScreenAd : Overlay
         if (!spot.IsMuted) Sound.Play("Advert");
     }
 
-    bool IsOver => World.Current.Clock.RealTime >= m_End;
+    public bool IsOver => World.Current.Clock.RealTime >= m_End;
 
     void ShowTrouble(float seconds)
     {
@@ -70,7 +70,8 @@ public sealed class FullScreenAd : Overlay
     public override void Back()
     {
         if (IsOver) Close();
-        else if (m_IsFilm && !m_Question)
+        else if (m_Question) m_Question!.Destroy();
+        else if (m_IsFilm)
             m_Question = Add(new SystemDialog(Texts.Get("Ad_LeaveTitle"), Texts.Get("Ad_LeaveNote"), Texts.Get("Ad_Stay"), Texts.Get("Ad_Leave"), stays =>
             {
                 if (!stays) Close();
