@@ -5,6 +5,7 @@ public class AdBreakCover : Rect
 {
     const float c_DotInterval = .35f;
 
+    readonly Image m_Ground;
     readonly Label m_Text;
     Tween? m_Dots;
 
@@ -13,6 +14,7 @@ public class AdBreakCover : Rect
         Stretch();
         Touch = true;
         Add(new Dimmer());
+        m_Ground = Add(new Image(new Pill(), 0, 0));
         m_Text = Add(new Label(Letters.OnScene(Letters.Button), "", 900));
         m_Text.Show(() => Texts.Get("Ad_Break") + "...");
         SetActive(false);
@@ -24,6 +26,7 @@ public class AdBreakCover : Rect
         m_Dots?.Kill();
         SetActive(on);
         if (!on) return;
+        m_Ground.Size = m_Text.TextSize + new Vector2(130, 64);
         Alpha = 0;
         this.FadeTo(1, .25f).Real();
         var dots = 0;

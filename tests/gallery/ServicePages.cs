@@ -26,6 +26,8 @@ static class ServicePages
     static void Break(World world)
     {
         HudPages.InLevel(world, 24, TypeLevel.Normal, world.Get<Language>().Code);
+        UIManager.Ins.OpenUI<PauseUI>();
+        world.Run(.5f);
         EventManager.Trigger(new OnAdBreak(true));
         world.Run(1);
     }

@@ -82,14 +82,6 @@ static class ShellPages
         world.Run(.6f);
     }
 
-    [Page("start-ad-break")]
-    static void AdBreak(World world)
-    {
-        AtHome(world);
-        EventManager.Trigger(new OnAdBreak(true));
-        world.Run(1);
-    }
-
     [Page("start-gift-code")]
     static void GiftCode(World world)
     {
