@@ -174,8 +174,7 @@ public sealed partial class GameplayUI : UICanvas
 
     void ShowPopupBanner()
     {
-        var offer = UIManager.Ins.GetUI<RemoveAdsSingleUI>();
-        offer.Open();
+        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
         UIManager.Ins.IsBlockRay = true;
         offer.CloseAction = () =>
         {

@@ -154,8 +154,7 @@ public sealed partial class WinUI : UICanvas
     {
         AdsManager.Ins.FirstShowInter = true;
         CloudSaveManager.Ins.SaveData("FirstShowInter", true);
-        var offer = UIManager.Ins.GetUI<RemoveAdsSingleUI>();
-        offer.Open();
+        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
         offer.CloseAction = Claimed;
     }
 
