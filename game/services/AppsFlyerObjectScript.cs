@@ -15,6 +15,8 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
     const string c_Campaign = "camp_name", c_CloudCampaign = "user_property_cloud";
     const string c_InstallDate = "install_date", c_CloudInstallDate = "install_date_cloud";
 
+    const string c_InstallDay = "install_day";
+
     /// <summary>The analytics know the campaign already.</summary>
     const string c_IsSet = "set_firebase_property";
 
@@ -44,8 +46,22 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
     static void ConfigueTimeInstallDate()
     {
         if (!Prefs.Has(c_InstallDate))
-            Prefs.Set(c_InstallDate, Cloud.HasKey(c_CloudInstallDate) ? Cloud.LoadData<string>(c_CloudInstallDate) : World.Current.Clock.UtcNow.Ticks.ToString());
+        {
+            var installed = (TakeInstallDay() ?? World.Current.Clock.UtcNow).Ticks.ToString();
+            Prefs.Set(c_InstallDate, Cloud.HasKey(c_CloudInstallDate) ? Cloud.LoadData<string>(c_CloudInstallDate) : installed);
+        }
         if (!Cloud.HasKey(c_CloudInstallDate)) Cloud.SaveData(c_CloudInstallDate, Prefs.GetString(c_InstallDate));
+    }
+
+    /// <summary>The older form of the install date: days, with the first of 2026 as 1.</summary>
+    static DateTime? TakeInstallDay()
+    {
+        if (!Prefs.Has(c_InstallDay)) return null;
+        var day = Prefs.GetInt(c_InstallDay);
+        var date = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc).AddDays(day - 1);
+        Prefs.Delete(c_InstallDay);
+        Log.Info($"[AF] Migrate install day: {day} -> {date:yyyy-MM-dd}");
+        return date;
     }
 
     void ProcessConversion(string conversionData)

@@ -80,6 +80,19 @@ public class ReportTests
     }
 
     [Fact]
+    public void AnOldInstallDayBecomesADate()
+    {
+        m_World.Prefs.Set("install_day", 32);
+        Start("{}");
+        CloudSaveManager.Ins.Initialized(() => { });
+        m_World.Run(3);
+        m_World.Root.Add(new AppsFlyerObjectScript());
+        m_World.Run(1);
+        Assert.Equal(new DateTime(2026, 2, 1).Ticks.ToString(), CloudSaveManager.Ins.LoadData<string>("install_date_cloud"));
+        Assert.False(m_World.Prefs.Has("install_day"));
+    }
+
+    [Fact]
     public void RevenueBecomesEventsAtItsThresholds()
     {
         Start();
