@@ -42,7 +42,7 @@ public sealed partial class OrvLibsCustomEventConfig
     {
         double? rate = null;
         foreach (Match entry in Rate().Matches(exchangeRates))
-            if (entry.Groups[1].Value == currency) rate = double.Parse(entry.Groups[2].Value, CultureInfo.InvariantCulture);
+            if (entry.Groups[1].Value == currency && double.TryParse(entry.Groups[2].Value, CultureInfo.InvariantCulture, out var number)) rate = number;
         return rate;
     }
 
