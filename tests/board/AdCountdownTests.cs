@@ -54,6 +54,8 @@ public class AdCountdownTests
         UIManager.Ins.CloseUI<PauseUI>();
         Level.LoadLevel(20, true);
         Assert.Equal((true, 60f), (Level.StartShowInter, Level.TimeWaitShowInter));
+        m_Board.World.Run(3.5f);
+        Assert.InRange(Level.TimeWaitShowInter, 56, 58);
         GameSave.Ins.SaveStateGame(true, false);
         Level.LoadLevel(20, true);
         Assert.False(Level.StartShowInter);

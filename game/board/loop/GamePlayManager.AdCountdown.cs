@@ -42,7 +42,7 @@ public sealed partial class GamePlayManager
         while (!StartShowInter)
         {
             yield return 1f;
-            if (IsAdDue()) StartCountdown(AdRules.MinTimeOnResumeGame);
+            if (!StartShowInter && IsAdDue()) StartCountdown(AdRules.MinTimeOnResumeGame);
         }
         while (TimeWaitShowInter > 0)
         {
@@ -117,8 +117,8 @@ public sealed partial class GamePlayManager
         var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
         if (shows) bar.TextCountDown.Text = FormattableString.Invariant($"{TimeWaitShowInter}");
         var x = shows ? c_PanelIn : c_PanelOut;
-        if (bar.RectCountDownPanel.Anchored.X == x) return;
         bar.RectCountDownPanel.KillTweens();
+        if (bar.RectCountDownPanel.Anchored.X == x) return;
         bar.RectCountDownPanel.AnchorX(x, .5f).Ease(Ease.Linear);
     }
 

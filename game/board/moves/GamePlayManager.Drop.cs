@@ -74,8 +74,8 @@ public sealed partial class GamePlayManager
         if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) ObSever.Notifi("AddStreak", c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         BeginAnimCount(.25f);
-        if (lead.StateCard != StateCard.Joker) UseStep();
         LeaveRow();
+        if (lead.StateCard != StateCard.Joker) UseStep();
         var origin = lead.Dock;
         foreach (var card in CardSelect) card.SetParent(dock.CardP);
         origin?.SetupDock(DockSetupMode.LastOnly, false);

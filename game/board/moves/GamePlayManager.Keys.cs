@@ -18,6 +18,7 @@ public sealed partial class GamePlayManager
         foreach (var dock in TableManager.Ins.ListDockUnlock)
             foreach (var card in dock.ListCard)
                 if (card.InfoMode.Mode == TypeMode.Lock && card.InfoMode.TypeModeLockKey == key.InfoMode.TypeModeLockKey) UseKey(key, card);
+        key.RemoveMarks();
     }
 
     void UseKey(CardControler key, CardControler locked)

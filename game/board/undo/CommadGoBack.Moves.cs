@@ -42,8 +42,8 @@ public sealed partial class CommadGoBack
         var cards = new List<CardControler>();
         foreach (var data in moved)
         {
-            if (there.FindLast(card => card.StateCard == data.StateCard && card.SelectedTopic == data.SelectedTopic && card.NameSprite == data.NameSprite)
-                is not { } card) return null;
+            if (there.FindLast(card => card.StateCard == data.StateCard && card.SelectedTopic == data.SelectedTopic && card.NameSprite == data.NameSprite
+                && !cards.Contains(card)) is not { } card) return null;
             cards.Add(card);
         }
         return cards;

@@ -20,7 +20,6 @@ public static class KeyFlight
         var flying = EffectControler.Ins.Add(new Image(new KeyIcon(hue), c_Size, c_Size));
         flying.WorldPosition = key.Key?.WorldPosition ?? key.WorldPosition;
         flying.Rotation = key.Key?.Rotation ?? 0;
-        if (key.Key != null) key.Key.Alpha = 0;
         var start = flying.Position;
         var goal = flying.Parent!.ToLocal(padlock.WorldPosition) - new Vector2(0, 12);
         var side = start.X < goal.X ? -1 : 1;
