@@ -75,8 +75,6 @@ public partial class GameManager
     public HomeUI OpenHome()
     {
         CurrenGameState = GameState.Home;
-        HomeTab.Ins.SetActive(true);
-        HomeTab.Ins.Select(TabPage.Home);
         ShowOnly(TabPage.Home);
         return UIManager.Ins.GetUI<HomeUI>();
     }

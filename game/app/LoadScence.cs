@@ -142,7 +142,7 @@ public partial class LoadScence : Rect
     void Fill(float value)
     {
         m_Bar.Value = value;
-        m_Bar.Label.Text = $"{value * 100:0}%";
+        m_Bar.Label.Text = $"{(int)(value * 100)}%";
     }
 
     void Say(string key) => m_Status.Show(() => Texts.Get(key).TrimEnd('.', '…') + "...");

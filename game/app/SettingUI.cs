@@ -73,7 +73,7 @@ public partial class SettingUI : PopupUI
             EventManager.Trigger(new OnNotice(Texts.Get("UserAlreadyLoginString")));
             return;
         }
-        m_SaveProgress.SetInteractable(false, true);
+        m_SaveProgress.SetInteractable(!CloudSaveManager.Ins.AccAvailable, true); // without an account no answer comes
         CloudSaveManager.Ins.LoginCloud();
     }
 

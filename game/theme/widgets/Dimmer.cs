@@ -5,9 +5,11 @@ namespace Marrowick;
 /// <summary>Darkens everything behind a popup and keeps taps from it.</summary>
 public class Dimmer : Rect
 {
+    public const float Usual = .7f;
+
     readonly SKPaint m_Paint = new();
 
-    public Dimmer(float strength = .7f)
+    public Dimmer(float strength = Usual)
     {
         Strength = strength;
         Touch = true;
