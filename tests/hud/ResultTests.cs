@@ -56,7 +56,6 @@ public class ResultTests
     [Fact]
     public void TheBackKeyPausesALevelAndGoesOn()
     {
-        UIManager.Ins.OpenUI<GameplayUI>();
         foreach (var paused in new[] { true, false, true })
         {
             World.Keys.PressBack();

@@ -280,9 +280,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>The first level has no count of moves, no settings and no boosters.</summary>
     void ShowBar(int index)
     {
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        var bar = UIManager.Ins.OpenUI<GameplayUI>();
         var isFirst = index == 0;
-        bar.Open();
         bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst);
         bar.SettingButton.SetInteractable(true);
