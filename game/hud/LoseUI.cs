@@ -4,6 +4,7 @@ namespace Marrowick;
 public sealed class LoseUI : PopupUI
 {
     readonly Label m_Level;
+    readonly HardSign m_Hard;
     readonly Label m_Hearts;
     readonly TextButton m_Retry;
     readonly TextButton m_Home;
@@ -12,12 +13,14 @@ public sealed class LoseUI : PopupUI
     {
         Frame.CloseButton.SetActive(false);
         m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80));
-        m_Level.Box(90, 120, 700, 80);
+        m_Level.Box(90, 110, 700, 80);
         var well = Sheet.Add(new Image(new Well(48), 700, 330));
         well.Box(90, 220, 700, 330);
-        var heart = well.Add(new Image(new HeartIcon(), 210, 210) { Position = new Vector2(0, 24) });
+        var heart = well.Add(new Image(new HeartIcon(), 210, 210) { Position = new Vector2(0, 14) });
         m_Hearts = heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
+        m_Hard = Sheet.Add(new HardSign());
+        m_Hard.Box(290, 196, 300, 58);
         m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340));
         m_Home.Box(70, 640, 340, 144);
         m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380));
@@ -43,6 +46,7 @@ public sealed class LoseUI : PopupUI
         GameSave.Ins.DeleteStateGame();
 
         m_Level.Say("LevelNumber", number);
+        m_Hard.Show();
         ShowHearts();
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);

@@ -23,7 +23,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Offer.Box(0, 110, 880, 620);
         var well = m_Offer.Add(new Image(new Well(48), 700, 330));
         well.Box(90, 20, 700, 330);
-        well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180) { Position = new Vector2(0, 26) })
+        well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180))
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
         m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText"));
         m_OfferText.Box(90, 358, 700, 110);

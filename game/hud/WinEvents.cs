@@ -12,7 +12,7 @@ static class WinEvents
         SkyStreakManager.Ins.OnWin();
         CoinManiaManager.Ins.OnWin();
         MissionStageManager.Ins.OnWin();
-        SeasonPassManager.Ins.OnWin(level.CurrenLevel?.Type ?? TypeLevel.Normal);
+        SeasonPassManager.Ins.OnWin(level.CurrenType);
         ArenaRaceManager.Ins.OnWin();
         var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
         var home = (cards.IsEventActive() ? cards.CanClaimReward() : lessons) || JourneyManager.Ins.IsThisLevelHasJorneyClaim(level.IndexLevel);

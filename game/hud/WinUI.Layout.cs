@@ -14,6 +14,7 @@ public sealed partial class WinUI
     /// <summary>The part that unfolds from the ribbon once the cheering is over.</summary>
     readonly Rect m_Popup;
     readonly Label m_LevelText;
+    readonly HardSign m_Hard;
     readonly Rect m_Reward;
 
     /// <summary>Stands where a lesson pays nothing.</summary>
@@ -27,6 +28,7 @@ public sealed partial class WinUI
     public WinUI()
     {
         Add(new Dimmer(.74f));
+        Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
         m_Rays = Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
         m_Rays.Position = At(540, 560);
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
@@ -35,13 +37,15 @@ public sealed partial class WinUI
         m_Popup.Box(110, 640, c_Wide, c_Tall);
         m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
         m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52) with { Fill = Palette.Toffee }, "", 700, 70));
-        m_LevelText.Box(80, 118, 700, 70);
+        m_LevelText.Box(80, 110, 700, 70);
         m_Reward = m_Popup.Add(new Rect());
         m_Reward.Box(80, 210, 700, 330);
-        m_Reward.Add(new Image(new Well(48), 700, 330));
-        m_Reward.Add(new Image(new CoinPile(), 420, 220) { Position = new Vector2(0, 36) });
+        m_Reward.Add(new Image(new Well(48, Rays: true), 700, 330));
+        m_Reward.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Reward.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-230, 110) });
+        m_Hard = m_Popup.Add(new HardSign());
+        m_Hard.Box(280, 187, 300, 58);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340));
         m_Fox.Box(260, 225, 340, 340);
         m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon()));

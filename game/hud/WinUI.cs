@@ -45,6 +45,7 @@ public sealed partial class WinUI : UICanvas
         m_ClaimX2.Label.Say("ClaimDouble", Coins * 2);
         m_Claim.Label.Say("ClaimCoins", Coins);
         m_RewardText.Text = $"+{NumberCoinReward}";
+        m_Hard.Show();
         m_ComboTab.SetActive(false);
         ShowTopics();
         Run(WinSequence(NumberCoinReward));

@@ -16,6 +16,9 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public LevelDataBase? CurrenLevel { get; set; }
 
+    /// <summary>How hard the level on the board is.</summary>
+    public TypeLevel CurrenType => CurrenLevel?.Type ?? TypeLevel.Normal;
+
     /// <summary>Levels come from the level editor's files where there are some.</summary>
     public bool BuildSave { get; set; }
 

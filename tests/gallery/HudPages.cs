@@ -3,7 +3,6 @@ namespace Marrowick.Gallery;
 /// <summary>The bars of a level and everything that opens over the board.</summary>
 static class HudPages
 {
-
     [Page("hud-normal", TypeLevel.Normal, "en")]
     [Page("hud-hard-de", TypeLevel.Hard, "de")]
     [Page("hud-superhard-ar", TypeLevel.SupperHard, "ar")]
@@ -41,15 +40,15 @@ static class HudPages
         world.Run(1);
     }
 
-    [Page("win-cheer", .9f, "en")]
-    [Page("win-popup", 3.4f, "en")]
-    [Page("win-popup-ru", 3.4f, "ru")]
-    [Page("win-popup-ar", 3.4f, "ar")]
-    static void Win(World world, float seconds, string language)
+    [Page("win-cheer", .9f, "en", TypeLevel.Normal)]
+    [Page("win-popup", 3.4f, "en", TypeLevel.Normal)]
+    [Page("win-popup-ru", 3.4f, "ru", TypeLevel.Hard)]
+    [Page("win-popup-ar", 3.4f, "ar", TypeLevel.SupperHard)]
+    static void Win(World world, float seconds, string language, TypeLevel type)
     {
-        InLevel(world, 24, TypeLevel.Normal, language);
+        InLevel(world, 24, type, language);
         StreakManager.Ins.Restore(true, 6, 2, 1);
-        UIManager.Ins.OpenUI<WinUI>().Configure(100, 24);
+        UIManager.Ins.OpenUI<WinUI>().Configure(GamePlayManager.Ins.WinCoins, 24);
         world.Run(seconds);
     }
 
@@ -77,11 +76,11 @@ static class HudPages
         world.Run(.6f);
     }
 
-    [Page("lose", "en")]
-    [Page("lose-ru", "ru")]
-    static void Lose(World world, string language)
+    [Page("lose", "en", TypeLevel.Normal)]
+    [Page("lose-ru", "ru", TypeLevel.Hard)]
+    static void Lose(World world, string language, TypeLevel type)
     {
-        InLevel(world, 24, TypeLevel.Normal, language);
+        InLevel(world, 24, type, language);
         UIManager.Ins.OpenUI<LoseUI>().Configure();
         world.Run(1);
     }

@@ -7,7 +7,7 @@ public sealed partial class GamePlayManager
     const int c_Evergreen = 101;
 
     /// <summary>What a win pays, its combo not counted.</summary>
-    public int WinCoins => GameSetting.Ins.WinCoin * ((int)(LevelManager.Ins.CurrenLevel?.Type ?? TypeLevel.Normal) + 1);
+    public int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenType + 1);
 
     /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
     public void WinLevelDataFirt()

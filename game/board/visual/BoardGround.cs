@@ -11,7 +11,7 @@ public sealed class BoardGround : Rect
     public BoardGround() => Stretch();
 
     /// <summary>Colours of the level that is on the board.</summary>
-    public static LevelTheme Theme => LevelTheme.Of(LevelManager.Ins.CurrenLevel?.Type ?? TypeLevel.Normal);
+    public static LevelTheme Theme => LevelTheme.Of(LevelManager.Ins.CurrenType);
 
     /// <summary>Grounds are the largest pictures of a level: all are drawn ahead, while the game loads.</summary>
     public static IEnumerable<Task> Prepare() => Enum.GetValues<TypeLevel>()

@@ -48,7 +48,7 @@ public sealed class ComboManager : Singleton<ComboManager>
         m_Hiding = Tween.Call(c_CheerTime, m_Cheer.Hide).Link(m_Cheer);
     }
 
-    static string GlowColour() => LevelManager.Ins.CurrenLevel?.Type switch
+    static string GlowColour() => LevelManager.Ins.CurrenType switch
     {
         TypeLevel.Hard => "#FF8E6B",
         TypeLevel.SupperHard => "#FFC246",
