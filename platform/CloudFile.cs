@@ -14,7 +14,8 @@ public sealed class CloudFile : IDisposable
     readonly Lazy<SqliteConnection> m_Connection;
 
     public CloudFile(string? path = null) =>
-        m_Connection = new Lazy<SqliteConnection>(() => path == null ? Open(null) : DamagedFile.Open(path, () => Open(path)));
+        m_Connection = new Lazy<SqliteConnection>(() => path == null ? Open(null) : DamagedFile.Open(path, () => Open(path)),
+            LazyThreadSafetyMode.PublicationOnly); // what can't be opened now may be there later
 
     static SqliteConnection Open(string? path)
     {
@@ -80,11 +81,14 @@ public sealed class CloudFile : IDisposable
         using (var command = Command("SELECT key, value FROM entries WHERE user = $user AND change > $seen", ("$user", user), ("$seen", seen)))
         using (var rows = command.ExecuteReader())
             while (rows.Read()) news[rows.GetString(0)] = rows.IsDBNull(1) ? null : Unpack(rows.GetString(1));
-        seen = LastChange(user);
-        if (news.Count > 0 || writes.Count == 0) return news;
-        seen++;
+        var last = LastChange(user);
+        if (news.Count > 0 || writes.Count == 0)
+        {
+            seen = last;
+            return news;
+        }
         using var write = Command("INSERT OR REPLACE INTO entries VALUES ($user, $key, $value, $change)",
-            ("$user", user), ("$key", ""), ("$value", null), ("$change", seen));
+            ("$user", user), ("$key", ""), ("$value", null), ("$change", last + 1));
         foreach (var (key, value) in writes)
         {
             write.Parameters["$key"].Value = key;
@@ -92,16 +96,25 @@ public sealed class CloudFile : IDisposable
             write.ExecuteNonQuery();
         }
         transaction.Commit();
+        seen = last + 1;
         return news;
     }
 
     /// <summary>A text that remembers its kind.</summary>
     internal static string Pack(object value) => $"{(int)Type.GetTypeCode(value.GetType())}:{Convert.ToString(value, CultureInfo.InvariantCulture)}";
 
-    internal static object Unpack(string text)
+    /// <summary>Null, as if removed, for what another version of the game may have written.</summary>
+    internal static object? Unpack(string text)
     {
-        var colon = text.IndexOf(':');
-        return Convert.ChangeType(text[(colon + 1)..], (TypeCode)int.Parse(text.AsSpan(0, colon)), CultureInfo.InvariantCulture);
+        var parts = text.Split(':', 2);
+        try
+        {
+            return int.TryParse(parts[0], out var kind) ? Convert.ChangeType(parts[^1], (TypeCode)kind, CultureInfo.InvariantCulture) : null;
+        }
+        catch (Exception fault) when (fault is FormatException or OverflowException or InvalidCastException or ArgumentException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The JSON text of a document's fields; null when there is none.</summary>

@@ -113,7 +113,8 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
             device.Set(c_Owner, User);
         }
         foreach (var key in device.Keys)
-            if (key.StartsWith(c_CopyPrefix, StringComparison.Ordinal) && key != c_Owner) m_Copy[key[c_CopyPrefix.Length..]] = CloudFile.Unpack(device.GetString(key));
+            if (key.StartsWith(c_CopyPrefix, StringComparison.Ordinal) && key != c_Owner && CloudFile.Unpack(device.GetString(key)) is { } value)
+                m_Copy[key[c_CopyPrefix.Length..]] = value;
     }
 
     public IReadOnlyDictionary<string, object>? Snapshot() => m_Cloud;

@@ -5,7 +5,7 @@ namespace Marrowick.Engine;
 /// <summary>A database that can't be read is never overwritten: it moves aside, and a new one takes its place.</summary>
 public static class DamagedFile
 {
-    const int c_Corrupt = 11, c_NotADatabase = 26;
+    const int c_OtherTables = 1, c_Corrupt = 11, c_NotADatabase = 26;
 
     /// <summary>Opens it, the second time anew if it was damaged.</summary>
     public static T Open<T>(string path, Func<T> open)
@@ -14,7 +14,7 @@ public static class DamagedFile
         {
             return open();
         }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is c_Corrupt or c_NotADatabase)
+        catch (SqliteException fault) when (fault.SqliteErrorCode is c_OtherTables or c_Corrupt or c_NotADatabase)
         {
             Log.Error($"{path} is damaged ({fault.Message}); it is kept as {SetAside(path)}, and the game starts with a new one");
             return open();

@@ -28,7 +28,7 @@ public sealed class Preferences : IDisposable
     public IReadOnlyCollection<string> Keys => m_Values.Keys;
 
     /// <summary>
-    /// A damaged file is set aside and a new one begun. Where none can be written, the game runs on memory alone.
+    /// A damaged file is set aside and a new one begun. Where none can be written, the game runs on memory alone, from what can be read.
     /// A file that another running game holds is an error.
     /// </summary>
     public static Preferences Open(string path)
@@ -41,11 +41,27 @@ public sealed class Preferences : IDisposable
         {
             throw new IOException($"{path} is in use by another running game", fault);
         }
-        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (IsOfTheDisk(fault))
         {
             Log.Error($"{path} can't be opened ({fault.Message}); nothing will be saved");
-            return new Preferences();
+            return Read(path);
         }
+    }
+
+    static bool IsOfTheDisk(Exception fault) => fault is SqliteException or IOException or UnauthorizedAccessException;
+
+    static Preferences Read(string path)
+    {
+        var prefs = new Preferences();
+        try
+        {
+            PreferencesFile.ReadCopyInto(prefs.m_Values, path);
+        }
+        catch (Exception fault) when (IsOfTheDisk(fault))
+        {
+            Log.Error($"{path} can't be read either ({fault.Message})");
+        }
+        return prefs;
     }
 
     static Preferences OpenFile(string path)
@@ -73,7 +89,8 @@ public sealed class Preferences : IDisposable
 
     public void Set(string key, int value) => Put(key, value);
 
-    public void Set(string key, float value) => Put(key, value);
+    /// <summary>The file takes no NaN, and with it nothing else: 0 stands for it.</summary>
+    public void Set(string key, float value) => Put(key, float.IsNaN(value) ? 0 : value);
 
     public void Set(string key, string value) => Put(key, value);
 

@@ -10,10 +10,10 @@ namespace Marrowick.Engine;
 sealed class PreferencesFile : IDisposable
 {
     public const int Busy = 5;
-    const int c_Corrupt = 11;
+    const int c_Corrupt = 11, c_Full = 13;
 
     readonly SqliteConnection m_Connection;
-    readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback;
+    readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback, m_Fold;
     SafeFileHandle? m_Journal;
     Task m_Sync = Task.CompletedTask;
     int m_SyncDue;
@@ -24,10 +24,11 @@ sealed class PreferencesFile : IDisposable
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Path)!);
         m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Path, Pooling = false, DefaultTimeout = 1 }.ToString());
         m_Begin = Command("BEGIN IMMEDIATE");
-        m_Put = Command("INSERT OR REPLACE INTO preferences VALUES ($key, $value)", "$key", "$value");
+        m_Put = Command("INSERT OR REPLACE INTO preferences (key, value) VALUES ($key, $value)", "$key", "$value");
         m_Remove = Command("DELETE FROM preferences WHERE key = $key", "$key");
         m_Commit = Command("COMMIT");
         m_Rollback = Command("ROLLBACK");
+        m_Fold = Command("PRAGMA wal_checkpoint(RESTART)");
         try
         {
             m_Connection.Open();
@@ -47,6 +48,24 @@ sealed class PreferencesFile : IDisposable
     }
 
     public string Path { get; }
+
+    /// <summary>Reads a file that can't be written. Its journal has to be worked in, so that happens in a copy.</summary>
+    public static void ReadCopyInto(Dictionary<string, object> values, string path)
+    {
+        var folder = Directory.CreateTempSubdirectory("preferences");
+        try
+        {
+            var copy = System.IO.Path.Combine(folder.FullName, "copy");
+            foreach (var end in new[] { "", "-wal" })
+                if (File.Exists(path + end)) File.WriteAllBytes(copy + end, File.ReadAllBytes(path + end));
+            using var file = new PreferencesFile(copy);
+            file.ReadInto(values);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
 
     SqliteCommand Command(string text, params string[] parameters)
     {
@@ -70,14 +89,29 @@ sealed class PreferencesFile : IDisposable
         while (rows.Read())
             values[rows.GetString(0)] = rows.GetValue(1) switch
             {
-                long number => (int)number,
+                long number => (int)Math.Clamp(number, int.MinValue, int.MaxValue),
                 double number => (float)number,
                 var text => text,
             };
     }
 
     /// <summary>Stores these keys as they stand now, all or none of them; keys without a value are removed.</summary>
-    public void Write(IEnumerable<string> keys, Dictionary<string, object> values)
+    public void Write(IReadOnlyCollection<string> keys, Dictionary<string, object> values)
+    {
+        try
+        {
+            Commit(keys, values);
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode == c_Full)
+        {
+            // The room of the journal can be used again once all of it is in the file
+            m_Fold.ExecuteNonQuery();
+            Commit(keys, values);
+        }
+        SyncSoon();
+    }
+
+    void Commit(IReadOnlyCollection<string> keys, Dictionary<string, object> values)
     {
         m_Begin.ExecuteNonQuery();
         try
@@ -97,7 +131,6 @@ sealed class PreferencesFile : IDisposable
             RollBack();
             throw;
         }
-        SyncSoon();
     }
 
     void RollBack()

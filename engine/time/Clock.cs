@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Marrowick.Engine;
 
 /// <summary>All time of a world: game seconds, real seconds and the device's date. Tests set and move it by hand.</summary>
@@ -19,8 +17,8 @@ public sealed class Clock
 
     public float RealDelta { get; private set; }
 
-    /// <summary>Real seconds since some moment, also through times without frames: minimised, or in one long step.</summary>
-    public double Uptime => m_Set == null ? Stopwatch.GetElapsedTime(0).TotalSeconds : RealTime;
+    /// <summary>Real seconds since some moment, also through times without frames: minimised, asleep, or in one long step.</summary>
+    public double Uptime => m_Set == null ? DeviceUptime.Seconds : RealTime;
 
     /// <summary>Game seconds per real second.</summary>
     public float Scale { get; set; } = 1;

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Marrowick.Tests;
 
 public sealed class PreferencesTests : IDisposable
@@ -16,6 +18,7 @@ public sealed class PreferencesTests : IDisposable
             prefs.Set("int", int.MinValue);
             prefs.Set("float", .1f);
             prefs.Set("whole float", 3f);
+            prefs.Set("no number", float.NaN);
             prefs.Set("text", "ŝ 絵 \0 'quoted'");
             prefs.Set("kind changes", "text");
             prefs.Set("kind changes", 7);
@@ -27,6 +30,7 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal(int.MinValue, prefs.GetInt("int"));
             Assert.Equal(.1f, prefs.GetFloat("float"));
             Assert.Equal(3f, prefs.GetFloat("whole float"));
+            Assert.Equal(0, prefs.GetFloat("no number", 1));
             Assert.Equal("ŝ 絵 \0 'quoted'", prefs.GetString("text"));
             Assert.Equal(7, prefs.GetInt("kind changes"));
             Assert.Equal("", prefs.GetString("kind changes"));
@@ -91,6 +95,29 @@ public sealed class PreferencesTests : IDisposable
         using var prefs = Preferences.Open(File);
         prefs.Set("coins", 5);
         Assert.Equal(5, prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void ProgressThatCannotBeWrittenCanStillBeRead()
+    {
+        using (var prefs = Preferences.Open(File)) prefs.Set("coins", 5);
+        Directory.CreateDirectory(File + "-wal");
+        using (var prefs = Preferences.Open(File)) Assert.Equal(5, prefs.GetInt("coins"));
+    }
+
+    [Fact]
+    public void FileOfANewerGameStaysInUse()
+    {
+        using (var prefs = Preferences.Open(File)) prefs.Set("coins", 5);
+        using (var newer = new SqliteConnection($"Data Source={File};Pooling=False"))
+        {
+            newer.Open();
+            using var command = newer.CreateCommand();
+            command.CommandText = "ALTER TABLE preferences ADD COLUMN changed INTEGER NOT NULL DEFAULT 0";
+            command.ExecuteNonQuery();
+        }
+        using (var prefs = Preferences.Open(File)) prefs.Set("coins", prefs.GetInt("coins") + 1);
+        using (var prefs = Preferences.Open(File)) Assert.Equal(6, prefs.GetInt("coins"));
     }
 
     [Fact]

@@ -1,0 +1,26 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Seconds since some moment, the hours in which a laptop slept included. Only on Windows does a <see cref="Stopwatch"/> count those.
+/// </summary>
+static class DeviceUptime
+{
+    const int c_LinuxBootTime = 7;
+    const int c_MacMonotonic = 6;
+
+    public static double Seconds =>
+        !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? c_MacMonotonic : c_LinuxBootTime, out var time) == 0
+            ? time.Seconds + time.Nanoseconds / 1e9
+            : Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out Time time);
+
+    struct Time
+    {
+        public nint Seconds, Nanoseconds;
+    }
+}
