@@ -193,6 +193,22 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
+    [Fact]
+    public void TheNextTopicNeedNotWaitForTheBoxOfTheLast()
+    {
+        var board = new TestBoard("A2 A3|B1 B:4|B2", "A:3 A1|", pile: "B3 B4");
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(1.5f);
+        Assert.False(board.Topic(0).CanDrop);
+        board.World.Drag(board.Dock(2).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
+        Assert.False(board.Topic(0).CanDrop);
+        board.World.Drag(board.Dock(1).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
+        Assert.Equal(("B:4 B1", 0, true), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Level.CountCheckWin, board.Topic(0).CanDrop));
+        board.World.Run(3);
+        Assert.Equal(2, board.Topic(0).CardP.Children.Count);
+        Assert.False(board.Level.BlockUndo);
+    }
+
     [Theory]
     [InlineData("", "", true)]
     [InlineData("C:1 C1", "", false)]

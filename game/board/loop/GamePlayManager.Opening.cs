@@ -223,7 +223,7 @@ public sealed partial class GamePlayManager
     public void OpenWithLesson(BoosterType type)
     {
         OpenState = OpenLevel = false;
-        OpeningEvent(SequenceOpenLevel);
+        OpeningEvent(null);
         if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
         else TutorialBooster(type);
     }

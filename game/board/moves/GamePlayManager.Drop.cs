@@ -88,6 +88,7 @@ public sealed partial class GamePlayManager
 
     void PlaceSelectionIntoTopicDock(DockTopicControler dock)
     {
+        dock.Anim.Hurry();
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         ObSever.Notifi("TriggerLockGlass", DropRule.IceHits(CardSelect));
         WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));

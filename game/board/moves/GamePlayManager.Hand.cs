@@ -181,7 +181,8 @@ public sealed partial class GamePlayManager
         var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
         DockSelect = dock is { CanDrop: true, ModPossession: false } ? dock : null;
         var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
-        DockTopicSelect = topicDock is { CanDrop: true } ? topicDock : null;
+        var isFree = topicDock != null && (topicDock.CanDrop || topicDock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, topicDock));
+        DockTopicSelect = isFree ? topicDock : null;
     }
 
     /// <summary>The card of their dock that lies right under the held ones.</summary>

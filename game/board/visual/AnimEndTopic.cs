@@ -8,6 +8,7 @@ public class AnimEndTopic : Node
     const float c_Seal = 116;
 
     readonly Image m_Top, m_Bottom, m_Left, m_Right, m_Seal;
+    Tween? m_Closing;
 
     public AnimEndTopic()
     {
@@ -23,17 +24,22 @@ public class AnimEndTopic : Node
     Image AddFlap(BoxFlap.Edge hinge, float width, float height, Vector2 pivot, Vector2 position) =>
         Add(new Image(new BoxFlap(hinge), width, height) { Pivot = pivot, Position = position });
 
+    /// <summary>The box stands in the way.</summary>
+    public bool IsClosing => m_Closing is { Alive: true };
+
+    /// <summary>Makes room at once.</summary>
+    public void Hurry() => m_Closing?.Complete();
+
     /// <summary>ActionClose once the box is shut, ActionEnd when all is over.</summary>
     public void RunAnim(Action? ActionClose, Action? ActionEnd)
     {
         if (!World.Current.Watched)
         {
-            Tween.Call(c_ShutAfter, () => ActionClose?.Invoke());
-            Tween.Call(c_PopAfter + c_PopTime, () => ActionEnd?.Invoke());
+            m_Closing = new Sequence().Wait(c_PopAfter + c_PopTime).CallAt(c_ShutAfter, () => ActionClose?.Invoke()).On(this).OnDone(() => ActionEnd?.Invoke());
             return;
         }
         Open();
-        new Sequence()
+        m_Closing = new Sequence()
             .Insert(0, Tilt(m_Bottom, -110, .13f)).Insert(0, Tilt(m_Top, 110, .13f))
             .Insert(.21f, Tilt(m_Bottom, 0, .25f)).Insert(.21f, Tilt(m_Top, 0, .25f))
             .Insert(.28f, Swing(m_Right, 120, .2f)).Insert(.5f, Swing(m_Right, 0, .32f))
