@@ -65,7 +65,7 @@ public sealed partial class CommadGoBack
         left?.ListCard.RemoveAll(cards.Contains);
         foreach (var card in cards)
         {
-            card.SetActive(true);
+            card.SetActive(left != null || card.StateCard == StateCard.Icon); // the others lie under a title card until they fly
             card.CanClick = card.ColCard.Enabled = true;
         }
         var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0], action.IndexSource);
@@ -87,6 +87,7 @@ public sealed partial class CommadGoBack
             cards[i].Dock = dock;
             cards[i].SetParent(dock.CardP);
             cards[i].Index = index + i;
+            cards[i].Layer = Layers.MoveCard;
         }
         return () =>
         {
@@ -166,11 +167,13 @@ public sealed partial class CommadGoBack
     {
         var way = Vector2.Distance(card.Position, place);
         card.KillTweens();
+        card.SetActive(true);
         card.Rotation = 0;
         new Sequence().Wait(delay)
             .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(1, .38f))
             .Call(card.Effect.Land)
-            .On(card);
+            .On(card)
+            .OnKill(() => card.Layer = null);
     }
 }
