@@ -25,6 +25,13 @@ public partial class AudioControler : Singleton<AudioControler>
         if (IsPlayMusic) SwitchMusicMode(MusicMode.Home);
     }
 
+    /// <summary>The game may start over, with music of its own.</summary>
+    protected override void OnDestroyed()
+    {
+        m_Fade?.Kill();
+        Music.Stop();
+    }
+
     /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
     public void PlayAudio(string? nameAdio, float volum = 1.3f)
     {

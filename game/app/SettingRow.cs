@@ -7,7 +7,7 @@ public class SettingRow : Rect
     {
         Add(new Image(new ListRow(), width, height));
         Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - width / 2, 2);
-        Add(new Label(Letters.OnCream(Letters.Row), "", width - 330, height) { Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-30, 2) }).Say(name);
+        Add(new Label(Letters.OnCream(Letters.Row), "", width - 330, height - 20) { Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-30, 2) }).Say(name);
         Switch = Add(new Switch { Position = new Vector2(width / 2 - 102, 0) });
     }
 

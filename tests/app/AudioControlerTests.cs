@@ -65,4 +65,13 @@ public class AudioControlerTests
         m_World.Run(.6f);
         Assert.False(m_Audio.Music.Playing);
     }
+
+    [Fact]
+    public void MusicEndsWithTheGameThatPlaysIt()
+    {
+        m_World.Run(1.3f);
+        Assert.True(m_Audio.Music.Playing);
+        m_Audio.Destroy();
+        Assert.False(m_Audio.Music.Playing);
+    }
 }
