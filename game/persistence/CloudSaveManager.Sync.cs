@@ -223,7 +223,7 @@ public partial class CloudSaveManager
         Cloud.Synchronize(isDone =>
         {
             EventManager.Trigger(new OnNotice(Texts.Get(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString")));
-            UIManager.Ins.CloseUI<SettingUI>();
+            UIManager.Ins.CloseUI<SettingUI>(.2f);
             if (!isDone) return;
             Cloud.Set(c_LoginKey, true);
             Cloud.Set("migrated", true);

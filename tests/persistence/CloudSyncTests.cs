@@ -112,11 +112,18 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
-    public void ConnectingFromTheSettingsStartsAgain()
+    public void ConnectingFromTheSettingsStartsAgainAndLeavesThemWhenItFails()
     {
         var game = new DeviceGame(m_File).With(5, 100);
         game.World.Watched = false;
         App.StartAtHome(game.World);
+        game.Run(1);
+        game.Services.Trouble = Trouble.Offline;
+        UIManager.Ins.OpenUI<SettingUI>();
+        CloudSaveManager.Ins.LoginCloud();
+        game.Run(5);
+        Assert.Equal((false, true), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.CoinDisplay.Active));
+        game.Services.Trouble = Trouble.None;
         CloudSaveManager.Ins.LoginCloud();
         game.Run(2);
         Assert.NotNull(game.World.Find<LoadScence>());
