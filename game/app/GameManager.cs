@@ -124,7 +124,7 @@ public partial class GameManager : Singleton<GameManager>
     public void UpdateIAP() => RemoveAds = IAPManager.Ins.RemoveAds;
 
     /// <summary>Hands the stored switches to those who obey them.</summary>
-    void ConfigureSettings()
+    public void ConfigureSettings()
     {
         AudioControler.Ins.IsPlaySFX = GameSave.Ins.SoundOn;
         AudioControler.Ins.IsHaptic = GameSave.Ins.HapticOn;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>
@@ -18,8 +16,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         HearDisplay.Plus!.AddListener(OpenHearts);
         CoinDisplay.Plus!.AddListener(OpenShop);
-        LoadCointAndHeart();
-        Run(UpdateEachSecond());
     }
 
     protected override void OnEnabled() => EventManager.AddListener<OnAdBreak>(ShowAdBreak);
@@ -91,15 +87,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         HearDisplay.Icon.Look = hearts.IsUnlimited ? new LivesIcon() : new HeartIcon();
         m_Hearts.Text = hearts.IsUnlimited ? "" : hearts.Heart.ToString();
         HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
-    }
-
-    IEnumerator UpdateEachSecond()
-    {
-        while (true)
-        {
-            yield return 1f;
-            if (m_Main.Active) LoadHeart();
-        }
     }
 
     /// <summary>Counts the label up to coins that are booked already.</summary>

@@ -28,7 +28,7 @@ public partial class CloudSaveManager
         GameManager.Ins.UpdateIAP();
         AdsManager.Ins.FirstShowInter = LoadData<bool>("FirstShowInter");
         if (HasKey("CurrentLanguageIndex")) LocalizationManager.Ins.ChangeLocale(LoadData<int>("CurrentLanguageIndex"));
-        ApplySwitches();
+        GameManager.Ins.ConfigureSettings();
         MissionManager.Ins.ReloadSyncedDataFromCloud();
         ArenaRaceManager.Ins.ReloadFromCloud();
         FakeLeadeboardManager.Ins.ReloadFromCloud();
@@ -39,14 +39,6 @@ public partial class CloudSaveManager
         CoinManiaManager.Ins.Initialized();
         IAP3SaleManager.Ins.Initialized();
         RefreshActiveUIsAfterCloudSync();
-    }
-
-    static void ApplySwitches()
-    {
-        var audio = AudioControler.Ins;
-        audio.IsPlaySFX = GameSave.Ins.SoundOn;
-        audio.IsHaptic = GameSave.Ins.HapticOn;
-        audio.SetMuteMusic(GameSave.Ins.MusicOn);
     }
 
     public void ApplyBoostersToRuntime() => BoosterManager.Ins.ReloadFromCloud();
