@@ -9,6 +9,7 @@ public sealed partial class GameplayUI : UICanvas
     const float c_Patience = 1;
 
     Routine? m_Pausing;
+    Routine? m_BannerWait;
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
@@ -50,8 +51,23 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
 
-    /// <summary>An ad lies along the lower edge; a tap on its cross offers to be rid of ads.</summary>
-    public bool ShowsBanner { set => m_Banner.SetActive(value && HasBanner); }
+    /// <summary>An ad is wanted along the lower edge; a tap on its cross offers to be rid of ads.</summary>
+    public bool ShowsBanner
+    {
+        set
+        {
+            m_BannerWait?.Stop();
+            m_Banner.SetActive(false);
+            if (value && HasBanner) m_BannerWait = Run(ShowCross());
+        }
+    }
+
+    /// <summary>A cross without its banner would close nothing.</summary>
+    IEnumerator ShowCross()
+    {
+        yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
+        m_Banner.SetActive(true);
+    }
 
     /// <summary>Coins and hearts take the place of the level's number and its moves.</summary>
     public void StepAside(bool aside)

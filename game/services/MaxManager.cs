@@ -88,6 +88,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         else AdsMobManager.Ins.ShowRewardedAd(action);
     }
 
+    public bool IsBannerReady => Network.IsReady(Accounts.Shipped.bannerID);
+
     public void ShowBanner()
     {
         if (!GameManager.Ins.RemoveAds) Network.ShowBanner(true);

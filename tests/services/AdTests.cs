@@ -128,6 +128,23 @@ public class AdTests
     }
 
     [Fact]
+    public void TheBannersCrossComesAndGoesWithIt()
+    {
+        var bar = UIManager.Ins.OpenUI<GameplayUI>();
+        int Buttons() => bar.All<BaseButton>().Count(button => button.Active);
+        var before = Buttons();
+        Ads.ShowBanner(null);
+        bar.ShowsBanner = true;
+        Wait(2);
+        Assert.Equal(before, Buttons());
+        m_First.Ready.Add(Accounts.Shipped.bannerID);
+        Wait(1);
+        Assert.Equal(before + 1, Buttons());
+        Ads.HindBanner();
+        Assert.Equal(before, Buttons());
+    }
+
+    [Fact]
     public void ARewardIsGrantedOnceAndOnlyForItsOwnAd()
     {
         m_First.Ready.Add(s_Reward);
