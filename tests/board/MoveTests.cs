@@ -166,6 +166,16 @@ public class MoveTests
     }
 
     [Fact]
+    public void TheWinPaysWhatItsLastMoveAddsToTheCombo()
+    {
+        var board = new TestBoard("A2 A3|", "A:3 A1|", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 1, 2));
+        var coins = CurrencyManager.Ins.Coin;
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(5);
+        Assert.Equal((1, coins + board.Level.WinCoins + 1), (StreakManager.Ins.CoinStrick, CurrencyManager.Ins.Coin));
+    }
+
+    [Fact]
     public void TheLastMoveLosesUnlessItWins()
     {
         var board = new TestBoard("A2 A3|A4|", "A:9 A1|", steps: 1);
