@@ -18,7 +18,7 @@ public abstract class PopupUI : UICanvas
     public override void Open()
     {
         if (Active) Frame.Enter();
-        else Frame.Dimmer.Strength = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true } ? Dimmer.Usual / 2 : Dimmer.Usual; // what is dim already stays recognisable
+        else Frame.Dimmer.Strength = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true } ? .5f : Dimmer.Usual; // what is dim already stays recognisable
         base.Open();
         if (BlocksBoard) UIManager.Ins.IsBlockRay = m_BlocksNow = true;
         this.KillTweens();
