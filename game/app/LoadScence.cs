@@ -31,6 +31,7 @@ public partial class LoadScence : Rect
     bool m_IsSaveReady, m_IsStoreReady, m_IsClockReady, m_IsAnalyticsReady, m_AreAdsReady, m_IsSocialReady;
     float m_Target;
     Tween? m_Filling;
+    Routine? m_Dots;
 
     float Elapsed => (float)(World.Current.Clock.RealTime - m_Start);
 
@@ -38,7 +39,6 @@ public partial class LoadScence : Rect
     {
         LocalizationManager.Anticipate();
         Run(Load());
-        Run(TypeDots());
     }
 
     IEnumerator Load()
@@ -145,7 +145,12 @@ public partial class LoadScence : Rect
         m_Bar.Label.Text = $"{(int)(value * 100)}%";
     }
 
-    void Say(string key) => m_Status.Show(() => Texts.Get(key).TrimEnd('.', '…') + "...");
+    void Say(string key)
+    {
+        m_Status.Show(() => Texts.Get(key).TrimEnd('.', '…') + "...");
+        m_Dots?.Stop();
+        m_Dots = Run(TypeDots());
+    }
 
     /// <summary>One, two, three dots; the words keep their place.</summary>
     IEnumerator TypeDots()

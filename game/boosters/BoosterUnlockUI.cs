@@ -40,8 +40,8 @@ public sealed class BoosterUnlockUI : UICanvas
     {
         m_Booster = booster;
         m_Icon.Look = booster.BoosterIcon;
-        m_Name.Label.Say($"Booster_{booster.BoosterType}_Name");
-        m_Description.Say($"Booster_{booster.BoosterType}_Description");
+        m_Name.Label.Show(() => LocalizationManager.Ins.GetNameBooster(booster.BoosterType));
+        m_Description.Show(() => LocalizationManager.Ins.GetDescriptionBooster(booster.BoosterType));
         m_Title.SetText("");
         var reveal = new Sequence().Wait(.25f).Call(() => m_Title.SetText(Texts.Get("BoosterUnlock")));
         reveal.Insert(.35f, PopIn(m_Icon));

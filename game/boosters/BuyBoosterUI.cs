@@ -42,8 +42,8 @@ public sealed class BuyBoosterUI : PopupUI
         m_Pay.Coins.AddListener(() => BuyBooster(ClaimType.Coin));
         m_Pay.Ad.AddListener(() => BuyBooster(ClaimType.Ads));
         m_Icon.Look = booster.BoosterIcon;
-        Frame.Ribbon.Label.Say($"Booster_{booster.BoosterType}_Name");
-        m_Description.Say($"Booster_{booster.BoosterType}_Description");
+        Frame.Ribbon.Label.Show(() => LocalizationManager.Ins.GetNameBooster(booster.BoosterType));
+        m_Description.Show(() => LocalizationManager.Ins.GetDescriptionBooster(booster.BoosterType));
     }
 
     void BuyBooster(ClaimType claimType)

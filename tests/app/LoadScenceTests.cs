@@ -25,6 +25,8 @@ public class LoadScenceTests
             ranBack |= bar.Value < last;
             last = bar.Value;
             Assert.InRange(seconds, 0, 40);
+            var status = m_World.Find<LoadScence>()!.All<Label>().First(label => label.Text.EndsWith("..."));
+            Assert.InRange(status.VisibleCount, status.Count - 2, status.Count);
         }
         Assert.Equal(1, last);
         return (seconds, ranBack);
