@@ -72,11 +72,18 @@ public sealed partial class BoosterContainer : BaseButton
 
     bool MustWait => IsUndo && !Board.IsRunBoosterTutorial ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins is { IsAddCard: true } or { IsbackCard: true };
 
-    /// <summary>A tap while cards are in motion is meant for the move just made, not for a later one. In the deal it means nothing.</summary>
+    /// <summary>
+    /// A tap while cards are in motion is meant for the move just made, not for a later one. In the deal it means nothing, and no more
+    /// once a popup has come.
+    /// </summary>
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && !Board.BlockAllClick && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
+        for (var wait = 0f; MustWait && !Board.BlockAllClick && wait < c_Patience; wait += World.Current.Clock.Delta)
+        {
+            if (Board.CurrenStateGamePlay != StateGamePlay.Play) yield break;
+            yield return null;
+        }
         if (!MustWait && LastMove == move) BoosterClick();
     }
 

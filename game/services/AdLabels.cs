@@ -6,7 +6,10 @@ public sealed class AdLabels
     SendInterData m_Inter = new("", "");
     SendRewardData m_Reward = new();
 
-    public string Placement(AdKind kind) => kind == AdKind.Rewarded ? m_Reward.rewardPlacement : m_Inter.interPlacement;
+    /// <summary>Of the film on screen: whatever is asked for meanwhile has its own.</summary>
+    SendRewardData m_Film = new();
+
+    public string Placement(AdKind kind) => kind == AdKind.Rewarded ? m_Film.rewardPlacement : m_Inter.interPlacement;
 
     public void Listen()
     {
@@ -20,6 +23,12 @@ public sealed class AdLabels
         AppsflyerEvent.LogEventAf("af_inters_displayed");
     }
 
-    public void ReportReward() => AnalyticManager.LogEvent("ads_reward_complete", ("level", m_Reward.levelReward), ("button_name", m_Reward.button_name),
-        ("reward_name", m_Reward.reward_name), ("reward_type", m_Reward.reward_type), ("value", m_Reward.value), ("placement", m_Reward.rewardPlacement));
+    public void ReportFilm()
+    {
+        m_Film = m_Reward;
+        AppsflyerEvent.LogEventAf("af_rewarded_displayed");
+    }
+
+    public void ReportReward() => AnalyticManager.LogEvent("ads_reward_complete", ("level", m_Film.levelReward), ("button_name", m_Film.button_name),
+        ("reward_name", m_Film.reward_name), ("reward_type", m_Film.reward_type), ("value", m_Film.value), ("placement", m_Film.rewardPlacement));
 }

@@ -92,7 +92,7 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
                 ReportRevenue(news, "Reward", "RewardPlace");
                 break;
             case AdMoment.Displayed:
-                AppsflyerEvent.LogEventAf("af_rewarded_displayed");
+                Labels.ReportFilm();
                 break;
             case AdMoment.Hidden:
                 LoadRewardedAd();

@@ -113,7 +113,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             case AdMoment.Displayed:
                 isShowingAd = true;
                 if (news.Kind == AdKind.Interstitial) Labels.ReportInter();
-                else AppsflyerEvent.LogEventAf("af_rewarded_displayed");
+                else Labels.ReportFilm();
                 break;
             case AdMoment.Clicked:
                 LeaderboardManager.Ins.BlockFlushWhenAdsGoBackGroundState = true;

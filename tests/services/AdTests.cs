@@ -148,8 +148,10 @@ public class AdTests
     public void ARewardIsGrantedOnceAndOnlyForItsOwnAd()
     {
         m_First.Ready.Add(s_Reward);
-        Ads.ShowRewardAds(Note("coins"));
-        Ads.ShowRewardAds(Note("heart")); // while the ad is up and no other is ready
+        Ask("coins");
+        m_First.Tell(AdMoment.Displayed, AdKind.Rewarded, s_Reward);
+        Ask("heart"); // while the ad is up and no other is ready
+        Assert.Equal("coins", Ads.Labels.Placement(AdKind.Rewarded));
         Assert.Equal(["Ads not ready"], m_Log);
         for (var i = 0; i < 2; i++) m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
         m_First.Tell(AdMoment.Hidden, AdKind.Rewarded, s_Reward);
@@ -166,6 +168,12 @@ public class AdTests
         GameManager.Ins.OffAdsReward = true;
         Ads.ShowRewardAds(Note("for free"));
         Assert.Equal(["from the second network", "for free"], m_Log[^2..]);
+
+        void Ask(string what)
+        {
+            EventManager.Trigger(new SendRewardData { rewardPlacement = what });
+            Ads.ShowRewardAds(Note(what));
+        }
     }
 
     [Fact]
