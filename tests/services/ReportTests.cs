@@ -28,14 +28,26 @@ public class ReportTests
         public void CancelAll() => Due.Clear();
     }
 
+    sealed class Web(string answer) : IWeb
+    {
+        public string Asked { get; private set; } = "";
+
+        public Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers)
+        {
+            Asked = address;
+            return Task.FromResult(new WebAnswer(answer, ""));
+        }
+    }
+
     readonly World m_World = TestBoard.Headless(World.Headless());
     readonly List<string> m_Log = [];
 
-    Services Start(string? conversion = null, INotifications? reminders = null)
+    Services Start(string? conversion = null, INotifications? reminders = null, IWeb? web = null)
     {
         var services = new Services
         {
             IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion), Notifications = reminders ?? new Reminders(),
+            Web = web ?? new NoWeb(),
         };
         m_World.Set(services);
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
@@ -79,6 +91,25 @@ public class ReportTests
         Assert.Equal(property == "" ? [] : [property], m_Log);
     }
 
+    [Theory]
+    [InlineData(" summer fair ", 7, "summer fair")]
+    [InlineData("<html>", 7, "no_camp")]
+    [InlineData("summer fair", 8, "no_camp")]
+    public void InTheFirstWeekTheMakersServerMayKnowTheCampaign(string answer, int days, string kept)
+    {
+        var web = new Web(answer);
+        Start("""{"af_status":"Non-organic","campaign":"(null)"}""", web: web);
+        CloudSaveManager.Ins.SaveData("install_date_cloud", m_World.Clock.UtcNow.AddDays(-days).Ticks.ToString());
+        CloudSaveManager.Ins.Initialized(() => { });
+        m_World.Run(3);
+        Accounts.Shipped.AttributionDataUrl = "https://fair.example";
+        m_World.Root.Add(new AppsFlyerObjectScript());
+        m_World.Run(1);
+        Accounts.Shipped.AttributionDataUrl = "";
+        Assert.Equal(days < 8 ? "https://fair.example/api/appflyerdata/a%2Fb/campaign/marrowick/android" : "", web.Asked);
+        Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
+    }
+
     [Fact]
     public void AnOldInstallDayBecomesADate()
     {
@@ -109,6 +140,22 @@ public class ReportTests
         m_Log.Clear();
         for (var i = 0; i < 10; i++) OrvLibsCustomEvent.VoduruAdEvent(.01);
         Assert.Equal(["orv_sdk_watch_ad_0 0.05D USD", .. Enumerable.Repeat("orv_sdk_watch_ad_0 0.01D USD", 5), "orv_sdk_watch_ad_1 0.1D USD"], m_Log);
+    }
+
+    [Fact]
+    public void TheMakersServerSetsThresholdsByCountry()
+    {
+        var web = new Web("""{ "troasAdEvents": [0.2], "troasAdEvents2": null, "exchangeRates": "{ \"EUR\": 1.2.3 }" }""");
+        Start(web: web);
+        System.Globalization.CultureInfo.CurrentCulture = new("vi-VN");
+        Accounts.Shipped.RevenueConfigUrl = "https://fair.example/";
+        _ = OrvLibsCustomEventConfig.Instance.FetchAndApplyHttpAsync();
+        Accounts.Shipped.RevenueConfigUrl = "";
+        Assert.Equal("https://fair.example/api/v1/config?country=VN&appId=com.marrowick.zelto", web.Asked);
+        OrvLibsCustomEvent.TROASEvent(.12, "INTER");
+        OrvLibsCustomEvent.TROASEvent2(.12, "INTER");
+        Assert.Equal(["orv_sdk_taichi2_0 0.12D USD"], m_Log);
+        Assert.Equal(5, OrvLibsCustomEvent.ConvertToUsd(5, "EUR"));
     }
 
     [Theory]
