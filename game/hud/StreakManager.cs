@@ -8,6 +8,9 @@ public sealed class StreakManager : Singleton<StreakManager>
 {
     public const int HighestLevel = 5;
 
+    /// <summary>More than a level can bring.</summary>
+    const int c_MostCoins = 999;
+
     /// <summary>Number of the first level, counted from 1, that has it.</summary>
     public int LevelOpenStreak { get; set; } = 4;
 
@@ -39,10 +42,11 @@ public sealed class StreakManager : Singleton<StreakManager>
         if (StrickLevel) AddObsever();
     }
 
-    /// <summary>A saved level goes on.</summary>
+    /// <summary>A saved level goes on. A full row was paid just before the save; it begins again.</summary>
     public void Restore(bool open, int coins, int level, int boxes)
     {
-        (StrickLevel, CoinStrick, CurrenlevelStreak, CurrenStreak) = (open, coins, Math.Clamp(level, 1, HighestLevel), boxes);
+        (StrickLevel, CoinStrick, CurrenlevelStreak) = (open, Math.Clamp(coins, 0, c_MostCoins), Math.Clamp(level, 1, HighestLevel));
+        CurrenStreak = boxes > 0 && boxes < BoxesOf(CurrenlevelStreak) ? boxes : 0;
         Row.SetActive(open);
         Row.ChangeLevelStreak(CurrenlevelStreak, animate: false);
         for (var i = 0; i < CurrenStreak; i++) Row.AddStreak(animate: false);

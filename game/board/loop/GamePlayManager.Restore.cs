@@ -68,6 +68,6 @@ public sealed partial class GamePlayManager
         pack.ListData = [.. save.ListCardInPack];
         pack.CanShuffle = pack.ListData.Count == 0;
         pack.UpdateNumberCount();
-        pack.DockPackManger.Restore(save.ListDataInDockPack.ConvertAll(CardControler.Make), save.ListDataWait.ConvertAll(CardControler.Make));
+        pack.DockPackManger.Restore([.. save.ListDataWait.Concat(save.ListDataInDockPack).Select(CardControler.Make)]);
     }
 }

@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>Tells whether a saved board can be played. <see cref="SavedBoardRepair"/> mends before what can be mended.</summary>
 public sealed class SavedBoardCheck(CurrenStateGame board)
 {
+    /// <summary>More than anyone plays or buys in a level.</summary>
+    const int c_MostMoves = 99_999;
+
     /// <summary>Cards that are still to be played: those on topic docks don't count.</summary>
     public static List<DataImportLevel> CardsInPlay(CurrenStateGame board) =>
     [
@@ -15,6 +18,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
 
     public bool Passes()
     {
+        board.OpenBonus |= board.DockBonus.ListCardInDock.Count > 0;
         if (!HasItsPlaces()) return false;
         foreach (var dock in TopicDocks(board)) Straighten(dock);
         if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
@@ -30,7 +34,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     {
         var docks = board.ListStateCardInDock;
         return docks.Count is > 0 and <= TableManager.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= TableManager.MostDocks
-            && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove >= 0 && board.MoveUse >= 0
+            && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove is >= 0 and <= c_MostMoves && board.MoveUse is >= 0 and <= c_MostMoves
             && docks.TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
             && TopicDocks(board).TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
             && board.ListDataInDockPack.TrueForAll(IsCard) && board.ListDataWait.TrueForAll(IsCard) && board.ListCardInPack.TrueForAll(IsCard)
@@ -50,6 +54,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
             dock.MaxNumberTopic = title.NumberCardTopic;
             dock.CurrenNamberTopic = cards.Count - 1;
         }
+        dock.NumberLockGlass = Math.Min(dock.NumberLockGlass, dock.MaxNumberLockGlass);
         dock.LockGlass &= dock.NumberLockGlass > 0;
     }
 
@@ -113,7 +118,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return true;
     }
 
-    /// <summary>One lock of a colour at most, and exactly the keys that it still needs.</summary>
+    /// <summary>One lock of a colour at most, and exactly the keys that it still needs, where they can be reached.</summary>
     bool KeysFitLocks()
     {
         var locks = board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Lock);
@@ -124,11 +129,25 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
                 Log.Warn($"Trùng lock key :{lockState.IndexDock} - {lockState.IndexCard}");
                 return false;
             }
-            var keys = board.DataLockKey.Count(mode => mode.Mode == TypeMode.Key && mode.TypeModeLockKey == lockState.TypeModeLockKey);
-            if (keys == lockState.MaxNumberLockKey - lockState.CurrenNumberLockKey) continue;
+            var keys = KeysOf(lockState).Count;
+            if (keys > 0 && keys == lockState.MaxNumberLockKey - lockState.CurrenNumberLockKey) continue;
             Log.Warn("Không đủ key :" + lockState.TypeModeLockKey);
             return false;
         }
-        return true;
+        return CanBeOpened(locks);
+    }
+
+    List<DataLockKeyState> KeysOf(DataLockKeyState lockState) =>
+        board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Key && mode.TypeModeLockKey == lockState.TypeModeLockKey);
+
+    /// <summary>A key works when the card on it leaves: it needs one, and no lock above it that waits for this very key.</summary>
+    bool CanBeOpened(List<DataLockKeyState> locks)
+    {
+        var closed = locks.ToList();
+        while (closed.Find(next => KeysOf(next).TrueForAll(IsFree)) is { } opened) closed.Remove(opened);
+        return closed.Count == 0;
+
+        bool IsFree(DataLockKeyState key) => key.IndexCard < board.ListStateCardInDock[key.IndexDock].ListCardInDock.Count - 1
+            && !closed.Exists(other => other.IndexDock == key.IndexDock && other.IndexCard >= key.IndexCard);
     }
 }

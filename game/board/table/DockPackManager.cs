@@ -209,13 +209,19 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         SetReadyRow(cards);
     }
 
-    /// <summary>The row and what waits behind it, as they were saved.</summary>
-    public void Restore(List<CardControler> ready, List<CardControler> waiting)
+    /// <summary>Books cards in the order in which they were drawn: the newest lie in the row, the others wait behind it.</summary>
+    public void Refill(List<CardControler> cards)
     {
-        SetReadyRow(ready);
-        for (var i = 0; i < ready.Count; i++) ready[i].SetParent(ListCardready[i], keepWorld: false);
-        ListCardWait.AddRange(waiting);
-        waiting.ForEach(Park);
+        ListCardWait.AddRange(cards.SkipLast(Slots));
+        SetReadyRow([.. cards.TakeLast(Slots)]);
+    }
+
+    /// <summary>The cards of a saved board, in the same order.</summary>
+    public void Restore(List<CardControler> cards)
+    {
+        Refill(cards);
+        foreach (var slot in ListCardready) slot.CardReady?.SetParent(slot, keepWorld: false);
+        ListCardWait.ForEach(Park);
         UpdateVisuals();
     }
 

@@ -11,7 +11,7 @@ public sealed class ActionDo
     /// <summary>Dock or ready slot that the cards leave.</summary>
     public int IndexSource = -1;
 
-    /// <summary>Place of a card in its dock, the pile or the waiting list; for a reshuffle, how many cards lay in the ready row.</summary>
+    /// <summary>Place of a card in its dock or in the ready row.</summary>
     public int IndexCard = -1;
 
     public int IndexDestination = -1;

@@ -44,15 +44,8 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     /// <summary>The ready row and what waits behind it are about to become the pile again.</summary>
     public void RecordShuffle()
     {
-        var row = DockPackManager.Ins;
-        var ready = row.CardsInRow();
         OpenCommad();
-        Add(new ActionDo
-        {
-            ActionSource = ActionType.Shuffle,
-            ListCard = [.. ready.Concat(row.ListCardWait).Select(card => card.ExportData())],
-            IndexCard = ready.Count,
-        });
+        Add(new ActionDo { ActionSource = ActionType.Shuffle });
         CloseCommad();
     }
 

@@ -13,19 +13,20 @@ public sealed partial class CommadGoBack
     static bool IsMove(ActionDo action) => action.ActionSource is ActionType.Dock or ActionType.DockPack or ActionType.Pack or ActionType.Shuffle;
 
     /// <summary>Everything the command speaks of is there. A record that was edited or damaged may name what isn't.</summary>
-    public static bool Fits(DataActionDo command) => command.ListActionDo.TrueForAll(action => action.ActionSource switch
+    public static bool Fits(DataActionDo command) => command.ListActionDo.Count(IsMove) == 1 && command.ListActionDo.TrueForAll(Fits);
+
+    static bool Fits(ActionDo action) => action.ActionSource switch
     {
         ActionType.GamePlay => true,
         ActionType.Dock => DockAt(action.IndexSource) != null && MovedCards(action) != null,
         ActionType.DockPack => action.IndexSource is >= 0 and < DockPackManager.Slots && MovedCards(action) is { Count: 1 },
         ActionType.Pack => Row.CardsInRow().Count > 0,
-        ActionType.Shuffle => Row.CardsInRow().Count == 0 && action.ListCard?.Count == Pack.ListData.Count
-            && action.IndexCard >= 0 && action.IndexCard <= Math.Min(action.ListCard.Count, DockPackManager.Slots),
+        ActionType.Shuffle => Row.CardsInRow().Count == 0,
         ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count,
         ActionType.FlipCard or ActionType.TriggerKey or ActionType.TriggerLock =>
             DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count,
         _ => false,
-    });
+    };
 
     static DockControler? DockAt(int index) => index >= 0 && index < Table.ListDockUnlock.Count ? Table.ListDockUnlock[index] : null;
 
@@ -34,15 +35,16 @@ public sealed partial class CommadGoBack
         : action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count ? Table.ListDockTopicUnlock[action.IndexDestination]
         : null;
 
-    /// <summary>The cards of the move where it put them, lowest first; null if they aren't there.</summary>
+    /// <summary>The cards of the move on top of where it put them, lowest first; null if they aren't there.</summary>
     static List<CardControler>? MovedCards(ActionDo action)
     {
         var there = action.ActionDestination == ActionType.Dock ? DockAt(action.IndexDestination)?.ListCard : TopicDockOf(action)?.ListCardInDock;
         if (there == null || action.ListCard is not { Count: > 0 } moved) return null;
+        var top = there.TakeLast(moved.Count).ToList();
         var cards = new List<CardControler>();
         foreach (var data in moved)
         {
-            if (there.FindLast(card => card.StateCard == data.StateCard && card.SelectedTopic == data.SelectedTopic && card.NameSprite == data.NameSprite
+            if (top.Find(card => card.StateCard == data.StateCard && card.SelectedTopic == data.SelectedTopic && card.NameSprite == data.NameSprite
                 && !cards.Contains(card)) is not { } card) return null;
             cards.Add(card);
         }
@@ -52,7 +54,7 @@ public sealed partial class CommadGoBack
     static Action TakeBack(ActionDo action) => action.ActionSource switch
     {
         ActionType.Pack => TakeBackDraw(),
-        ActionType.Shuffle => TakeBackShuffle(action),
+        ActionType.Shuffle => TakeBackShuffle(),
         _ => TakeBackDrop(action),
     };
 
@@ -118,13 +120,12 @@ public sealed partial class CommadGoBack
         };
     }
 
-    static Action TakeBackShuffle(ActionDo action)
+    static Action TakeBackShuffle()
     {
-        var cards = action.ListCard!.ConvertAll(CardControler.Make);
+        var cards = Pack.ListData.ConvertAll(CardControler.Make);
         Pack.ListData.Clear();
         Pack.CanShuffle = true;
-        Row.ListCardWait.AddRange(cards.Skip(action.IndexCard));
-        Row.SetReadyRow(cards.GetRange(0, action.IndexCard));
+        Row.Refill(cards);
         foreach (var card in cards) Pack.Deal(card);
         return () =>
         {
@@ -139,8 +140,9 @@ public sealed partial class CommadGoBack
         var level = GamePlayManager.Ins;
         if (action.ActionSource == ActionType.GamePlay)
         {
-            level.currentStep += Math.Max(0, level.MoveUse - action.MoveUse);
-            level.MoveUse = action.MoveUse;
+            var spent = Math.Clamp(level.MoveUse - action.MoveUse, 0, 1);
+            level.currentStep += spent;
+            level.MoveUse -= spent;
             return;
         }
         if (action.ActionSource == ActionType.LockIceAction)
