@@ -1,3 +1,6 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
 namespace Marrowick.Tests;
 
 public class SavedBoardTests
@@ -28,6 +31,8 @@ public class SavedBoardTests
         { "a lock beyond its dock", false },
         { "a key that no lock waits for", true },
         { "a lock without its key", false },
+        { "a lock and its key", true },
+        { "a lock on top of its key", false },
         { "the same title card twice", false },
         { "the same picture twice", false },
         { "more cards than the topic takes", false },
@@ -54,6 +59,8 @@ public class SavedBoardTests
             case "a lock beyond its dock": save.DataLockKey.Add(new DataLockKeyState { IndexCard = 9 }); break;
             case "a key that no lock waits for": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Key }); break;
             case "a lock without its key": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Lock, MaxNumberLockKey = 1 }); break;
+            case "a lock and its key": save.DataLockKey.AddRange([Lock(0, 0), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 1 }]); break;
+            case "a lock on top of its key": save.DataLockKey.AddRange([Lock(1, 2), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 1 }]); break;
             case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
             case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
             case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
@@ -73,6 +80,8 @@ public class SavedBoardTests
         }
     }
 
+    static DataLockKeyState Lock(int dock, int card) => new() { Mode = TypeMode.Lock, IndexDock = dock, IndexCard = card, MaxNumberLockKey = 1 };
+
     /// <summary>A damaged board is mended and can be won, or refused; never does it break the game.</summary>
     [Theory, MemberData(nameof(Damages))]
     public void ADamagedBoardIsMendedOrRefused(string how, bool passes)
@@ -89,6 +98,43 @@ public class SavedBoardTests
         Assert.Equal(2, GamePlayManager.Ins.NumberTopic);
         Assert.True(GamePlayManager.Ins.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
         Assert.True(Passes(GameSave.ReadBoard()));
+    }
+
+    /// <summary>Whatever one field holds: the game starts, and the move that was saved with the board can be taken back without losing a card.</summary>
+    [Fact]
+    public void NoSingleFieldBreaksTheGame()
+    {
+        var board = new TestBoard("#B1 #A1 A2|#C1 #B2 A3|#13 B3", "A:6 A4|1:4 11|", "C2 C3 A5", "14", "B:3 C:3 A6 12", change: save =>
+        {
+            save.DataLockKey.AddRange([Lock(1, 0), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 0, IndexCard = 1 }]);
+            save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
+        });
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(5);
+        var text = JsonText.Write(GameSave.ReadBoard());
+        for (var i = 0; i < Fields(JsonNode.Parse(text)!).Count; i++)
+            foreach (var value in (JsonNode[])[0, 1, -1, int.MaxValue, true, false, "else", new JsonArray()])
+            {
+                var damaged = JsonNode.Parse(text)!;
+                Fields(damaged)[i].ReplaceWith(value.DeepClone());
+                World.Current.Prefs.Set(c_Key, damaged.ToJsonString());
+                board.Level.LoadLevel(20, true);
+                if (board.Level.newLoadLevel) continue;
+                board.Level.ChangeState(StateGamePlay.Play);
+                board.World.Run(.5f);
+                board.Undo();
+                board.World.Run(2);
+                Assert.True(Passes(GameSave.ReadBoard()), damaged.ToJsonString());
+            }
+    }
+
+    /// <summary>One of each kind: the first card of the pile speaks for all.</summary>
+    static List<JsonNode> Fields(JsonNode board) => [.. Inside(board).DistinctBy(node => Regex.Replace(node.GetPath(), @"\d+", ""))];
+
+    static IEnumerable<JsonNode> Inside(JsonNode node)
+    {
+        var members = node switch { JsonObject record => record.Select(member => member.Value), JsonArray list => list, _ => [] };
+        return members.OfType<JsonNode>().SelectMany(member => Inside(member).Prepend(member));
     }
 
     [Theory]

@@ -20,11 +20,12 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     {
         board.OpenBonus |= board.DockBonus.ListCardInDock.Count > 0;
         if (!HasItsPlaces()) return false;
+        ForgetForeignStacks();
         foreach (var dock in TopicDocks(board)) Straighten(dock);
         if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
         List<DataImportLevel> cards = [.. CardsInPlay(board), .. TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
         cards.ForEach(PutInOrder);
-        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards) || !KeysFitLocks()) return false;
+        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards) || !TopicDocks(board).TrueForAll(IsInOrder) || !KeysFitLocks()) return false;
         board.NumberTopic = cards.Count(card => card.StateCard == StateCard.Icon);
         return board.NumberTopic > 0;
     }
@@ -40,6 +41,13 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
             && board.ListDataInDockPack.TrueForAll(IsCard) && board.ListDataWait.TrueForAll(IsCard) && board.ListCardInPack.TrueForAll(IsCard)
             && board.DataLockKey.TrueForAll(mode => mode.IndexDock >= 0 && mode.IndexDock < docks.Count
                 && mode.IndexCard >= 0 && mode.IndexCard < docks[mode.IndexDock].ListCardInDock.Count);
+    }
+
+    /// <summary>Levels make stacks, and nothing can be laid on one: no other dock may claim to be.</summary>
+    void ForgetForeignStacks()
+    {
+        var level = LevelManager.Ins.ListLevelBase.AllLevelData.ElementAtOrDefault(board.RealIndexGame);
+        for (var i = 0; i < level?.ListDock.Count && i < board.ListStateCardInDock.Count; i++) board.ListStateCardInDock[i].StackCard &= level.ListDock[i].StackCard;
     }
 
     static bool IsCard(DataImportLevel? card) =>
@@ -77,6 +85,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     {
         var topic = DataGameManager.Ins.GetTopicOderByname(card.SelectedTopic);
         card.TopicOder = topic.TopicName != "";
+        if (card.StateCard == StateCard.Icon) card.NameSprite = "";
         card.IndexOder = topic.ListImageTopic.Find(entry => entry.Sprite!.Name == card.NameSprite)?.Index ?? 0;
     }
 
@@ -106,17 +115,21 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return false;
     }
 
-    /// <summary>Every topic has its title card, and as many pictures as that asks for.</summary>
+    /// <summary>Every topic has its title card, and as many pictures as that asks for; of an ordered one the first.</summary>
     static bool CanBeCompleted(List<DataImportLevel> cards)
     {
         foreach (var topic in cards.Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic))
         {
-            if (topic.FirstOrDefault(card => card.StateCard == StateCard.Icon)?.NumberCardTopic == topic.Count() - 1) continue;
+            var pictures = topic.Count() - 1;
+            if (topic.FirstOrDefault(card => card.StateCard == StateCard.Icon)?.NumberCardTopic == pictures && topic.All(card => card.IndexOder <= pictures)) continue;
             Log.Warn("Không đủ icon topic :" + topic.Key);
             return false;
         }
         return true;
     }
+
+    /// <summary>A topic dock takes ordered pictures from the first on, so it has no later ones than it has pictures.</summary>
+    static bool IsInOrder(DockTopicState dock) => dock.ListCardInDock.TrueForAll(card => card.Data!.IndexOder < dock.ListCardInDock.Count);
 
     /// <summary>One lock of a colour at most, and exactly the keys that it still needs, where they can be reached.</summary>
     bool KeysFitLocks()

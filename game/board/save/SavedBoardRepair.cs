@@ -115,11 +115,18 @@ public sealed class SavedBoardRepair
         {
             if (wanted.ContainsKey(topic)) continue;
             if (!Catalogue.CheckTopicName(topic)) return false;
-            wanted[topic] = count;
-            Add(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic, NumberCardTopic = count, TopicOder = Catalogue.IsTopicOder(topic) });
+            wanted[topic] = Math.Max(count, LastPlace(topic));
+            Add(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic, NumberCardTopic = wanted[topic], TopicOder = Catalogue.IsTopicOder(topic) });
             Log.Info("Bù icon topic :" + topic);
         }
         return wanted.All(entry => FillPictures(entry.Key, entry.Value - have.GetValueOrDefault(entry.Key)));
+    }
+
+    /// <summary>An ordered topic is collected from its first picture on, so it needs all up to this place; 0 for others.</summary>
+    int LastPlace(string topic)
+    {
+        var used = UsedPictures(topic);
+        return Catalogue.GetTopicOderByname(topic).ListImageTopic.Where(entry => used.Contains(entry.Sprite?.Name)).Select(entry => entry.Index).DefaultIfEmpty().Max();
     }
 
     bool FillPictures(string topic, int missing)

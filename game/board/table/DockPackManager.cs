@@ -189,24 +189,19 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     }
 
     /// <summary>Puts these cards into the row, the last one free to take.</summary>
-    public void SetReadyRow(List<CardControler> cards)
+    void SetReadyRow(List<CardControler> cards)
     {
         SetSlots(cards);
         foreach (var card in cards) card.ColCard.Enabled = card == cards[^1];
         DockRealyClick = cards.Count > 0 ? ListCardready[cards.Count - 1] : null;
     }
 
-    /// <summary>Books a card that was played back into its place; a full row pushes its oldest cards out again.</summary>
-    public void PutBack(CardControler card, int index)
+    /// <summary>Books a card that was played as the newest again; a full row pushes its oldest card out.</summary>
+    public void PutBack(CardControler card)
     {
-        var cards = CardsInRow();
-        while (cards.Count >= ListCardready.Count)
-        {
-            ListCardWait.Add(cards[0]);
-            cards.RemoveAt(0);
-        }
-        cards.Insert(Math.Min(index, cards.Count), card);
-        SetReadyRow(cards);
+        List<CardControler> cards = [.. ListCardWait, .. CardsInRow(), card];
+        ListCardWait.Clear();
+        Refill(cards);
     }
 
     /// <summary>Books cards in the order in which they were drawn: the newest lie in the row, the others wait behind it.</summary>

@@ -12,21 +12,31 @@ public sealed partial class CommadGoBack
 
     static bool IsMove(ActionDo action) => action.ActionSource is ActionType.Dock or ActionType.DockPack or ActionType.Pack or ActionType.Shuffle;
 
-    /// <summary>Everything the command speaks of is there. A record that was edited or damaged may name what isn't.</summary>
-    public static bool Fits(DataActionDo command) => command.ListActionDo.Count(IsMove) == 1 && command.ListActionDo.TrueForAll(Fits);
+    /// <summary>All of the command is where its move left it. A record that was edited or damaged may speak of other things.</summary>
+    public static bool Fits(DataActionDo command)
+    {
+        var moves = command.ListActionDo.FindAll(IsMove);
+        return moves.Count == 1 && command.ListActionDo.TrueForAll(action => Fits(action, moves[0]));
+    }
 
-    static bool Fits(ActionDo action) => action.ActionSource switch
+    static bool Fits(ActionDo action, ActionDo move) => action.ActionSource switch
     {
         ActionType.GamePlay => true,
-        ActionType.Dock => DockAt(action.IndexSource) != null && MovedCards(action) != null,
-        ActionType.DockPack => action.IndexSource is >= 0 and < DockPackManager.Slots && MovedCards(action) is { Count: 1 },
+        ActionType.Dock => DockAt(action.IndexSource)?.ListCard.Count == action.IndexCard && MovedCards(action) != null,
+        ActionType.DockPack => MovedCards(action) is { Count: 1 },
         ActionType.Pack => Row.CardsInRow().Count > 0,
         ActionType.Shuffle => Row.CardsInRow().Count == 0,
-        ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count,
-        ActionType.FlipCard or ActionType.TriggerKey or ActionType.TriggerLock =>
-            DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count,
+        ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count
+            && action.NumberLockIce - Table.ListDockTopicUnlock[action.IndexDestination].NumberLockGlass is var broken && broken > 0 && broken <= move.ListCard?.Count,
+        ActionType.FlipCard or ActionType.TriggerKey => move.ActionSource == ActionType.Dock && action.IndexSource == move.IndexSource
+            && action.IndexCard >= 0 && action.IndexCard == move.IndexCard - 1,
+        ActionType.TriggerLock => DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count
+            && action.NumberLock == KeysLeft(action.TypeMode) + 1,
         _ => false,
     };
+
+    static int KeysLeft(TypeModeLockKey color) => Table.ListDockUnlock
+        .Sum(dock => dock.ListCard.Count(card => card.InfoMode.Mode == TypeMode.Key && card.InfoMode.TypeModeLockKey == color));
 
     static DockControler? DockAt(int index) => index >= 0 && index < Table.ListDockUnlock.Count ? Table.ListDockUnlock[index] : null;
 
@@ -70,7 +80,7 @@ public sealed partial class CommadGoBack
             card.SetActive(left != null || card.StateCard == StateCard.Icon); // the others lie under a title card until they fly
             card.CanClick = card.ColCard.Enabled = true;
         }
-        var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0], action.IndexSource);
+        var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0]);
         return () =>
         {
             left?.SetupDock(DockSetupMode.Normal, false);
@@ -98,10 +108,10 @@ public sealed partial class CommadGoBack
         };
     }
 
-    static Action BackToRow(CardControler card, int index)
+    static Action BackToRow(CardControler card)
     {
         card.Dock = null;
-        Row.PutBack(card, index);
+        Row.PutBack(card);
         card.SetParent(Row.ListCardready[Row.IndexOfReady(card)]);
         return Row.ShowRow;
     }
