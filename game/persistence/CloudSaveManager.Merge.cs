@@ -38,6 +38,7 @@ public partial class CloudSaveManager
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
         using var saves = Prefs.Batch();
+        m_IsPushDue = false;
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
         var hasNews = !ChangeAccId && ApplyKeyPrefer();
@@ -127,7 +128,10 @@ public partial class CloudSaveManager
         _ => typeof(string),
     };
 
-    /// <summary>Another device of the same level had the last word; now this one has gone on.</summary>
+    /// <summary>
+    /// Another device of the same level had the last word; now this one goes on. A few new values among those of the other would be
+    /// neither's progress.
+    /// </summary>
     void PushWhatWaits()
     {
         if (!m_IsPushDue) return;

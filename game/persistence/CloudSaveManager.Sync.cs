@@ -189,7 +189,6 @@ public partial class CloudSaveManager
             done(false);
         }, real: true);
         if (!AccAvailable) return;
-        PushWhatWaits();
         Cloud.Synchronize(isDone =>
         {
             if (isDone) Prefs.Set(KeyFlatSyn, 0);
@@ -204,7 +203,6 @@ public partial class CloudSaveManager
     {
         if (!LoadData<bool>(c_LoginKey) || IsSyncingCloud || !AccAvailable) return;
         IsSyncingCloud = true;
-        PushWhatWaits();
         Cloud.Synchronize(isDone =>
         {
             if (!isDone) Log.Warn("[CloudSave] Immediate sync failed after claim");

@@ -43,7 +43,11 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
             _ => throw new ArgumentException("Unsupported cloud save type: " + value.GetType().Name),
         };
         WritePrefs(key, stored);
-        if (AccAvailable) Cloud.Set(key, stored);
+        if (AccAvailable)
+        {
+            PushWhatWaits();
+            Cloud.Set(key, stored);
+        }
         AddKey(key, kind, isSave: true);
     }
 

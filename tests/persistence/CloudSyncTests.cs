@@ -165,6 +165,23 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((6, 100), (second.Level, second.Coins));
     }
 
+    [Fact]
+    public void CloudNeverHoldsTheCoinsOfOneGameWithTheGoodsOfAnother()
+    {
+        DeviceGame[] games = [Started(5, 100), Started(5, 100)];
+        string[] goods = ["UndoAmount", "MagnetAmount"];
+        foreach (var game in games)
+            foreach (var key in goods) game.Put(key, 0);
+        foreach (var (game, key) in games.Zip(goods))
+        {
+            game.Put("PLAYER_COIN", 90);
+            game.Put(key, 1);
+            for (var i = 0; i < 4; i++) games[i % 2].Run(4);
+            var third = Started(0, 0).World.Prefs;
+            Assert.Equal((90, 1), (third.GetInt("PLAYER_COIN"), goods.Sum(good => third.GetInt(good))));
+        }
+    }
+
     [Theory]
     [InlineData(3, 7)]
     [InlineData(7, 7)]
@@ -186,6 +203,51 @@ public sealed class CloudSyncTests : IDisposable
         }
         foreach (var game in new[] { buyer, other, Started(0, 0) })
             Assert.Equal((1, 1), (game.World.Prefs.GetInt("RemoveAds"), game.World.Prefs.GetInt("BoughtBasicPack")));
+    }
+
+    /// <summary>Wins, purchases, breaks of the network, pauses and restarts as chance has them.</summary>
+    [Fact]
+    public void AnyOrderOfEventsEndsWithTheFurthestLevelAndEveryPurchase()
+    {
+        string[] goods = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack", "CoinMania_HasPurchased"];
+        for (var seed = 1; seed <= 40; seed++)
+        {
+            var (random, furthest, bought) = (new Random(seed), 0, new HashSet<string>());
+            var user = $"player {seed}";
+            DeviceGame[] games = [new(m_File, user), new(m_File, user)];
+            foreach (var game in games) game.Start();
+            for (var step = 0; step < 40; step++)
+            {
+                ref var game = ref games[random.Next(games.Length)];
+                var good = goods[random.Next(goods.Length)];
+                switch (random.Next(8))
+                {
+                    case 0:
+                        game.Put("CurrenIndexLevel", game.Level + 1);
+                        furthest = Math.Max(furthest, game.Level);
+                        break;
+                    case 1:
+                        game.Put(good, true);
+                        bought.Add(good);
+                        break;
+                    case 2 when !game.World.Prefs.Has(good): game.Put(good, false); break;
+                    case 3: game.Services.Trouble = (Trouble)random.Next(3); break;
+                    case 4: game.World.Pause(); break;
+                    case 5:
+                        game = new DeviceGame(m_File, user) { World = { Prefs = game.World.Prefs }, Services = { Trouble = (Trouble)random.Next(3) } };
+                        game.Start();
+                        break;
+                    default: game.Run(random.Next(12)); break;
+                }
+            }
+            foreach (var game in games) game.Services.Trouble = Trouble.None;
+            for (var i = 0; i < 8; i++) games[i % 2].Run(4);
+            foreach (var game in games)
+            {
+                Assert.Equal((seed, furthest, 1), (seed, game.Level, game.Starts));
+                Assert.Equal(bought.Order(), goods.Where(good => game.World.Prefs.GetInt(good) == 1).Order());
+            }
+        }
     }
 
     [Fact]
