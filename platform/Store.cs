@@ -64,7 +64,6 @@ public enum PurchaseFailure
 /// <summary>Takes its products from content/products.json and keeps the orders in the shared file, so they outlive the game.</summary>
 public sealed class LocalStore : IStore
 {
-    const string c_Orders = "orders";
     const string c_NoPrice = "...";
     const float c_ConsentSeconds = 60;
 
@@ -93,6 +92,9 @@ public sealed class LocalStore : IStore
 
     public IReadOnlyList<Product> Products =>
         m_HasPrices ? m_Catalogue.Value : m_Catalogue.Value.Select(product => product with { Price = 0, PriceText = c_NoPrice }).ToArray();
+
+    /// <summary>Other players share the file, not the purchases.</summary>
+    string Orders => "orders of " + m_Services.Cloud.User;
 
     static Product[] ReadCatalogue(string path)
     {
@@ -198,13 +200,13 @@ public sealed class LocalStore : IStore
         done(true, "");
     });
 
-    List<Order> Read(bool isPending) => m_File.ReadCollection(c_Orders)
+    List<Order> Read(bool isPending) => m_File.ReadCollection(Orders)
         .Select(document => JsonText.Read<Row>(document.Fields)!)
         .Where(row => row.IsPending == isPending)
         .Select(row => new Order(row.TransactionId, "receipt " + row.TransactionId, row.Cart))
         .ToList();
 
-    void Write(Order order, bool isPending) => m_File.WriteDocument($"{c_Orders}/{order.TransactionId}",
+    void Write(Order order, bool isPending) => m_File.WriteDocument($"{Orders}/{order.TransactionId}",
         JsonText.Write(new Row { TransactionId = order.TransactionId, Cart = [.. order.Cart], IsPending = isPending }));
 
     sealed class Row

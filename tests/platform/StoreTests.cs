@@ -9,10 +9,10 @@ public sealed class StoreTests : IDisposable
 
     public void Dispose() => m_File.Dispose();
 
-    (World, Services) Start(Trouble trouble = Trouble.None)
+    (World, Services) Start(Trouble trouble = Trouble.None, string? user = null)
     {
         var world = World.Headless();
-        var services = new Services(null, m_File, null) { Trouble = trouble };
+        var services = new Services(null, m_File, user) { Trouble = trouble };
         world.Set(services);
         services.Store.PurchasePending += order => m_Events.Add("pending " + order.Cart[0]);
         services.Store.PurchaseConfirmed += order => m_Events.Add("confirmed " + order.Cart[0]);
@@ -54,7 +54,10 @@ public sealed class StoreTests : IDisposable
         world.Run(1);
         services.Store.FetchPurchases();
         world.Run(1);
-        Assert.Equal(["pending " + c_Pack, "fetched 1 0", "confirmed " + c_Pack, "fetched 0 1"], m_Events);
+        (world, services) = Start(user: "somebody else");
+        services.Store.FetchPurchases();
+        world.Run(1);
+        Assert.Equal(["pending " + c_Pack, "fetched 1 0", "confirmed " + c_Pack, "fetched 0 1", "fetched 0 0"], m_Events);
     }
 
     [Fact]
