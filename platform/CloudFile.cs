@@ -74,7 +74,7 @@ public sealed class CloudFile : IDisposable
     /// Takes a device's writes in, unless others wrote since that device last looked: then it gets their values first.
     /// Null stands for a removed value.
     /// </summary>
-    public Dictionary<string, object?> Exchange(string user, ref long seen, IReadOnlyDictionary<string, object?> writes)
+    public Dictionary<string, object?> Exchange(string user, ref long seen, Dictionary<string, object?> writes)
     {
         using var transaction = m_Connection.Value.BeginTransaction();
         var news = new Dictionary<string, object?>();

@@ -66,7 +66,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     readonly Dictionary<string, object?> m_Unsent = [];
     Dictionary<string, object>? m_Cloud;
     long m_Seen;
-    bool m_IsConnected, m_IsSaving;
+    bool m_IsConnected, m_IsSaving, m_IsLost;
 
     public event Action<CloudAccount, string>? UserChanged;
     public event Action<CloudChange, string[]>? DataChanged;
@@ -165,13 +165,23 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     {
         LookSoon();
         if (User == null || services.Has(Trouble.Offline | Trouble.Silent)) return;
+        if (m_Cloud == null || m_Unsent.Count > 0 || Ask(() => file.LastChange(User), m_Seen) != m_Seen) Exchange();
+    }
+
+    /// <summary>The fallback when the file can't be used, which is told once.</summary>
+    T Ask<T>(Func<T> ask, T fallback)
+    {
         try
         {
-            if (m_Cloud == null || m_Unsent.Count > 0 || file.LastChange(User) != m_Seen) Exchange();
+            var answer = ask();
+            m_IsLost = false;
+            return answer;
         }
         catch (SqliteException fault)
         {
-            Log.Warn($"the cloud can't be read: {fault.Message}");
+            if (!m_IsLost) Log.Warn($"the cloud can't be reached: {fault.Message}");
+            m_IsLost = true;
+            return fallback;
         }
     }
 
@@ -179,17 +189,10 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     internal void SendRest()
     {
         if (User == null || m_Cloud == null || m_Unsent.Count == 0 || services.Has(Trouble.Offline | Trouble.Silent)) return;
-        try
-        {
-            var seen = m_Seen;
-            if (file.Exchange(User, ref seen, m_Unsent).Count > 0) return;
-            m_Seen = seen;
-            TakeIn(m_Unsent);
-        }
-        catch (SqliteException fault)
-        {
-            Log.Warn($"the cloud can't be reached: {fault.Message}");
-        }
+        var seen = m_Seen;
+        if (Ask(() => file.Exchange(User, ref seen, m_Unsent), null) is not { Count: 0 }) return;
+        m_Seen = seen;
+        TakeIn(m_Unsent);
     }
 
     void TakeIn(Dictionary<string, object?> changes)
@@ -207,16 +210,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     bool Exchange()
     {
         if (User == null) return false;
-        Dictionary<string, object?> news;
-        try
-        {
-            news = file.Exchange(User, ref m_Seen, m_Cloud == null ? new Dictionary<string, object?>() : m_Unsent);
-        }
-        catch (SqliteException fault)
-        {
-            Log.Warn($"the cloud can't be reached: {fault.Message}");
-            return false;
-        }
+        if (Ask(() => file.Exchange(User, ref m_Seen, m_Cloud == null ? [] : m_Unsent), null) is not { } news) return false;
         var isFirst = m_Cloud == null;
         TakeIn(isFirst || news.Count > 0 ? news : m_Unsent);
         if (isFirst) TellUser();

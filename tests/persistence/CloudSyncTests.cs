@@ -282,6 +282,25 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void SharedFolderThatIsThereOnlyLaterIsFound()
+    {
+        var folder = Directory.CreateTempSubdirectory("cloud").FullName;
+        var share = Path.Combine(folder, "share");
+        File.WriteAllText(share, "no folder yet");
+        using (var file = new CloudFile(Path.Combine(share, "cloud.db")))
+        {
+            var game = new DeviceGame(file).With(5, 100);
+            game.Start();
+            File.Delete(share);
+            game.Run(4);
+            var other = new DeviceGame(file);
+            other.Start();
+            Assert.Equal((5, 100), (other.Level, other.Coins));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void ValuesThatThisDeviceNeverHadStayInTheCloud()
     {
         var first = Started(5, 100);
