@@ -90,7 +90,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     {
         var before = Coin;
         if (addCoin <= 0) return before;
-        Coin = before + addCoin;
+        Coin = (int)Math.Min((long)before + addCoin, int.MaxValue);
         EventManager.Trigger(new OnCoinAdd(addCoin));
         return before;
     }
