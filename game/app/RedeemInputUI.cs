@@ -38,6 +38,6 @@ public class RedeemInputUI : PopupUI
             m_Code.Clear();
             CloseDirectly();
             UIManager.Ins.GetUI<HomeUI>().Configure();
-        }, CloseDirectly);
+        }, () => Close(.2f));
     }
 }
