@@ -5,9 +5,7 @@ public partial class SettingUI
     const float c_Left = 70;
     const float c_Width = 740;
     const float c_Row = 112;
-    const float c_Pitch = 128;
 
-    readonly SettingRow m_Music, m_Sound, m_Haptic, m_Hints, m_Praise;
     readonly BaseButton m_Language;
     readonly TextButton m_SaveProgress, m_Contact, m_Redeem, m_Tutorial;
     readonly Image m_Connected;
@@ -17,12 +15,8 @@ public partial class SettingUI
 
     public SettingUI() : base("Settings", 880, 1390)
     {
-        m_Music = AddRow(0, "musical-notes", "Music");
-        m_Sound = AddRow(1, "speaker-high-volume", "Sound");
-        m_Haptic = AddRow(2, "vibration-mode", "Vibration");
-        m_Hints = AddRow(3, "light-bulb", "Move_Notices");
-        m_Praise = AddRow(4, "clapping-hands", "Move_Praise");
-        m_Language = AddLanguage(5);
+        Sheet.Add(new SwitchList(c_Width, c_Row)).Box(c_Left, 120, c_Width, 640);
+        m_Language = AddLanguage();
         m_Contact = AddButton(0, 0, Hue.Lagoon, "Contact_Us");
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
@@ -39,17 +33,10 @@ public partial class SettingUI
         m_Privacy = AddLink("Privacy", c_Left + c_Width / 2);
     }
 
-    SettingRow AddRow(int place, string picture, string name)
-    {
-        var row = Sheet.Add(new SettingRow(picture, name, c_Width, c_Row));
-        row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
-        return row;
-    }
-
-    BaseButton AddLanguage(int place)
+    BaseButton AddLanguage()
     {
         var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f });
-        row.Box(c_Left, 120 + place * c_Pitch, c_Width, c_Row);
+        row.Box(c_Left, 760, c_Width, c_Row);
         row.Add(new Image(new Picture("globe-with-meridians"), 76, 76)).Position = new Vector2(68 - c_Width / 2, 2);
         row.Add(new Label(Letters.OnCream(Letters.Row), "", 330, c_Row) { Align = Align.Left, Position = new Vector2(-70, 2) }).Say("Language");
         row.Add(new Label(Letters.Note(Letters.Body), "", 250, c_Row) { Align = Align.Right, Position = new Vector2(185, 2) }).Say("Language_Name");

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The settings at home: every switch is stored and obeyed at once.</summary>
+/// <summary>The settings at home: switches, language, help, and the player's own number.</summary>
 public partial class SettingUI : PopupUI
 {
     const string c_TermsUrl = "https://marrowick.example/terms";
@@ -9,11 +9,6 @@ public partial class SettingUI : PopupUI
     protected override void OnCreated()
     {
         Frame.CloseButton.AddListener(() => Close(.2f));
-        m_Music.Switch.AddListener(() => Turn(m_Music, SetMusic));
-        m_Sound.Switch.AddListener(() => Turn(m_Sound, SetSound));
-        m_Haptic.Switch.AddListener(() => Turn(m_Haptic, SetHaptic));
-        m_Hints.Switch.AddListener(() => Turn(m_Hints, SetHints));
-        m_Praise.Switch.AddListener(() => Turn(m_Praise, SetPraise));
         m_Language.AddListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
         m_SaveProgress.AddListener(LoginCloud);
         m_Contact.AddListener(Contact);
@@ -28,12 +23,6 @@ public partial class SettingUI : PopupUI
     {
         base.Open();
         HighCanvas.Ins.SetActive(false, true, true);
-        var audio = AudioControler.Ins;
-        m_Music.Switch.On = audio.IsPlayMusic;
-        m_Sound.Switch.On = audio.IsPlaySFX;
-        m_Haptic.Switch.On = audio.IsHaptic;
-        m_Hints.Switch.On = GameSave.Ins.NotieGamePlay;
-        m_Praise.Switch.On = GameSave.Ins.MovePraiseGamePlay;
         m_SaveProgress.SetActive(!CloudSaveManager.Ins.IsUserLogin);
         m_SaveProgress.SetInteractable(true, true);
         m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
@@ -45,26 +34,6 @@ public partial class SettingUI : PopupUI
         HighCanvas.Ins.SetActive(!GamePlayManager.Ins.TutorialRetry, true, true);
         base.Close(delayTime);
     }
-
-    static void Turn(SettingRow row, Action<bool> set)
-    {
-        row.Switch.On = !row.Switch.On;
-        set(row.Switch.On);
-    }
-
-    static void SetMusic(bool on)
-    {
-        AudioControler.Ins.SetMuteMusic(on);
-        GameSave.Ins.MusicOn = on;
-    }
-
-    static void SetSound(bool on) => GameSave.Ins.SoundOn = AudioControler.Ins.IsPlaySFX = on;
-
-    static void SetHaptic(bool on) => GameSave.Ins.HapticOn = AudioControler.Ins.IsHaptic = on;
-
-    static void SetHints(bool on) => GameSave.Ins.NotieGamePlay = GamePlayManager.Ins.NotieGamePlay = on;
-
-    static void SetPraise(bool on) => GameSave.Ins.MovePraiseGamePlay = EffectControler.Ins.OnIconStreak = on;
 
     void LoginCloud()
     {

@@ -6,7 +6,6 @@ namespace Marrowick;
 public sealed partial class PauseUI : PopupUI
 {
     static GamePlayManager Board => GamePlayManager.Ins;
-    static AudioControler Audio => AudioControler.Ins;
 
     public override void Open()
     {
@@ -14,8 +13,6 @@ public sealed partial class PauseUI : PopupUI
         Board.CancelSelectionForSave();
         Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);
-        (m_Music.On, m_Sound.On, m_Haptic.On) = (Audio.IsPlayMusic, Audio.IsPlaySFX, Audio.IsHaptic);
-        (m_Notices.On, m_Praise.On) = (GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay);
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
         TimmerGamePlay.Ins.PauseTimer();
         Board.ApplyAdsCountdownPauseFloor();
@@ -43,36 +40,6 @@ public sealed partial class PauseUI : PopupUI
             TimmerGamePlay.Ins.ContinueTimer();
             Board.RefreshAdsCountdownPanelVisibility();
         });
-    }
-
-    // Switches
-
-    void MusicChange()
-    {
-        Audio.SetMuteMusic(m_Music.On = !m_Music.On);
-        GameSave.Ins.MusicOn = m_Music.On;
-    }
-
-    void SFXChange()
-    {
-        Audio.IsPlaySFX = m_Sound.On = !m_Sound.On;
-        GameSave.Ins.SoundOn = m_Sound.On;
-    }
-
-    void HapticChange()
-    {
-        Audio.IsHaptic = m_Haptic.On = !m_Haptic.On;
-        GameSave.Ins.HapticOn = m_Haptic.On;
-    }
-
-    void SetPanelNotiGamePlay()
-    {
-        Board.NotieGamePlay = GameSave.Ins.NotieGamePlay = m_Notices.On = !m_Notices.On;
-    }
-
-    void SetMovePraiseGamePlay()
-    {
-        EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay = m_Praise.On = !m_Praise.On;
     }
 
     void PlayTutorial()

@@ -1,0 +1,41 @@
+namespace Marrowick;
+
+/// <summary>The player's five switches, for the settings and the pause: each is stored and obeyed at once.</summary>
+public class SwitchList : Rect
+{
+    const float c_Gap = 16;
+
+    readonly float m_RowHeight;
+    readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
+
+    public SwitchList(float width, float rowHeight) : base(width, 5 * (rowHeight + c_Gap))
+    {
+        m_RowHeight = rowHeight;
+        AddRow("musical-notes", "Music", () => AudioControler.Ins.IsPlayMusic, on =>
+        {
+            AudioControler.Ins.SetMuteMusic(on);
+            GameSave.Ins.MusicOn = on;
+        });
+        AddRow("speaker-high-volume", "Sound", () => AudioControler.Ins.IsPlaySFX, on => GameSave.Ins.SoundOn = AudioControler.Ins.IsPlaySFX = on);
+        AddRow("vibration-mode", "Vibration", () => AudioControler.Ins.IsHaptic, on => GameSave.Ins.HapticOn = AudioControler.Ins.IsHaptic = on);
+        AddRow("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = GamePlayManager.Ins.NotieGamePlay = on);
+        AddRow("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = EffectControler.Ins.OnIconStreak = on);
+    }
+
+    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> set)
+    {
+        var row = Add(new Image(new ListRow(), Width, m_RowHeight));
+        row.Box(0, m_Rows.Count * (m_RowHeight + c_Gap), Width, m_RowHeight);
+        row.Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - Width / 2, 2);
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 330, m_RowHeight - 20) { Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-30, 2) }).Say(name);
+        var button = row.Add(new Switch { Position = new Vector2(Width / 2 - 102, 0) });
+        button.AddListener(() => set(button.On = !button.On));
+        m_Rows.Add((button, isOn));
+    }
+
+    /// <summary>Each time they come into sight: they may have been turned elsewhere.</summary>
+    protected override void OnEnabled()
+    {
+        foreach (var (button, isOn) in m_Rows) button.On = isOn();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Marrowick.Tests;
+
+public class SwitchListTests
+{
+    readonly World m_World = World.Headless();
+
+    static bool[] Stored => [GameSave.Ins.MusicOn, GameSave.Ins.SoundOn, GameSave.Ins.HapticOn, GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay];
+
+    static bool[] Obeyed =>
+    [
+        AudioControler.Ins.IsPlayMusic, AudioControler.Ins.IsPlaySFX, AudioControler.Ins.IsHaptic,
+        GamePlayManager.Ins.NotieGamePlay, EffectControler.Ins.OnIconStreak,
+    ];
+
+    [Fact]
+    public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
+    {
+        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        m_World.Run(1);
+        var switches = UIManager.Ins.OpenUI<SettingUI>().All<Switch>().ToArray();
+        m_World.Run(1);
+        for (var i = 0; i < switches.Length; i++)
+        {
+            bool[] expected = [.. Enumerable.Range(0, switches.Length).Select(place => place > i)];
+            m_World.Tap(switches[i].WorldPosition);
+            m_World.Tap(switches[i].WorldPosition);
+            m_World.Run(.5f);
+            Assert.Equal(expected, Stored);
+            Assert.Equal(expected, Obeyed);
+        }
+        m_World.Tap(switches[2].WorldPosition);
+        UIManager.Ins.CloseUI<SettingUI>();
+
+        Assert.Equal([false, false, true, false, false], UIManager.Ins.OpenUI<PauseUI>().All<Switch>().Select(one => one.On));
+    }
+}
