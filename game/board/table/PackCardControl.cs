@@ -6,7 +6,10 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>How long after its last card an empty pile can be filled up again.</summary>
     const float c_ShuffleDelay = .9f;
     const float c_FlyTime = .35f;
+
+    /// <summary>Between two cards that fly onto the pile; many follow closer, so that nobody waits long for the next draw.</summary>
     const float c_BetweenCards = .08f;
+    const float c_LongestGather = .9f;
 
     readonly Node m_Flying;
     Tween? m_AllowsShuffle;
@@ -85,12 +88,13 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public void Gather(List<CardControler> cards, Action? done = null)
     {
         var shown = ListData.Count - cards.Count;
+        var pause = Math.Min(c_BetweenCards, c_LongestGather / cards.Count);
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
             card.SetParent(m_Flying);
             card.KillTweens();
-            card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * c_BetweenCards)
+            card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * pause)
                 .OnStart(() => card.Effect.ChangeFace(c_FlyTime))
                 .OnDone(() =>
                 {
@@ -98,7 +102,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
                     Pile.Show(++shown);
                 });
         }
-        Tween.Call(c_BetweenCards * cards.Count + c_FlyTime, () =>
+        Tween.Call(pause * cards.Count + c_FlyTime, () =>
         {
             UpdateNumberCount();
             done?.Invoke();
