@@ -304,11 +304,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public List<CardControler> TakeAll()
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
-        foreach (var card in cards)
-        {
-            card.CanClick = card.ColCard.Enabled = false;
-            card.SetActive(true);
-        }
+        foreach (var card in cards) card.CanClick = card.ColCard.Enabled = false;
         Forget();
         return cards;
     }

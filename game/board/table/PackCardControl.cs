@@ -93,9 +93,15 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         {
             var card = cards[i];
             card.SetParent(m_Flying);
+            card.ToBack();
             card.KillTweens();
             card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * pause)
-                .OnStart(() => card.Effect.ChangeFace(c_FlyTime))
+                .OnStart(() =>
+                {
+                    card.SetActive(true);
+                    card.ToFront();
+                    card.Effect.ChangeFace(c_FlyTime);
+                })
                 .OnDone(() =>
                 {
                     card.Return();
@@ -109,11 +115,12 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         }).LinkActive(this);
     }
 
-    /// <summary>Lays a card on the pile, to fly from there to its place.</summary>
+    /// <summary>Puts a card unseen on the pile, to fly from there to its place.</summary>
     public void Deal(CardControler card)
     {
         card.SetParent(m_Flying, keepWorld: false);
         card.WorldPosition = Pile.Top;
+        card.SetActive(false);
     }
 
     /// <summary>Empty, for the next level.</summary>

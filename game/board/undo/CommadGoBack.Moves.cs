@@ -141,6 +141,11 @@ public sealed partial class CommadGoBack
         {
             Pack.UpdateNumberCount();
             Row.ShowRow();
+            foreach (var card in Row.CardsInRow())
+            {
+                card.Effect.ChangeFaceInstant(false);
+                card.Effect.ChangeFace(DockPackManager.c_DrawTime, sound: false);
+            }
         };
     }
 
