@@ -21,7 +21,8 @@ public static class Pictures
 
     static string File => Assets.Path("pictures/icons.json");
 
-    public static bool Has(string name) => s_Index.Value.ContainsKey(PictureForm.Of(name).Drawing);
+    /// <summary>True for all names when the file can't be read: blank cards are better than none.</summary>
+    public static bool Has(string name) => s_Index.Value.Count == 0 || s_Index.Value.ContainsKey(PictureForm.Of(name).Drawing);
 
     /// <summary>Also "star*3" for three of them and "star@60" for a small one.</summary>
     public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Make(key))).Value;
@@ -48,7 +49,7 @@ public static class Pictures
     static SKPicture Parse(string name)
     {
         var body = Read(name);
-        if (body == null) Log.Warn($"no picture is called \"{name}\"");
+        if (!Has(name)) Log.Warn($"no picture is called \"{name}\"");
         return FromSvg(body ?? c_Unknown);
     }
 
@@ -96,7 +97,8 @@ public static class Pictures
         }
         catch (Exception problem) when (problem is IOException or JsonException)
         {
-            Log.Warn($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
+            Log.Error($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
+            index.Clear();
         }
         return index;
     }

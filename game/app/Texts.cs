@@ -42,7 +42,7 @@ public static class Texts
         string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
-            var name = Path.GetFileName(file);
+            var name = $"texts/{Path.GetFileName(file)}";
             try
             {
                 using var document = JsonDocument.Parse(File.ReadAllBytes(file));

@@ -44,7 +44,7 @@ public class TextsTests
         var texts = Texts.Load(folder, faults.Add);
         Directory.Delete(folder, true);
 
-        Assert.Contains(faults, fault => fault.StartsWith("b.json"));
+        Assert.Contains(faults, fault => fault.StartsWith("texts/b.json"));
         Assert.Contains(faults, fault => fault.Contains("a.json") && fault.Contains("Hello") && fault.Contains("ru"));
         Assert.Equal(["Hallo {0}", "Hello {0}", "Bye"],
             [Texts.Find(texts, "Hello", "de"), Texts.Find(texts, "Hello", "ru"), Texts.Find(texts, "Bye", "de")]);

@@ -83,9 +83,12 @@ public class LabelTests
     }
 
     [Fact]
-    public void Other_fonts_write_for_one_that_is_missing()
+    public void Other_fonts_write_for_one_that_is_missing_or_damaged()
     {
-        var missing = new FontFace(SKTypeface.Empty);
-        Assert.All("Aж한ع中婷꧁", letter => Assert.True(Fonts.For(letter, missing).Has(letter)));
+        var cut = Path.GetTempFileName();
+        File.WriteAllBytes(cut, File.ReadAllBytes(Assets.Path("fonts/Baloo2_800ExtraBold.ttf"))[..30000]);
+        var fonts = new[] { "none.ttf", cut }.Select(file => new FontFace(Fonts.Open(file)));
+        Assert.All(fonts, font => Assert.All("Aж한ع中婷꧁", letter => Assert.True(Fonts.For(letter, font) is var other && other != font && other.Has(letter))));
+        File.Delete(cut);
     }
 }

@@ -6,6 +6,8 @@ namespace Marrowick.Engine;
 /// <summary>The fonts of the game: which one a language starts with, and which one steps in for letters it lacks.</summary>
 public static class Fonts
 {
+    const uint c_Shapes = 0x676C7966; // "glyf"
+
     static readonly Lazy<FontFace> s_Baloo = Load("Baloo2_800ExtraBold.ttf", capHeight: .6f);
     static readonly Lazy<FontFace> s_Rounded = Load("MPLUSRounded1c_900Black.ttf", .88f, .73f);
     static readonly Lazy<FontFace> s_Jua = Load("Jua_400Regular.ttf", capHeight: .7f, bold: .015f);
@@ -42,10 +44,14 @@ public static class Fonts
             SKFontManager.Default.MatchCharacter(code) is { } found ? s_System.GetOrAdd(found.FamilyName, _ => new FontFace(found, .9f)) : null) ?? wanted;
     }
 
-    static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) => new(() =>
+    static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) =>
+        new(() => new FontFace(Open(Assets.Path($"fonts/{file}")), factor, capHeight, bold));
+
+    /// <summary>One without letters if the file is missing or damaged. Cut short, it can open all the same, but has no shapes.</summary>
+    public static SKTypeface Open(string path)
     {
-        if (SKTypeface.FromFile(Assets.Path($"fonts/{file}")) is { } typeface) return new FontFace(typeface, factor, capHeight, bold);
-        Console.Error.WriteLine($"font {file} is missing or damaged; another one writes in its place");
-        return new FontFace(SKTypeface.Empty, factor, capHeight, bold);
-    });
+        if (SKTypeface.FromFile(path) is { } typeface && typeface.GetTableSize(c_Shapes) > 0) return typeface;
+        Log.Error($"font {Path.GetFileName(path)} is missing or damaged; another one writes in its place");
+        return SKTypeface.Empty;
+    }
 }
