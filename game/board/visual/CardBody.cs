@@ -181,16 +181,24 @@ public sealed class CardBody : Node
     void DrawPicture(Painter painter)
     {
         if (m_Card.StateCard == StateCard.Icon) DrawPicture(painter, s_Topic, m_Count!.Alpha);
-        else if (m_Mix >= 1) DrawPicture(painter, m_Place, 1);
+        else if (m_Mix >= 1) DrawPicture(painter, Centred(m_Place, painter), 1);
         else
         {
-            var place = Vector2.Lerp(m_OldPlace, m_Place, Ease.OutBack(m_Mix));
+            var place = Vector2.Lerp(Centred(m_OldPlace, painter), Centred(m_Place, painter), Ease.OutBack(m_Mix));
             painter.Canvas.Save();
             painter.Canvas.Translate(0, -place.Y);
             painter.Canvas.Scale(place.X / s_Whole.X);
             DrawPicture(painter, s_Whole with { Y = 0 }, 1);
             painter.Canvas.Restore();
         }
+    }
+
+    /// <summary>Cars and shoes stand low in their square: on a covered card the next one would hide them.</summary>
+    Vector2 Centred(Vector2 place, Painter painter)
+    {
+        if (place == s_Whole) return place;
+        var ink = Bakery.Get(m_Picture!, place.X, place.X, painter.PixelScale).Box;
+        return place with { Y = place.Y + ink.MidY - place.X / 2 };
     }
 
     void DrawPicture(Painter painter, Vector2 place, float alpha)
