@@ -5,6 +5,7 @@ public sealed class LoseUI : PopupUI
 {
     readonly Label m_Level;
     readonly HardSign m_Hard;
+    readonly Image m_Heart;
     readonly Label m_Hearts;
     readonly TextButton m_Retry;
     readonly TextButton m_Home;
@@ -16,8 +17,8 @@ public sealed class LoseUI : PopupUI
         m_Level.Box(90, 110, 700, 80);
         var well = Sheet.Add(new Image(new Well(48), 700, 330));
         well.Box(90, 220, 700, 330);
-        var heart = well.Add(new Image(new HeartIcon(), 210, 210) { Position = new Vector2(0, 14) });
-        m_Hearts = heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
+        m_Heart = well.Add(new Image(new HeartIcon(), 196, 196) { Position = new Vector2(0, 24) });
+        m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
         m_Hard = Sheet.Add(new HardSign());
         m_Hard.Box(290, 196, 300, 58);
@@ -40,6 +41,7 @@ public sealed class LoseUI : PopupUI
         AudioControler.Ins.PlayAudio("LoseV2");
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         HighCanvas.Ins.SetActive(true, false, true);
+        ShowHearts();
         CurrencyManager.Ins.LoseHeart(1);
         Board.ReportLoss("Out_of_move");
         GamePlayManager.CountRetry();
@@ -47,12 +49,20 @@ public sealed class LoseUI : PopupUI
 
         m_Level.Say("LevelNumber", number);
         m_Hard.Show();
-        ShowHearts();
+        Tween.Call(.7f, ShowLostHeart).LinkActive(this);
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);
     }
 
     void ShowHearts() => m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
+
+    void ShowLostHeart()
+    {
+        if (CurrencyManager.Ins.IsUnlimited) return;
+        ShowHearts();
+        m_Heart.PunchScale(-.2f, .4f, 2);
+        m_Heart.ShakeTurn(.4f, 10, 12);
+    }
 
     void OnRetryClick()
     {

@@ -74,6 +74,23 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    [Theory]
+    [InlineData(BoosterType.ChooseTopic, "#A1 B1|#A2 B2", true)]
+    [InlineData(BoosterType.Magnet, "#A1 B1|#A2 B2", true)]
+    [InlineData(BoosterType.ChooseTopic, "#A1 #A2 B1|B2", false)]
+    [InlineData(BoosterType.Magnet, "#A1 #A2 B1|B2", false)]
+    public void BoostersLeaveTheLadybugsDockAlone(BoosterType type, string docks, bool works)
+    {
+        var board = new TestBoard(docks, "A:3 A3|");
+        board.Dock(0).ModPossessionDock();
+        var (under, booster) = (board.Show(0), Own(type));
+        Assert.Equal(works, Start(type));
+        board.World.Run(1);
+        if (works && type == BoosterType.ChooseTopic) board.World.Tap(board.Topic(0));
+        AssertFree(board);
+        Assert.Equal((under, works ? (2, 2) : (1, 3)), (board.Show(0), (board.Topic(0).CurrenNamberTopic, booster.Amount)));
+    }
+
     [Fact]
     public void TheMagnetMayFollowAMoveAtOnce()
     {
