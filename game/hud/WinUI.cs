@@ -162,11 +162,8 @@ public sealed partial class WinUI : UICanvas
     /// <summary>The coins are in the balance since the win; now they fly.</summary>
     void Claimed()
     {
-        var coins = Coins;
-        var balance = CurrencyManager.Ins.Coin;
         HighCanvas.Ins.SetActive(true, false, false);
-        HighCanvas.Ins.SetCoin(balance - coins);
-        Leave(coins, balance - coins, balance);
+        Leave(Coins, Coins);
     }
 
     void ClaimX2RewardLevelEvent()
@@ -180,14 +177,18 @@ public sealed partial class WinUI : UICanvas
         AdsManager.Ins.ShowRewardAds(() =>
         {
             SetInteractable(false);
-            var before = CurrencyManager.Ins.AddCoinReal(coins);
+            CurrencyManager.Ins.AddCoinReal(coins);
             HighCanvas.Ins.SetActive(true, false, true);
-            Leave(coins, before, before + coins);
+            Leave(coins, 2 * coins);
         });
     }
 
-    void Leave(int coins, int from, int to)
+    /// <param name="prize">What the button promised. All of it flies: none of the win has been seen in the purse yet.</param>
+    void Leave(int coins, int prize)
     {
+        var to = CurrencyManager.Ins.Coin;
+        var from = to - prize;
+        HighCanvas.Ins.SetCoin(from);
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
         if (!IAPManager.Ins.CHeckPiggyBankCoin())
         {

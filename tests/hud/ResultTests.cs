@@ -53,6 +53,24 @@ public class ResultTests
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
     }
 
+    [Theory]
+    [InlineData(false, 600, 100)]
+    [InlineData(true, 700, 200)]
+    public void AWinIsInThePurseBeforeAllOfItFlies(bool doubled, int purse, int flies)
+    {
+        Purse.Coin = 500;
+        GameManager.Ins.OffAdsReward = true;
+        m_Board.Level.WinLevelDataFirt();
+        m_Board.Level.WinLevel();
+        World.Run(3);
+        var screen = UIManager.Ins.GetUI<WinUI>();
+        World.Tap(screen.All<TextButton>().ElementAt(doubled ? 0 : 1));
+        Assert.Equal((purse, $"{purse - flies}"), (Purse.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
+        World.Run(6);
+        Assert.Equal((purse, $"{purse}"), (Purse.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
+        Assert.True(UIManager.Ins.IsOpened<HomeUI>());
+    }
+
     [Fact]
     public void TheBackKeyPausesALevelAndGoesOn()
     {
