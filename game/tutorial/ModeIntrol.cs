@@ -69,7 +69,7 @@ public abstract class ModeIntrol : IntrolUI
     protected Label LayTitle(string topic, float x, float y)
     {
         var info = DataGameManager.Ins.GetTopicByname(topic);
-        var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue), x, y);
+        var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue, Ordered: DataGameManager.Ins.IsTopicOder(topic)), x, y);
         card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, c_Tall / 2 - CardTitle.NameY) }.Say(info.LocalizeName));
         return card.Add(new Label(new TextLook(30, SKColors.White), "0/3", 92, 38) { Position = new Vector2(0, c_Tall / 2 - CardTitle.CountY) });
     }

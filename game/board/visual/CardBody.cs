@@ -13,7 +13,7 @@ public sealed class CardBody : Node
     /// <summary>Size of the picture and its height above the middle of the card.</summary>
     static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(90, -11.6f);
 
-    static readonly CardFront[] s_Sheets = [.. Enum.GetValues<CardShade>().Select(shade => new CardFront(null, shade))];
+    static readonly CardFront[] s_Sheets = SheetsFor(ordered: false), s_OrderedSheets = SheetsFor(ordered: true);
     static readonly CardJoker s_Joker = new();
     static readonly CardLock s_Lock = new();
     static readonly CardLift s_Lift = new();
@@ -89,7 +89,7 @@ public sealed class CardBody : Node
         if (m_Card.StateCard != StateCard.Icon) return;
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
         m_Picture = Flat(topic.IconTopic);
-        (m_Title, m_CoveredTitle) = (new CardTitle(null, topic.Hue), new CardTitle(null, topic.Hue, true));
+        (m_Title, m_CoveredTitle) = (new CardTitle(null, topic.Hue, Ordered: m_Card.OderCard), new CardTitle(null, topic.Hue, Covered: true));
     }
 
     /// <summary>Without the shadow that pictures throw where they stand alone.</summary>
@@ -172,8 +172,10 @@ public sealed class CardBody : Node
     {
         StateCard.Icon => shade == CardShade.Covered ? m_CoveredTitle! : m_Title!,
         StateCard.Joker => s_Joker,
-        _ => s_Sheets[(int)shade],
+        _ => (m_Card.OderCard ? s_OrderedSheets : s_Sheets)[(int)shade],
     };
+
+    static CardFront[] SheetsFor(bool ordered) => [.. Enum.GetValues<CardShade>().Select(shade => new CardFront(null, shade, ordered))];
 
     void DrawSheet(Painter painter, Look sheet, float alpha = 1) =>
         painter.Draw(sheet, -Width / 2, -Height / 2, Width, Height, tint: Flash, alpha: alpha);

@@ -60,13 +60,15 @@ public class LadybugControler : Node
 
     public void FlyToIdel(Vector2 position) => Fly(position);
 
+    /// <summary>Sent where it sits already, it stays.</summary>
     void Fly(Vector2 position)
     {
-        this.KillTweens();
-        m_Flying = true;
         var goal = ToParent(position);
         var way = goal - Position;
-        if (way.Length() > .01f) this.TurnTo(Heading(way), .3f);
+        if (way.Length() < .01f) return;
+        this.KillTweens();
+        m_Flying = true;
+        this.TurnTo(Heading(way), .3f);
         Rise(c_FlyHeight, .25f);
         this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], c_FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
             Rise(c_RestHeight, .3f).OnDone(() => m_Flying = false));

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Open card with its picture, or blank where the picture moves by itself.</summary>
-public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pickable) : Look
+public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pickable, bool Ordered = false) : Look
 {
     public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;
 
@@ -16,12 +16,15 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
         var lavender = Shade is CardShade.Under or CardShade.Covered;
         var rim = lavender ? Fill.Down("#F3EEFF", "#D9D0F2") : Shade == CardShade.PickedUp ? Fill.Down("#FFF9C9", "#FFD24A") : Fill.Down("#FFFFFF", "#FFF3DA");
         var field = CardSheet.Draw(canvas, w, h, lavender ? "#4A3C80" : "#9A6230", rim);
+        var ring = Ordered ? lavender ? "#7C68BE" : "#1F9FB0" : lavender ? "#BDB0E2" : "#F3C376";
         if (Shade == CardShade.Covered)
         {
+            if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
             if (Picture != null) canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
             return;
         }
-        CardSheet.Field(canvas, field, w, lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Fill.Down("#FFFCF2", "#FFEFCB"), lavender ? "#BDB0E2" : "#F3C376");
+        CardSheet.Field(canvas, field, w, lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Fill.Down("#FFFCF2", "#FFEFCB"), ring);
+        if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
         canvas.Fill(Shapes.Oval(w / 2, h * .76f, w * .3f, w * .05f), "#B97F3F", .28f, blur: 4);
         if (Picture != null) canvas.Picture(Picture, w / 2, h * .49f, w * .7f);
     }

@@ -19,6 +19,17 @@ static class CardSheet
     public static void Shadow(SKCanvas canvas, float w, float h, float down = 6, float alpha = .34f) =>
         canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), down, 5, alpha);
 
+    /// <summary>Three rising steps: the topic of this card is collected in order.</summary>
+    /// <param name="foot">Where they stand, as a share of the width, from the top.</param>
+    public static void Steps(SKCanvas canvas, float w, float foot, string colour)
+    {
+        for (var i = 1; i <= 3; i++)
+        {
+            var height = w * .04f * i;
+            canvas.Fill(Shapes.Round(w * (.06f + .046f * i), w * foot - height, w * .036f, height, w * .01f), colour);
+        }
+    }
+
     public static void Field(SKCanvas canvas, SKPath field, float w, Fill face, string ring)
     {
         canvas.Fill(field, face);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Title card of a topic, without its letters. The name stands on the band, the count in the capsule.</summary>
-public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false) : Look
+public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false, bool Ordered = false) : Look
 {
     /// <summary>Middle of the name, from the card's top, for a card of normal size.</summary>
     public const float NameY = 33;
@@ -24,6 +24,7 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
             canvas.Fill(Shapes.Box(0, 0, w, band + inset), Hue.Band, .92f);
         });
         if (Covered) return;
+        if (Ordered) CardSheet.Steps(canvas, w, .44f, "#FFFFFF");
         canvas.Fill(Shapes.Circle(w / 2, h * .545f, w * .31f), SKColors.White, .93f);
         if (Picture != null) canvas.Picture(Picture, w / 2, h * .545f, w * .45f);
         float pw = w * .5f, ph = w * .19f, x = w / 2 - pw / 2, y = h - inset - ph - w * .035f;
