@@ -55,7 +55,7 @@ public class TextsTests
     {
         var world = World.Headless();
         var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Redeem_Level", 12));
-        Assert.Equal("You are back at level 12", label.Text);
+        Assert.Equal("Your level has been restored to: 12", label.Text);
         world.Get<Language>().Code = "ru";
         Assert.Equal("Вы снова на уровне 12", label.Text);
     }

@@ -26,6 +26,7 @@ public class RewardSlot : Rect
     {
         RewardType.Coin => amount.ToString("N0"),
         RewardType.UnlimitedLives when amount >= 3600 && amount % 3600 == 0 => $"{amount / 3600}h",
+        RewardType.UnlimitedLives when amount < 60 => $"{amount}s",
         RewardType.UnlimitedLives => $"{amount / 60}m",
         _ => $"x{amount}",
     };
