@@ -156,8 +156,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     /// <summary>Empties the cloud. What is on the device stays.</summary>
     public void ClearAllData()
     {
-        if (Cloud.Snapshot() is not { } snapshot) return;
-        foreach (var key in snapshot.Keys.ToArray()) Cloud.Remove(key);
+        foreach (var key in Cloud.DeviceCopy.Keys.Union(Cloud.Snapshot()?.Keys ?? []).ToArray()) Cloud.Remove(key);
         if (AccAvailable) Cloud.Synchronize();
     }
 }

@@ -326,6 +326,17 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void ResetForgetsEverythingHereAndInTheCloud()
+    {
+        var game = Started(30, 700);
+        game.Put("RemoveAds", true);
+        game.World.Root.Add(new GameSave()).ResetAll();
+        game.Run(8);
+        foreach (var one in new[] { game, Started(0, 0) }) Assert.Equal((0, 0, 0), (one.Level, one.Coins, one.World.Prefs.GetInt("RemoveAds")));
+        Assert.DoesNotContain("RemoveAds", game.Services.Cloud.DeviceCopy.Keys);
+    }
+
+    [Fact]
     public void AnotherAccountBringsItsOwnProgress()
     {
         var game = Started(30, 700);
