@@ -133,6 +133,27 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void WinOfALevelThatAnotherDeviceHasPassedSkipsNone()
+    {
+        var game = new DeviceGame(m_File).With(5, 100);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        CloudSaveManager.Ins.Initialized(() => { });
+        game.Run(3);
+        GamePlayManager.Ins.EventStartGame();
+        game.Run(5);
+        var other = Started(9, 4321);
+        game.Run(4);
+        game.World.MakeCurrent();
+        Assert.Equal((6, 9), (GamePlayManager.Ins.BoardNumber, LevelManager.Ins.IndexLevel));
+        GamePlayManager.Ins.WinCheat();
+        game.Run(4);
+        other.Run(4);
+        Assert.Equal((9, 9), (game.Level, other.Level));
+        Assert.True(game.Coins > 4321);
+    }
+
+    [Fact]
     public void GameThatIsMinimisedSendsItsProgressFirst()
     {
         var first = Started(5, 100);

@@ -19,12 +19,15 @@ public sealed partial class GamePlayManager
         var level = LevelManager.Ins;
         IswinTutorial = level.IndexLevel == 0;
         if (IswinTutorial) AnalyticManager.LogEvent("tutorial_end");
-        var number = ++level.IndexLevel;
-        level.RealIndexLevel = RealIndex(number, level.ListLevelBase.AllLevelData.Count);
-        GameSave.Ins.SaveIndexLevel();
+        if (level.IndexLevel < BoardNumber)
+        {
+            level.IndexLevel = BoardNumber;
+            level.RealIndexLevel = RealIndex(BoardNumber, level.ListLevelBase.AllLevelData.Count);
+            GameSave.Ins.SaveIndexLevel();
+        }
         GameSave.Ins.DeleteStateGame();
         CurrencyManager.Ins.AddCoinReal(WinCoins + StreakManager.Ins.CoinStrick);
-        ReportWin(number);
+        ReportWin(BoardNumber);
         CloudSaveManager.Ins.SyncCloudImmediate();
     }
 
@@ -73,7 +76,7 @@ public sealed partial class GamePlayManager
         ClearSelection();
         TimmerGamePlay.Ins.PauseTimer();
         ClosePopups();
-        UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, LevelManager.Ins.IndexLevel);
+        UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, BoardNumber);
     }
 
     /// <summary>The end comes over whatever the player has just opened.</summary>

@@ -31,6 +31,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (CurrenStateGamePlay == StateGamePlay.Play) TimmerGamePlay.Ins.ContinueTimer();
     }
 
+    /// <summary>Number of the level on the board. The player's progress runs ahead of it when they go on elsewhere meanwhile.</summary>
+    public int BoardNumber { get; private set; }
+
     // Counters of the level
 
     /// <summary>Topics still to complete; 0 wins.</summary>
@@ -206,6 +209,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
         TutorialRetry = false;
+        BoardNumber = LevelManager.Ins.IndexLevel + 1;
         NumberLevel = RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ForgetLastLevel();
         if (CheckLastState) GameSave.Ins.loadStateGame();

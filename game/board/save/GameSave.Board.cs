@@ -39,7 +39,7 @@ public partial class GameSave
         var streak = StreakManager.Ins;
         var board = new CurrenStateGame
         {
-            CurrenIndexGame = LevelManager.Ins.IndexLevel,
+            CurrenIndexGame = level.BoardNumber - 1,
             RealIndexGame = LevelManager.Ins.RealIndexLevel,
             CurrenStepMove = level.currentStep,
             MaxStepMove = level.maxStep,
