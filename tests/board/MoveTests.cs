@@ -134,6 +134,22 @@ public class MoveTests
     }
 
     [Fact]
+    public void ALockThatIsCoveredWhileItOpensIsFreeAfterwards()
+    {
+        var board = new TestBoard("A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey.AddRange([
+            new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key },
+            new DataLockKeyState { IndexDock = 1, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }]));
+        board.Dock(0).ListCard[1].SelectedTopic = "another";
+        board.Move(0, board.Dock(3));
+        board.World.Run(.1f);
+        board.Move(2, board.Dock(1));
+        board.World.Run(4);
+        board.Move(1, board.Dock(2));
+        Assert.True(board.Dock(1).TopCard is { CanClick: true, Effect.StateFace: true });
+        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+    }
+
+    [Fact]
     public void CardsInTopicDocksBreakTheIceElsewhere()
     {
         var board = new TestBoard("A2 A3|A4 A5|", "A:9 A1||", change: save =>
@@ -246,5 +262,25 @@ public class MoveTests
         Assert.True(taken[7] >= 0);
         Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
         Assert.False(board.Level.PickFromDock(board.Dock(taken[^1])));
+    }
+
+    /// <summary>It may land on a dock of the very move that calls it, or of the one that is taken back.</summary>
+    [Fact]
+    public void UnderTheLadybugCardsLieInOnePile()
+    {
+        for (var seed = 0; seed < 4; seed++)
+        {
+            var board = new TestBoard("A1 A2 A3 B1|A4 B2|", pile: "A:4 B:2", world: World.Headless(seed));
+            board.Table.BringLadybug();
+            board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+            board.Move(0, board.Dock(2));
+            board.World.Run(2);
+            var taken = board.Table.LastDockLadybug!;
+            Assert.All(taken.ListCard, card => Assert.Equal(Vector2.Zero, card.Position));
+            Assert.True(board.Undo());
+            board.World.Run(2);
+            Assert.Equal(("A1 A2 A3 B1", true), (board.Show(0), taken.ModPossession));
+            Assert.All(taken.ListCard, card => Assert.Equal(Vector2.Zero, card.Position));
+        }
     }
 }
