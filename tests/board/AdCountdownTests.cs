@@ -46,6 +46,7 @@ public class AdCountdownTests
     {
         Level.DrawCard();
         m_Board.World.Run(3);
+        Assert.Equal(60, GameSave.ReadBoard().MoveAdsTime);
         UIManager.Ins.OpenUI<PauseUI>();
         Assert.Equal(60, Level.TimeWaitShowInter);
         m_Board.World.Run(5);

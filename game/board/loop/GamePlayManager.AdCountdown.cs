@@ -123,10 +123,9 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Who pauses or leaves has at least a minute before the ad.</summary>
-    public void ApplyAdsCountdownPauseFloor()
-    {
-        if (StartShowInter) TimeWaitShowInter = MathF.Max(TimeWaitShowInter, c_AdsCountdownPauseFloorSeconds);
-    }
+    public float AdTimeAfterBreak => StartShowInter ? MathF.Max(TimeWaitShowInter, c_AdsCountdownPauseFloorSeconds) : 0;
+
+    public void ApplyAdsCountdownPauseFloor() => TimeWaitShowInter = AdTimeAfterBreak;
 
     /// <summary>A countdown goes on if the game was quit during it.</summary>
     void ResumeCountDownAds(CurrenStateGame save)

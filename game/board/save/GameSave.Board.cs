@@ -53,7 +53,7 @@ public partial class GameSave
             AdsCount = level.AdsCount,
             BoosterSpend = level.BoosterSpend,
             CheckAdsMove = level.StartShowInter,
-            MoveAdsTime = (int)level.TimeWaitShowInter,
+            MoveAdsTime = (int)level.AdTimeAfterBreak,
             InterInGameCount = level.InterInGameCount,
             DataLockKey = ReadLocksAndKeys(table),
             ListDataInDockPack = row.CardsInRow().ConvertAll(card => card.ExportData()),
