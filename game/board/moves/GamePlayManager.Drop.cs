@@ -74,13 +74,13 @@ public sealed partial class GamePlayManager
         if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) ObSever.Notifi("AddStreak", c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         BeginAnimCount(.25f);
+        if (top != null) HoverOutLine.Flash(true);
         LeaveRow();
         if (lead.StateCard != StateCard.Joker) UseStep();
         var origin = lead.Dock;
         foreach (var card in CardSelect) card.SetParent(dock.CardP);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         dock.SetupDock(DockSetupMode.Normal, false);
-        if (top != null) HoverOutLine.Flash(true);
         if (top is { StateCard: not StateCard.Joker }) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
         FireKey(origin);
         After(.5f, CheckForEnd);

@@ -9,6 +9,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     const float c_FlipSpeed = 2;
 
     readonly SoundSource m_UndoAudio = new() { Clip = "Undo" };
+    Tween? m_Fading;
 
     public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.Count > 0;
 
@@ -49,6 +50,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             GamePlayManager.Ins.CheckOpenBooster();
             var screen = UIManager.Ins.GetUI<GameplayUI>();
             screen.GlowUndo(true);
+            m_Fading?.Kill();
             m_UndoAudio.Volume = 1;
             if (AudioControler.Ins.IsPlaySFX) m_UndoAudio.Play();
             yield return c_Breath;
@@ -72,6 +74,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         GamePlayManager.Ins.UndoRunning = false;
         GameManager.Ins.Block(false);
         UIManager.Ins.GetUI<GameplayUI>().GlowUndo(false);
-        Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
+        m_Fading = Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
     }
 }
