@@ -210,7 +210,7 @@ public sealed partial class GameplayUI : UICanvas
     public void SkipLesson()
     {
         ButtonSkipTutorial.SetActive(false);
-        if (LevelManager.Ins.IndexLevel == 0) Board.WinLevelDataFirt();
+        Board.WinLevelDataFirt();
         Board.WinLevel();
     }
 }
