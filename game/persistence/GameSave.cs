@@ -78,7 +78,7 @@ public partial class GameSave : Singleton<GameSave>
     static int LoadIndex(string key)
     {
         if (!Store.HasKey(key)) Store.SaveData(key, 0);
-        return Store.LoadData<int>(key);
+        return Math.Max(0, Store.LoadData<int>(key));
     }
 
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
