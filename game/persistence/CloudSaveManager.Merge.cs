@@ -103,7 +103,7 @@ public partial class CloudSaveManager
     void ApplyAllLocalPrefsToCloud()
     {
         foreach (var entry in DataPlayer.ListKeyPlayerKey)
-            if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))));
+            if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))!));
     }
 
     /// <summary>One bad value must not keep the others from arriving.</summary>

@@ -63,9 +63,9 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     }
 
     /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
-    public T LoadData<T>(string key) => (T)Load(key, typeof(T));
+    public T LoadData<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
 
-    static object Load(string key, Type type)
+    static object? Load(string key, Type type)
     {
         if (type == typeof(int)) return Prefs.GetInt(key);
         if (type == typeof(bool)) return Prefs.GetInt(key) == 1;
@@ -73,8 +73,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         if (type == typeof(float)) return Prefs.GetFloat(key);
         if (type == typeof(long)) return LoadLong(key);
         if (type == typeof(DateTime)) return LoadLong(key) is >= 0 and <= 3155378975999999999 and var ticks ? new DateTime(ticks) : default;
-        if (type.IsEnum) return Enum.TryParse(type, Prefs.GetString(key), ignoreCase: true, out var member) ? member : Enum.ToObject(type, 0);
-        throw new ArgumentException("Unsupported cloud save type: " + type.Name);
+        return type.IsEnum && Enum.TryParse(type, Prefs.GetString(key), ignoreCase: true, out var member) ? member : null;
     }
 
     static long LoadLong(string key) =>
