@@ -7,7 +7,6 @@ public sealed class HardIntro : Rect
 {
     const float c_Stays = 2;
 
-    readonly Image m_Shade;
     readonly Image m_Band;
     readonly Label m_Caption;
     readonly Image[] m_Icons;
@@ -16,8 +15,8 @@ public sealed class HardIntro : Rect
     public HardIntro()
     {
         BlocksInput = false;
-        m_Shade = Add(new Image(new Shade(), 1080, 1920));
-        m_Shade.Stretch();
+        Stretch();
+        Add(new Dimmer(.55f));
         m_Band = Add(new Image(null, 1180, 260));
         m_Icons = [AddIcon(-400), AddIcon(400)];
         m_Caption = m_Band.Add(new Label(Letters.On(Hue.Coral, 110), "", 640, 160));
@@ -80,11 +79,6 @@ public sealed class HardIntro : Rect
             SetActive(false);
             onComplete?.Invoke();
         });
-    }
-
-    sealed record Shade : Look
-    {
-        public override void Draw(SKCanvas canvas, float w, float h) => canvas.Fill(Shapes.Box(0, 0, w, h), Palette.Ink, .55f);
     }
 
     sealed record HardBand(Hue Hue) : Look
