@@ -17,6 +17,9 @@ public sealed partial class WinUI
     readonly HardSign m_Hard;
     readonly Rect m_Reward;
 
+    /// <summary>Leaves its box when the coins fly.</summary>
+    readonly Rect m_Prize;
+
     /// <summary>Stands where a lesson pays nothing.</summary>
     readonly Image m_Fox;
     readonly Label m_RewardText;
@@ -41,8 +44,9 @@ public sealed partial class WinUI
         m_Reward = m_Popup.Add(new Rect());
         m_Reward.Box(80, 210, 700, 330);
         m_Reward.Add(new Image(new Well(48, Rays: true), 700, 330));
-        m_Reward.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
-        m_RewardText = m_Reward.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
+        m_Prize = m_Reward.Add(new Rect());
+        m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
+        m_RewardText = m_Prize.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-230, 110) });
         m_Hard = m_Popup.Add(new HardSign());
         m_Hard.Box(280, 187, 300, 58);

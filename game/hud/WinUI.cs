@@ -45,6 +45,7 @@ public sealed partial class WinUI : UICanvas
         m_ClaimX2.Label.Say("ClaimDouble", Coins * 2);
         m_Claim.Label.Say("ClaimCoins", Coins);
         m_RewardText.Text = $"+{NumberCoinReward}";
+        m_Prize.Alpha = 1;
         m_Hard.Show();
         m_ComboTab.SetActive(false);
         ShowTopics();
@@ -197,6 +198,7 @@ public sealed partial class WinUI : UICanvas
         }
         if (Number < GameSetting.Ins.LevelGoHome && ActionManager.Ins.WinUICloseActinon == null)
         {
+            m_Prize.FadeTo(0, .2f);
             CurrencyManager.Ins.PlayAddCoinAnim(m_RewardText, from, to);
             Run(StartNextLevel());
             return;
