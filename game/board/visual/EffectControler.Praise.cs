@@ -6,6 +6,8 @@ public partial class EffectControler
     /// <summary>The first good moves go without.</summary>
     const int c_MovesBeforePraise = 3;
 
+    const float c_IconSize = 104;
+
     /// <summary>From the middle of the card, in units of the board.</summary>
     static readonly Vector2 s_IconOffset = new(1.1f, 1.1f);
 
@@ -61,8 +63,9 @@ public partial class EffectControler
 
     void Pop(Node place, Vector2 position)
     {
-        var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture++ % s_Pictures.Length]), 104, 104));
-        icon.WorldPosition = position + s_IconOffset * TableManager.Unit;
+        var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture++ % s_Pictures.Length]), c_IconSize, c_IconSize));
+        var corner = position + s_IconOffset * TableManager.Unit;
+        icon.WorldPosition = corner with { X = MathF.Min(corner.X, (World.Width - c_IconSize) / 2 - 10) };
         icon.Zoom = 0;
         icon.Rotation = 25;
         m_Praise[place] = icon;
