@@ -70,6 +70,7 @@ public sealed class StreakManager : Singleton<StreakManager>
     void AddStreack()
     {
         CurrenStreak++;
+        GamePlayManager.Ins.SaveSoon();
         Row.AddStreak();
         var level = CurrenlevelStreak;
         if (CurrenStreak != BoxesOf(level)) return;
@@ -80,6 +81,7 @@ public sealed class StreakManager : Singleton<StreakManager>
         Tween.Call(.3f, () =>
         {
             CurrenStreak = 0;
+            GamePlayManager.Ins.SaveSoon();
             Row.ChangeLevelStreak(CurrenlevelStreak);
             Row.PlusCoinEffect();
         }, real: true);

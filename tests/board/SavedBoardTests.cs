@@ -153,7 +153,7 @@ public class SavedBoardTests
     [Fact]
     public void AGameKilledInADragGoesOnWithItsUndo()
     {
-        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6");
+        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => save.StreakLevel = true);
         board.Move(0, board.Dock(1));
         board.World.Run(1);
         var before = board.Saved();
