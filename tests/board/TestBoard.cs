@@ -26,6 +26,7 @@ sealed class TestBoard
         Row = DockPackManager.Ins;
         var levels = LevelManager.Ins;
         while (levels.ListLevelBase.AllLevelData.Count < 120) levels.ListLevelBase.AllLevelData.Add(new LevelDataBase());
+        levels.ListLevelBase.AllLevelData[20] = new LevelDataBase();
         levels.IndexLevel = levels.RealIndexLevel = 20;
         var save = new CurrenStateGame
         {

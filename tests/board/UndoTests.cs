@@ -90,6 +90,7 @@ public class UndoTests
     public void AnOpenPileIsOneAgainWhenItsLastCardComesBack()
     {
         var board = new TestBoard("A1|A2|", "A:6 A4|", change: save => save.ListStateCardInDock[0].StackCard = true);
+        Assert.True(board.Dock(0).StackCard);
         var before = board.Saved();
         board.Move(0, board.Dock(1));
         board.World.Run(1);

@@ -35,9 +35,7 @@ class Table
     public void Check()
     {
         var board = GameSave.ReadBoard();
-        var topics = SavedBoardCheck.CardsInPlay(board)
-            .Concat(SavedBoardCheck.TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!))
-            .Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic).ToList();
+        var topics = SavedBoardCheck.AllCards(board).Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic).ToList();
         foreach (var topic in topics)
         {
             var titles = topic.Where(card => card.StateCard == StateCard.Icon).ToList();

@@ -13,6 +13,9 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         .. board.ListDataInDockPack, .. board.ListDataWait, .. board.ListCardInPack,
     ];
 
+    public static List<DataImportLevel> AllCards(CurrenStateGame board) =>
+        [.. CardsInPlay(board), .. TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
+
     public static List<DockTopicState> TopicDocks(CurrenStateGame board) =>
         board.OpenBonus ? [.. board.ListDataInDockTopic, board.DockBonus] : board.ListDataInDockTopic;
 
@@ -23,7 +26,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         ForgetForeignStacks();
         foreach (var dock in TopicDocks(board)) Straighten(dock);
         if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
-        List<DataImportLevel> cards = [.. CardsInPlay(board), .. TopicDocks(board).SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
+        var cards = AllCards(board);
         cards.ForEach(PutInOrder);
         if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards) || !TopicDocks(board).TrueForAll(IsInOrder) || !KeysFitLocks()) return false;
         board.NumberTopic = cards.Count(card => card.StateCard == StateCard.Icon);

@@ -18,7 +18,7 @@ public sealed class SavedBoardRepair
     {
         m_Board = board;
         m_TopicDocks = SavedBoardCheck.TopicDocks(board);
-        m_Cards = [.. SavedBoardCheck.CardsInPlay(board), .. m_TopicDocks.SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!)];
+        m_Cards = SavedBoardCheck.AllCards(board);
         m_UsedTopics = [.. m_Cards.Select(card => card.SelectedTopic).Concat(m_TopicDocks.Select(dock => dock.TopicIndock?.TopicName)).OfType<string>()];
     }
 

@@ -7,6 +7,9 @@ public class LadybugControler : Node
 {
     const float c_Size = 150;
 
+    /// <summary>From the middle of a dock: the picture of the card stays free.</summary>
+    static readonly Vector2 s_Seat = new(50, -72);
+
     /// <summary>The picture looks to the upper left; the node looks up.</summary>
     const float c_PictureTurn = -32;
     const float c_FlyTime = 1.2f, c_WalkTime = 3, c_RestTime = .5f;
@@ -22,7 +25,7 @@ public class LadybugControler : Node
 
     public LadybugControler()
     {
-        Zoom = 1 / TableManager.Unit;
+        Zoom = .8f / TableManager.Unit;
         Layer = Layers.MoveCard;
         m_Shadow = Add(new Image(new BeetleShadow(), c_Size * .7f, c_Size * .7f));
         m_Body = Add(new Node { Name = "Body" });
@@ -54,7 +57,7 @@ public class LadybugControler : Node
     {
         m_FlightAfterWalk?.Stop();
         m_FlightAfterWalk = null;
-        Fly(position);
+        Fly(position + s_Seat);
         this.TurnTo(0, .5f).Delay(c_FlyTime - .5f);
     }
 

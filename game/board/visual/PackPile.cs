@@ -32,7 +32,9 @@ public sealed class PackPile : Node
             m_Backs[i].SetActive(i < cards);
             m_Backs[i].IsTop = i == Math.Min(cards, c_MostBacks) - 1;
         }
-        if (World.Current.Watched) m_Count.Count = cards;
+        if (!World.Current.Watched) return;
+        m_Count.SetActive(cards > 0);
+        m_Count.Text = cards.ToString("D2");
     }
 
     /// <summary>The place is empty, and a tap fills it up again.</summary>
