@@ -12,12 +12,24 @@ sealed unsafe class GlScreen : Screen
     SKSurface? m_Surface;
     (int, int) m_Size;
 
-    public GlScreen(SDL_Window* window, SDL_GLContextState* context) : base(window)
+    GlScreen(SDL_Window* window, SDL_GLContextState* context, GRGlInterface gl, GRContext skia) : base(window)
     {
         m_Context = context;
+        m_Gl = gl;
+        m_Skia = skia;
+    }
+
+    /// <summary>Null where OpenGL is missing or too old, as on a Windows without a graphics driver.</summary>
+    public static GlScreen? Start(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context == null) return null;
         SDL_GL_SetSwapInterval(1);
-        m_Gl = GRGlInterface.Create();
-        m_Skia = GRContext.CreateGl(m_Gl);
+        var gl = GRGlInterface.Create();
+        if (gl != null && GRContext.CreateGl(gl) is { } skia) return new GlScreen(window, context, gl, skia);
+        gl?.Dispose();
+        SDL_GL_DestroyContext(context);
+        return null;
     }
 
     protected override void Show(Action<SKCanvas, int, int> draw, int width, int height)

@@ -14,9 +14,8 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         const SDL_WindowFlags common = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = SDL_CreateWindow(title, width, height, common | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        var context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context != null) return new GlScreen(window, context);
-        Log.Warn($"no OpenGL, drawing without it: {SDL_GetError()}");
+        if (window != null && GlScreen.Start(window) is { } screen) return screen;
+        Log.Warn($"no OpenGL that will do, drawing without it: {SDL_GetError()}");
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow(title, width, height, common);
         if (window == null) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
