@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick;
 
 /// <summary>A completed topic on the win screen: its title card with a check.</summary>
@@ -14,8 +12,8 @@ public sealed class TopicCard : Rect
     {
         m_Card = Add(new Image(null, CardBody.Width, CardBody.Height));
         m_Icon = m_Card.Add(new Image(null, 90, 90) { Position = new Vector2(0, -11.6f) });
-        m_Name = m_Card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.NameY) });
-        m_Count = m_Card.Add(new Label(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, CardBody.Height / 2 - CardTitle.CountY) });
+        m_Name = m_Card.Add(CardTitle.NameLabel());
+        m_Count = m_Card.Add(CardTitle.CountLabel());
         var check = Add(new Image(new Slab(Hue.Leaf) { Radius = 30, Lip = 6, Swell = 0 }, 60, 60) { Position = new Vector2(100, 140) });
         check.Add(new Image(new GlyphIcon(Glyph.Check, Hue.Leaf), 40, 40) { Position = new Vector2(0, 3) });
     }

@@ -1,6 +1,4 @@
 using System.Collections;
-using SkiaSharp;
-
 namespace Marrowick;
 
 /// <summary>Introduces a new kind of card or dock: a piece of the table shows it at work, over and over.</summary>
@@ -70,8 +68,10 @@ public abstract class ModeIntrol : IntrolUI
     {
         var info = DataGameManager.Ins.GetTopicByname(topic);
         var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue, Ordered: DataGameManager.Ins.IsTopicOder(topic)), x, y);
-        card.Add(new Label(new TextLook(31, SKColors.White), "", 160, 40) { Position = new Vector2(0, c_Tall / 2 - CardTitle.NameY) }.Say(info.LocalizeName));
-        return card.Add(new Label(new TextLook(30, SKColors.White), "0/3", 92, 38) { Position = new Vector2(0, c_Tall / 2 - CardTitle.CountY) });
+        card.Add(CardTitle.NameLabel().Say(info.LocalizeName));
+        var count = card.Add(CardTitle.CountLabel());
+        count.Text = "0/3";
+        return count;
     }
 
     /// <summary>A card goes onto the title card and is counted.</summary>

@@ -17,8 +17,6 @@ public sealed class CardBody : Node
     static readonly CardJoker s_Joker = new();
     static readonly CardLock s_Lock = new();
     static readonly CardLift s_Lift = new();
-    static readonly TextLook s_NameLook = new(31, SKColors.White);
-    static readonly TextLook s_CountLook = new(30, SKColors.White);
 
     readonly CardControler m_Card;
     Look? m_Back, m_CoveredBack, m_Picture, m_Title, m_CoveredTitle;
@@ -65,8 +63,8 @@ public sealed class CardBody : Node
         m_Built = false;
         if (m_Card.StateCard == StateCard.Icon)
         {
-            m_Name ??= Add(new Label(s_NameLook, "", 160, 40) { Position = new Vector2(0, Height / 2 - CardTitle.NameY) });
-            m_Count ??= Add(new Label(s_CountLook, "", 92, 38) { Position = new Vector2(0, Height / 2 - CardTitle.CountY) });
+            m_Name ??= Add(CardTitle.NameLabel());
+            m_Count ??= Add(CardTitle.CountLabel());
             m_Name.Show(m_Card.GetName);
             m_Count.Text = $"0/{m_Card.NumberCardTopic}";
         }

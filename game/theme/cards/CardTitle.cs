@@ -11,6 +11,12 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
     /// <summary>Middle of the count, from the card's top, for a card of normal size.</summary>
     public const float CountY = 221;
 
+    /// <summary>For the name of the topic; a long one takes two lines.</summary>
+    public static Label NameLabel() =>
+        new(new TextLook(31, SKColors.White), "", 160, 46) { Wrap = true, LineSpacing = .9f, Position = new Vector2(0, CardSheet.Height / 2 - NameY) };
+
+    public static Label CountLabel() => new(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, CardSheet.Height / 2 - CountY) };
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         float inset = w * .055f, band = w * .235f;
