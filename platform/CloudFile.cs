@@ -26,6 +26,7 @@ public sealed class CloudFile : IDisposable
             connection.Open();
             using var command = connection.CreateCommand();
             command.CommandText = """
+                PRAGMA busy_timeout = 100; -- devices that write at once wait for a millisecond, not for 150
                 PRAGMA journal_mode = WAL;
                 PRAGMA synchronous = NORMAL;
                 CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key));
