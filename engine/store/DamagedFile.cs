@@ -25,8 +25,8 @@ public static class DamagedFile
     {
         var aside = $"{path}.damaged";
         for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
-        File.Move(path, aside);
-        if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        foreach (var end in new[] { "", "-wal", "-shm" }) // another running game may go on with all three
+            if (File.Exists(path + end)) File.Move(path + end, aside + end, overwrite: true);
         return aside;
     }
 }
