@@ -11,6 +11,17 @@ public sealed class CloudFile : IDisposable
 {
     const int c_CantOpen = 14;
 
+    /// <summary>Each on its own: one that answers would hide the faults of those behind it.</summary>
+    static readonly string[] s_Setup =
+    [
+        "PRAGMA busy_timeout = 100", // devices that write at once wait for a millisecond, not for 150
+        "PRAGMA journal_mode = WAL",
+        "PRAGMA synchronous = NORMAL",
+        "CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key))",
+        "CREATE INDEX IF NOT EXISTS changes ON entries (user, change)",
+        "CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL)",
+    ];
+
     readonly Lazy<SqliteConnection> m_Connection;
 
     public CloudFile(string? path = null) =>
@@ -24,16 +35,12 @@ public sealed class CloudFile : IDisposable
         try
         {
             connection.Open();
-            using var command = connection.CreateCommand();
-            command.CommandText = """
-                PRAGMA busy_timeout = 100; -- devices that write at once wait for a millisecond, not for 150
-                PRAGMA journal_mode = WAL;
-                PRAGMA synchronous = NORMAL;
-                CREATE TABLE IF NOT EXISTS entries (user TEXT, key TEXT, value TEXT, change INTEGER, PRIMARY KEY (user, key));
-                CREATE INDEX IF NOT EXISTS changes ON entries (user, change);
-                CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL);
-                """;
-            command.ExecuteNonQuery();
+            foreach (var text in s_Setup)
+            {
+                using var command = connection.CreateCommand();
+                command.CommandText = text;
+                command.ExecuteNonQuery();
+            }
             return connection;
         }
         catch
