@@ -1,4 +1,5 @@
 using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>Introduces a new kind of card or dock: a piece of the table shows it at work, over and over.</summary>

@@ -64,11 +64,11 @@ public sealed class DockControler : Node
         return Math.Min(index, hidden) * hiddenStep + Math.Max(0, index - hidden) * openStep;
     }
 
-    /// <summary>The room for the column has changed.</summary>
+    /// <summary>The room for the column has changed: what still flies to its old place lands at once.</summary>
     public void Respace()
     {
         for (var i = 0; i < ListCard.Count; i++)
-            if (ListCard[i].Parent == CardP && !ListCard[i].IsTweening()) ListCard[i].Position = PlaceOf(i);
+            if (ListCard[i].Parent == CardP) Place(ListCard[i], i, DockSetupMode.Normal, skipAnimation: true);
         UpdateCollider();
     }
 

@@ -39,6 +39,19 @@ public class BoardShowTests
     }
 
     [Fact]
+    public void CardsInFlightKnowTheRoomOfAResizedWindow()
+    {
+        var board = new TestBoard("#A1 #A2 #A3 #A4 #B1 #B2 #B3 C1 C2 C3|C4 C5 C6", "A:4|B:3|C:6|");
+        var tight = board.Dock(0).PlaceOf(5);
+        board.Move(1, board.Dock(0));
+        board.World.Run(.05f);
+        board.World.Fit(1080, 2400);
+        board.World.Run(1);
+        Assert.NotEqual(tight, board.Dock(0).PlaceOf(5));
+        Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
+    }
+
+    [Fact]
     public void DealUncoversOpenCardsAndThenTakesInput()
     {
         var board = new TestBoard("#A2 A1|#A3 #B2 B1|A:3 B:2");
