@@ -8,6 +8,9 @@ public class Openning : Singleton<Openning>
     const float c_SpreadAfter = .1f, c_SpreadTime = .4f;
     const float c_BetweenCards = .1f;
 
+    /// <summary>The many open cards of a level that goes on turn faster.</summary>
+    const float c_LongestReveal = 1.2f;
+
     /// <summary>From the last turned card until the board takes input.</summary>
     const float c_Settle = 1;
 
@@ -81,13 +84,12 @@ public class Openning : Singleton<Openning>
     IEnumerator Reveal(Action? Event)
     {
         yield return DataGameManager.Ins.TimeOpenLoadSecen;
-        foreach (var dock in TableManager.Ins.ListDockUnlock.ToArray())
-            foreach (var card in dock.ListCard.ToArray())
-            {
-                if (card.Hidden) continue;
-                yield return c_BetweenCards;
-                if (dock.ListCard.Contains(card) && !dock.StackCard && !card.Effect.StateFace) card.Effect.ChangeFace(null);
-            }
+        var open = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => !card.Hidden).ToList();
+        foreach (var card in open)
+        {
+            yield return MathF.Min(c_BetweenCards, c_LongestReveal / open.Count);
+            if (card.Dock is { StackCard: false } && !card.Effect.StateFace) card.Effect.ChangeFace(null);
+        }
         yield return c_Settle;
         foreach (var dock in TableManager.Ins.ListDockUnlock)
             foreach (var card in dock.ListCard)
