@@ -65,22 +65,16 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>Takes over what is stored now.</summary>
     public void ReloadFromCloud()
     {
-        m_Coin = Load("PLAYER_COIN", c_FirstCoins);
-        m_Heart = Load("PLAYER_HEART", c_DefaultMaxHearts);
-        if (CloudSaveManager.Ins.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, CloudSaveManager.Ins.LoadData<int>("MAX_HEARTS"));
-        m_LastHeartRegenTimeTicks = Load("LAST_HEART_TIME", 0L);
-        m_UnlimitedEndTicks = Load("UNLIMITED_END_TICKS", 0L);
-        SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+        var store = CloudSaveManager.Ins;
+        m_Coin = store.LoadOrWrite("PLAYER_COIN", c_FirstCoins);
+        m_Heart = store.LoadOrWrite("PLAYER_HEART", c_DefaultMaxHearts);
+        if (store.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, store.LoadData<int>("MAX_HEARTS"));
+        m_LastHeartRegenTimeTicks = store.LoadOrWrite("LAST_HEART_TIME", 0L);
+        m_UnlimitedEndTicks = store.LoadOrWrite("UNLIMITED_END_TICKS", 0L);
+        SetMaxHearts(store.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
         RegenerateHearts();
         CheckUnlimitedExpiration();
         ShowBalance();
-    }
-
-    static T Load<T>(string key, T first) where T : struct
-    {
-        if (CloudSaveManager.Ins.HasKey(key)) return CloudSaveManager.Ins.LoadData<T>(key);
-        Save(key, first);
-        return first;
     }
 
     // Coins

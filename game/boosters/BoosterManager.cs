@@ -17,19 +17,11 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         foreach (var data in BoosterDataBase.LoadAll())
         {
             var booster = new Booster(data);
-            booster.Unlock = LoadOrWrite(UnlockKey(booster), false);
-            booster.Amount = LoadOrWrite(AmountKey(booster), 0);
+            booster.Unlock = CloudSaveManager.Ins.LoadOrWrite(UnlockKey(booster), false);
+            booster.Amount = CloudSaveManager.Ins.LoadOrWrite(AmountKey(booster), 0);
             Boosters.Add(booster);
         }
         MigrateSuggestSilent();
-    }
-
-    static T LoadOrWrite<T>(string key, T missing) where T : notnull
-    {
-        var store = CloudSaveManager.Ins;
-        if (store.HasKey(key)) return store.LoadData<T>(key)!;
-        store.SaveData(key, missing);
-        return missing;
     }
 
     static string UnlockKey(Booster booster) => booster.BoosterType + "Unlock";

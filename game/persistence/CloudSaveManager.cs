@@ -65,6 +65,14 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
     public T LoadData<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
 
+    /// <summary>The same, but a first value that is saved when there is nothing.</summary>
+    public T LoadOrWrite<T>(string key, T first) where T : notnull
+    {
+        if (HasKey(key)) return LoadData<T>(key);
+        SaveData(key, first);
+        return first;
+    }
+
     static object? Load(string key, Type type)
     {
         if (type == typeof(int)) return Prefs.GetInt(key);

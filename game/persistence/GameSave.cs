@@ -19,16 +19,7 @@ public partial class GameSave : Singleton<GameSave>
 
     static CloudSaveManager Store => CloudSaveManager.Ins;
 
-    public bool SoundOn
-    {
-        get
-        {
-            if (!Store.HasKey(KEY_SOUND)) Store.SaveData(KEY_SOUND, true);
-            return Store.LoadData<bool>(KEY_SOUND);
-        }
-        set => Store.SaveData(KEY_SOUND, value);
-    }
-
+    public bool SoundOn { get => Store.LoadOrWrite(KEY_SOUND, true); set => Store.SaveData(KEY_SOUND, value); }
     public bool HapticOn { get => IsOn(KEY_HAPTIC); set => Store.SaveData(KEY_HAPTIC, value); }
     public bool MusicOn { get => IsOn(KEY_MUSIC); set => Store.SaveData(KEY_MUSIC, value); }
 
@@ -75,11 +66,7 @@ public partial class GameSave : Singleton<GameSave>
         if (LevelManager.ExistsInScene() && CurrenIndexLevel < LevelManager.Ins.ListLevelBase.AllLevelData.Count) RealCurrenIndexLevel = CurrenIndexLevel;
     }
 
-    static int LoadIndex(string key)
-    {
-        if (!Store.HasKey(key)) Store.SaveData(key, 0);
-        return Math.Max(0, Store.LoadData<int>(key));
-    }
+    static int LoadIndex(string key) => Math.Max(0, Store.LoadOrWrite(key, 0));
 
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
     public void ResetAll()

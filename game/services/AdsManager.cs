@@ -51,9 +51,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     public void LoadSaveData()
     {
-        var store = CloudSaveManager.Ins;
-        if (!store.HasKey(c_FirstShowInterKey)) store.SaveData(c_FirstShowInterKey, false);
-        FirstShowInter = store.LoadData<bool>(c_FirstShowInterKey);
+        FirstShowInter = CloudSaveManager.Ins.LoadOrWrite(c_FirstShowInterKey, false);
         if (m_HasInterCappingBase) GetInterCappingTime(m_InterCappingBase);
     }
 

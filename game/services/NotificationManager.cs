@@ -28,9 +28,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     protected override void OnStarted()
     {
         Notifications.CancelAll();
-        var store = CloudSaveManager.Ins;
-        if (!store.HasKey(c_AskedKey)) store.SaveData(c_AskedKey, false);
-        isAskNotify = store.LoadData<bool>(c_AskedKey);
+        isAskNotify = CloudSaveManager.Ins.LoadOrWrite(c_AskedKey, false);
         m_IsAllowed = Notifications.IsAllowed;
     }
 

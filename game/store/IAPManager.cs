@@ -35,11 +35,7 @@ public class IAPManager : Singleton<IAPManager>
 
     public void InitializeIAP() => Store.Connect();
 
-    public void InitializedIAPValues()
-    {
-        if (!Save.HasKey(c_RemoveAds)) Save.SaveData(c_RemoveAds, false);
-        RemoveAds = Save.LoadData<bool>(c_RemoveAds);
-    }
+    public void InitializedIAPValues() => RemoveAds = Save.LoadOrWrite(c_RemoveAds, false);
 
     /// <summary>What was paid for but not granted, and what this player owns for good since another installation.</summary>
     void TakePurchases(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed)

@@ -83,9 +83,8 @@ public sealed partial class GamePlayManager
     /// <summary>Remembered before it is shown: who leaves meanwhile doesn't see it again.</summary>
     static bool IsFirstTime(string key)
     {
-        var store = CloudSaveManager.Ins;
-        if (store.HasKey(key) && store.LoadData<bool>(key)) return false;
-        store.SaveData(key, true);
+        if (CloudSaveManager.Ins.LoadData<bool>(key)) return false;
+        CloudSaveManager.Ins.SaveData(key, true);
         return true;
     }
 
