@@ -239,11 +239,13 @@ public class MoveTests
     [InlineData("", "", true)]
     [InlineData("C:1 C1", "", false)]
     [InlineData("", "C:1 C1", false)]
-    public void ADeadEndIsToldSo(string row, string pile, bool isTold)
+    public void ADeadEndIsToldUntilThereIsAWayOut(string row, string pile, bool isTold)
     {
         var board = new TestBoard("#D2 #B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
         board.Level.CheckForEnd();
         Assert.Equal(isTold ? [Texts.Get("NothingFits")] : [], board.Notices);
+        board.World.Run(9);
+        Assert.Equal(isTold ? 2 : 0, board.Notices.Count());
     }
 
     [Fact]

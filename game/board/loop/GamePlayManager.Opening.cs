@@ -45,6 +45,7 @@ public sealed partial class GamePlayManager
             UIManager.Ins.IsBlockRay = false;
             if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);
             else ShowBanner();
+            CheckForEnd();
         }
     }
 

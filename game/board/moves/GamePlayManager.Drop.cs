@@ -7,6 +7,10 @@ public sealed partial class GamePlayManager
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
 
+    const float c_UntilReminder = 8;
+
+    Tween? m_DeadEnd;
+
     /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
     public void EndSelection()
     {
@@ -124,11 +128,17 @@ public sealed partial class GamePlayManager
     public void CheckForEnd()
     {
         if (currentStep < 1) Lose();
-        else if (NumberTopic > 0 && CurrenStateGamePlay == StateGamePlay.Play && !DropRule.IsAnyMoveLeft())
-        {
-            ObSever.Notifi("OnNotiGamePlay", Texts.Get("NothingFits"));
-            UIManager.Ins.GetUI<GameplayUI>().PointAtWaysOut();
-        }
+        else if (NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
+    }
+
+    /// <summary>Again and again, until the player has found one.</summary>
+    void TellOfDeadEnd()
+    {
+        m_DeadEnd?.Kill();
+        m_DeadEnd = After(c_UntilReminder, CheckForEnd);
+        if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
+        ObSever.Notifi("OnNotiGamePlay", Texts.Get("NothingFits"));
+        UIManager.Ins.GetUI<GameplayUI>().PointAtWaysOut();
     }
 
     /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box has closed.</summary>
