@@ -8,16 +8,16 @@ public abstract class Wait
 
     internal abstract bool IsOver(Clock clock);
 
-    public sealed class Until(Func<bool> isTrue) : Wait
+    /// <summary>So many seconds at most, of the game or real ones.</summary>
+    public class Until(Func<bool> isTrue, float seconds = float.PositiveInfinity, bool real = false) : Wait
     {
-        internal override bool IsOver(Clock clock) => isTrue();
+        readonly double m_End = TimeOf(World.Current.Clock, real) + seconds;
+
+        internal override bool IsOver(Clock clock) => isTrue() || TimeOf(clock, real) >= m_End - 1e-6;
+
+        static double TimeOf(Clock clock, bool real) => real ? clock.RealTime : clock.Time;
     }
 
     /// <summary>Real seconds, whatever the game's speed.</summary>
-    public sealed class Real(float seconds) : Wait
-    {
-        readonly double m_End = World.Current.Clock.RealTime + seconds;
-
-        internal override bool IsOver(Clock clock) => clock.RealTime >= m_End - 1e-6;
-    }
+    public sealed class Real(float seconds) : Until(() => false, seconds, real: true);
 }

@@ -111,8 +111,7 @@ public partial class LoadScence : Rect
     IEnumerator ConnectStore()
     {
         IAPManager.Ins.InitializeIAP();
-        var end = World.Current.Clock.Time + c_StoreTimeOut;
-        yield return new Wait.Until(() => IAPManager.Ins.DoneInitialize || World.Current.Clock.Time >= end);
+        yield return new Wait.Until(() => IAPManager.Ins.DoneInitialize, c_StoreTimeOut);
         if (!IAPManager.Ins.DoneInitialize) Log.Warn("[Loading] IAP Init timeout!");
         m_IsStoreReady = true;
     }

@@ -78,8 +78,7 @@ public sealed partial class WinUI : UICanvas
         m_Popup.SetActive(false);
         m_Skip.SetActive(true);
         Cheer();
-        var end = World.Current.Clock.Time + c_Cheering;
-        yield return new Wait.Until(() => m_Skipped || World.Current.Clock.Time >= end);
+        yield return new Wait.Until(() => m_Skipped, c_Cheering);
         m_Skip.SetActive(false);
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);
@@ -210,9 +209,8 @@ public sealed partial class WinUI : UICanvas
     /// <summary>When the coins have flown, or at the next tap; one on an ad, for which the game stands still, isn't meant.</summary>
     static IEnumerator StartNextLevel()
     {
-        var end = World.Current.Clock.Time + c_BeforeNextLevel;
         yield return null;
-        yield return new Wait.Until(() => World.Current.Pointer.Down && World.Current.Clock.Scale > 0 || World.Current.Clock.Time >= end);
+        yield return new Wait.Until(() => World.Current.Pointer.Down && World.Current.Clock.Scale > 0, c_BeforeNextLevel);
         Board.NextLevel();
     }
 

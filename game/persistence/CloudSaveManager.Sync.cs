@@ -73,16 +73,14 @@ public partial class CloudSaveManager
             bool? isSynchronized = null;
             IsSyncingCloud = true;
             Cloud.Synchronize(isDone => isSynchronized = isDone);
-            var end = EndOf(c_InitSyncTimeout);
-            yield return new Wait.Until(() => isSynchronized != null || IsOver(end));
+            yield return new Wait.Until(() => isSynchronized != null, c_InitSyncTimeout, real: true);
             if (isSynchronized == null)
             {
                 Log.Warn("[Marrowick] Init sync timeout → vào game bằng data local");
                 IsSyncingCloud = false;
             }
             if (isSynchronized != true) yield break;
-            end = EndOf(c_UserChangeGrace);
-            yield return new Wait.Until(() => m_UserChangeReceived || IsOver(end));
+            yield return new Wait.Until(() => m_UserChangeReceived, c_UserChangeGrace, real: true);
             yield return WaitForDataChange();
         }
         finally
@@ -91,15 +89,10 @@ public partial class CloudSaveManager
         }
     }
 
-    static double EndOf(float seconds) => World.Current.Clock.RealTime + seconds;
-
-    static bool IsOver(double end) => World.Current.Clock.RealTime >= end;
-
     /// <summary>Usually the cloud tells what is new in it. It is looked into when it stays silent.</summary>
     IEnumerator WaitForDataChange()
     {
-        var end = EndOf(c_DataChangeWait);
-        yield return new Wait.Until(() => OnSaveDataChangeDone || IsOver(end));
+        yield return new Wait.Until(() => OnSaveDataChangeDone, c_DataChangeWait, real: true);
         if (!OnSaveDataChangeDone) TryResolveProgressDatasetConflict(isAnswer: false);
     }
 

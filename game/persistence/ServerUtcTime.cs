@@ -47,8 +47,7 @@ public static class ServerUtcTime
         EnsureOffsetLoaded();
         if (HasSessionAnchor && !ShouldResync()) yield break;
         if (!Now.IsSyncing) host!.Run(SyncUtcOffset());
-        var end = World.Current.Clock.RealTime + timeoutSeconds;
-        yield return new Wait.Until(() => !Now.IsSyncing || World.Current.Clock.RealTime >= end);
+        yield return new Wait.Until(() => !Now.IsSyncing, timeoutSeconds, real: true);
         Now.SessionSyncAttempted = true;
     }
 

@@ -139,8 +139,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
 
     static IEnumerator SetFirebasePropertyWhenReady(string value, string placeSource)
     {
-        var end = World.Current.Clock.RealTime + c_AnalyticsPatience;
-        yield return new Wait.Until(() => FirebaseManager.Ins.DoneInitFirebase || World.Current.Clock.RealTime >= end);
+        yield return new Wait.Until(() => FirebaseManager.Ins.DoneInitFirebase, c_AnalyticsPatience, real: true);
         if (!FirebaseManager.Ins.DoneInitFirebase)
         {
             Log.Error($"[AF] the analytics aren't ready, camp_name \"{value}\" is dropped");
