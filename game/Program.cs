@@ -1,5 +1,8 @@
 using Marrowick;
 
+// What reads pictures is the slowest to load: it does so while the window opens
+_ = Task.Run(static () => Pictures.Get("fox"));
+
 StartOptions options;
 Preferences prefs;
 try
