@@ -7,7 +7,6 @@ public partial class RedeemRewardUI : UICanvas
     const float c_SlotStagger = .1f;
 
     Action? m_OnClaim;
-    bool m_CanClaim;
 
     protected override void OnCreated() => m_ClaimButton.AddListener(OnClaimClick);
 
@@ -20,7 +19,6 @@ public partial class RedeemRewardUI : UICanvas
     public void Configure(DataBaseRedeemCode reward, Action onClaim)
     {
         m_OnClaim = onClaim;
-        m_CanClaim = true;
         ShowReward(reward);
         PopIn();
         m_ClaimButton.SetInteractable(true, true);
@@ -41,13 +39,10 @@ public partial class RedeemRewardUI : UICanvas
 
     void OnClaimClick()
     {
-        if (!m_CanClaim) return;
-        m_CanClaim = false;
+        if (m_OnClaim == null) return;
         m_ClaimButton.SetInteractable(false, true);
         AudioControler.Ins.PlayAudio("Claim", .5f);
         Close(.25f);
-        var claim = m_OnClaim;
-        m_OnClaim = null;
-        claim?.Invoke();
+        ActionManager.Run(ref m_OnClaim);
     }
 }

@@ -124,7 +124,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             case AdMoment.Rewarded:
                 isShowingAd = false;
                 Labels.ReportReward();
-                Take(ref rewardAction)?.Invoke();
+                ActionManager.Run(ref rewardAction);
                 break;
             case AdMoment.Hidden:
                 Network.IsMuted = !GameSave.Ins.MusicOn;
@@ -155,13 +155,6 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     {
         SetShowing(false);
         Network.Load(news.Kind, news.Unit);
-        if (news.Kind == AdKind.Interstitial) Take(ref interAction)?.Invoke();
-    }
-
-    static Action? Take(ref Action? slot)
-    {
-        var action = slot;
-        slot = null;
-        return action;
+        if (news.Kind == AdKind.Interstitial) ActionManager.Run(ref interAction);
     }
 }
