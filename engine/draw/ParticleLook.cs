@@ -41,4 +41,8 @@ public sealed record ParticleLook
 
     /// <summary>How often a second they turn over, as paper does.</summary>
     public float Flutter { get; init; }
+
+    /// <summary>Once; nothing of it stays.</summary>
+    public Particles PlayOn(Node node, Vector2 position = default) =>
+        node.Add(new Particles(this) { Position = position, DestroyWhenDone = true }).Play();
 }

@@ -21,7 +21,7 @@ public class Particles : Node
     public bool Playing => m_Count > 0 || m_Left > 0;
 
     /// <summary>Goes away by itself once everything has landed, or its screen was hidden.</summary>
-    public bool DestroyWhenDone { get; set; }
+    public bool DestroyWhenDone { get; init; }
 
     struct Particle
     {

@@ -61,7 +61,7 @@ public class ChestObjectAnimationV2 : Rect
             .Call(() =>
             {
                 m_Chest.Look = m_Open;
-                Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+                Effects.Burst.PlayOn(this);
                 onChestOpened?.Invoke();
             })
             .Append(m_Chest.ShakeTurn(.14f, 12, 10, 60))

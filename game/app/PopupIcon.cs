@@ -45,7 +45,7 @@ public class PopupIcon : Rect
     {
         AudioControler.Ins.PlayAudio("StreakObjectTouch", .5f);
         m_Image.SetActive(false);
-        Add(new Particles(Effects.Burst)).Play();
+        Effects.Burst.PlayOn(this);
         Tween.Call(.5f, ReleaseBar, real: true).Link(this);
         Tween.Call(1, Destroy, real: true).Link(this);
         ActionManager.Run(ref ActionManager.Ins.PopupIconTouchAction);

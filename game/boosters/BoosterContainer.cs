@@ -141,7 +141,7 @@ public sealed partial class BoosterContainer : BaseButton
                 m_Padlock.Look = new PadlockIcon(KeyHue.Yellow);
                 (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (new Vector2(0, 26), 0, 1);
                 Configure(Booster);
-                Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+                Effects.Burst.PlayOn(this);
                 m_Icon.Zoom = 1.2f;
                 m_Icon.ScaleTo(1, .35f).Ease(Ease.OutBack);
                 done();

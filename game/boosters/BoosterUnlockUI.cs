@@ -48,7 +48,7 @@ public sealed class BoosterUnlockUI : UICanvas
         reveal.Insert(.6f, PopIn(m_Name));
         reveal.Insert(.8f, PopIn(m_Description));
         reveal.Insert(1, PopIn(m_Claim));
-        reveal.CallAt(.35f, () => m_Icon.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play());
+        reveal.CallAt(.35f, () => Effects.Burst.PlayOn(m_Icon));
         reveal.LinkActive(this);
     }
 

@@ -19,7 +19,7 @@ public partial class HomeUI
         PlayButton.KillTweens();
         PlayButton.Zoom = 1;
         PlayButton.PunchScale(.08f, .3f, 6, .5f);
-        PlayButton.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+        Effects.Burst.PlayOn(PlayButton);
     }
 
     /// <summary>What a win leaves to show at home, one after the other.</summary>

@@ -35,7 +35,7 @@ public class IconsMoveAnimation : Rect
     {
         m_Coin.SetActive(false);
         AudioControler.Ins.PlayAudio("PiggyBankState2");
-        Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+        Effects.Burst.PlayOn(this);
         new Sequence()
             .Append(m_Piggy.ScaleTo(new Vector2(1.2f, .85f), .12f))
             .Append(m_Piggy.ScaleTo(1.1f, .38f).Ease(Ease.OutBack))

@@ -35,6 +35,6 @@ public sealed class EffectWin : Rect
         AudioControler.Ins.PlayAudio("Trumpet");
     }
 
-    void Shoot(int side) => Add(new Particles(Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) })
-        { Position = new Vector2(side * (c_Edge - 60), -520), DestroyWhenDone = true }).Play();
+    void Shoot(int side) =>
+        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayOn(this, new Vector2(side * (c_Edge - 60), -520));
 }

@@ -32,7 +32,7 @@ public partial class RedeemRewardUI : UICanvas
         foreach (var slot in m_Rewards!.Slots)
         {
             slot.Zoom = 0;
-            slot.ScaleTo(1, .35f).Ease(Ease.OutBack).Delay(delay).Real().OnStart(() => slot.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play());
+            slot.ScaleTo(1, .35f).Ease(Ease.OutBack).Delay(delay).Real().OnStart(() => Effects.Burst.PlayOn(slot));
             delay += c_SlotStagger;
         }
     }

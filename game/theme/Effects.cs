@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Emitters of the game: <c>Add(new Particles(Effects.Puff) { DestroyWhenDone = true }).Play()</c>.</summary>
+/// <summary>Emitters of the game: <c>Effects.Burst.PlayOn(button)</c>.</summary>
 public static class Effects
 {
     static readonly string[] s_Party = ["#FF6F61", "#FFC42E", "#6FDC35", "#35C9D6", "#B88BFF", "#FF9CCB", "#FFFFFF"];

@@ -7,7 +7,7 @@ public class ParticlesTests
     {
         var world = World.Headless(seed: 7);
         var chance = world.Random.State;
-        var burst = world.Root.Add(new Particles(Effects.Burst) { DestroyWhenDone = true }).Play();
+        var burst = Effects.Burst.PlayOn(world.Root);
         var sparkle = world.Root.Add(new Particles(Effects.Sparkle)).Play();
         world.Run(5);
 
