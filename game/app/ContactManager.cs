@@ -25,12 +25,12 @@ public class ContactManager : Singleton<ContactManager>
     {
         if (!Services.Current.Mail.CanSend)
         {
-            Notice("Contact_No_Mail");
+            Toast.Say("Contact_No_Mail");
             return;
         }
         if (subject == "")
         {
-            Notice("Contact_No_Subject");
+            Toast.Say("Contact_No_Subject");
             return;
         }
         Services.Current.Mail.Compose(m_Recipient, "Marrowick - " + subject, BuildMailBody(), (result, error) =>
@@ -38,15 +38,13 @@ public class ContactManager : Singleton<ContactManager>
             if (error != null)
             {
                 Log.Error("Mail failed: " + error);
-                Notice("Contact_No_Mail");
+                Toast.Say("Contact_No_Mail");
                 return;
             }
             Log.Info("Support email result: " + result);
-            if (result == MailResult.Sent) Notice("Contact_Sent");
+            if (result == MailResult.Sent) Toast.Say("Contact_Sent");
         });
     }
-
-    static void Notice(string key) => EventManager.Trigger(new OnNotice(Texts.Get(key)));
 
     static string BuildMailBody() => string.Join(Environment.NewLine,
         $"Mail_id : {Guid.NewGuid()}",

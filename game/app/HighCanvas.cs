@@ -128,7 +128,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     static void OpenHearts()
     {
-        if (CurrencyManager.Ins.IsFullHeart) EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Full_Hearts")));
+        if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
         else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }
 

@@ -29,7 +29,7 @@ public class RedeemInputUI : PopupUI
     {
         if (m_Code.Text == "")
         {
-            EventManager.Trigger(new OnNotice(Texts.Get("Redeem_Empty")));
+            Toast.Say("Redeem_Empty");
             return;
         }
         m_Submit.SetInteractable(false, true);

@@ -39,7 +39,7 @@ public partial class SettingUI : PopupUI
     {
         if (CloudSaveManager.Ins.IsUserLogin)
         {
-            EventManager.Trigger(new OnNotice(Texts.Get("UserAlreadyLoginString")));
+            Toast.Say("UserAlreadyLoginString");
             return;
         }
         m_SaveProgress.SetInteractable(!CloudSaveManager.Ins.AccAvailable, true); // without an account no answer comes

@@ -17,6 +17,9 @@ public class Toast : Rect
         m_Text = Add(new Label(Letters.OnScene(Letters.Body), "", c_MostWidth) { Wrap = true });
     }
 
+    /// <summary>In the middle, from anywhere in the game.</summary>
+    public static void Say(string key) => EventManager.Trigger(new OnNotice(Texts.Get(key)));
+
     protected override void OnEnabled() => EventManager.AddListener<OnNotice>(Show);
 
     protected override void OnDisabled() => EventManager.RemoveListener<OnNotice>(Show);

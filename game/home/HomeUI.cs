@@ -41,7 +41,7 @@ public partial class HomeUI : UICanvas
 
     static void Play()
     {
-        if (!LevelManager.Ins.HasLevels) EventManager.Trigger(new OnNotice(Texts.Get("ComingSoon")));
+        if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
         else if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
     }

@@ -90,7 +90,7 @@ public sealed class LiveOutUI : PopupUI
     {
         if (Hearts.Heart >= Hearts.MaxHearts)
         {
-            EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Full_Hearts")));
+            Toast.Say("NotiSysterm_Full_Hearts");
             return;
         }
         if (Hearts.Coin < fullHeartPrice)
@@ -112,7 +112,7 @@ public sealed class LiveOutUI : PopupUI
             ShopUI.OpenForCoins(null);
             return;
         }
-        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
+        Toast.Say("NotiSysterm_Not_Enought_Coin");
         GameManager.Ins.ChangeTab(TabPage.Shop);
         UIManager.Ins.CloseUI<SettingUI>();
         HighCanvas.Ins.WideMainButton();

@@ -213,7 +213,7 @@ public partial class CloudSaveManager
         if (!AccAvailable) return;
         Cloud.Synchronize(isDone =>
         {
-            EventManager.Trigger(new OnNotice(Texts.Get(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString")));
+            Toast.Say(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString");
             UIManager.Ins.CloseUI<SettingUI>(.2f);
             if (!isDone) return;
             Cloud.Set(c_LoginKey, true);

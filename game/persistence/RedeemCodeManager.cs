@@ -63,7 +63,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
     {
         Log.Warn("[RedeemCode] " + why);
-        EventManager.Trigger(new OnNotice(Texts.Get(toast)));
+        Toast.Say(toast);
         return null;
     }
 
@@ -75,7 +75,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
             return;
         }
         GrantRewards(reward);
-        EventManager.Trigger(new OnNotice(Texts.Get("SusscessString")));
+        Toast.Say("SusscessString");
         Log.Info("[RedeemCode] Claim thành công — code=" + code);
         onComplete();
     }

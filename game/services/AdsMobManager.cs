@@ -48,7 +48,7 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
     {
         if (!Network.IsReady(reward_ID))
         {
-            EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Ads_not_ready")));
+            Toast.Say("NotiSysterm_Ads_not_ready");
             return;
         }
         action?.Invoke();

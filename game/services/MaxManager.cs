@@ -84,7 +84,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             EventManager.Trigger(new OnWatchAds());
             Log.Info($"[Reward] Show index {Array.IndexOf(rewardIDs, unit)}");
         }
-        else if (isShowingAd) EventManager.Trigger(new OnNotice(Texts.Get("Ads_not_ready")));
+        else if (isShowingAd) Toast.Say("Ads_not_ready");
         else AdsMobManager.Ins.ShowRewardedAd(action);
     }
 

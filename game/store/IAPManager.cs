@@ -87,7 +87,7 @@ public class IAPManager : Singleton<IAPManager>
 
     void Report(bool isBought, bool isFault)
     {
-        if (isFault) EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Purchase_Fail")));
+        if (isFault) Toast.Say("NotiSysterm_Purchase_Fail");
         var onBought = m_OnBought;
         m_OnBought = null;
         onBought?.Invoke(isBought);

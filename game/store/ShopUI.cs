@@ -25,7 +25,7 @@ public class ShopUI : ClosedPage
     /// <summary>Somebody lacks the coins for what a popup sells. Nothing is for sale here yet, so the popup comes back.</summary>
     public static void OpenForCoins(Action? reopen)
     {
-        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
+        Toast.Say("NotiSysterm_Not_Enought_Coin");
         reopen?.Invoke();
     }
 }
