@@ -11,25 +11,25 @@ public class SwitchList : Rect
     public SwitchList(float width, float rowHeight) : base(width, 5 * (rowHeight + c_Gap))
     {
         m_RowHeight = rowHeight;
-        AddRow("musical-notes", "Music", () => AudioControler.Ins.IsPlayMusic, on =>
-        {
-            AudioControler.Ins.SetMuteMusic(on);
-            GameSave.Ins.MusicOn = on;
-        });
-        AddRow("speaker-high-volume", "Sound", () => AudioControler.Ins.IsPlaySFX, on => GameSave.Ins.SoundOn = AudioControler.Ins.IsPlaySFX = on);
-        AddRow("vibration-mode", "Vibration", () => AudioControler.Ins.IsHaptic, on => GameSave.Ins.HapticOn = AudioControler.Ins.IsHaptic = on);
-        AddRow("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = GamePlayManager.Ins.NotieGamePlay = on);
-        AddRow("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = EffectControler.Ins.OnIconStreak = on);
+        AddRow("musical-notes", "Music", () => GameSave.Ins.MusicOn, on => GameSave.Ins.MusicOn = on);
+        AddRow("speaker-high-volume", "Sound", () => GameSave.Ins.SoundOn, on => GameSave.Ins.SoundOn = on);
+        AddRow("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on);
+        AddRow("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = on);
+        AddRow("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = on);
     }
 
-    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> set)
+    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> store)
     {
         var row = Add(new Image(new ListRow(), Width, m_RowHeight));
         row.Box(0, m_Rows.Count * (m_RowHeight + c_Gap), Width, m_RowHeight);
         row.Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - Width / 2, 2);
         row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 330, m_RowHeight - 20) { Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-30, 2) }).Say(name);
         var button = row.Add(new Switch { Position = new Vector2(Width / 2 - 102, 0) });
-        button.AddListener(() => set(button.On = !button.On));
+        button.AddListener(() =>
+        {
+            store(button.On = !button.On);
+            GameManager.Ins.ConfigureSettings();
+        });
         m_Rows.Add((button, isOn));
     }
 
