@@ -31,7 +31,7 @@ public class GameTransition : Rect
         foreach (var (x, y, size) in s_Coins) m_Coins.Add(Add(new Image(new CoinIcon(), size, size) { Position = new Vector2(x, y) }));
         m_Middle = Add(new Image(new CoinIcon(), 300, 300) { Position = new Vector2(0, 60) });
         m_Text = Add(new Label(Letters.OnScene(Letters.Button), "", 900) { Position = new Vector2(0, -180) });
-        m_Text.Show(() => Texts.Get("Loading").TrimEnd('.', '…') + "...");
+        m_Text.Show(() => Texts.Get("Loading") + "...");
         SetActive(false);
     }
 

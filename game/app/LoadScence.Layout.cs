@@ -8,7 +8,7 @@ public partial class LoadScence
         [("octopus", -420, 140, 14), ("croissant", 418, 160, -12), ("guitar", -448, -160, -10), ("rocket", 450, -150, 10)];
 
     readonly ProgressBar m_Bar;
-    readonly Label m_Status;
+    readonly WaitingLabel m_Status;
     readonly LogoAnimation m_Logo;
 
     public LoadScence()
@@ -23,7 +23,7 @@ public partial class LoadScence
         Add(new Image(new Dusk(), World.Width, 440)).SetAnchor(.5f, 0).Anchored = new Vector2(0, 220);
         m_Bar = Add(new ProgressBar(740, 64));
         m_Bar.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
-        m_Status = Add(new Label(Letters.OnScene(50), "", 960));
+        m_Status = Add(new WaitingLabel(Letters.OnScene(50), 960, interval: .4f));
         m_Status.SetAnchor(.5f, 0).Anchored = new Vector2(0, 280);
         var tip = Add(new Label(Letters.OnScene(38), "", 960));
         tip.SetAnchor(.5f, 0).Anchored = new Vector2(0, 84);

@@ -15,7 +15,6 @@ public partial class LoadScence : Rect
     const float c_ClockTimeOut = 6;
     const float c_ProgressStepDuration = .5f;
     const float c_FillToFullMinDuration = .3f;
-    const float c_LoadingDotsInterval = .4f;
 
     // How much of the bar each job is worth
     const float c_SaveShare = .35f;
@@ -31,7 +30,6 @@ public partial class LoadScence : Rect
     bool m_IsSaveReady, m_IsStoreReady, m_IsClockReady, m_IsAnalyticsReady, m_AreAdsReady, m_IsSocialReady;
     float m_Target;
     Tween? m_Filling;
-    Routine? m_Dots;
 
     float Elapsed => (float)(World.Current.Clock.RealTime - m_Start);
 
@@ -44,7 +42,7 @@ public partial class LoadScence : Rect
     IEnumerator Load()
     {
         m_Start = World.Current.Clock.RealTime;
-        Say("Loading_resources");
+        m_Status.Say("Loading_resources");
         MoveProgress(.05f, c_ProgressStepDuration);
         yield return null; // the player sees this scene before the work begins
         yield return null;
@@ -54,8 +52,8 @@ public partial class LoadScence : Rect
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]
         {
-            Tween.Call(1, () => Say("Loading_user_data"), real: true),
-            Tween.Call(2, () => Say("Loading_game_assets"), real: true),
+            Tween.Call(1, () => m_Status.Say("Loading_user_data"), real: true),
+            Tween.Call(2, () => m_Status.Say("Loading_game_assets"), real: true),
         };
         NetworkTime.GetNetworkTimeAsync(time =>
         {
@@ -80,7 +78,7 @@ public partial class LoadScence : Rect
         MoveProgress(1, MathF.Max(c_MinLoadingTime - Elapsed, c_FillToFullMinDuration));
         yield return m_Filling;
         foreach (var text in texts) text.Kill();
-        Say("Entering_game");
+        m_Status.Say("Entering_game");
         yield return null;
         m_Scene.Enter();
     }
@@ -142,22 +140,5 @@ public partial class LoadScence : Rect
     {
         m_Bar.Value = value;
         m_Bar.Label.Text = $"{(int)(value * 100)}%";
-    }
-
-    void Say(string key)
-    {
-        m_Status.Show(() => Texts.Get(key).TrimEnd('.', '…') + "...");
-        m_Dots?.Stop();
-        m_Dots = Run(TypeDots());
-    }
-
-    /// <summary>One, two, three dots; the words keep their place.</summary>
-    IEnumerator TypeDots()
-    {
-        for (var dots = 0; ; dots = (dots + 1) % 3)
-        {
-            m_Status.VisibleCount = m_Status.Count - 2 + dots;
-            yield return c_LoadingDotsInterval;
-        }
     }
 }
