@@ -11,12 +11,7 @@ public static class LevelDataJsonUtility
     public static string GetLevelJsonNameByIndex(int index) => $"Level{index + 1}";
 
     /// <summary>A level that shares nothing with this one.</summary>
-    public static LevelDataBase CloneLevel(LevelDataBase source)
-    {
-        var copy = JsonText.Read<LevelDataBase>(JsonText.Write(source))!;
-        copy.NumberCardTopicInPack = source.NumberCardTopicInPack;
-        return copy;
-    }
+    public static LevelDataBase CloneLevel(LevelDataBase source) => JsonText.Read<LevelDataBase>(JsonText.Write(source))!;
 
     /// <summary>Null when there is no such file. A damaged one costs a line that says what is wrong.</summary>
     public static LevelDataBase? TryLoadLevelByName(string levelName)

@@ -54,7 +54,7 @@ public sealed record LevelRecipe
         var forms = DataFormModeJsonUtility.Shipped();
         try
         {
-            foreach (var recipe in JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [])
+            foreach (var recipe in Read(path))
             {
                 var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics, forms);
                 if (mistake != null) complain($"{file}, level {levels.Count + 1}: {mistake}");
@@ -68,7 +68,9 @@ public sealed record LevelRecipe
         return levels;
     }
 
-    public static void Save(string path, IEnumerable<LevelRecipe> levels) =>
+    public static LevelRecipe?[] Read(string path) => JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [];
+
+    public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Json))) + "\n]\n");
 
     string? Mistake(TopicCatalogue topics, DataFormMode forms)

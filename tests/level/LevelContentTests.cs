@@ -21,6 +21,7 @@ public class LevelContentTests
         World.Headless();
         var setting = new GameSetting();
         AssertFirst(setting.LevelTutorialModeLockOder - 1, level => level.ListData.Exists(card => card.TopicOder));
+        Assert.Equal("Speed", m_Levels[setting.LevelTutorialModeLockOder - 1].ListNameTopic[0]); // its texts speak of walking and running
         AssertFirst(setting.LevelTutorialModeLockice, level => level.ListDockTopic.Exists(dock => dock.LockGlass));
         AssertFirst(setting.LevelTutorialModeLockkey, level => level.NameModKeyLock != LevelDataBase.c_NoForm);
 

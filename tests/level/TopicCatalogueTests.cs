@@ -18,6 +18,14 @@ public class TopicCatalogueTests
         Assert.All(catalogue.ListTopicOder, ordered => Assert.Equal(Enumerable.Range(1, ordered.ListImageTopic.Count), ordered.ListImageTopic.Select(entry => entry.Index)));
     }
 
+    [Fact]
+    public void No_two_topics_have_the_same_title()
+    {
+        var titles = JsonText.Read<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(Assets.Path("content/texts/topics.json")))!;
+        var twice = titles.SelectMany(topic => topic.Value).GroupBy(title => title).Where(same => same.Count() > 1).Select(same => same.Key);
+        Assert.Empty(twice);
+    }
+
     [Theory]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "no-such-thing"] }, "B": { "icon": "taxi", "pictures": ["taxi"] } }""", "\"A\".*no-such-thing", "B")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]

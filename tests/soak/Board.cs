@@ -21,6 +21,19 @@ sealed class Board : Table
         Game.SetActive(true);
     }
 
+    /// <summary>Plays levels on several boards at a time, the next one wherever a board is free.</summary>
+    public static void ForEach(int first, int last, int cores, Action<Board, int> play)
+    {
+        var next = first - 1;
+        Task.WaitAll([.. Enumerable.Range(0, cores).Select(_ => Task.Factory.StartNew(PlayOn, TaskCreationOptions.LongRunning))]);
+
+        void PlayOn()
+        {
+            var board = new Board();
+            for (int number; (number = Interlocked.Increment(ref next)) <= last;) play(board, number);
+        }
+    }
+
     /// <summary>Deals a level. The same seed brings the same deal.</summary>
     public void Start(LevelDataBase level, int number, int retries, int seed)
     {

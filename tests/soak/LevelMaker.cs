@@ -9,7 +9,7 @@ namespace Marrowick.Soak;
 /// </summary>
 sealed class LevelMaker(Curve curve)
 {
-    const int c_Layouts = 60;
+    const int c_Layouts = 30;
 
     /// <summary>More than any level needs: how many moves it gives is decided afterwards.</summary>
     const int c_Unlimited = 300;
@@ -23,24 +23,38 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Cards that a dock can hold without getting tight.</summary>
     const int c_Highest = 8;
 
+    /// <summary>A level may be won this much more often than the curve asks, where nothing but fewer moves makes it harder.</summary>
+    const double c_Near = .05;
+
+    /// <summary>How far the moves may be from the curve to win as often as it asks, as a share of those that a win needs.</summary>
+    const double c_Spare = .08;
+
+    /// <summary>Share of the losses that a lost try must spare the player in the next.</summary>
+    const double c_Kinder = .3;
+
     /// <summary>Deals played in all, and how far from the curve a layout may be to be looked at more closely.</summary>
-    static readonly (int Deals, double Miss)[] s_Looks = [(40, .15), (140, .06), (400, .025)];
+    static readonly (int Deals, double Miss)[] s_Looks = [(30, .15), (200, .035)];
 
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
     static readonly TopicExclusionRules s_Rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
 
-    public List<LevelRecipe> Make(int cores)
+    /// <summary>Makes these levels anew in the file, one after the other, and leaves the others as they are.</summary>
+    public void Make(string file, int first, int last, int cores)
     {
         var topics = PickTopics();
-        var levels = new LevelRecipe[curve.Levels];
+        var levels = LevelRecipe.Read(file);
+        Array.Resize(ref levels, curve.Levels);
         levels[0] = curve.First;
-        Parallel.For(2, curve.Levels + 1, new ParallelOptions { MaxDegreeOfParallelism = cores }, () => new Board(), (number, _, board) =>
+        Board.ForEach(Math.Max(2, first), Math.Min(last, curve.Levels), cores, (board, number) =>
         {
-            levels[number - 1] = Make(board, number, topics[number]);
-            Console.WriteLine($"level {number} made");
-            return board;
-        }, _ => { });
-        return [.. levels];
+            var level = Make(board, number, topics[number]);
+            lock (levels)
+            {
+                levels[number - 1] = level;
+                LevelRecipe.Save(file, levels);
+                Console.WriteLine($"level {number} made");
+            }
+        });
     }
 
     /// <summary>For each level more topics than it needs, in the order in which it takes them.</summary>
@@ -49,28 +63,24 @@ sealed class LevelMaker(Curve curve)
         var random = new Random(curve.Seed);
         var picked = new List<string>[curve.Levels + 1];
         picked[0] = picked[1] = [];
+        var ordered = 0;
         for (var number = 2; number <= curve.Levels; number++)
         {
             var known = s_Topics.ListTopic.Take(curve.StageOf(number).Topics).Select(topic => topic.TopicName).ToArray();
             random.Shuffle(known);
             var recent = picked[Math.Max(1, number - c_Rest)..number].SelectMany(list => list.Take(8)).ToHashSet();
             var list = picked[number] = [];
-            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(OrderedTopic(number, random));
+            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);
             foreach (var name in known.OrderBy(recent.Contains))
                 if (list.Count < c_MostTopics && s_Rules.IsCompatible(name, list)) list.Add(name);
         }
         return picked;
     }
 
-    /// <summary>The lesson has the plainest one; the others join one by one.</summary>
-    string OrderedTopic(int number, Random random)
-    {
-        var since = number - curve.Modes[Mode.Order].From;
-        var known = since == 0 ? 1 : 3 + since / 5;
-        return s_Topics.ListTopicOder[random.Next(Math.Min(known, s_Topics.ListTopicOder.Count))].TopicName;
-    }
-
-    /// <summary>Higher docks make a level harder: each layout starts from what the last one taught.</summary>
+    /// <summary>
+    /// Higher docks make a level harder: each layout starts from what the last one taught. Where none is as hard as the curve
+    /// asks, as in a lesson, the nearest one gets fewer moves.
+    /// </summary>
     LevelRecipe Make(Board board, int number, List<string> topics)
     {
         var beat = curve.BeatOf(number);
@@ -86,18 +96,31 @@ sealed class LevelMaker(Curve curve)
             foreach (var look in s_Looks)
             {
                 tries.Play(board, level, number, look.Deals - tries.Count, seed: tries.Count);
-                layout = layout with { Type = beat.Type, Moves = (int)Math.Ceiling(tries.Median * beat.Spare) };
-                var miss = tries.WonWith(layout.Moves) - beat.Wins;
-                if (Math.Abs(miss) + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, Math.Abs(miss) + 1d / tries.Count);
-                if (Math.Abs(miss) > look.Miss)
+                layout = layout with { Type = beat.Type, Moves = (int)Math.Clamp(tries.MovesFor(beat.Wins), tries.Median * (beat.Spare - c_Spare), tries.Median * (beat.Spare + c_Spare)) };
+                var won = tries.WonWith(layout.Moves);
+                var miss = Math.Abs(won - beat.Wins);
+                if (miss + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, miss + 1d / tries.Count);
+                if (miss > look.Miss)
                 {
-                    height = Math.Clamp(height + Math.Sign(miss), 2, c_Highest - 3);
+                    height = Math.Clamp(height + Math.Sign(won - beat.Wins), 2, c_Highest - 3);
                     break;
                 }
-                if (look == s_Looks[^1]) return layout;
+                if (look == s_Looks[^1] && GetsKinder(board, layout, level, number, won)) return layout;
             }
         }
-        return best ?? throw new InvalidOperationException($"the curve leaves no layout for level {number}");
+        if (best == null) throw new InvalidOperationException($"the curve leaves no layout for level {number}");
+        var last = new Tries();
+        last.Play(board, best.ToLevel(number, s_Topics), number, s_Looks[^1].Deals, seed: 0);
+        return best with { Moves = Math.Min(best.Moves, last.MovesFor(beat.Wins + c_Near)) };
+    }
+
+    /// <summary>The first lost try must help, and clearly so. Locks are dealt alike until the fourth.</summary>
+    bool GetsKinder(Board board, LevelRecipe layout, LevelDataBase level, int number, double won)
+    {
+        if (layout.Form != null || number <= curve.EasyUntil) return true;
+        var again = new Tries();
+        again.Play(board, level, number, 60, seed: 0, retries: 1);
+        return again.WonWith(layout.Moves) - won > c_Kinder * (1 - won);
     }
 
     /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
@@ -110,7 +133,8 @@ sealed class LevelMaker(Curve curve)
         var topicDocks = Between(stage.TopicDocks);
         var first = Math.Min(height, c_Highest + 1 - docks);
         string? form = null;
-        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, first, topicDocks) = (4, 3, 4);
+        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, first) = (4, 3);
+        if (curve.Modes[Mode.Ice].From == number) topicDocks = 4;
         if (modes.Contains(Mode.Locks))
         {
             first = docks == 4 ? 4 : 3;

@@ -6,21 +6,20 @@ using Marrowick.Soak;
 // --levels 1-150 --deals 20   plays these levels, each so many times
 // --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
 //         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
-// --make                      makes all levels anew from curve.json
+// --make                      makes all levels anew from curve.json, or only those of --levels
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
 Console.SetError(new Complaints(Console.Error));
+var range = (Option("--levels") ?? (args.Contains("--make") ? "1-1000" : "1-150")).Split('-').Select(int.Parse).ToArray();
 if (args.Contains("--make"))
 {
     var folder = new DirectoryInfo(AppContext.BaseDirectory);
     while (!File.Exists(Path.Combine(folder.FullName, "Marrowick.slnx"))) folder = folder.Parent!;
-    var levels = new LevelMaker(Curve.Load(Path.Combine(folder.FullName, "tests/soak/curve.json"))).Make(cores);
-    LevelRecipe.Save(Path.Combine(folder.FullName, "content/levels/levels.json"), levels);
-    Console.WriteLine($"{levels.Count} levels in {clock.Elapsed:hh\\:mm\\:ss}");
+    new LevelMaker(Curve.Load(Path.Combine(folder.FullName, "tests/soak/curve.json"))).Make(Path.Combine(folder.FullName, "content/levels/levels.json"), range[0], range[^1], cores);
+    Console.WriteLine($"made in {clock.Elapsed:hh\\:mm\\:ss}");
     return 0;
 }
-var range = (Option("--levels") ?? "1-150").Split('-').Select(int.Parse).ToArray();
 if (args.Contains("--whole"))
     return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures")).Run(range[0], range[^1], int.Parse(Option("--seed") ?? "1")) ? 0 : 1;
 return new Report(cores, int.Parse(Option("--deals") ?? "20")).Run(range[0], range[^1]) ? 0 : 1;

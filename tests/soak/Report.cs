@@ -3,10 +3,10 @@ using Marrowick.Engine;
 
 namespace Marrowick.Soak;
 
-/// <summary>Plays levels and tells how they went: first tries, then those after one, three and five lost ones.</summary>
+/// <summary>Plays levels and tells how they went: first tries, then those after one and four lost ones, when the deal gets kinder.</summary>
 sealed class Report(int cores, int deals)
 {
-    static readonly int[] s_Retries = [0, 1, 3, 5];
+    static readonly int[] s_Retries = [0, 1, 4];
 
     /// <summary>False when a rule was broken.</summary>
     public bool Run(int first, int last)
@@ -15,8 +15,8 @@ sealed class Report(int cores, int deals)
         var lines = new string?[levels.Count + 1];
         var broken = 0;
         var next = first;
-        Console.WriteLine("level kind         won  moves left  used   won after 1, 3 and 5 lost tries");
-        Parallel.For(first, Math.Min(last, levels.Count) + 1, new ParallelOptions { MaxDegreeOfParallelism = cores }, () => new Board(), (number, _, board) =>
+        Console.WriteLine("level kind         won  moves left  used   won after 1 and 4 lost tries");
+        Board.ForEach(first, Math.Min(last, levels.Count), cores, (board, number) =>
         {
             var line = Line(board, levels[number - 1], number, ref broken);
             lock (lines)
@@ -24,8 +24,7 @@ sealed class Report(int cores, int deals)
                 lines[number] = line;
                 for (; next < lines.Length && lines[next] != null; next++) Console.WriteLine(lines[next]);
             }
-            return board;
-        }, _ => { });
+        });
         if (broken > 0) Console.WriteLine($"{broken} levels broke a rule");
         return broken == 0;
     }

@@ -15,6 +15,9 @@ sealed class Tries
 
     public double WonWith(int moves) => m_MovesOfWins.Count(used => used <= moves) / (double)Math.Max(1, Count);
 
+    /// <summary>So many moves that this share of the tries is won; without end if there aren't as many wins.</summary>
+    public int MovesFor(double share) => m_MovesOfWins.Order().Append(int.MaxValue).ElementAt(Math.Min(m_MovesOfWins.Count, (int)(share * Count)));
+
     public void Play(Board board, LevelDataBase level, int number, int deals, int seed, int retries = 0)
     {
         for (var i = 0; i < deals; i++)
