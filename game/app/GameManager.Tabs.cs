@@ -39,7 +39,6 @@ public partial class GameManager
     public void ChangeTabWithoutAnim(TabPage tab)
     {
         if (tab == HomeTab.Ins.Current || m_Shield.Active) return;
-        HomeTab.Ins.Select(tab);
         ShowOnly(tab);
     }
 
@@ -65,6 +64,8 @@ public partial class GameManager
 
     void ShowOnly(TabPage tab)
     {
+        HomeTab.Ins.SetActive(true);
+        HomeTab.Ins.Select(tab);
         CloseOthers(tab);
         OpenPage(tab);
         CurrenIndex = tab;
@@ -79,7 +80,7 @@ public partial class GameManager
         return UIManager.Ins.GetUI<HomeUI>();
     }
 
-    static UICanvas GetPage(TabPage tab) => tab switch
+    static MarketPage GetPage(TabPage tab) => tab switch
     {
         TabPage.Shop => UIManager.Ins.GetUI<ShopUI>(),
         TabPage.Rank => UIManager.Ins.GetUI<RankUI>(),
@@ -88,30 +89,16 @@ public partial class GameManager
         _ => UIManager.Ins.GetUI<HomeUI>(),
     };
 
-    static UICanvas OpenPage(TabPage tab)
+    static MarketPage OpenPage(TabPage tab)
     {
         var page = GetPage(tab);
         page.Open();
-        switch (page)
+        if (page is ShopUI shop)
         {
-            case ShopUI shop:
-                shop.PlaceOpenShop = PlaceOpenShop.Home;
-                shop.ActiveCloseBtn(false);
-                shop.Configure();
-                break;
-            case RankUI rank:
-                rank.Configure();
-                break;
-            case JourneyUI journey:
-                journey.Configure();
-                break;
-            case CollectionUI collection:
-                collection.Configure();
-                break;
-            case HomeUI home:
-                home.Configure();
-                break;
+            shop.PlaceOpenShop = PlaceOpenShop.Home;
+            shop.ActiveCloseBtn(false);
         }
+        page.Configure();
         return page;
     }
 }

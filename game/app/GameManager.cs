@@ -144,7 +144,6 @@ public partial class GameManager : Singleton<GameManager>
         AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
         OpenHome();
         UIManager.Ins.CloseUI<GameplayUI>(0);
-        CurrenGameState = GameState.Home;
         GamePlayManager.Ins.ChangeState(StateGamePlay.Home);
         LevelManager.Ins.DeleteAllCurrentData();
         ShowBoard(false);

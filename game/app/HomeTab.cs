@@ -17,11 +17,11 @@ public class HomeTab : Singleton<HomeTab>
         m_Plate = Add(new Image(new TabLight(), 280, 240));
         m_Tabs =
         [
-            Add(new TabContainer(TabPage.Shop, "shopping-cart", "Tab_Shop")),
-            Add(new TabContainer(TabPage.Rank, "trophy", "Tab_Rank")),
-            Add(new TabContainer(TabPage.Home, "house-with-garden", "Tab_Home")),
-            Add(new TabContainer(TabPage.Journey, "world-map", "Tab_Journey")),
-            Add(new TabContainer(TabPage.Collection, "framed-picture", "Tab_Collection")),
+            Add(new TabContainer(TabPage.Shop, "shopping-cart")),
+            Add(new TabContainer(TabPage.Rank, "trophy")),
+            Add(new TabContainer(TabPage.Home, "house-with-garden")),
+            Add(new TabContainer(TabPage.Journey, "world-map")),
+            Add(new TabContainer(TabPage.Collection, "framed-picture")),
         ];
         Arrange();
     }

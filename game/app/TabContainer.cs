@@ -12,13 +12,13 @@ public class TabContainer : BaseButton
     Tween? m_Turning;
     float m_On;
 
-    public TabContainer(TabPage page, string picture, string name)
+    public TabContainer(TabPage page, string picture)
     {
         Page = page;
         SizeClick = 1;
         m_Icon = Add(new Image(new Picture(picture), 100, 100));
         m_Name = Add(new Label(Letters.On(Hue.Plum) with { Drop = 0 }));
-        m_Name.Say(name);
+        m_Name.Say($"Tab_{page}");
         On = 0;
         AddListener(() => GameManager.Ins.ChangeTab(page));
     }

@@ -2,15 +2,11 @@ namespace Marrowick;
 
 public partial class HomeUI
 {
-    readonly BaseButton m_Page;
     readonly Label m_Play;
     readonly Label m_Level;
 
-    public HomeUI()
+    public HomeUI() : base(TabPage.Home, new MarketScene())
     {
-        Add(new MarketScene());
-        m_Page = Add(new BaseButton { SizeClick = 1 });
-        m_Page.Stretch();
         Add(new Image(new Logo(), 594, 290)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
         SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112));
         SettingButton.Box(928, 42, 112, 112);

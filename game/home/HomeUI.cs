@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The home page: from here the player goes into the next level.</summary>
-public partial class HomeUI : UICanvas
+public partial class HomeUI : MarketPage
 {
     /// <summary>The daily login may show itself the next time popups are due.</summary>
     public bool OpenDailyLoginUI { get; set; }
@@ -10,21 +10,15 @@ public partial class HomeUI : UICanvas
     {
         PlayButton.AddListener(Play);
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
-        m_Page.AddListenerSlideLeft(() => GameManager.Ins.ChangeTab(TabPage.Journey));
-        m_Page.AddListenerSlideRight(() => GameManager.Ins.ChangeTab(TabPage.Rank));
     }
 
     public override void Open()
     {
         base.Open();
         HighCanvas.Ins.SetActive(true, true, true);
-        HomeTab.Ins.SetActive(true);
-        HomeTab.Ins.Select(TabPage.Home);
-        HomeTab.Ins.ToFront();
     }
 
-    /// <summary>Shows what stands now.</summary>
-    public void Configure()
+    public override void Configure()
     {
         m_Play.Say(GameSave.Ins.CheckLocalDataGameSave() ? "Continue" : "Play");
         m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);

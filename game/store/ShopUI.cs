@@ -5,7 +5,7 @@ public class ShopUI : ClosedPage
 {
     readonly SlabButton m_Close;
 
-    public ShopUI() : base("Tab_Shop", "shopping-cart", null, TabPage.Rank)
+    public ShopUI() : base(TabPage.Shop, "shopping-cart")
     {
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104));
         m_Close.Box(936, 42, 104, 104);

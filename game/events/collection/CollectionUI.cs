@@ -1,4 +1,4 @@
 namespace Marrowick;
 
 /// <summary>The albums.</summary>
-public class CollectionUI() : ClosedPage("Tab_Collection", "framed-picture", TabPage.Journey, null);
+public class CollectionUI() : ClosedPage(TabPage.Collection, "framed-picture");

@@ -1,4 +1,4 @@
 namespace Marrowick;
 
 /// <summary>The milestones of the journey.</summary>
-public class JourneyUI() : ClosedPage("Tab_Journey", "world-map", TabPage.Home, TabPage.Collection);
+public class JourneyUI() : ClosedPage(TabPage.Journey, "world-map");
