@@ -95,7 +95,7 @@ public static class Pictures
                 }
             }
         }
-        catch (Exception problem) when (problem is IOException or JsonException)
+        catch (Exception problem) when (Content.IsBadFile(problem))
         {
             Log.Error($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
             index.Clear();

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Marrowick.Engine;
 
 /// <summary>All sounds of the game, from content/sounds/*.json. Each is played into memory once, when it is first needed.</summary>
@@ -33,7 +31,7 @@ public sealed class SoundBook
         {
             foreach (var (name, recipe) in Recipe.ReadFile(file)) Add(name, recipe, Path.GetFileName(file), complain);
         }
-        catch (Exception fault) when (fault is JsonException or IOException)
+        catch (Exception fault) when (Content.IsBadFile(fault))
         {
             complain($"{Path.GetFileName(file)} can't be read: {fault.Message}");
         }

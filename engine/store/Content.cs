@@ -38,10 +38,13 @@ public static class Content
         {
             return File.ReadAllText(Assets.Path($"content/{name}"));
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (IsBadFile(fault))
         {
             Log.Error($"content/{name}: {fault.Message}");
             return "";
         }
     }
+
+    /// <summary>Missing, locked, forbidden, or not what it should hold.</summary>
+    public static bool IsBadFile(Exception fault) => fault is IOException or UnauthorizedAccessException or JsonException or FormatException;
 }

@@ -55,7 +55,7 @@ public static class Texts
                     if (!texts.TryAdd(entry.Name, all)) complain($"{name}: \"{entry.Name}\" stands in another file already");
                 }
             }
-            catch (Exception fault) when (fault is JsonException or IOException or InvalidOperationException)
+            catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
             {
                 complain($"{name} can't be read: {fault.Message}");
             }

@@ -21,7 +21,7 @@ public static class DataFormModeJsonUtility
             if (mistake == null) return forms;
             Log.Warn($"{path} is left aside: {mistake}");
         }
-        catch (Exception fault) when (fault is IOException or FormatException)
+        catch (Exception fault) when (Content.IsBadFile(fault))
         {
             Log.Warn($"{path} is left aside: {fault.Message}");
         }

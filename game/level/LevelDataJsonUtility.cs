@@ -25,7 +25,7 @@ public static class LevelDataJsonUtility
             if (mistake == null) return level;
             Log.Warn($"{levelName}.json is left aside: {mistake}");
         }
-        catch (Exception fault) when (fault is IOException or FormatException)
+        catch (Exception fault) when (Content.IsBadFile(fault))
         {
             Log.Warn($"{levelName}.json is left aside: {fault.Message}");
         }

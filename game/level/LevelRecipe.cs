@@ -61,7 +61,7 @@ public sealed record LevelRecipe
                 levels.Add(mistake == null ? recipe!.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
             }
         }
-        catch (Exception fault) when (fault is JsonException or IOException)
+        catch (Exception fault) when (Content.IsBadFile(fault))
         {
             complain($"{file} can't be read: {fault.Message}");
         }

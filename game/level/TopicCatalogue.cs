@@ -61,7 +61,7 @@ public sealed class TopicCatalogue
                 });
             }
         }
-        catch (Exception fault) when (fault is JsonException or IOException)
+        catch (Exception fault) when (Content.IsBadFile(fault))
         {
             complain($"{file} can't be read: {fault.Message}");
         }

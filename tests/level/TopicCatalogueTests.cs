@@ -42,4 +42,12 @@ public class TopicCatalogueTests
         Assert.StartsWith(Path.GetFileName(path), faults[0]);
         Assert.Equal(left, string.Concat(catalogue.ListTopic.Select(topic => topic.TopicName)));
     }
+
+    [Fact]
+    public void A_file_that_may_not_be_read_stops_nothing()
+    {
+        var faults = new List<string>();
+        Assert.Empty(TopicCatalogue.Load(AppContext.BaseDirectory, faults.Add).ListTopic);
+        Assert.Single(faults);
+    }
 }
