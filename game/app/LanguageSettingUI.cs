@@ -16,7 +16,7 @@ public partial class LanguageSettingUI : PopupUI
 
     public void ChangeLanguage(string localeCode)
     {
-        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(localeCode));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(localeCode));
         Configure();
     }
 }

@@ -21,7 +21,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
 
     static int Chosen() => CloudSaveManager.Ins.HasKey(c_Key)
         ? CloudSaveManager.Ins.LoadData<int>(c_Key)
-        : IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
+        : Texts.IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
 
     /// <summary>Turns all labels at once and keeps the choice. A place outside of the list changes nothing.</summary>
     public void ChangeLocale(int index)
@@ -37,13 +37,6 @@ public class LocalizationManager : Singleton<LocalizationManager>
         "ar" or "fr" or "de" or "id" or "it" or "ja" or "ko" or "pl" or "pt" or "ru" or "es" or "vi" => device.TwoLetterISOLanguageName,
         _ => "en",
     };
-
-    public static int IndexOf(string code)
-    {
-        for (var i = 0; i < Texts.Languages.Count; i++)
-            if (Texts.Languages[i] == code) return i;
-        return 0;
-    }
 
     public string GetNameBooster(BoosterType type) => type == BoosterType.None ? "" : Texts.Get($"Booster_{type}_Name");
 

@@ -22,6 +22,14 @@ public static class Texts
 
     public static string In(string language, string key) => Find(s_Texts.Value, key, language);
 
+    /// <summary>That of English for a language which the game doesn't speak.</summary>
+    public static int IndexOf(string language)
+    {
+        for (var i = 0; i < Languages.Count; i++)
+            if (Languages[i] == language) return i;
+        return 0;
+    }
+
     public static bool Has(string key) => s_Texts.Value.ContainsKey(key);
 
     /// <summary>Shows this text and follows the language from then on.</summary>
@@ -30,9 +38,7 @@ public static class Texts
     internal static string Find(FrozenDictionary<string, string?[]> texts, string key, string language)
     {
         if (!texts.TryGetValue(key, out var all)) return key;
-        var place = 0;
-        while (place < Languages.Count - 1 && Languages[place] != language) place++;
-        return all[place] ?? all[0] ?? key;
+        return all[IndexOf(language)] ?? all[0] ?? key;
     }
 
     /// <summary>Reads all files of a folder. What is damaged costs one line and leaves the rest.</summary>

@@ -33,7 +33,7 @@ public class LocalizationManagerTests
     public void The_player_s_choice_stays()
     {
         CultureInfo.CurrentUICulture = new CultureInfo("de-DE");
-        Start().ChangeLocale(LocalizationManager.IndexOf("ar"));
+        Start().ChangeLocale(Texts.IndexOf("ar"));
         LocalizationManager.Ins.ChangeLocale(99);
         Assert.Equal(("ar", "المغناطيس"), (Texts.Language, Start().GetNameBooster(BoosterType.Magnet)));
     }

@@ -155,7 +155,7 @@ static class HudPages
     static void FirstLevel(World world, string language)
     {
         App.StartAtHome(world);
-        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(6.5f);
     }
 
@@ -164,7 +164,7 @@ static class HudPages
         App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);
         world.Run(.6f);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
         GamePlayManager.Ins.LoadLevel(number - 1, false);

@@ -48,7 +48,7 @@ static class ShellPages
     static void Settings(World world, string language)
     {
         AtHome(world);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
     }
@@ -74,7 +74,7 @@ static class ShellPages
     static void Hint(World world, string language)
     {
         AtHome(world);
-        LocalizationManager.Ins.ChangeLocale(LocalizationManager.IndexOf(language));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
         HighCanvas.Ins.ShowText([Texts.Get("NotiGamePlay3")]);
