@@ -72,11 +72,7 @@ public static class ServerUtcTime
             {
                 var answer = Services.Current.Web.Get(address, c_RequestSeconds);
                 yield return new Wait.Until(() => answer.IsCompleted);
-                if (!answer.IsCompletedSuccessfully)
-                {
-                    _ = answer.Exception;
-                    continue;
-                }
+                if (!answer.IsCompletedSuccessfully) continue;
                 if (address == c_WorldTimeApiUrl ? TryApplyWorldTimeApiJson(answer.Result.Text) : TryApplyServerDateHeader(answer.Result.Date)) yield break;
             }
             if (!HasSessionAnchor) Log.Warn("[ServerUtcTime] Sync failed — falling back to device UTC until next sync.");

@@ -65,9 +65,10 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
                 Log.Error("interstitial ad failed to load an ad with error : " + news.Error);
                 break;
             case AdMoment.Paid:
-                ReportRevenue(news, "Inter", "InterPlace");
-                OrvLibsCustomEvent.TROASEvent(OrvLibsCustomEvent.ConvertToUsd(news.Revenue, news.Currency), "interstitial");
-                OrvLibsCustomEvent.TROASEvent2(OrvLibsCustomEvent.ConvertToUsd(news.Revenue, news.Currency), "interstitial");
+                AppsflyerEvent.LogAdRevenue(Network, Network.Name, news, "Inter", "InterPlace");
+                var usd = OrvLibsCustomEvent.ConvertToUsd(news.Revenue, news.Currency);
+                OrvLibsCustomEvent.TROASEvent(usd, "interstitial");
+                OrvLibsCustomEvent.TROASEvent2(usd, "interstitial");
                 break;
             case AdMoment.Displayed:
                 Labels.ReportInter();
@@ -89,7 +90,7 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
                 Log.Error("Rewarded ad failed to load an ad with error : " + news.Error);
                 break;
             case AdMoment.Paid:
-                ReportRevenue(news, "Reward", "RewardPlace");
+                AppsflyerEvent.LogAdRevenue(Network, Network.Name, news, "Reward", "RewardPlace");
                 break;
             case AdMoment.Displayed:
                 Labels.ReportFilm();
@@ -104,14 +105,4 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
                 break;
         }
     }
-
-    static void ReportRevenue(AdNews news, string type, string placement) =>
-        Services.Current.Attribution.LogAdRevenue(Network.Name, news.Currency, news.Revenue, new Dictionary<string, string>
-        {
-            ["mediation"] = Network.Name,
-            ["country"] = Device.Country,
-            ["ad_unit"] = news.Unit,
-            ["ad_type"] = type,
-            ["placement"] = placement,
-        });
 }

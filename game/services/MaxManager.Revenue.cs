@@ -15,14 +15,7 @@ public sealed partial class MaxManager
         if (news.Kind == AdKind.Rewarded) OrvLibsCustomEvent.VoduruRewardedEvent(news.Revenue);
         AnalyticManager.LogEvent("ad_impression", ("ad_platform", Network.Name), ("ad_source", news.Source), ("ad_unit_name", news.Unit), ("ad_format", format),
             ("value", news.Revenue), ("currency", "USD"));
-        Services.Current.Attribution.LogAdRevenue(news.Source, "USD", news.Revenue, new Dictionary<string, string>
-        {
-            ["mediation"] = Network.Name,
-            ["country"] = Device.Country,
-            ["ad_unit"] = news.Unit,
-            ["ad_type"] = format,
-            ["placement"] = Labels.Placement(news.Kind),
-        });
+        AppsflyerEvent.LogAdRevenue(Network, news.Source, news, format, Labels.Placement(news.Kind));
         if (!Services.Current.Social.IsReady) return;
         if (news.Revenue >= THRESHOLD) SendPurchase(news.Revenue);
         if (news.Revenue >= THRESHOLD_IMPRESSION) SendAdImpression(news.Revenue);
