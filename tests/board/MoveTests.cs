@@ -116,7 +116,7 @@ public class MoveTests
     [Fact]
     public void AKeyOpensTheLockOnTop()
     {
-        var board = new TestBoard("A1 A2|#B1 #B2|A3 A4|", change: save =>
+        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4|", change: save =>
         {
             save.DataLockKey.Add(new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key });
             save.DataLockKey.Add(new DataLockKeyState { IndexDock = 2, IndexCard = 0, Mode = TypeMode.Key });
@@ -124,7 +124,6 @@ public class MoveTests
         });
         var locked = board.Dock(1).TopCard!;
         Assert.Equal("#B1 #B2", board.Show(1));
-        board.Dock(0).ListCard[1].SelectedTopic = board.Dock(2).ListCard[1].SelectedTopic = "another";
         board.Move(0, board.Dock(3));
         Assert.Equal((1, TypeMode.Lock), (locked.InfoMode.NumberLockKey, locked.InfoMode.Mode));
         board.Move(2, board.Dock(3));
@@ -136,10 +135,9 @@ public class MoveTests
     [Fact]
     public void ALockThatIsCoveredWhileItOpensIsFreeAfterwards()
     {
-        var board = new TestBoard("A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey.AddRange([
+        var board = new TestBoard("#A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey.AddRange([
             new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key },
             new DataLockKeyState { IndexDock = 1, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }]));
-        board.Dock(0).ListCard[1].SelectedTopic = "another";
         board.Move(0, board.Dock(3));
         board.World.Run(.1f);
         board.Move(2, board.Dock(1));

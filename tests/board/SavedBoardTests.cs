@@ -59,8 +59,8 @@ public class SavedBoardTests
             case "a lock beyond its dock": save.DataLockKey.Add(new DataLockKeyState { IndexCard = 9 }); break;
             case "a key that no lock waits for": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Key }); break;
             case "a lock without its key": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Lock, MaxNumberLockKey = 1 }); break;
-            case "a lock and its key": save.DataLockKey.AddRange([Lock(0, 0), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 1 }]); break;
-            case "a lock on top of its key": save.DataLockKey.AddRange([Lock(1, 2), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 1 }]); break;
+            case "a lock and its key": save.DataLockKey.AddRange([Lock(1, 0), new DataLockKeyState { Mode = TypeMode.Key }]); break;
+            case "a lock on top of its key": save.DataLockKey.AddRange([Lock(0, 1), new DataLockKeyState { Mode = TypeMode.Key }]); break;
             case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
             case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
             case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
@@ -109,6 +109,7 @@ public class SavedBoardTests
             save.DataLockKey.AddRange([Lock(1, 0), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 0, IndexCard = 1 }]);
             save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
         });
+        LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];
         board.Move(0, topic: board.Topic(0));
         board.World.Run(5);
         var text = JsonText.Write(GameSave.ReadBoard());

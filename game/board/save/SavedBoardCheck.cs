@@ -156,14 +156,15 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     List<DataLockKeyState> KeysOf(DataLockKeyState lockState) =>
         board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Key && mode.TypeModeLockKey == lockState.TypeModeLockKey);
 
-    /// <summary>A key works when the card on it leaves: it needs one, and no lock above it that waits for this very key.</summary>
+    /// <summary>A key works when it is uncovered: it must lie face down under others, and not under a lock that waits for this very key.</summary>
     bool CanBeOpened(List<DataLockKeyState> locks)
     {
         var closed = locks.ToList();
         while (closed.Find(next => KeysOf(next).TrueForAll(IsFree)) is { } opened) closed.Remove(opened);
         return closed.Count == 0;
 
-        bool IsFree(DataLockKeyState key) => key.IndexCard < board.ListStateCardInDock[key.IndexDock].ListCardInDock.Count - 1
+        bool IsFree(DataLockKeyState key) => board.ListStateCardInDock[key.IndexDock].ListCardInDock is var cards
+            && key.IndexCard < cards.Count - 1 && !cards[key.IndexCard].Open
             && !closed.Exists(other => other.IndexDock == key.IndexDock && other.IndexCard >= key.IndexCard);
     }
 }
