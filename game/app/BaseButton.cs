@@ -135,7 +135,7 @@ public class BaseButton : Rect
         if (m_WasSwipe || m_OnTap == null || !IsInteractable || CanPress?.Invoke() == false) return;
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         if (clickSFX != null) AudioControler.Ins.PlayAudio(clickSFX, 1);
-        else AudioControler.Ins.PlayAudio("Click", .65f);
+        else AudioControler.Ins.PlayAudio(AudioControler.Click, .65f);
         m_OnTap();
     }
 

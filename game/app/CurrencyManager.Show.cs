@@ -52,7 +52,7 @@ public partial class CurrencyManager
         Tween.Call(delayAnim, () =>
         {
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-            AudioControler.Ins.PlayAudio("CoinSpawn");
+            AudioControler.Ins.PlayAudio(AudioControler.CoinSpawn);
             bar.Flights.Add(new CoinRewardAnimation(position, toCoin - fromCoin));
             bar.PushPopupIconHudForFly();
             bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, (toCoin - fromCoin) / c_CoinsPerPicture, Land));
@@ -62,7 +62,7 @@ public partial class CurrencyManager
         {
             bar.CoinDisplay.Bump();
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
-            AudioControler.Ins.PlayAudio("Coin");
+            AudioControler.Ins.PlayAudio(AudioControler.Coin);
             if (number == 0) bar.CountCoins(fromCoin, toCoin);
             if (number < all - 1) return;
             bar.PopPopupIconHudForFly();

@@ -57,7 +57,7 @@ public class GameTransition : Rect
 
     void Cover()
     {
-        AudioControler.Ins.PlayAudio("Transition");
+        AudioControler.Ins.PlayAudio(AudioControler.Transition);
         m_Hole.Size = new Vector2(c_OpenHole);
         m_Hole.SizeTo(Vector2.Zero, c_CoverSeconds);
         for (var i = 0; i < m_Coins.Count; i++)
@@ -76,7 +76,7 @@ public class GameTransition : Rect
 
     void Uncover()
     {
-        AudioControler.Ins.PlayAudio("Transition");
+        AudioControler.Ins.PlayAudio(AudioControler.Transition);
         const float half = c_CoverSeconds / 2;
         m_Text.FadeTo(0, .1f);
         for (var i = 0; i < m_Coins.Count; i++)

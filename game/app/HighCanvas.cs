@@ -159,7 +159,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     public void ShowText(object[] value)
     {
         if (!GamePlayManager.Ins.NotieGamePlay) return;
-        AudioControler.Ins.PlayAudio("CardWrong", 1);
+        AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         m_Hint.Show(value[0].ToString()!);
     }

@@ -32,7 +32,7 @@ public class HomeTab : Singleton<HomeTab>
     {
         if (page == Current) return;
         Current = page;
-        if (sound) AudioControler.Ins.PlayAudio("ChangeTabHome");
+        if (sound) AudioControler.Ins.PlayAudio(AudioControler.ChangeTabHome);
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
     }
 

@@ -98,7 +98,7 @@ public class LogoAnimation : Rect
 
     void Hit()
     {
-        AudioControler.Ins.PlayAudio("DongDauV2");
+        AudioControler.Ins.PlayAudio(AudioControler.DongDauV2);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
         m_All.PunchMove(new Vector2(0, -15), .35f, 6, .5f);
         Shake(m_First, s_FirstBlow);

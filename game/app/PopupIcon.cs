@@ -35,7 +35,7 @@ public class PopupIcon : Rect
         }
         flight.Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
             .Join(this.ScaleTo(1.1f, c_AnticipationTime))
-            .Call(() => AudioControler.Ins.PlayAudio("UIMove"))
+            .Call(() => AudioControler.Ins.PlayAudio(AudioControler.UIMove))
             .Append(this.MoveTo(m_Target, c_FlightTime).Ease(Ease.InCubic))
             .Join(this.ScaleTo(.6f, c_FlightTime).Ease(Ease.InCubic))
             .Link(this).OnDone(Land);
@@ -43,7 +43,7 @@ public class PopupIcon : Rect
 
     void Land()
     {
-        AudioControler.Ins.PlayAudio("StreakObjectTouch", .5f);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
         m_Image.SetActive(false);
         Effects.Burst.PlayOn(this);
         Tween.Call(.5f, ReleaseBar, real: true).Link(this);

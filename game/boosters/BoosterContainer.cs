@@ -119,7 +119,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_Padlock.KillTweens();
         m_Padlock.Rotation = 0;
         m_Padlock.ShakeTurn(.4f, 14, 20);
-        AudioControler.Ins.PlayAudio("CardWrong", .6f);
+        AudioControler.Ins.PlayAudio(AudioControler.CardWrong, .6f);
         m_NotYet = Tween.Call(1, () => m_LevelText.Say("LevelNumber", Booster!.BoosterLevelUnlock)).Link(this);
     }
 

@@ -84,7 +84,7 @@ public sealed partial class BoosterControler
         var finger = Stage.PopIn(new Picture("backhand-index-pointing-up"), 150, place + new Vector2(140, -210));
         finger.MoveWorld(place + new Vector2(30, -90), .3f).Ease(Ease.InQuad);
         yield return .3f;
-        AudioControler.Ins.PlayAudio("BoosterChooseTopic");
+        AudioControler.Ins.PlayAudio(AudioControler.BoosterChooseTopic);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         EffectControler.Ins.RunEffect("Cloud", place);
         var seal = Stage.PopIn(new Picture("check-mark-button"), 110, place);

@@ -86,7 +86,7 @@ public sealed partial class BoosterControler
     IEnumerator ShowMagnet(List<Pull> pulls, List<CardControler> cards)
     {
         Stage.Dimmer.Show();
-        AudioControler.Ins.PlayAudio("Magnet", .5f);
+        AudioControler.Ins.PlayAudio(AudioControler.Magnet, .5f);
         var magnets = new List<Image>();
         foreach (var dock in pulls.Select(pull => pull.Dock).Distinct())
         {

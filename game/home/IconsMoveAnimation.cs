@@ -34,7 +34,7 @@ public class IconsMoveAnimation : Rect
     void Swallow()
     {
         m_Coin.SetActive(false);
-        AudioControler.Ins.PlayAudio("PiggyBankState2");
+        AudioControler.Ins.PlayAudio(AudioControler.PiggyBankState2);
         Effects.Burst.PlayOn(this);
         new Sequence()
             .Append(m_Piggy.ScaleTo(new Vector2(1.2f, .85f), .12f))

@@ -45,7 +45,7 @@ public sealed class CardStreakIntro : IntrolUI
         {
             yield return .4f;
             m_Combo.AddStreak();
-            AudioControler.Ins.PlayAudio("StreakObjectTouch", .5f);
+            AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
         }
         yield return .5f;
         m_Combo.ChangeLevelStreak(2);

@@ -97,7 +97,7 @@ public sealed class ComboBox : Rect
         m_Coin.Zoom = 1;
         m_Coin.PunchScale(.6f, .3f, 1, .5f);
         m_Burst.Play();
-        AudioControler.Ins.PlayAudio("StreakLevel");
+        AudioControler.Ins.PlayAudio(AudioControler.StreakLevel);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
     }
 

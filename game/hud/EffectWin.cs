@@ -32,7 +32,7 @@ public sealed class EffectWin : Rect
             Tween.Call(1.1f + .2f * i, () => Shoot(side)).LinkActive(this);
         }
         m_Rain.Play();
-        AudioControler.Ins.PlayAudio("Trumpet");
+        AudioControler.Ins.PlayAudio(AudioControler.Trumpet);
     }
 
     void Shoot(int side) =>

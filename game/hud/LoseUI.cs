@@ -38,7 +38,7 @@ public sealed class LoseUI : PopupUI
         Board.ChangeState(StateGamePlay.Lose);
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("resource_spend", ("level", $"{number}"), ("value", 1), ("resource_name", "heart"), ("placement", "lose_out_of_move"));
-        AudioControler.Ins.PlayAudio("LoseV2");
+        AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         HighCanvas.Ins.SetActive(true, false, true);
         ShowHearts();

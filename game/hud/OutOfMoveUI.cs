@@ -58,7 +58,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         m_GivenUp = false;
         Board.ChangeState(StateGamePlay.OutOffMove);
-        AudioControler.Ins.PlayAudio("OutOfMove");
+        AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;

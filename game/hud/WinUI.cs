@@ -104,7 +104,7 @@ public sealed partial class WinUI : UICanvas
 
     void ShowPopup(int reward)
     {
-        AudioControler.Ins.PlayAudio("Win", .3f);
+        AudioControler.Ins.PlayAudio(AudioControler.Win, .3f);
         m_Popup.SetActive(true);
         m_Popup.KillTweens();
         m_Popup.Scale = new Vector2(1, 0);

@@ -13,7 +13,7 @@ public partial class RedeemRewardUI : UICanvas
     public override void Open()
     {
         base.Open();
-        AudioControler.Ins.PlayAudio("SkyStreakReward", .35f);
+        AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);
     }
 
     public void Configure(DataBaseRedeemCode reward, Action onClaim)
@@ -41,7 +41,7 @@ public partial class RedeemRewardUI : UICanvas
     {
         if (m_OnClaim == null) return;
         m_ClaimButton.SetInteractable(false, true);
-        AudioControler.Ins.PlayAudio("Claim", .5f);
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Close(.25f);
         ActionManager.Run(ref m_OnClaim);
     }

@@ -24,7 +24,7 @@ public sealed class ModLockKeyIntrol() : ModeIntrol("LockAndKey", "Intro_Key")
         key.ScaleTo(1.7f, .3f).Ease(Ease.OutBack);
         key.TurnTo(20, .7f);
         yield return key.Path([new Vector2(190, 230), locked.Position], .7f).Ease(Ease.InOutQuad);
-        AudioControler.Ins.PlayAudio("UnLockMode");
+        AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
         yield return key.TurnBy(-110, .2f).Ease(Ease.OutBack);
         key.SetActive(false);
         padlock.Look = new PadlockIcon(KeyHue.Red, Open: true);

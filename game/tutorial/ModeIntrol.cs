@@ -85,6 +85,6 @@ public abstract class ModeIntrol : IntrolUI
         card.ToBack();
         count.Text = $"{number}/3";
         title.PunchScale(.08f, .25f, 8, .6f);
-        AudioControler.Ins.PlayAudio("StreakObjectTouch", .4f);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .4f);
     }
 }

@@ -41,7 +41,7 @@ public static class KeyFlight
 
     static void Click(CardControler locked, CardMark padlock, bool opens, Action done)
     {
-        AudioControler.Ins.PlayAudio("UnLockMode");
+        AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         if (locked.Padlock != padlock)
         {
