@@ -81,11 +81,11 @@ public sealed class Preferences : IDisposable
     public bool Has(string key) => m_Values.ContainsKey(key);
 
     /// <summary>The stored number; the fallback when there is none, or something that is no whole number.</summary>
-    public int GetInt(string key, int fallback = 0) => m_Values.TryGetValue(key, out var value) && value is int number ? number : fallback;
+    public int GetInt(string key, int fallback = 0) => m_Values.GetValueOrDefault(key) is int number ? number : fallback;
 
-    public float GetFloat(string key, float fallback = 0) => m_Values.TryGetValue(key, out var value) && value is float number ? number : fallback;
+    public float GetFloat(string key, float fallback = 0) => m_Values.GetValueOrDefault(key) is float number ? number : fallback;
 
-    public string GetString(string key, string fallback = "") => m_Values.TryGetValue(key, out var value) && value is string text ? text : fallback;
+    public string GetString(string key, string fallback = "") => m_Values.GetValueOrDefault(key) is string text ? text : fallback;
 
     public void Set(string key, int value) => Put(key, value);
 
@@ -99,21 +99,21 @@ public sealed class Preferences : IDisposable
         if (m_Values.TryGetValue(key, out var old) && old.Equals(value)) return;
         m_Values[key] = value;
         m_Unsaved.Add(key);
-        if (m_Depth == 0) Land();
+        Land();
     }
 
     public void Delete(string key)
     {
         if (!m_Values.Remove(key)) return;
         m_Unsaved.Add(key);
-        if (m_Depth == 0) Land();
+        Land();
     }
 
     public void DeleteAll()
     {
         m_Unsaved.UnionWith(m_Values.Keys);
         m_Values.Clear();
-        if (m_Depth == 0) Land();
+        Land();
     }
 
     /// <summary>
@@ -127,37 +127,36 @@ public sealed class Preferences : IDisposable
 
     void EndBatch()
     {
-        if (--m_Depth == 0) Land();
+        m_Depth--;
+        Land();
+    }
+
+    void Land()
+    {
+        if (m_Depth == 0 && Environment.TickCount64 >= m_RetryAt) Write();
     }
 
     /// <summary>A disk that is full now may have room later: what failed stays due, and the file keeps its last good state.</summary>
-    void Land()
+    void Write()
     {
         if (m_Unsaved.Count == 0) return;
-        if (m_File == null)
-        {
-            m_Unsaved.Clear();
-            return;
-        }
-        if (m_RetryAt != 0 && Environment.TickCount64 < m_RetryAt) return;
         try
         {
-            m_File.Write(m_Unsaved, m_Values);
+            m_File?.Write(m_Unsaved, m_Values);
             m_Unsaved.Clear();
             if (m_RetryAt != 0) Log.Info("saving works again");
             m_RetryAt = 0;
         }
         catch (SqliteException fault)
         {
-            if (m_RetryAt == 0) Log.Error($"{m_File.Path} can't be written ({fault.Message}); trying again until it works");
+            if (m_RetryAt == 0) Log.Error($"{m_File!.Path} can't be written ({fault.Message}); trying again until it works");
             m_RetryAt = Environment.TickCount64 + c_RetryMilliseconds;
         }
     }
 
     public void Dispose()
     {
-        if (m_RetryAt != 0) m_RetryAt = 1;
-        Land();
+        Write();
         m_File?.Dispose();
     }
 
