@@ -62,22 +62,15 @@ public enum PurchaseFailure
 }
 
 /// <summary>Takes its products from content/products.json and keeps the orders in the shared file, so they outlive the game.</summary>
-public sealed class LocalStore : IStore
+public sealed class LocalStore(Services services, CloudFile file) : IStore
 {
     const string c_NoPrice = "...";
     const float c_ConsentSeconds = 60;
 
-    readonly Services m_Services;
-    readonly CloudFile m_File;
-    readonly Lazy<Product[]> m_Catalogue;
-    bool m_HasPrices;
+    static readonly Lazy<Product[]> s_Catalogue = new(() => [.. Content.Read<Catalogue>("products.json").Products.Select(row =>
+        new Product(row.Id, row.IsConsumable, row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD", row.Title))]);
 
-    public LocalStore(Services services, CloudFile file)
-    {
-        m_Services = services;
-        m_File = file;
-        m_Catalogue = new Lazy<Product[]>(() => ReadCatalogue(Assets.Path("content/products.json")));
-    }
+    bool m_HasPrices;
 
     public event Action? Connected;
     public event Action<string>? Disconnected;
@@ -91,32 +84,18 @@ public sealed class LocalStore : IStore
     public event Action<Product, PurchaseFailure>? PurchaseFailed;
 
     public IReadOnlyList<Product> Products =>
-        m_HasPrices ? m_Catalogue.Value : m_Catalogue.Value.Select(product => product with { Price = 0, PriceText = c_NoPrice }).ToArray();
+        m_HasPrices ? s_Catalogue.Value : s_Catalogue.Value.Select(product => product with { Price = 0, PriceText = c_NoPrice }).ToArray();
 
     /// <summary>Other players share the file, not the purchases.</summary>
-    string Orders => "orders of " + m_Services.Cloud.User;
+    string Orders => "orders of " + services.Cloud.User;
 
-    static Product[] ReadCatalogue(string path)
-    {
-        try
-        {
-            return JsonText.Read<Catalogue>(File.ReadAllText(path))!.Products.Select(row => new Product(row.Id, row.IsConsumable,
-                (decimal)row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD", row.Title)).ToArray();
-        }
-        catch (Exception fault) when (fault is IOException or FormatException)
-        {
-            Log.Error($"{path}: the store has no products: {fault.Message}");
-            return [];
-        }
-    }
-
-    public void Connect() => m_Services.Answer(isOnline =>
+    public void Connect() => services.Answer(isOnline =>
     {
         if (isOnline) Connected?.Invoke();
         else Disconnected?.Invoke("no network");
     });
 
-    public void FetchProducts() => m_Services.Answer(isOnline =>
+    public void FetchProducts() => services.Answer(isOnline =>
     {
         m_HasPrices |= isOnline;
         if (isOnline) ProductsFetched?.Invoke(Products);
@@ -130,27 +109,27 @@ public sealed class LocalStore : IStore
 
     public void Buy(string productId)
     {
-        var product = m_Catalogue.Value.FirstOrDefault(product => product.Id == productId);
+        var product = s_Catalogue.Value.FirstOrDefault(product => product.Id == productId);
         if (product == null)
         {
             PurchaseFailed?.Invoke(new Product(productId, true, 0, c_NoPrice, ""), PurchaseFailure.ProductUnavailable);
             return;
         }
-        m_Services.Answer(isOnline =>
+        services.Answer(isOnline =>
         {
             if (!isOnline) PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
-            else m_Services.Stage.AskToBuy(product, isAccepted => OnAnswered(product, isAccepted));
+            else services.Stage.AskToBuy(product, isAccepted => OnAnswered(product, isAccepted));
         });
     }
 
     void OnAnswered(Product product, bool isAccepted)
     {
         if (!isAccepted) PurchaseFailed?.Invoke(product, PurchaseFailure.UserCancelled);
-        else if (m_Services.Has(Trouble.PurchaseFails)) PurchaseFailed?.Invoke(product, PurchaseFailure.PaymentDeclined);
-        else if (m_Services.Has(Trouble.PurchaseWaits))
+        else if (services.Has(Trouble.PurchaseFails)) PurchaseFailed?.Invoke(product, PurchaseFailure.PaymentDeclined);
+        else if (services.Has(Trouble.PurchaseWaits))
         {
             PurchaseDeferred?.Invoke(product);
-            m_Services.Answer(_ => Deliver(product), c_ConsentSeconds);
+            services.Answer(_ => Deliver(product), c_ConsentSeconds);
         }
         else Deliver(product);
     }
@@ -172,14 +151,14 @@ public sealed class LocalStore : IStore
         PurchasePending?.Invoke(order);
     }
 
-    public void Confirm(Order order) => m_Services.Answer(isOnline =>
+    public void Confirm(Order order) => services.Answer(isOnline =>
     {
-        if (!isOnline || m_Services.Has(Trouble.ConfirmationLost)) return;
+        if (!isOnline || services.Has(Trouble.ConfirmationLost)) return;
         Write(order, isPending: false);
         PurchaseConfirmed?.Invoke(order);
     });
 
-    public void Restore(Action<bool, string> done) => m_Services.Answer(isOnline =>
+    public void Restore(Action<bool, string> done) => services.Answer(isOnline =>
     {
         if (!isOnline)
         {
@@ -200,13 +179,13 @@ public sealed class LocalStore : IStore
         done(true, "");
     });
 
-    List<Order> Read(bool isPending) => m_File.ReadCollection(Orders)
+    List<Order> Read(bool isPending) => file.ReadCollection(Orders)
         .Select(document => JsonText.Read<Row>(document.Fields)!)
         .Where(row => row.IsPending == isPending)
         .Select(row => new Order(row.TransactionId, "receipt " + row.TransactionId, row.Cart))
         .ToList();
 
-    void Write(Order order, bool isPending) => m_File.WriteDocument($"{Orders}/{order.TransactionId}",
+    void Write(Order order, bool isPending) => file.WriteDocument($"{Orders}/{order.TransactionId}",
         JsonText.Write(new Row { TransactionId = order.TransactionId, Cart = [.. order.Cart], IsPending = isPending }));
 
     sealed class Row
@@ -226,6 +205,6 @@ public sealed class LocalStore : IStore
         public string Id = "";
         public string Title = "";
         public bool IsConsumable = true;
-        public double Price = 0;
+        public decimal Price = 0;
     }
 }
