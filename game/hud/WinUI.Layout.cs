@@ -47,7 +47,7 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-230, 110) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-238, 97) });
         m_Hard = m_Popup.Add(new HardSign());
         m_Hard.Box(280, 187, 300, 58);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340));
