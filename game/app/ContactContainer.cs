@@ -21,8 +21,7 @@ public class ContactContainer : BaseButton
             var isNew = value && !m_Mark.ActiveSelf;
             m_Mark.SetActive(value);
             if (!isNew) return;
-            m_Mark.Zoom = 0;
-            m_Mark.ScaleTo(1, .2f).Ease(Ease.OutBack).Link(m_Mark);
+            m_Mark.PopIn(.2f);
         }
     }
 }

@@ -62,11 +62,9 @@ public class GameTransition : Rect
         m_Hole.SizeTo(Vector2.Zero, c_CoverSeconds);
         for (var i = 0; i < m_Coins.Count; i++)
         {
-            m_Coins[i].Zoom = 0;
-            m_Coins[i].ScaleTo(1, c_CoverSeconds).Ease(Ease.OutBack).Delay(c_CoverSeconds + .06f * i);
+            m_Coins[i].PopIn(c_CoverSeconds).Delay(c_CoverSeconds + .06f * i);
         }
-        m_Middle.Zoom = 0;
-        m_Middle.ScaleTo(1, c_CoverSeconds).Ease(Ease.OutBackBy(2)).Delay(c_CoverSeconds);
+        m_Middle.PopIn(c_CoverSeconds, 2).Delay(c_CoverSeconds);
         m_Middle.PunchTurn(12, 1, 4).Delay(c_CoverSeconds * 2);
         m_Text.Alpha = 0;
         m_Text.FadeTo(1, .15f).Delay(c_CoverSeconds);

@@ -24,7 +24,6 @@ public class LanguageRow : BaseButton
         m_Name.Position = new Vector2(chosen ? -24 : 0, chosen ? 5 : 0);
         m_Tick.SetActive(chosen);
         if (!chosen) return;
-        m_Tick.Zoom = 0;
-        m_Tick.ScaleTo(1, .25f).Ease(Ease.OutBack).Link(m_Tick);
+        m_Tick.PopIn(.25f);
     }
 }

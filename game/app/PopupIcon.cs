@@ -28,11 +28,7 @@ public class PopupIcon : Rect
         var way = m_Target - Position;
         var direction = way.LengthSquared() <= .0001f ? Vector2.UnitY : Vector2.Normalize(way);
         var flight = new Sequence();
-        if (m_PopsIn)
-        {
-            Zoom = 0;
-            flight.Append(this.ScaleTo(1, .3f).Ease(Ease.OutBack));
-        }
+        if (m_PopsIn) flight.Append(this.PopIn(.3f));
         flight.Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
             .Join(this.ScaleTo(1.1f, c_AnticipationTime))
             .Call(() => AudioControler.Ins.PlayAudio(AudioControler.UIMove))

@@ -47,22 +47,17 @@ public sealed class HardIntro : Rect
         m_Band.KillTweens();
         m_Band.Scale = new Vector2(0, 1);
         m_Band.ScaleTo(Vector2.One, .25f).Ease(Ease.InOutQuad);
-        PopIn(m_Caption, .25f);
+        m_Caption.KillTweens();
+        m_Caption.PopIn(.25f).Delay(.25f);
         foreach (var icon in m_Icons)
         {
             icon.Look = new Picture(hard ? "fire" : "skull");
-            PopIn(icon, .2f);
+            icon.KillTweens();
+            icon.PopIn(.2f).Delay(.25f);
             icon.Rotation = -10;
             icon.TurnTo(10, 1).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         }
         m_Outro = Tween.Call(c_Stays, () => Leave(onComplete), real: true);
-    }
-
-    static void PopIn(Node node, float seconds)
-    {
-        node.KillTweens();
-        node.Zoom = 0;
-        node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(.25f);
     }
 
     /// <summary>A tap is enough to have seen it.</summary>

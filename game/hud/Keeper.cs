@@ -19,8 +19,7 @@ public sealed class Keeper : Rect
         if (!ActiveSelf)
         {
             SetActive(true);
-            m_Face.Zoom = 0;
-            m_Face.ScaleTo(1, .3f).Ease(Ease.OutBack);
+            m_Face.PopIn(.3f);
         }
         if (m_Bubble.Label.Text == Texts.Get(key)) return;
         m_Bubble.Label.Say(key);

@@ -109,8 +109,7 @@ public sealed partial class WinUI : UICanvas
         m_Popup.KillTweens();
         m_Popup.Scale = new Vector2(1, 0);
         m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
-        m_Fox.Zoom = 0;
-        m_Fox.ScaleTo(1, .45f).Ease(Ease.OutBackBy(2)).Delay(.3f);
+        m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (IsTutorial) return;
         CountUp(0, reward, .6f);
         if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);
@@ -127,8 +126,7 @@ public sealed partial class WinUI : UICanvas
     {
         m_ComboTab.SetActive(true);
         m_ComboTab.Label.Text = $"+{combo}";
-        m_ComboTab.Zoom = 0;
-        m_ComboTab.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => CountUp(reward, reward + combo, .6f));
+        m_ComboTab.PopIn(.3f).OnDone(() => CountUp(reward, reward + combo, .6f));
         m_ComboTab.ScaleTo(0, .3f).Ease(Ease.InBack).Delay(1.3f);
     }
 

@@ -31,8 +31,7 @@ public partial class RedeemRewardUI : UICanvas
         var delay = c_FirstSlotDelay;
         foreach (var slot in m_Rewards!.Slots)
         {
-            slot.Zoom = 0;
-            slot.ScaleTo(1, .35f).Ease(Ease.OutBack).Delay(delay).Real().OnStart(() => Effects.Burst.PlayOn(slot));
+            slot.PopIn(.35f).Delay(delay).Real().OnStart(() => Effects.Burst.PlayOn(slot));
             delay += c_SlotStagger;
         }
     }

@@ -40,7 +40,6 @@ public sealed class AdvertScene : Rect
 
     void SpringIn(Rect part, float delay)
     {
-        part.Zoom = 0;
-        part.ScaleTo(1, .5f).Ease(Ease.OutBackBy(2)).Delay(delay).Real().Link(this);
+        part.PopIn(.5f, 2).Delay(delay).Real().Link(this);
     }
 }

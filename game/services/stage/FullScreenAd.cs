@@ -48,8 +48,8 @@ public sealed class FullScreenAd : Overlay
         var customer = m_Scene.Add(new Image(new Picture(m_Advert.Customer), 420, 420) { Position = new Vector2(0, -90) });
         customer.Rotation = -7;
         customer.TurnTo(7, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(customer);
-        var hook = m_Scene.Add(new Label(Letters.On(Hue.Plum, 120), "", 960, 180) { Position = new Vector2(0, -440), Zoom = 0 }.Say(m_Advert.Hook));
-        hook.ScaleTo(1, .4f).Ease(Ease.OutBackBy(2)).Delay(.3f).Real().Link(hook);
+        var hook = m_Scene.Add(new Label(Letters.On(Hue.Plum, 120), "", 960, 180) { Position = new Vector2(0, -440) }.Say(m_Advert.Hook));
+        hook.PopIn(.4f, 2).Delay(.3f).Real();
         Tween.Call(seconds, ShowProduct, real: true).Link(this);
     }
 

@@ -3,6 +3,13 @@ namespace Marrowick;
 /// <summary>How contents come in, the same on every screen.</summary>
 public static class Appear
 {
+    /// <summary>Springs up from nothing.</summary>
+    public static Tween PopIn(this Node node, float seconds, float overshoot = 1.7f)
+    {
+        node.Zoom = 0;
+        return node.ScaleTo(1, seconds).Ease(Ease.OutBackBy(overshoot));
+    }
+
     /// <summary>One after the other: each rises, grows and fades in. For the lines of an explanation.</summary>
     public static Sequence LineByLine(IEnumerable<Rect> lines, float start = .18f, float stagger = .24f, float seconds = .44f)
     {
