@@ -110,7 +110,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         Count(from, to, 1).OnDone(onDone).OnKill(() =>
         {
             label.Look = look;
-            label.ScaleTo(1, .3f).Link(label);
+            label.ScaleTo(1, .3f);
         });
     }
 

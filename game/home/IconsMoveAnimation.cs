@@ -43,6 +43,6 @@ public class IconsMoveAnimation : Rect
             .Link(m_Piggy);
         m_Count.SetActive(true);
         m_Count.Position = Vector2.Zero;
-        m_Count.MoveTo(new Vector2(0, 170), .5f).OnDone(() => m_Count.SetActive(false)).Link(this);
+        m_Count.MoveTo(new Vector2(0, 170), .5f).OnDone(() => m_Count.SetActive(false));
     }
 }

@@ -11,7 +11,7 @@ public sealed class AdvertScene : Rect
         Stretch();
         Add(new Image(new AdvertGround(advert.Hue), 0, 0)).Stretch();
         var rays = Add(new Image(new RaysLook(18, .3f), 2300, 2300) { Position = new Vector2(0, 220) });
-        rays.TurnBy(-360, 60).Ease(Ease.Linear).Loops(-1).Real().Link(this);
+        rays.TurnBy(-360, 60).Ease(Ease.Linear).Loops(-1).Real();
         Add(new Image(new Halo(), 1100, 1100) { Position = new Vector2(0, 220) });
         Customer = Add(new Image(new Picture(advert.Customer), 300, 300) { Position = new Vector2(-330, -60) });
         m_Product = Add(new Image(new Picture(advert.Picture), 620, 620) { Position = new Vector2(0, 220) });
@@ -34,12 +34,12 @@ public sealed class AdvertScene : Rect
         SpringIn(m_Name, .25f);
         SpringIn(m_Slogan, .5f);
         SpringIn(Get, .75f);
-        m_Product.MoveY(m_Product.Position.Y + 24, 1.1f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(this);
-        Customer.MoveY(Customer.Position.Y + 70, .34f).Loops(-1, yoyo: true).Real().Link(this);
+        m_Product.MoveY(m_Product.Position.Y + 24, 1.1f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real();
+        Customer.MoveY(Customer.Position.Y + 70, .34f).Loops(-1, yoyo: true).Real();
     }
 
     void SpringIn(Rect part, float delay)
     {
-        part.PopIn(.5f, 2).Delay(delay).Real().Link(this);
+        part.PopIn(.5f, 2).Delay(delay).Real();
     }
 }

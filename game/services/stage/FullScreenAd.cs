@@ -44,10 +44,10 @@ public sealed class FullScreenAd : Overlay
     {
         m_Scene.Add(new Image(new AdvertGround(Hue.Plum), 0, 0)).Stretch();
         var trouble = m_Scene.Add(new Image(new Picture(m_Advert.Trouble), 460, 460) { Position = new Vector2(0, 360) });
-        trouble.MoveY(420, .8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(trouble);
+        trouble.MoveY(420, .8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real();
         var customer = m_Scene.Add(new Image(new Picture(m_Advert.Customer), 420, 420) { Position = new Vector2(0, -90) });
         customer.Rotation = -7;
-        customer.TurnTo(7, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().Link(customer);
+        customer.TurnTo(7, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real();
         var hook = m_Scene.Add(new Label(Letters.On(Hue.Plum, 120), "", 960, 180) { Position = new Vector2(0, -440) }.Say(m_Advert.Hook));
         hook.PopIn(.4f, 2).Delay(.3f).Real();
         Tween.Call(seconds, ShowProduct, real: true).Link(this);

@@ -26,9 +26,9 @@ public sealed class SystemDialog : Overlay
         AddButton(sheet, Hue.Leaf, yes, m_CanRefuse ? c_Width / 2 + 12 : 70, true);
         if (m_CanRefuse) AddButton(sheet, Hue.Cream, no, 70, false);
         sheet.Zoom = .85f;
-        sheet.ScaleTo(1, .22f).Ease(Ease.OutBack).Real().Link(this);
+        sheet.ScaleTo(1, .22f).Ease(Ease.OutBack).Real();
         Alpha = 0;
-        this.FadeTo(1, .15f).Real().Link(this);
+        this.FadeTo(1, .15f).Real();
     }
 
     void AddButton(Rect sheet, Hue hue, string text, float x, bool isYes)

@@ -27,7 +27,7 @@ public class MarketScene : Rect
         {
             var cloud = Add(new Image(new Cloud(), 264 * size, 140 * size));
             cloud.Position = At(x, y - 8 * size);
-            cloud.MoveX(cloud.Position.X + drift, 16).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Link(cloud);
+            cloud.MoveX(cloud.Position.X + drift, 16).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         }
         var hills = Add(new Image(new Hills(), World.Width, World.Height + c_Spare - Hills.Top - down));
         hills.Position = At(World.Width / 2, (World.Height + c_Spare + Hills.Top + down) / 2);

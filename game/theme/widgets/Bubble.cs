@@ -32,7 +32,7 @@ public class Bubble : Rect
     public void Close(float seconds = .12f)
     {
         Cancel();
-        if (ActiveSelf) m_Motion = this.ScaleTo(0, seconds).Ease(Ease.InBack).OnDone(() => SetActive(false)).Link(this);
+        if (ActiveSelf) m_Motion = this.ScaleTo(0, seconds).Ease(Ease.InBack).OnDone(() => SetActive(false));
     }
 
     void Cancel()

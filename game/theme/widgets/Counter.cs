@@ -28,6 +28,6 @@ public class Counter : Rect
     {
         Icon.KillTweens();
         Icon.Scale = Vector2.One;
-        Icon.PunchScale(new Vector2(.22f), .25f, 4).Link(Icon);
+        Icon.PunchScale(new Vector2(.22f), .25f, 4);
     }
 }

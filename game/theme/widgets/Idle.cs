@@ -6,7 +6,7 @@ public static class Idle
     /// <summary>For the one button that the player should tap next.</summary>
     public static T Breathe<T>(this T node, float more = .02f, float seconds = .9f) where T : Node
     {
-        node.ScaleTo(node.Scale * (1 + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Link(node);
+        node.ScaleTo(node.Scale * (1 + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 
@@ -14,20 +14,20 @@ public static class Idle
     public static T Sway<T>(this T node, float degrees = 4, float seconds = 1.7f) where T : Node
     {
         node.Rotation -= degrees;
-        node.TurnBy(degrees * 2, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Link(node);
+        node.TurnBy(degrees * 2, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 
     public static T Turning<T>(this T node, float degreesPerSecond = 6) where T : Node
     {
-        node.TurnBy(-360, 360 / degreesPerSecond).Ease(Ease.Linear).Loops(-1).Link(node);
+        node.TurnBy(-360, 360 / degreesPerSecond).Ease(Ease.Linear).Loops(-1);
         return node;
     }
 
     /// <summary>Up and down, as on water.</summary>
     public static T Bob<T>(this T node, float height = 12, float seconds = 1.2f) where T : Node
     {
-        node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Link(node);
+        node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 }

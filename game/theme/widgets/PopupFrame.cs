@@ -30,18 +30,18 @@ public class PopupFrame : Rect
     {
         Stop();
         Dimmer.Alpha = 0;
-        Dimmer.FadeTo(1, .2f).Link(this);
+        Dimmer.FadeTo(1, .2f);
         Sheet.Zoom = .8f;
-        Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack).Link(this);
+        Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
         Ribbon.Zoom = .8f;
-        Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f).Link(this);
+        Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f);
     }
 
     /// <summary>Shrinks while its screen fades out.</summary>
     public void Leave(float seconds)
     {
         Stop();
-        Sheet.ScaleTo(.85f, seconds).Ease(Ease.InBack).Link(this);
+        Sheet.ScaleTo(.85f, seconds).Ease(Ease.InBack);
     }
 
     void Stop()

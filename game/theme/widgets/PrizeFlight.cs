@@ -30,7 +30,7 @@ public class PrizeFlight : Node
 
     static void Leave(Image piece, Vector2 spread, Func<Vector2> to, Action land)
     {
-        piece.ScaleTo(1, .2f).Ease(Ease.OutBack).Link(piece);
+        piece.ScaleTo(1, .2f).Ease(Ease.OutBack);
         piece.MoveWorld(spread, .26f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
         {
             var goal = to();

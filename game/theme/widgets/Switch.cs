@@ -39,6 +39,6 @@ public class Switch : BaseButton
             return;
         }
         m_BlockedUntil = World.Current.Clock.RealTime + c_BlockTime;
-        m_Knob.MoveTo(place, .16f).Ease(Ease.OutBack).Link(this);
+        m_Knob.MoveTo(place, .16f).Ease(Ease.OutBack);
     }
 }
