@@ -26,7 +26,7 @@ public class BaseButtonTests
     [InlineData(-60, 60, "left")]
     [InlineData(20, 70, "up")]
     [InlineData(60, 0, "")]
-    public void A_long_way_of_the_finger_is_a_swipe_and_never_also_a_tap(float x, float y, string expected)
+    public void ALongWayOfTheFingerIsASwipeAndNeverAlsoATap(float x, float y, string expected)
     {
         m_World.Drag(Vector2.Zero, new Vector2(x, y));
 
@@ -34,7 +34,7 @@ public class BaseButtonTests
     }
 
     [Fact]
-    public void Its_edge_can_be_tapped_although_it_shrinks_under_the_finger()
+    public void ItsEdgeCanBeTappedAlthoughItShrinksUnderTheFinger()
     {
         var edge = new Vector2(148, 0);
         m_World.Pointer.Press(edge);
@@ -48,7 +48,7 @@ public class BaseButtonTests
     }
 
     [Fact]
-    public void Refused_or_switched_off_it_does_nothing()
+    public void RefusedOrSwitchedOffItDoesNothing()
     {
         m_Button.CanPress = () => false;
         m_World.Tap(m_Button);
@@ -60,7 +60,7 @@ public class BaseButtonTests
     }
 
     [Fact]
-    public void Switched_off_or_hidden_under_the_finger_it_lets_go_and_returns_to_its_size()
+    public void SwitchedOffOrHiddenUnderTheFingerItLetsGoAndReturnsToItsSize()
     {
         m_Button.AddListenerHold(() => m_Done.Add("hold"));
         m_World.Pointer.Press(Vector2.Zero);

@@ -8,7 +8,7 @@ public class BusTests
     readonly List<string> m_Heard = [];
 
     [Fact]
-    public void A_listener_hears_each_message_of_its_class_once_however_often_it_registers()
+    public void AListenerHearsEachMessageOfItsClassOnceHoweverOftenItRegisters()
     {
         EventManager.AddListener<OnCoinAdd>(Hear);
         EventManager.AddListener<OnCoinAdd>(Hear);
@@ -23,7 +23,7 @@ public class BusTests
     void Hear(OnCoinAdd message) => m_Heard.Add(message.CoinAmount.ToString());
 
     [Fact]
-    public void Who_leaves_while_a_message_is_delivered_does_not_keep_it_from_the_others()
+    public void WhoLeavesWhileAMessageIsDeliveredDoesNotKeepItFromTheOthers()
     {
         EventManager.AddListener<OnUseBooster>(Once);
         EventManager.AddListener<OnUseBooster>(_ => m_Heard.Add("other"));
@@ -40,7 +40,7 @@ public class BusTests
     }
 
     [Fact]
-    public void Two_games_side_by_side_do_not_hear_each_other()
+    public void TwoGamesSideBySideDoNotHearEachOther()
     {
         EventManager.AddListener<OnCoinAdd>(Hear);
         World.Headless();
@@ -52,7 +52,7 @@ public class BusTests
     }
 
     [Fact]
-    public void A_notice_by_name_reaches_all_even_if_one_fails()
+    public void ANoticeByNameReachesAllEvenIfOneFails()
     {
         ObSever.AddObSever("Key", _ => throw new InvalidOperationException("on purpose"));
         ObSever.AddObSever("Key", Note);

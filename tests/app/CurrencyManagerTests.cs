@@ -23,7 +23,7 @@ public class CurrencyManagerTests
     }
 
     [Fact]
-    public void A_new_player_has_coins_and_all_hearts()
+    public void ANewPlayerHasCoinsAndAllHearts()
     {
         var purse = Start();
 
@@ -37,7 +37,7 @@ public class CurrencyManagerTests
     [InlineData(4, 1200, 5, 0)]
     [InlineData(3, -4000, 3, 400)]
     [InlineData(0, 1e9, 5, 0)]
-    public void Hearts_come_back_during_an_absence(int hearts, double away, int now, int toNext)
+    public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext)
     {
         m_Save.SaveData("PLAYER_HEART", hearts);
         m_Save.SaveData("LAST_HEART_TIME", Ago(away));
@@ -49,7 +49,7 @@ public class CurrencyManagerTests
     }
 
     [Fact]
-    public void One_heart_comes_back_every_five_minutes_while_playing()
+    public void OneHeartComesBackEveryFiveMinutesWhilePlaying()
     {
         var purse = Start();
         purse.LoseHeart(2);
@@ -66,7 +66,7 @@ public class CurrencyManagerTests
     [InlineData(300, 1800, 2100)]
     [InlineData(-10, 1800, 1800)]
     [InlineData(-10, 0, 1200)]
-    public void A_time_without_loss_makes_a_running_one_longer(double left, float grant, int expected)
+    public void ATimeWithoutLossMakesARunningOneLonger(double left, float grant, int expected)
     {
         m_Save.SaveData("UNLIMITED_END_TICKS", Ago(-left));
         var purse = Start();
@@ -78,7 +78,7 @@ public class CurrencyManagerTests
     }
 
     [Fact]
-    public void The_season_pass_raises_the_limit_and_its_end_lowers_it()
+    public void TheSeasonPassRaisesTheLimitAndItsEndLowersIt()
     {
         m_Save.SaveData("SeasonPass_HasPremium", true);
         var purse = Start();
@@ -90,7 +90,7 @@ public class CurrencyManagerTests
     }
 
     [Fact]
-    public void Coins_are_booked_at_once_and_never_below_nothing()
+    public void CoinsAreBookedAtOnceAndNeverBelowNothing()
     {
         var heard = new List<int>();
         EventManager.AddListener<OnCoinAdd>(message => heard.Add(message.CoinAmount));

@@ -19,7 +19,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void New_players_land_in_the_first_level_others_at_home()
+    public void NewPlayersLandInTheFirstLevelOthersAtHome()
     {
         Start();
         Assert.True(UIManager.Ins.IsOpened<HomeUI>());
@@ -34,7 +34,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Coins_on_show_end_at_the_balance_however_payments_and_prizes_meet()
+    public void CoinsOnShowEndAtTheBalanceHoweverPaymentsAndPrizesMeet()
     {
         Start();
         var label = HighCanvas.Ins.CoinDisplay.Label;
@@ -50,7 +50,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Pages_slide_one_at_a_time_and_come_from_their_side()
+    public void PagesSlideOneAtATimeAndComeFromTheirSide()
     {
         Start();
         GameManager.Ins.ChangeTab(TabPage.Rank);
@@ -68,7 +68,7 @@ public class GameManagerTests
     [Theory]
     [InlineData(2, 0, 1)]
     [InlineData(2, 1, 3)]
-    public void Ads_are_counted_by_the_day(int used, int daysAgo, int left)
+    public void AdsAreCountedByTheDay(int used, int daysAgo, int left)
     {
         Start(before: () =>
         {
@@ -81,7 +81,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Leaving_in_a_level_keeps_its_board()
+    public void LeavingInALevelKeepsItsBoard()
     {
         Start();
         m_World.Pause();
@@ -94,7 +94,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void The_top_bar_shows_itself_for_what_flies_to_it_and_then_does_what_was_last_asked()
+    public void TheTopBarShowsItselfForWhatFliesToItAndThenDoesWhatWasLastAsked()
     {
         Start();
         var bar = HighCanvas.Ins;
@@ -115,7 +115,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Coins_are_counted_up_when_the_first_one_lands()
+    public void CoinsAreCountedUpWhenTheFirstOneLands()
     {
         Start();
         CurrencyManager.Ins.AddCoin(120);

@@ -15,7 +15,7 @@ public class HelpTests
     [InlineData(999_999, "1000k", "999k")]
     [InlineData(1_999_999, "2M", "1M")]
     [InlineData(9_000_001, "9.99M", "9.99M")]
-    public void Big_counts_are_short(int count, string withDecimals, string whole)
+    public void BigCountsAreShort(int count, string withDecimals, string whole)
     {
         Assert.Equal(withDecimals, Help.FormatBigCount(count));
         Assert.Equal(whole, Help.FormatBigCount2(count));
@@ -28,7 +28,7 @@ public class HelpTests
     [InlineData(3659, "1h", "1h 00m", "1h00m")]
     [InlineData(3725, "1h2m", "1h 02m", "1h02m")]
     [InlineData(104_600, "29h3m", "1d 05h", "1d 5h")]
-    public void Times_are_short(int seconds, string display, string full, string hearts)
+    public void TimesAreShort(int seconds, string display, string full, string hearts)
     {
         Assert.Equal(display, Help.FormatTimeDisplay(seconds));
         Assert.Equal(full, Help.FormatTimeSpanFull(TimeSpan.FromSeconds(seconds)));
@@ -39,5 +39,5 @@ public class HelpTests
     [InlineData(99_999, "99999")]
     [InlineData(100_000, "100K")]
     [InlineData(1_234_567, "1234K")]
-    public void Many_coins_are_shown_in_thousands(int coins, string text) => Assert.Equal(text, CurrencyManager.FormatCoinDisplay(coins));
+    public void ManyCoinsAreShownInThousands(int coins, string text) => Assert.Equal(text, CurrencyManager.FormatCoinDisplay(coins));
 }

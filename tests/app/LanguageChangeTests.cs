@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 public class LanguageChangeTests
 {
     [Fact]
-    public void All_texts_in_sight_turn_at_once()
+    public void AllTextsInSightTurnAtOnce()
     {
         var world = World.Headless();
         App.StartAtHome(world);

@@ -5,7 +5,7 @@ namespace Marrowick.Tests;
 public class LayerTextTests
 {
     [Fact]
-    public void Letters_pop_in_one_after_another_and_blanks_take_no_time()
+    public void LettersPopInOneAfterAnotherAndBlanksTakeNoTime()
     {
         var world = World.Headless();
         var title = world.Root.Add(new LayerText(new TextLook(100, SKColors.White), "LEVEL 12") { needAppearAnimation = true });

@@ -33,7 +33,7 @@ public class LoadScenceTests
     }
 
     [Fact]
-    public void It_takes_four_seconds_and_the_bar_never_runs_back()
+    public void ItTakesFourSecondsAndTheBarNeverRunsBack()
     {
         var (seconds, ranBack) = Load(Trouble.None);
         Assert.InRange(seconds, 4, 4.5f);
@@ -41,5 +41,5 @@ public class LoadScenceTests
     }
 
     [Fact]
-    public void Silent_services_cannot_hold_it_up() => Assert.InRange(Load(Trouble.Silent).Seconds, 4, 16);
+    public void SilentServicesCannotHoldItUp() => Assert.InRange(Load(Trouble.Silent).Seconds, 4, 16);
 }

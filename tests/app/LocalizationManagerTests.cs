@@ -21,7 +21,7 @@ public class LocalizationManagerTests
     [InlineData("pt-BR", "pt")]
     [InlineData("ms-MY", "en")]
     [InlineData("sv-SE", "en")]
-    public void The_first_start_takes_the_device_s_language(string device, string code)
+    public void TheFirstStartTakesTheDevicesLanguage(string device, string code)
     {
         CultureInfo.CurrentUICulture = new CultureInfo(device);
         var manager = Start();
@@ -30,7 +30,7 @@ public class LocalizationManagerTests
     }
 
     [Fact]
-    public void The_player_s_choice_stays()
+    public void ThePlayersChoiceStays()
     {
         CultureInfo.CurrentUICulture = new CultureInfo("de-DE");
         Start().ChangeLocale(Texts.IndexOf("ar"));

@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 public class NetworkTimeTests
 {
     [Fact]
-    public void Seconds_beyond_the_sign_bit_are_a_date_of_today()
+    public void SecondsBeyondTheSignBitAreADateOfToday()
     {
         var reply = new byte[48];
         new byte[] { 0xE9, 0x3C, 0x7F, 0x00 }.CopyTo(reply, 40);
@@ -14,6 +14,6 @@ public class NetworkTimeTests
     [Theory]
     [InlineData(47, "Invalid NTP response.")]
     [InlineData(48, "The NTP server refused to answer.")]
-    public void Short_and_empty_answers_are_no_time(int length, string fault) =>
+    public void ShortAndEmptyAnswersAreNoTime(int length, string fault) =>
         Assert.Equal(fault, Assert.Throws<IOException>(() => NetworkTime.Read(new byte[length])).Message);
 }

@@ -7,7 +7,7 @@ public class PulseAndArrowTests
     readonly World m_World = World.Headless();
 
     [Fact]
-    public void The_arrow_bounces_three_times_and_goes()
+    public void TheArrowBouncesThreeTimesAndGoes()
     {
         var arrow = m_World.Root.Add(new UpgradeArrowAnimation(new Pill(), 50, 50));
         arrow.StartAnimation(Rotate: false);
@@ -23,7 +23,7 @@ public class PulseAndArrowTests
     }
 
     [Fact]
-    public void A_pulsing_button_rests_at_its_own_size()
+    public void APulsingButtonRestsAtItsOwnSize()
     {
         var button = m_World.Root.Add(new Rect(100, 100) { Zoom = 2 });
         button.Attach(new AutoScaleObjectButton());

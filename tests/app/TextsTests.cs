@@ -9,7 +9,7 @@ public class TextsTests
     static string Folder => Assets.Path("content/texts");
 
     [Fact]
-    public void Every_text_exists_in_all_languages_with_the_same_placeholders()
+    public void EveryTextExistsInAllLanguagesWithTheSamePlaceholders()
     {
         var faults = new List<string>();
         var texts = Texts.Load(Folder, faults.Add);
@@ -22,7 +22,7 @@ public class TextsTests
     }
 
     [Fact]
-    public void Every_text_named_in_the_code_exists()
+    public void EveryTextNamedInTheCodeExists()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(root.FullName, "Marrowick.slnx"))) root = root.Parent!;
@@ -35,7 +35,7 @@ public class TextsTests
     }
 
     [Fact]
-    public void Damaged_files_cost_a_line_each_and_english_serves()
+    public void DamagedFilesCostALineEachAndEnglishServes()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(Path.Combine(folder, "a.json"), """{"Hello": {"en": "Hello {0}", "de": "Hallo {0}"}}""");
@@ -51,7 +51,7 @@ public class TextsTests
     }
 
     [Fact]
-    public void Labels_turn_with_the_language()
+    public void LabelsTurnWithTheLanguage()
     {
         var world = World.Headless();
         var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Redeem_Level", 12));

@@ -28,7 +28,7 @@ public class UIManagerTests
     }
 
     [Fact]
-    public void A_screen_is_made_once_hidden_and_kept()
+    public void AScreenIsMadeOnceHiddenAndKept()
     {
         var screen = m_Screens.GetUI<First>();
         Assert.False(m_Screens.IsOpened<First>());
@@ -43,7 +43,7 @@ public class UIManagerTests
     }
 
     [Fact]
-    public void One_that_is_not_kept_is_new_each_time()
+    public void OneThatIsNotKeptIsNewEachTime()
     {
         var screen = m_Screens.OpenUI<Fresh>();
         m_Screens.CloseUI<Fresh>();
@@ -53,7 +53,7 @@ public class UIManagerTests
     }
 
     [Fact]
-    public void The_back_key_goes_to_the_last_opened_screen_once_a_press()
+    public void TheBackKeyGoesToTheLastOpenedScreenOnceAPress()
     {
         var first = m_Screens.OpenUI<First>();
         var second = m_Screens.OpenUI<Second>();
@@ -69,7 +69,7 @@ public class UIManagerTests
     }
 
     [Fact]
-    public void Opening_again_calls_off_a_late_close()
+    public void OpeningAgainCallsOffALateClose()
     {
         var screen = m_Screens.OpenUI<First>();
         screen.Close(.25f);

@@ -46,7 +46,7 @@ public class LabelTests
     [InlineData("ar", "[+][10] [مجانًا]", "brg")]
     [InlineData("ar", "مع [Anna] [Bell] [الآن]", "brg")]
     [InlineData("en", "Hi [محمد] [علي] [you]", "grb")]
-    public void Mixed_writing_runs_both_ways(string language, string text, string seen)
+    public void MixedWritingRunsBothWays(string language, string text, string seen)
     {
         var colors = new Queue<string>(["#FF0000", "#00FF00", "#0000FF"]);
         Show(string.Concat(text.Select(c => c == '[' ? $"<color={colors.Dequeue()}>" : c == ']' ? "</color>" : c.ToString())), language: language);
@@ -54,7 +54,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void Text_shrinks_to_its_box_or_breaks_into_lines()
+    public void TextShrinksToItsBoxOrBreaksIntoLines()
     {
         var natural = Show("A long title").TextSize;
         Assert.InRange(Show("A long title", natural.X / 2).TextSize.X, natural.X * .47f, natural.X / 2);
@@ -72,7 +72,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void Typewriter_and_names_leave_tags_alone()
+    public void TypewriterAndNamesLeaveTagsAlone()
     {
         var label = Show("<color=#FF0000>ab</color><color=#00FF00>cd</color><color=#0000FF>ef</color>");
         Assert.Equal(6, label.Count);
@@ -83,7 +83,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void Other_fonts_write_for_one_that_is_missing_or_damaged()
+    public void OtherFontsWriteForOneThatIsMissingOrDamaged()
     {
         var cut = Path.GetTempFileName();
         File.WriteAllBytes(cut, File.ReadAllBytes(Assets.Path("fonts/Baloo2_800ExtraBold.ttf"))[..30000]);

@@ -22,7 +22,7 @@ public class TextInputTests
     }
 
     [Fact]
-    public void A_tap_takes_the_focus_and_keys_edit_whole_letters()
+    public void ATapTakesTheFocusAndKeysEditWholeLetters()
     {
         m_World.Tap(m_Field);
         m_World.Keys.Typing!.Type("Nae\u0301");
@@ -38,7 +38,7 @@ public class TextInputTests
     }
 
     [Fact]
-    public void A_tap_elsewhere_ends_it_and_one_inside_puts_the_caret()
+    public void ATapElsewhereEndsItAndOneInsidePutsTheCaret()
     {
         m_Field.Text = "iWWW";
         m_World.Tap(m_Field.WorldPosition + new Vector2(-297, 0));

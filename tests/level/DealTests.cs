@@ -27,7 +27,7 @@ public class DealTests
 
     /// <summary>Every shipped level and every kindness, with lessons and without.</summary>
     [Fact]
-    public void A_deal_keeps_every_card_and_fills_the_docks()
+    public void ADealKeepsEveryCardAndFillsTheDocks()
     {
         var faults = new List<string>();
         var levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), s_Topics, faults.Add);
@@ -50,7 +50,7 @@ public class DealTests
     [InlineData(3, "3 4 5 6")]
     [InlineData(9, "9 10 11 12")]
     [InlineData(30, "10 11 12 13")]
-    public void Docks_make_a_staircase_that_never_asks_for_more_cards_than_there_are(int first, string docks)
+    public void DocksMakeAStaircaseThatNeverAsksForMoreCardsThanThereAre(int first, string docks)
     {
         World.Headless();
         var deal = new Deal(Level(), null) { CardInDock = first };
@@ -59,7 +59,7 @@ public class DealTests
     }
 
     [Fact]
-    public void A_lost_try_spreads_the_topics_evenly_over_the_docks()
+    public void ALostTrySpreadsTheTopicsEvenlyOverTheDocks()
     {
         Assert.True(Clumps(retries: 5) < Clumps(retries: 0) * .8, $"{Clumps(5)} against {Clumps(0)}");
 
@@ -70,14 +70,14 @@ public class DealTests
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public void The_pile_holds_as_many_title_cards_as_the_level_asks_for(int titles)
+    public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor(int titles)
     {
         for (var seed = 1; seed < 50; seed++) Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
     }
 
     /// <summary>A title card is a key only where the docks have no other card of its topic to take the place.</summary>
     [Fact]
-    public void Keys_are_ordinary_cards()
+    public void KeysAreOrdinaryCards()
     {
         var form = s_Forms.Find("TwoKeys")!.ListDataCardLockKey;
         for (var seed = 1; seed < 100; seed++)
@@ -94,7 +94,7 @@ public class DealTests
     }
 
     [Fact]
-    public void A_key_always_lies_under_another_card()
+    public void AKeyAlwaysLiesUnderAnotherCard()
     {
         World.Headless();
         var deal = new Deal(Level(form: "TwoKeys"), s_Forms.Find("TwoKeys")) { CardInDock = 1 };
@@ -103,7 +103,7 @@ public class DealTests
     }
 
     [Fact]
-    public void Whole_topics_lie_in_reach_before_a_lock_opens()
+    public void WholeTopicsLieInReachBeforeALockOpens()
     {
         var level = Level();
         var form = new StepFormMode { ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }] };
@@ -119,7 +119,7 @@ public class DealTests
 
     /// <summary>No deal may hang on a form that can't be solved.</summary>
     [Fact]
-    public void Locks_without_keys_are_dealt_too()
+    public void LocksWithoutKeysAreDealtToo()
     {
         var level = Level(form: "Shut");
         World.Headless();
@@ -130,7 +130,7 @@ public class DealTests
 
     /// <summary>Title card first, then 1, 2, 3, each no deeper than the next, as far as they lie in the docks.</summary>
     [Fact]
-    public void Ordered_topics_lie_in_their_order_and_come_up_with_each_lost_try()
+    public void OrderedTopicsLieInTheirOrderAndComeUpWithEachLostTry()
     {
         double Depth(int retries) => Enumerable.Range(1, 100).Average(seed =>
         {
@@ -146,7 +146,7 @@ public class DealTests
     }
 
     [Fact]
-    public void Lessons_find_their_cards_where_they_point()
+    public void LessonsFindTheirCardsWhereTheyPoint()
     {
         for (var seed = 1; seed < 50; seed++)
         {
@@ -170,7 +170,7 @@ public class DealTests
     [Theory]
     [InlineData(distribution.Horizontal)]
     [InlineData(distribution.Vertical)]
-    public void Dealt_by_groups_a_dock_hides_few_title_cards(distribution distribution)
+    public void DealtByGroupsADockHidesFewTitleCards(distribution distribution)
     {
         Assert.True(Crowded(limit: 1) * 1.5 < Crowded(limit: 8), $"{Crowded(1)} against {Crowded(8)}");
 

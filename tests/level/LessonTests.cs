@@ -48,7 +48,7 @@ public class LessonTests
     int[] Heights => [.. m_Table.ListDockUnlock.Select(dock => dock.ListCard.Count)];
 
     [Fact]
-    public void The_first_level_goes_as_its_tutorial_shows_and_then_on_to_the_win()
+    public void TheFirstLevelGoesAsItsTutorialShowsAndThenOnToTheWin()
     {
         Load(0, 1);
         Assert.Equal([4, 5, 6], Heights);
@@ -62,7 +62,7 @@ public class LessonTests
     [InlineData(16, "draw RT1 2D0 0T1")]
     [InlineData(27, "3D1 draw RD1 1T2")]
     [InlineData(81, "3D1 1T1")]
-    public void The_level_that_brings_a_mode_is_dealt_for_its_lesson(int number, string script)
+    public void TheLevelThatBringsAModeIsDealtForItsLesson(int number, string script)
     {
         for (var seed = 1; seed <= 10; seed++)
         {

@@ -5,7 +5,7 @@ public class LevelContentTests
     readonly List<LevelDataBase> m_Levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Assert.Fail);
 
     [Fact]
-    public void No_level_brings_topics_together_that_players_would_mix_up()
+    public void NoLevelBringsTopicsTogetherThatPlayersWouldMixUp()
     {
         var rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
         Assert.True(rules.Conflicts("Pets", "Cats"));
@@ -16,7 +16,7 @@ public class LevelContentTests
 
     /// <summary>Each mode comes first in the level that teaches it, alone.</summary>
     [Fact]
-    public void Nothing_new_comes_before_its_lesson()
+    public void NothingNewComesBeforeItsLesson()
     {
         World.Headless();
         var setting = new GameSetting();
@@ -30,7 +30,7 @@ public class LevelContentTests
 
     /// <summary>A key on top would never be used, a key or lock beyond its dock would be missing.</summary>
     [Fact]
-    public void Forms_fit_their_levels()
+    public void FormsFitTheirLevels()
     {
         foreach (var level in m_Levels.Where(level => level.NameModKeyLock != LevelDataBase.c_NoForm))
             foreach (var entry in DataFormModeJsonUtility.Shipped().Find(level.NameModKeyLock)!.ListDataCardLockKey)

@@ -16,7 +16,7 @@ public sealed class LevelFileTests : IDisposable
     static LevelDataBase Level(int index) => LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Assert.Fail)[index];
 
     [Fact]
-    public void An_edited_level_comes_back_as_it_was_written()
+    public void AnEditedLevelComesBackAsItWasWritten()
     {
         var level = Level(30);
         LevelDataJsonUtility.WriteLevelByName(level, "Level31");
@@ -32,7 +32,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("\"NumberStep\": ", "\"NumberStep\": -")]
     [InlineData("\"StateCard\": ", "\"StateCard\": 4")]
     [InlineData("}", "")]
-    public void A_damaged_level_is_left_aside(string text, string damage)
+    public void ADamagedLevelIsLeftAside(string text, string damage)
     {
         LevelDataJsonUtility.WriteLevelByName(Level(5), "Level6");
         var path = LevelDataJsonUtility.GetPersistentLevelJsonPath("Level6");
@@ -46,7 +46,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("moves", "move", "can't be read.*move")]
-    public void A_mistake_in_a_shipped_level_is_named(string text, string damage, string complaint)
+    public void AMistakeInAShippedLevelIsNamed(string text, string damage, string complaint)
     {
         const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor"}""";
         var path = Path.Combine(m_Folder, "levels.json");
@@ -57,7 +57,7 @@ public sealed class LevelFileTests : IDisposable
     }
 
     [Fact]
-    public void The_editors_forms_serve_unless_a_lock_could_never_open()
+    public void TheEditorsFormsServeUnlessALockCouldNeverOpen()
     {
         var forms = DataFormModeJsonUtility.Shipped();
         Assert.NotEmpty(forms.ListStepFormMode);

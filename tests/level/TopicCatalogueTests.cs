@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 public class TopicCatalogueTests
 {
     [Fact]
-    public void Shipped_topics_are_sound_and_have_titles()
+    public void ShippedTopicsAreSoundAndHaveTitles()
     {
         var faults = new List<string>();
         var catalogue = TopicCatalogue.Load(Assets.Path("content/topics/topics.json"), faults.Add);
@@ -19,7 +19,7 @@ public class TopicCatalogueTests
     }
 
     [Fact]
-    public void No_two_topics_have_the_same_title()
+    public void NoTwoTopicsHaveTheSameTitle()
     {
         var titles = JsonText.Read<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(Assets.Path("content/texts/topics.json")))!;
         var twice = titles.SelectMany(topic => topic.Value).GroupBy(title => title).Where(same => same.Count() > 1).Select(same => same.Key);
@@ -31,7 +31,7 @@ public class TopicCatalogueTests
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"], "colour": 3 } }""", "colour", "")]
     [InlineData("""{ "A": { "icon": "bus", """, "can't be read", "")]
-    public void A_mistake_is_named_and_costs_no_more_than_its_topic(string text, string complaint, string left)
+    public void AMistakeIsNamedAndCostsNoMoreThanItsTopic(string text, string complaint, string left)
     {
         var path = Path.GetTempFileName();
         File.WriteAllText(path, text);
@@ -44,7 +44,7 @@ public class TopicCatalogueTests
     }
 
     [Fact]
-    public void A_file_that_may_not_be_read_stops_nothing()
+    public void AFileThatMayNotBeReadStopsNothing()
     {
         var faults = new List<string>();
         Assert.Empty(TopicCatalogue.Load(AppContext.BaseDirectory, faults.Add).ListTopic);

@@ -14,7 +14,7 @@ public class MailTests : ILinks
     bool ILinks.Open(string address) => Uri.TryCreate(address, UriKind.Absolute, out m_Opened);
 
     [Fact]
-    public void A_mail_opens_with_all_that_was_written_and_to_nobody_else()
+    public void AMailOpensWithAllThatWasWrittenAndToNobodyElse()
     {
         const string subject = "Marrowick - Что-то & cc=eve@example.com";
         const string body = "Level: 24\nName: 100% ?&#";

@@ -8,7 +8,7 @@ public class LayoutTests
     static float[] Ys(Layout layout) => [.. layout.Children.Select(child => child.Position.Y)];
 
     [Fact]
-    public void Rows_close_gaps_of_hidden_children_and_follow_their_sizes()
+    public void RowsCloseGapsOfHiddenChildrenAndFollowTheirSizes()
     {
         var row = m_World.Root.Add(new Row(400, 100, spacing: -10));
         for (var i = 0; i < 3; i++) row.Add(new Rect(50, 40));
@@ -30,7 +30,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Columns_fit_nested_content_at_once()
+    public void ColumnsFitNestedContentAtOnce()
     {
         var column = m_World.Root.Add(new Column(spacing: 10) { FitsHeight = true, FitsWidth = true, Padding = (5, 20, 5, 30) });
         var inner = column.Add(new Row(spacing: 4) { FitsWidth = true, FitsHeight = true });
@@ -46,7 +46,7 @@ public class LayoutTests
     [InlineData(2, 0, new float[] { -55, 55, -55, 55, -55 }, new float[] { 60, 60, 0, 0, -60 })]
     [InlineData(0, 2, new float[] { -110, -110, 0, 0, 110 }, new float[] { 30, -30, 30, -30, 30 })]
     [InlineData(0, 0, new float[] { -110, 0, 110, -110, 0 }, new float[] { 30, 30, 30, -30, -30 })]
-    public void Grids_fill_rows_or_columns(int columns, int rows, float[] xs, float[] ys)
+    public void GridsFillRowsOrColumns(int columns, int rows, float[] xs, float[] ys)
     {
         var grid = m_World.Root.Add(new Grid(100, 50, 10) { Size = new Vector2(330, 400), Columns = columns, Rows = rows });
         for (var i = 0; i < 5; i++) grid.Add(new Rect());

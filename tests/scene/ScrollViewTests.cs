@@ -19,7 +19,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void A_flick_moves_on_and_never_past_the_ends()
+    public void AFlickMovesOnAndNeverPastTheEnds()
     {
         m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
         var released = m_List.Offset;
@@ -36,7 +36,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void Every_move_is_told_and_only_rows_in_sight_are_drawn()
+    public void EveryMoveIsToldAndOnlyRowsInSightAreDrawn()
     {
         var told = 0;
         m_List.Changed += () => told++;
