@@ -1,5 +1,3 @@
-using Marrowick.Engine;
-
 namespace Marrowick.Tests;
 
 /// <summary>The whole game without a picture, from home on.</summary>

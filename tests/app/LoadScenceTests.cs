@@ -1,6 +1,3 @@
-using Marrowick.Engine;
-using Marrowick.Platform;
-
 namespace Marrowick.Tests;
 
 public class LoadScenceTests

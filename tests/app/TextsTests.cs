@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using System.Text.Json;
-using Marrowick;
 
 namespace Marrowick.Tests;
 

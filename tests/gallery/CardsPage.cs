@@ -1,5 +1,3 @@
-using Marrowick.Engine;
-
 namespace Marrowick.Gallery;
 
 /// <summary>Real cards on the ground of the board, in all their states.</summary>

@@ -1,5 +1,3 @@
-using Marrowick.Engine;
-
 namespace Marrowick.Gallery;
 
 /// <summary>All topics of the game: title card and pictures.</summary>

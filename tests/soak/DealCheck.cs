@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>Deals a level again and again: each deal must hold exactly its cards and fill its docks.</summary>

@@ -1,6 +1,3 @@
-using Marrowick;
-using Marrowick.Engine;
-
 namespace Marrowick.Soak;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>Cards, lowest first, and where they go. Without any it draws from the pile.</summary>

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Marrowick;
-using Marrowick.Engine;
 using Marrowick.Soak;
 
 // --levels 1-150 --deals 20   plays these levels, each so many times

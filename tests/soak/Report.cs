@@ -1,6 +1,3 @@
-using Marrowick;
-using Marrowick.Engine;
-
 namespace Marrowick.Soak;
 
 /// <summary>Plays levels and tells how they went: first tries, then those after one and four lost ones, when the deal gets kinder.</summary>

@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>The board of the current world: what lies there, what may be moved, and whether all is there.</summary>

@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>What came of playing a level many times.</summary>

@@ -1,6 +1,3 @@
-using Marrowick;
-using Marrowick.Platform;
-
 namespace Marrowick.Soak;
 
 /// <summary>

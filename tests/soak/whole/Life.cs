@@ -1,6 +1,4 @@
 using System.Runtime.ExceptionServices;
-using Marrowick;
-using Marrowick.Platform;
 
 namespace Marrowick.Soak;
 

@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>Measures how long each lock of the board stays on while the player sees nothing but the board.</summary>

@@ -1,5 +1,3 @@
-using Marrowick.Platform;
-
 namespace Marrowick.Soak;
 
 /// <summary>Leads nowhere: a program that plays must not open the browser.</summary>

@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>

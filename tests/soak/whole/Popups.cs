@@ -1,5 +1,3 @@
-using Marrowick;
-
 namespace Marrowick.Soak;
 
 /// <summary>Notices popups that lie on one another. Only those may that the player opened from there; hearts are on sale anywhere.</summary>
