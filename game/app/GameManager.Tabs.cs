@@ -73,7 +73,7 @@ public partial class GameManager
     }
 
     /// <summary>The home screen with its tab, from wherever the player is.</summary>
-    public HomeUI OpenHome()
+    HomeUI OpenHome()
     {
         CurrenGameState = GameState.Home;
         ShowOnly(TabPage.Home);

@@ -117,8 +117,8 @@ public class IAPManager : Singleton<IAPManager>
 
     public bool CHeckPiggyBankCoin() => PiggyBankCoin >= GameSetting.Ins.MaxCoinPiggyBank2;
 
-    static int PiggyBankCoin => CloudSaveManager.Ins.LoadData<int>(c_PiggyBank);
+    static int PiggyBankCoin => Save.LoadData<int>(c_PiggyBank);
 
     public void AddPiggyBank(int numberCoin) =>
-        CloudSaveManager.Ins.SaveData(c_PiggyBank, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
+        Save.SaveData(c_PiggyBank, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
 }
