@@ -164,22 +164,24 @@ public partial class CloudSaveManager
     {
         if (!LoadData<bool>(c_LoginKey)) return;
         Prefs.Set(KeyFlatSyn, 1);
-        if (IsSyncingCloud) return;
-        IsSyncingCloud = true;
-        Synchronize(isDone =>
-        {
-            if (!isDone) Log.Warn("[CloudSave] Background save finished without confirmed cloud sync");
-            IsSyncingCloud = false;
-        });
+        Synchronize("[CloudSave] Background save finished without confirmed cloud sync");
     }
 
-    /// <summary>Reports whether the cloud confirmed within half a minute.</summary>
-    void Synchronize(Action<bool> done)
+    /// <summary>Sends everything to the cloud now, after something the player would hate to lose.</summary>
+    public void SyncCloudImmediate()
     {
+        if (LoadData<bool>(c_LoginKey) && AccAvailable) Synchronize("[CloudSave] Immediate sync failed after claim");
+    }
+
+    /// <summary>One at a time, for half a minute at most: a cloud that never answers doesn't keep the next one from trying.</summary>
+    void Synchronize(string complaint)
+    {
+        if (IsSyncingCloud) return;
+        IsSyncingCloud = true;
         var limit = Tween.Call(c_SynchronizeTimeoutSeconds, () =>
         {
             Log.Warn($"[CloudSave] Synchronize timeout ({c_SynchronizeTimeoutSeconds}s)");
-            done(false);
+            End(false);
         }, real: true);
         if (!AccAvailable) return;
         Cloud.Synchronize(isDone =>
@@ -187,19 +189,14 @@ public partial class CloudSaveManager
             if (isDone) Prefs.Set(KeyFlatSyn, 0);
             if (!limit.Alive) return;
             limit.Kill();
-            done(isDone);
+            End(isDone);
         });
-    }
 
-    /// <summary>Sends everything to the cloud now, after something the player would hate to lose.</summary>
-    public void SyncCloudImmediate()
-    {
-        if (!LoadData<bool>(c_LoginKey) || IsSyncingCloud || !AccAvailable) return;
-        IsSyncingCloud = true;
-        Cloud.Synchronize(isDone =>
+        void End(bool isDone)
         {
-            if (!isDone) Log.Warn("[CloudSave] Immediate sync failed after claim");
-        });
+            if (!isDone) Log.Warn(complaint);
+            IsSyncingCloud = false;
+        }
     }
 
     public void SyncAfterBuyIAP()

@@ -387,6 +387,18 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void CloudThatNeverAnsweredIsAskedAgain()
+    {
+        var game = Started(5, 100);
+        game.Services.Trouble = Trouble.Silent;
+        game.Save.SyncCloudImmediate();
+        game.Run(1);
+        Assert.True(game.Save.IsSyncingCloud);
+        game.Run(30);
+        Assert.False(game.Save.IsSyncingCloud);
+    }
+
+    [Fact]
     public void OneBadValueDoesNotStopTheOthers()
     {
         var values = new Dictionary<string, object?> { ["CurrenIndexLevel"] = 9, ["PLAYER_COIN"] = "many", ["PLAYER_HEART"] = 3, ["unknown"] = 1 };
