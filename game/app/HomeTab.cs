@@ -28,11 +28,10 @@ public class HomeTab : Singleton<HomeTab>
 
     public TabPage? Current { get; private set; }
 
-    public void Select(TabPage page, bool sound = false)
+    public void Select(TabPage page)
     {
         if (page == Current) return;
         Current = page;
-        if (sound) AudioControler.Ins.PlayAudio(AudioControler.ChangeTabHome);
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
     }
 

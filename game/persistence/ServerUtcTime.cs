@@ -18,21 +18,21 @@ public static class ServerUtcTime
     /// <summary>Any server that tells the date will do.</summary>
     static readonly string[] s_SyncUrls = ["https://www.example.com/", "https://www.example.org/", "https://www.example.net/"];
 
-    static State Now => World.Current.Get<State>();
+    static State Measured => World.Current.Get<State>();
 
     static Preferences Prefs => World.Current.Prefs;
 
-    public static bool HasTrustedOffset => Now.Offset != null;
+    public static bool HasTrustedOffset => Measured.Offset != null;
 
     /// <summary>Measured since the game started, so the device's clock doesn't matter any more.</summary>
-    public static bool HasSessionAnchor => Now.Anchor != null;
+    public static bool HasSessionAnchor => Measured.Anchor != null;
 
     public static DateTime GetUtcNow()
     {
         var clock = World.Current.Clock;
-        if (Now.Anchor is { } anchor) return anchor.AddSeconds(clock.Uptime - Now.AnchorUptime);
+        if (Measured.Anchor is { } anchor) return anchor.AddSeconds(clock.Uptime - Measured.AnchorUptime);
         EnsureOffsetLoaded();
-        return clock.UtcNow + (Now.Offset ?? TimeSpan.Zero);
+        return clock.UtcNow + (Measured.Offset ?? TimeSpan.Zero);
     }
 
     public static void RequestSync(Node? host)
@@ -46,26 +46,26 @@ public static class ServerUtcTime
         if (!host) yield break;
         EnsureOffsetLoaded();
         if (HasSessionAnchor && !ShouldResync()) yield break;
-        if (!Now.IsSyncing) host!.Run(SyncUtcOffset());
-        yield return new Wait.Until(() => !Now.IsSyncing, timeoutSeconds, real: true);
-        Now.SessionSyncAttempted = true;
+        if (!Measured.IsSyncing) host!.Run(SyncUtcOffset());
+        yield return new Wait.Until(() => !Measured.IsSyncing, timeoutSeconds, real: true);
+        Measured.SessionSyncAttempted = true;
     }
 
     static void EnsureOffsetLoaded()
     {
-        if (Now.Offset == null && ReadTicks(c_OffsetTicksKey) is { } ticks) Now.Offset = new TimeSpan(ticks);
+        if (Measured.Offset == null && ReadTicks(c_OffsetTicksKey) is { } ticks) Measured.Offset = new TimeSpan(ticks);
     }
 
     static long? ReadTicks(string key) =>
         long.TryParse(Prefs.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var ticks) ? ticks : null;
 
     static bool ShouldResync() =>
-        !Now.SessionSyncAttempted || !HasTrustedOffset || ReadTicks(c_LastSyncTicksKey) is not { } ticks
+        !Measured.SessionSyncAttempted || !HasTrustedOffset || ReadTicks(c_LastSyncTicksKey) is not { } ticks
         || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
 
     static IEnumerator SyncUtcOffset()
     {
-        Now.IsSyncing = true;
+        Measured.IsSyncing = true;
         try
         {
             foreach (var address in s_SyncUrls.Append(c_WorldTimeApiUrl))
@@ -79,7 +79,7 @@ public static class ServerUtcTime
         }
         finally
         {
-            Now.IsSyncing = false;
+            Measured.IsSyncing = false;
         }
     }
 
@@ -109,9 +109,9 @@ public static class ServerUtcTime
     {
         var device = World.Current.Clock.UtcNow;
         var offset = serverUtc - device;
-        Now.Offset = offset;
-        Now.Anchor = serverUtc;
-        Now.AnchorUptime = World.Current.Clock.Uptime;
+        Measured.Offset = offset;
+        Measured.Anchor = serverUtc;
+        Measured.AnchorUptime = World.Current.Clock.Uptime;
         using var saves = Prefs.Batch();
         Prefs.Set(c_OffsetTicksKey, offset.Ticks.ToString(CultureInfo.InvariantCulture));
         Prefs.Set(c_LastSyncTicksKey, device.Ticks.ToString(CultureInfo.InvariantCulture));

@@ -6,25 +6,25 @@ namespace Marrowick;
 /// </summary>
 public static class SeverTime
 {
-    static State Set => World.Current.Get<State>();
+    static State Measured => World.Current.Get<State>();
 
-    public static bool Initialized { get => Set.Initialized; set => Set.Initialized = value; }
+    public static bool Initialized { get => Measured.Initialized; set => Measured.Initialized = value; }
 
     public static DateTime Now
     {
         get
         {
             var clock = World.Current.Clock;
-            if (!Set.Initialized || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
-            return Set.ServerTime.AddSeconds(clock.Uptime - Set.StartupTime);
+            if (!Measured.Initialized || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
+            return Measured.ServerTime.AddSeconds(clock.Uptime - Measured.StartupTime);
         }
     }
 
     public static void SetServerTime(DateTime time)
     {
-        Set.ServerTime = time;
-        Set.StartupTime = World.Current.Clock.Uptime;
-        Set.Initialized = true;
+        Measured.ServerTime = time;
+        Measured.StartupTime = World.Current.Clock.Uptime;
+        Measured.Initialized = true;
     }
 
     sealed class State
