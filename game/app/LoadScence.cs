@@ -16,20 +16,17 @@ public partial class LoadScence : Rect
     const float c_ProgressStepDuration = .5f;
     const float c_FillToFullMinDuration = .3f;
 
-    // How much of the bar each job is worth
-    const float c_SaveShare = .35f;
-    const float c_StoreShare = .15f;
+    // Of the bar
     const float c_SceneShare = .2f;
-    const float c_AnalyticsShare = .1f;
-    const float c_AdsShare = .1f;
-    const float c_SocialShare = .05f;
-    const float c_ClockShare = .05f;
+    const float c_SaveShare = .35f;
 
     readonly GameSceneLoad m_Scene = new();
+    readonly Job m_Save = new(c_SaveShare), m_Store = new(.15f), m_Analytics = new(.1f), m_Ads = new(.1f), m_Social = new(.05f), m_Clock = new(.05f);
     double m_Start;
-    bool m_IsSaveReady, m_IsStoreReady, m_IsClockReady, m_IsAnalyticsReady, m_AreAdsReady, m_IsSocialReady;
     float m_Target;
     Tween? m_Filling;
+
+    Job[] Jobs => [m_Save, m_Store, m_Analytics, m_Ads, m_Social, m_Clock];
 
     float Elapsed => (float)(World.Current.Clock.RealTime - m_Start);
 
@@ -47,7 +44,7 @@ public partial class LoadScence : Rect
         yield return null; // the player sees this scene before the work begins
         yield return null;
         m_Scene.Start();
-        AudioControler.Ins.IsPlaySFX = !CloudSaveManager.Ins.HasKey(GameSave.KEY_SOUND) || GameSave.Ins.SoundOn;
+        AudioControler.Ins.IsPlaySFX = !CloudSaveManager.Ins.HasKey(GameSave.KEY_SOUND) || GameSave.Ins.SoundOn; // reading a missing switch would save it
         m_Logo.ActiveAnimation();
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]
@@ -58,18 +55,18 @@ public partial class LoadScence : Rect
         NetworkTime.GetNetworkTimeAsync(time =>
         {
             SeverTime.SetServerTime(time);
-            m_IsClockReady = true;
-        }, () => m_IsClockReady = true);
-        Tween.Call(c_ClockTimeOut, () => m_IsClockReady = true).Link(this); // looking up the server's name has no limit of its own
-        AnalyticManager.Ins.Initialize(() => m_IsAnalyticsReady = true);
-        Services.Current.Social.Start(() => m_IsSocialReady = true);
-        Tween.Call(c_SocialTimeOut, () => m_IsSocialReady = true).Link(this);
-        AdsManager.Ins.Initialize(() => m_AreAdsReady = true);
-        while (!IsAllDone)
+            m_Clock.Finish();
+        }, m_Clock.Finish);
+        Tween.Call(c_ClockTimeOut, m_Clock.Finish).Link(this); // looking up the server's name has no limit of its own
+        AnalyticManager.Ins.Initialize(m_Analytics.Finish);
+        Services.Current.Social.Start(m_Social.Finish);
+        Tween.Call(c_SocialTimeOut, m_Social.Finish).Link(this);
+        AdsManager.Ins.Initialize(m_Ads.Finish);
+        while (!m_Scene.IsReady || !Jobs.All(job => job.IsDone))
         {
-            if (Elapsed > c_TimeOut && m_IsSaveReady && m_IsStoreReady && m_Scene.IsReady)
+            if (Elapsed > c_TimeOut && m_Save.IsDone && m_Store.IsDone && m_Scene.IsReady)
             {
-                Log.Warn($"[Loading] Timeout → vào game. sync={m_IsClockReady} iap={m_IsStoreReady} fb={m_IsAnalyticsReady} ads={m_AreAdsReady} facebook={m_IsSocialReady}");
+                Log.Warn($"[Loading] Timeout → vào game. sync={m_Clock.IsDone} iap={m_Store.IsDone} fb={m_Analytics.IsDone} ads={m_Ads.IsDone} facebook={m_Social.IsDone}");
                 break;
             }
             ShowProgress();
@@ -94,14 +91,11 @@ public partial class LoadScence : Rect
         });
     }
 
-    bool IsAllDone => m_IsSaveReady && m_IsStoreReady && m_IsClockReady && m_IsAnalyticsReady && m_AreAdsReady
-        && m_IsSocialReady && m_Scene.IsReady;
-
     /// <summary>What the store grants goes into the player's progress, so it has to wait for that.</summary>
     void OnSaveReady()
     {
         if (!Alive) return;
-        m_IsSaveReady = true;
+        m_Save.Finish();
         AdsManager.Ins.LoadSaveData();
         Run(ConnectStore());
     }
@@ -111,18 +105,13 @@ public partial class LoadScence : Rect
         IAPManager.Ins.InitializeIAP();
         yield return new Wait.Until(() => IAPManager.Ins.DoneInitialize, c_StoreTimeOut);
         if (!IAPManager.Ins.DoneInitialize) Log.Warn("[Loading] IAP Init timeout!");
-        m_IsStoreReady = true;
+        m_Store.Finish();
     }
 
     void ShowProgress()
     {
-        var done = (m_IsSaveReady ? c_SaveShare : c_SaveShare * (1 - MathF.Exp(-Elapsed / 3)))
-            + (m_IsStoreReady ? c_StoreShare : 0)
-            + m_Scene.Progress * c_SceneShare
-            + (m_IsAnalyticsReady ? c_AnalyticsShare : 0)
-            + (m_AreAdsReady ? c_AdsShare : 0)
-            + (m_IsSocialReady ? c_SocialShare : 0)
-            + (m_IsClockReady ? c_ClockShare : 0);
+        var done = m_Scene.Progress * c_SceneShare + Jobs.Where(job => job.IsDone).Sum(job => job.Share);
+        if (!m_Save.IsDone) done += c_SaveShare * (1 - MathF.Exp(-Elapsed / 3));
         var shown = Math.Clamp(done, 0, 1) * .9f + .05f;
         if (shown - m_Target >= .01f) MoveProgress(shown, c_ProgressStepDuration);
     }
@@ -140,5 +129,14 @@ public partial class LoadScence : Rect
     {
         m_Bar.Value = value;
         m_Bar.Label.Text = $"{(int)(value * 100)}%";
+    }
+
+    /// <summary>What has to be ready before the game, and how much of the bar that is worth.</summary>
+    sealed class Job(float share)
+    {
+        public float Share => share;
+        public bool IsDone { get; private set; }
+
+        public void Finish() => IsDone = true;
     }
 }
