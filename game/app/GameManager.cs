@@ -29,10 +29,10 @@ public partial class GameManager : Singleton<GameManager>
     public bool RemoveAds { get; set; }
 
     /// <summary>Ads for more moves left today.</summary>
-    public int RewardPerDay { get; set; }
+    public int RewardPerDay => DailyCap.Moves.Left;
 
     /// <summary>Ads for the extra dock left today.</summary>
-    public int RewardPerDayBuySlot { get; set; }
+    public int RewardPerDayBuySlot => DailyCap.Docks.Left;
 
     public bool DoneInitGameManger { get; private set; }
 
@@ -53,8 +53,6 @@ public partial class GameManager : Singleton<GameManager>
         DelayChangeTab = true;
         DoneInitGameManger = true;
         Uncover();
-        SettingRewardPerDay();
-        SettingRewardPerDayBuySlot();
     }
 
     /// <summary>Some read what others have just set up: the order matters. One that fails doesn't keep the others from starting.</summary>
@@ -151,25 +149,4 @@ public partial class GameManager : Singleton<GameManager>
     }
 
     static void ShowBoard(bool on) => GamePlayManager.Ins.SetActive(on);
-
-    // Daily limits of two kinds of rewarded ads
-
-    void SettingRewardPerDay() =>
-        RewardPerDay = LeftToday(FirebaseManager.Ins.RewardAOMInday, "RewardUse", "EndTimeUseReward");
-
-    void SettingRewardPerDayBuySlot() =>
-        RewardPerDayBuySlot = LeftToday(FirebaseManager.Ins.RewardBSLInday, "RewardUseSlot", "EndTimeUseRewardBuySlot");
-
-    static int LeftToday(int limit, string usedKey, string dayKey)
-    {
-        if (limit < 1) return limit == -1 ? 999 : 0;
-        var save = CloudSaveManager.Ins;
-        var now = World.Current.Clock.Now;
-        if (now.Date > save.LoadData<DateTime>(dayKey).Date)
-        {
-            save.SaveData(usedKey, 0);
-            save.SaveData(dayKey, now);
-        }
-        return limit - save.LoadData<int>(usedKey);
-    }
 }

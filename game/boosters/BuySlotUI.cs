@@ -3,9 +3,6 @@ namespace Marrowick;
 /// <summary>Opens the extra topic dock for the rest of the level, for coins or, so often a day, for a film.</summary>
 public sealed class BuySlotUI : PopupUI
 {
-    const string c_Used = "RewardUseSlot";
-    const string c_UsedAt = "EndTimeUseRewardBuySlot";
-
     /// <summary>Films below this level index are free of the daily limit.</summary>
     const int c_EarlyLevels = 11;
 
@@ -58,7 +55,7 @@ public sealed class BuySlotUI : PopupUI
     {
         var remote = FirebaseManager.Ins;
         if (remote.BoolCheckCoinRewardDock ? CurrencyManager.Ins.Coin >= Price : remote.BoolOffRewardAdsDock) return false;
-        return IsEarlyLevel || remote.RewardBSLInday == -1 || remote.RewardBSLInday >= 1 && GameManager.Ins.RewardPerDayBuySlot >= 1;
+        return IsEarlyLevel || GameManager.Ins.RewardPerDayBuySlot > 0;
     }
 
     void BuySlotClick(ClaimType claimType)
@@ -86,18 +83,10 @@ public sealed class BuySlotUI : PopupUI
         });
         AdsManager.Ins.ShowRewardAds(() =>
         {
-            CountAd();
+            if (!IsEarlyLevel) DailyCap.Docks.Use();
             GamePlayManager.Ins.AdsCount++;
             OpenDock();
         });
-    }
-
-    static void CountAd()
-    {
-        if (IsEarlyLevel) return;
-        var cap = FirebaseManager.Ins.RewardBSLInday;
-        var left = DailyCap.Use(c_Used, c_UsedAt, cap);
-        if (left >= 0) GameManager.Ins.RewardPerDayBuySlot = left;
     }
 
     void OpenDock()

@@ -6,8 +6,6 @@ namespace Marrowick;
 public sealed class OutOfMoveUI : PopupUI
 {
     const int c_MovesForCoins = 10;
-    const string c_Used = "RewardUse";
-    const string c_UsedAt = "EndTimeUseReward";
 
     readonly Rect m_Offer;
     readonly Label m_OfferText;
@@ -63,7 +61,7 @@ public sealed class OutOfMoveUI : PopupUI
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);
-        var left = DailyCap.Left(c_Used, c_UsedAt, remote.RewardAOMInday);
+        var left = GameManager.Ins.RewardPerDay;
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ShowPage(offer: true);
@@ -106,8 +104,7 @@ public sealed class OutOfMoveUI : PopupUI
         });
         AdsManager.Ins.ShowRewardAds(() =>
         {
-            var left = DailyCap.Use(c_Used, c_UsedAt, FirebaseManager.Ins.RewardAOMInday);
-            if (left >= 0) GameManager.Ins.RewardPerDay = left;
+            DailyCap.Moves.Use();
             GoOn(FirebaseManager.Ins.CustomizeMoveAds);
         });
         Board.AdsCount++;

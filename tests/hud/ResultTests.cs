@@ -152,11 +152,19 @@ public class ResultTests
     public void FilmsAreCountedByTheDay()
     {
         World.Clock.Set(new DateTime(2026, 3, 2, 23, 0, 0, DateTimeKind.Local));
-        Assert.Equal(3, DailyCap.Left("count", "time", 3));
-        Assert.Equal([2, 1, 0, -1], Enumerable.Range(0, 4).Select(_ => DailyCap.Use("count", "time", 3)));
+        FirebaseManager.Ins.RewardBSLInday = 3;
+        Assert.Equal([3, 2, 1, 0, 0], Enumerable.Range(0, 5).Select(_ => LeftBeforeOneMore()));
         World.Clock.Set(new DateTime(2026, 3, 3, 1, 0, 0, DateTimeKind.Local));
-        Assert.Equal(3, DailyCap.Left("count", "time", 3));
-        Assert.Equal(DailyCap.Unlimited, DailyCap.Use("count", "time", -1));
+        Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
+        FirebaseManager.Ins.RewardBSLInday = -1;
+        Assert.Equal([999, 999], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
+
+        static int LeftBeforeOneMore()
+        {
+            var left = GameManager.Ins.RewardPerDayBuySlot;
+            DailyCap.Docks.Use();
+            return left;
+        }
     }
 
     [Fact]
