@@ -8,8 +8,7 @@ static class BoosterSale
     {
         CurrencyManager.Ins.Pay(booster.BoosterPrice);
         BoosterManager.Ins.AddBoosterAmount(booster, 1);
-        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", booster.BoosterPrice),
-            ("resource_name", "coin"), ("placement", "buy_booster"));
+        AnalyticManager.LogSpend("coin", booster.BoosterPrice, "buy_booster");
         Start(booster, "buy_coin");
     }
 

@@ -69,7 +69,7 @@ public sealed class BuySlotUI : PopupUI
         else
         {
             CurrencyManager.Ins.Pay(Price);
-            AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", Price), ("resource_name", "coin"), ("placement", "popup_buyslot"));
+            AnalyticManager.LogSpend("coin", Price, "popup_buyslot");
             OpenDock();
         }
     }

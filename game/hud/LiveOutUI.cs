@@ -101,7 +101,7 @@ public sealed class LiveOutUI : PopupUI
         m_Pay.SetInteractable(false);
         Hearts.PlusMaxHeart();
         Hearts.Pay(fullHeartPrice);
-        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", fullHeartPrice), ("resource_name", "coin"), ("placement", "full_heart"));
+        AnalyticManager.LogSpend("coin", fullHeartPrice, "full_heart");
         Run(ShowRefill());
     }
 

@@ -36,8 +36,7 @@ public sealed class LoseUI : PopupUI
     public void Configure()
     {
         Board.ChangeState(StateGamePlay.Lose);
-        var number = LevelManager.Ins.IndexLevel + 1;
-        AnalyticManager.LogEvent("resource_spend", ("level", $"{number}"), ("value", 1), ("resource_name", "heart"), ("placement", "lose_out_of_move"));
+        AnalyticManager.LogSpend("heart", 1, "lose_out_of_move");
         AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         HighCanvas.Ins.SetActive(true, false, true);
@@ -47,7 +46,7 @@ public sealed class LoseUI : PopupUI
         GamePlayManager.CountRetry();
         GameSave.Ins.DeleteStateGame();
 
-        m_Level.Say("LevelNumber", number);
+        m_Level.Say("LevelNumber", LevelManager.Ins.IndexLevel + 1);
         m_Hard.Show();
         Tween.Call(.7f, ShowLostHeart).LinkActive(this);
         m_Retry.SetInteractable(true);

@@ -90,7 +90,7 @@ public sealed class OutOfMoveUI : PopupUI
             return;
         }
         CurrencyManager.Ins.Pay(price);
-        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", price), ("resource_name", "coin"), ("placement", "out_of_move"));
+        AnalyticManager.LogSpend("coin", price, "out_of_move");
         GoOn(c_MovesForCoins);
         Board.BuyMove = true;
     }

@@ -119,7 +119,7 @@ public sealed partial class PauseUI : PopupUI
         Board.ReportLoss("quit_replay");
         GameSave.Ins.DeleteStateGame();
         CurrencyManager.Ins.LoseHeart(1);
-        AnalyticManager.LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", 1), ("resource_name", "heart"), ("placement", "lose_replay"));
+        AnalyticManager.LogSpend("heart", 1, "lose_replay");
         AdsManager.Ins.HindBanner();
         if (LevelManager.Ins.IndexLevel + 1 >= FirebaseManager.Ins.LevelShowInter && AdsManager.Ins.FirstShowInter) ShowAd("popup_pause_replay", Replay);
         else Replay();

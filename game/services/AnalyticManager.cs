@@ -13,6 +13,10 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
         else Log.Warn("Firebase not init done, can't send log event");
     }
 
+    /// <summary>Coins and hearts that go; the placement says for what.</summary>
+    public static void LogSpend(string resource, int amount, string placement) =>
+        LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
+
     /// <summary>Those who build the game would spoil the numbers.</summary>
     internal static bool IsSilent => Services.Current.IsDebugBuild || GameManager.Exists() && GameManager.Ins.IsCheat;
 }
