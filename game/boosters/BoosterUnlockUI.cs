@@ -24,7 +24,7 @@ public sealed class BoosterUnlockUI : UICanvas
         m_Claim.AddListener(OnClaimClick);
     }
 
-    public Action? ActionClose { get; set; }
+    public Action? ActionClose;
 
     public override void Open()
     {
@@ -74,9 +74,7 @@ public sealed class BoosterUnlockUI : UICanvas
         GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
         UIManager.Ins.IsBlockRay = false;
         this.KillTweens();
-        var close = ActionClose;
-        ActionClose = null;
-        close?.Invoke();
+        ActionManager.Run(ref ActionClose);
         base.Close(delayTime);
     }
 }

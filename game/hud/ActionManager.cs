@@ -22,7 +22,7 @@ public sealed class ActionManager
     /// <summary>Coins on their way into the piggy bank, for the home screen to show.</summary>
     public int PiggyBankCoinClaim;
 
-    /// <summary>Empties the slot, then runs what was in it. True if there was something.</summary>
+    /// <summary>For any slot that holds an action for one time: empties it, then runs what was in it. True if there was something.</summary>
     public static bool Run(ref Action? slot)
     {
         var action = slot;

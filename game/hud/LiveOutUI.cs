@@ -62,9 +62,7 @@ public sealed class LiveOutUI : PopupUI
 
     void Out()
     {
-        var action = m_CloseAction;
-        m_CloseAction = null;
-        action?.Invoke();
+        ActionManager.Run(ref m_CloseAction);
         Close(c_FadeTime);
     }
 

@@ -22,7 +22,7 @@ public sealed class RemoveAdsSingleUI : PopupUI
     }
 
     /// <summary>Runs once when the offer closes, bought or not.</summary>
-    public Action? CloseAction { get; set; }
+    public Action? CloseAction;
 
     public override void Open()
     {
@@ -46,8 +46,6 @@ public sealed class RemoveAdsSingleUI : PopupUI
     {
         base.Close(delayTime);
         HighCanvas.Ins.SetActive(true, true, true);
-        var action = CloseAction;
-        CloseAction = null;
-        action?.Invoke();
+        ActionManager.Run(ref CloseAction);
     }
 }

@@ -6,7 +6,7 @@ public abstract class IntrolUI : UICanvas
     bool m_Ending;
 
     /// <summary>Runs once, when the player has closed it.</summary>
-    public Action? ActionClose { get; set; }
+    public Action? ActionClose;
 
     public override void Open()
     {
@@ -25,9 +25,7 @@ public abstract class IntrolUI : UICanvas
         this.FadeTo(0, .35f).OnDone(() =>
         {
             CloseDirectly();
-            var done = ActionClose;
-            ActionClose = null;
-            done?.Invoke();
+            ActionManager.Run(ref ActionClose);
         });
     }
 }

@@ -288,10 +288,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     void ApplyReadyCollider()
     {
         if (m_PendingSetUpClick && TopCard is { } top) top.ColCard.Enabled = true;
-        var action = m_PendingColliderAction;
-        m_PendingColliderAction = null;
         m_PendingSetUpClick = true;
-        action?.Invoke();
+        ActionManager.Run(ref m_PendingColliderAction);
     }
 
     public void CloseAllCollider()

@@ -78,9 +78,7 @@ public class CardEffect : Node
         m_Flip = null;
         m_Turn = 0;
         ShowFace(!StateFace);
-        var done = m_AfterFlip;
-        m_AfterFlip = null;
-        done?.Invoke();
+        ActionManager.Run(ref m_AfterFlip);
     }
 
     public void ChangeFaceInstant(bool face)
