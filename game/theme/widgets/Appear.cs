@@ -11,20 +11,22 @@ public static class Appear
     }
 
     /// <summary>One after the other: each rises, grows and fades in. For the lines of an explanation.</summary>
-    public static Sequence LineByLine(IEnumerable<Rect> lines, float start = .18f, float stagger = .24f, float seconds = .44f)
+    public static Sequence LineByLine(IEnumerable<Rect> lines, float? start = null, float? stagger = null)
     {
+        var tuning = GameSetting.Ins;
+        var seconds = tuning.m_InfoPanelFadeDuration;
+        var at = start ?? tuning.m_InfoPanelStartDelay;
         var all = new Sequence();
-        var at = start;
         foreach (var line in lines)
         {
             var rest = line.Anchored;
             line.Alpha = 0;
-            line.Zoom = .9f;
-            line.Anchored = rest - new Vector2(0, 36);
+            line.Zoom = tuning.m_InfoPanelScaleFrom;
+            line.Anchored = rest - new Vector2(0, tuning.m_InfoPanelSlideOffset);
             all.Insert(at, line.FadeTo(1, seconds).Ease(Ease.OutCubic));
             all.Insert(at, line.ScaleTo(1, seconds).Ease(Ease.OutBackBy(1.08f)));
             all.Insert(at, line.AnchorTo(rest, seconds).Ease(Ease.OutCubic));
-            at += stagger;
+            at += stagger ?? tuning.m_InfoPanelStaggerDelay;
         }
         return all;
     }
