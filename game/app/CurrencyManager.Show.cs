@@ -14,6 +14,9 @@ public partial class CurrencyManager
 
     static void BounceHeart() => Bar?.HearDisplay.Bump();
 
+    /// <summary>When what flies to it arrives.</summary>
+    void BounceHeartSoon() => Tween.Call(1.25f, BounceHeart, real: true).Link(this);
+
     static void ShowPayment(int before, int price) => Bar?.CountPayment(before, Ins.Coin, () => EventManager.Trigger(new OnCoinPay(price)));
 
     /// <summary>Books the coins and counts the label up; the show follows later.</summary>
@@ -85,7 +88,7 @@ public partial class CurrencyManager
         Tween.Call(delayTime, () =>
         {
             PopupIconManger.Ins.Work(start, bar.HeartSectionPostion(), new LivesIcon(), popupIconPopInFromZero);
-            Tween.Call(1.25f, BounceHeart, real: true).Link(this);
+            BounceHeartSoon();
         }, real: true).Link(this);
     }
 }

@@ -160,7 +160,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         Heart = hearts;
         if (Heart == MaxHearts) LastHeartRegenTimeTicks = 0;
         ShowHearts();
-        Tween.Call(1.25f, BounceHeart, real: true).Link(this);
+        BounceHeartSoon();
     }
 
     public void SetMaxHearts(int newMaxHearts)

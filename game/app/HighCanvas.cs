@@ -102,7 +102,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public void CountPayment(int from, int to, Action onDone)
     {
-        m_Counting?.Kill();
+        m_Counting?.Kill(); // an earlier payment gives the label its own look back
         var label = CoinDisplay.Label;
         var look = label.Look;
         label.Look = look with { Fill = Hue.Coral.Light };

@@ -26,7 +26,7 @@ public partial class CloudSaveManager
         SeasonPassManager.Ins.Initialized();
         IAPManager.Ins.InitializedIAPValues();
         GameManager.Ins.UpdateIAP();
-        AdsManager.Ins.FirstShowInter = LoadData<bool>("FirstShowInter");
+        AdsManager.Ins.LoadSaveData();
         if (HasKey("CurrentLanguageIndex")) LocalizationManager.Ins.ChangeLocale(LoadData<int>("CurrentLanguageIndex"));
         GameManager.Ins.ConfigureSettings();
         MissionManager.Ins.ReloadSyncedDataFromCloud();
