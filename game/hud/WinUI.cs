@@ -152,7 +152,6 @@ public sealed partial class WinUI : UICanvas
     void OfferNoAds()
     {
         AdsManager.Ins.FirstShowInter = true;
-        CloudSaveManager.Ins.SaveData("FirstShowInter", true);
         var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
         offer.CloseAction = Claimed;
     }

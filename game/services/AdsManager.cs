@@ -7,8 +7,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 {
     const string c_FirstShowInterKey = "FirstShowInter";
 
-    float m_InterCappingBase;
-    bool m_HasInterCappingBase;
+    float? m_InterCappingBase;
     bool m_IsStarted;
 
     public AdsType AdsType { get; set; } = AdsType.Max;
@@ -16,7 +15,11 @@ public sealed class AdsManager : Singleton<AdsManager>
     public AdLabels Labels { get; } = new();
 
     /// <summary>This player has seen an interstitial before.</summary>
-    public bool FirstShowInter { get; set; }
+    public bool FirstShowInter
+    {
+        get => CloudSaveManager.Ins.LoadData<bool>(c_FirstShowInterKey);
+        set => CloudSaveManager.Ins.SaveData(c_FirstShowInterKey, value);
+    }
 
     // Game seconds of the last requests; what the networks made of them doesn't matter
     public float lastInterTime { get; set; }
@@ -49,17 +52,16 @@ public sealed class AdsManager : Singleton<AdsManager>
         AdsMobManager.Ins.Initialize();
     }
 
+    /// <summary>That this player has paid before may have come to light only now.</summary>
     public void LoadSaveData()
     {
-        FirstShowInter = CloudSaveManager.Ins.LoadOrWrite(c_FirstShowInterKey, false);
-        if (m_HasInterCappingBase) GetInterCappingTime(m_InterCappingBase);
+        if (m_InterCappingBase is { } time) GetInterCappingTime(time);
     }
 
     /// <summary>Takes the time between interstitials; players who paid get their own.</summary>
     public void GetInterCappingTime(float time)
     {
         m_InterCappingBase = time;
-        m_HasInterCappingBase = true;
         InterCappingTimer = CloudSaveManager.Ins.HasKey("FirstIAP") && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
     }
 
@@ -122,7 +124,6 @@ public sealed class AdsManager : Singleton<AdsManager>
         if (GameManager.Ins.RemoveAds)
         {
             FirstShowInter = true;
-            CloudSaveManager.Ins.SaveData(c_FirstShowInterKey, true);
             failAction?.Invoke();
             return;
         }

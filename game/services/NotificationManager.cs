@@ -5,7 +5,6 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 {
     const string c_AskedKey = "IsAskNotify";
 
-    bool isAskNotify;
     bool m_IsAllowed;
 
     static INotifications Notifications => Services.Current.Notifications;
@@ -28,19 +27,17 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     protected override void OnStarted()
     {
         Notifications.CancelAll();
-        isAskNotify = CloudSaveManager.Ins.LoadOrWrite(c_AskedKey, false);
         m_IsAllowed = Notifications.IsAllowed;
     }
 
     /// <summary>Asks the player once whether reminders are welcome.</summary>
     public void SendRequest()
     {
-        if (isAskNotify) return;
+        if (CloudSaveManager.Ins.LoadData<bool>(c_AskedKey)) return;
         Notifications.Ask(isAllowed =>
         {
             Log.Info("Request for access finished.");
             Log.Info("Notification access status: " + isAllowed);
-            isAskNotify = true;
             CloudSaveManager.Ins.SaveData(c_AskedKey, true);
         });
         m_IsAllowed = Notifications.IsAllowed;
