@@ -83,11 +83,16 @@ public sealed class Preferences : IDisposable
     /// <summary>The stored number; the fallback when there is none, or something that is no whole number.</summary>
     public int GetInt(string key, int fallback = 0) => m_Values.GetValueOrDefault(key) is int number ? number : fallback;
 
+    /// <summary>Stored as 1 or 0.</summary>
+    public bool GetBool(string key) => GetInt(key) == 1;
+
     public float GetFloat(string key, float fallback = 0) => m_Values.GetValueOrDefault(key) is float number ? number : fallback;
 
     public string GetString(string key, string fallback = "") => m_Values.GetValueOrDefault(key) is string text ? text : fallback;
 
     public void Set(string key, int value) => Put(key, value);
+
+    public void Set(string key, bool value) => Put(key, value ? 1 : 0);
 
     /// <summary>The file takes no NaN, and with it nothing else: 0 stands for it.</summary>
     public void Set(string key, float value) => Put(key, float.IsNaN(value) ? 0 : value);

@@ -31,11 +31,11 @@ public partial class GameManager
         var prefs = World.Current.Prefs;
         if (CurrenGameState == GameState.Home || UIManager.Ins.IsOpened<LoseUI>())
         {
-            prefs.Set("PAUSE_TIME", 0);
+            prefs.Set("PAUSE_TIME", false);
             return;
         }
         if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.MoveUse == 0) return;
-        prefs.Set("PAUSE_TIME", 1);
+        prefs.Set("PAUSE_TIME", true);
         prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks.ToString());
     }
 

@@ -60,7 +60,7 @@ public partial class CloudSaveManager
             m_TieLevel = level;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
-        Prefs.Set(c_TookCloudData, 1);
+        Prefs.Set(c_TookCloudData, true);
         if (!hasNews) return;
         if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
@@ -74,7 +74,7 @@ public partial class CloudSaveManager
         var isNew = false;
         foreach (var key in s_Purchases)
         {
-            var isOnDevice = Prefs.GetInt(key) == 1;
+            var isOnDevice = Prefs.GetBool(key);
             if (!isOnDevice && Cloud.DeviceCopy.GetValueOrDefault(key) is not true && Cloud.Snapshot()?.GetValueOrDefault(key) is not true) continue;
             isNew |= !isOnDevice;
             SaveData(key, true);

@@ -100,7 +100,7 @@ public partial class CloudSaveManager
     {
         try
         {
-            if (Prefs.GetInt(c_TookCloudData) == 0) TryResolveProgressDatasetConflict(isAnswer: false);
+            if (!Prefs.GetBool(c_TookCloudData)) TryResolveProgressDatasetConflict(isAnswer: false);
         }
         finally
         {
@@ -163,7 +163,7 @@ public partial class CloudSaveManager
     public void SyncCloud()
     {
         if (!LoadData<bool>(c_LoginKey)) return;
-        Prefs.Set(KeyFlatSyn, 1);
+        Prefs.Set(KeyFlatSyn, true);
         Synchronize("[CloudSave] Background save finished without confirmed cloud sync");
     }
 
@@ -186,7 +186,7 @@ public partial class CloudSaveManager
         if (!AccAvailable) return;
         Cloud.Synchronize(isDone =>
         {
-            if (isDone) Prefs.Set(KeyFlatSyn, 0);
+            if (isDone) Prefs.Set(KeyFlatSyn, false);
             if (!limit.Alive) return;
             limit.Kill();
             End(isDone);

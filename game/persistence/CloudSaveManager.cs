@@ -57,7 +57,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         {
             case int number: Prefs.Set(key, number); break;
             case float number: Prefs.Set(key, number); break;
-            case bool on: Prefs.Set(key, on ? 1 : 0); break;
+            case bool on: Prefs.Set(key, on); break;
             default: Prefs.Set(key, Convert.ToString(value, CultureInfo.InvariantCulture)!); break;
         }
     }
@@ -76,7 +76,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     static object? Load(string key, Type type)
     {
         if (type == typeof(int)) return Prefs.GetInt(key);
-        if (type == typeof(bool)) return Prefs.GetInt(key) == 1;
+        if (type == typeof(bool)) return Prefs.GetBool(key);
         if (type == typeof(string)) return Prefs.GetString(key);
         if (type == typeof(float)) return Prefs.GetFloat(key);
         if (type == typeof(long)) return LoadLong(key);

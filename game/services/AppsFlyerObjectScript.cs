@@ -132,7 +132,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
 
     void SetCachedProperty(string campaign)
     {
-        if (Prefs.GetInt(c_IsSet) != 1) SetFirebaseProperty(campaign, "Cloud");
+        if (!Prefs.GetBool(c_IsSet)) SetFirebaseProperty(campaign, "Cloud");
     }
 
     void SetFirebaseProperty(string value, string placeSource) => Run(SetFirebasePropertyWhenReady(value, placeSource));
@@ -147,7 +147,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
         }
         Services.Current.Analytics.SetUserProperty("camp_name", value);
         if (value == c_NoCampaign) yield break;
-        Prefs.Set(c_IsSet, 1);
+        Prefs.Set(c_IsSet, true);
         AppsflyerEvent.LogEventAf("set_camp_name", new Dictionary<string, string> { ["place_source"] = placeSource, ["camp_name"] = value });
     }
 }

@@ -60,13 +60,13 @@ public sealed partial class FirebaseManager
         prefs.Set("capping_time_inter", CappingInter);
         prefs.Set("capping_time_reward", CappingReward);
         prefs.Set("capping_user_iap_inter", CappingInterIAP);
-        Set("off_reward_ads_booster", BoolOffRewardAdsBooster);
-        Set("off_reward_ads_dock", BoolOffRewardAdsDock);
-        Set("off_reward_ads_heart", BoolOffRewardAdsHeart);
-        Set("off_reward_ads_x2coin", BoolOffRewardAdsX2Coin);
-        Set("check_coin_reward_ads_booster", BoolCheckCoinRewardBooster);
-        Set("check_coin_reward_ads_dock", BoolCheckCoinRewardDock);
-        Set("check_coin_reward_ads_heart", BoolCheckCoinRewardHeart);
+        prefs.Set("off_reward_ads_booster", BoolOffRewardAdsBooster);
+        prefs.Set("off_reward_ads_dock", BoolOffRewardAdsDock);
+        prefs.Set("off_reward_ads_heart", BoolOffRewardAdsHeart);
+        prefs.Set("off_reward_ads_x2coin", BoolOffRewardAdsX2Coin);
+        prefs.Set("check_coin_reward_ads_booster", BoolCheckCoinRewardBooster);
+        prefs.Set("check_coin_reward_ads_dock", BoolCheckCoinRewardDock);
+        prefs.Set("check_coin_reward_ads_heart", BoolCheckCoinRewardHeart);
         prefs.Set("reward_perday", RewardAOMInday);
         prefs.Set("reward_buy_slot_perday", RewardBSLInday);
         prefs.Set("level_rate_app", LevelRateApp);
@@ -74,8 +74,6 @@ public sealed partial class FirebaseManager
         prefs.Set("data_show_ads_intern_in_game", dataShowAdsInternIngamePlay);
         prefs.Set("customize_move_ads", CustomizeMoveAds);
         prefs.Set("iap_configure", jsonRemoteConfigureIAP);
-
-        void Set(string key, bool on) => prefs.Set(key, on ? 1 : 0);
     }
 
     void LoadLocalDataFireBase()
@@ -86,13 +84,13 @@ public sealed partial class FirebaseManager
         CappingInter = prefs.GetFloat("capping_time_inter", 120);
         CappingReward = prefs.GetFloat("capping_time_reward", 120);
         CappingInterIAP = prefs.GetFloat("capping_user_iap_inter", 180);
-        BoolOffRewardAdsBooster = IsOn("off_reward_ads_booster");
-        BoolOffRewardAdsDock = IsOn("off_reward_ads_dock");
-        BoolOffRewardAdsHeart = IsOn("off_reward_ads_heart");
-        BoolOffRewardAdsX2Coin = IsOn("off_reward_ads_x2coin");
-        BoolCheckCoinRewardBooster = IsOn("check_coin_reward_ads_booster");
-        BoolCheckCoinRewardDock = IsOn("check_coin_reward_ads_dock");
-        BoolCheckCoinRewardHeart = IsOn("check_coin_reward_ads_heart");
+        BoolOffRewardAdsBooster = prefs.GetBool("off_reward_ads_booster");
+        BoolOffRewardAdsDock = prefs.GetBool("off_reward_ads_dock");
+        BoolOffRewardAdsHeart = prefs.GetBool("off_reward_ads_heart");
+        BoolOffRewardAdsX2Coin = prefs.GetBool("off_reward_ads_x2coin");
+        BoolCheckCoinRewardBooster = prefs.GetBool("check_coin_reward_ads_booster");
+        BoolCheckCoinRewardDock = prefs.GetBool("check_coin_reward_ads_dock");
+        BoolCheckCoinRewardHeart = prefs.GetBool("check_coin_reward_ads_heart");
         RewardAOMInday = prefs.GetInt("reward_perday", -1);
         RewardBSLInday = prefs.GetInt("reward_buy_slot_perday", -1);
         LevelRateApp = prefs.GetInt("level_rate_app", 5);
@@ -100,8 +98,6 @@ public sealed partial class FirebaseManager
         remoteConfigLevelList = Read("level_json", remoteConfigLevelList);
         DataShowAdsInternIngamePlay = Read("data_show_ads_intern_in_game", DataShowAdsInternIngamePlay)!;
         RemoteConfigureIAP = Read("iap_configure", RemoteConfigureIAP)!;
-
-        bool IsOn(string key) => prefs.GetInt(key) == 1;
 
         T? Read<T>(string key, T? otherwise) where T : class
         {

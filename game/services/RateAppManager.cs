@@ -7,9 +7,8 @@ public sealed class RateAppManager : Singleton<RateAppManager>
 
     public void TryAskForRating()
     {
-        var (prefs, cloud) = (World.Current.Prefs, CloudSaveManager.Ins);
-        if (prefs.GetInt(kHasAskedForRatingKey) == 1 || cloud.LoadData<int>(kHasAskedForRatingKey) == 1) return;
+        if (CloudSaveManager.Ins.LoadData<int>(kHasAskedForRatingKey) == 1) return;
         Services.Current.AppStore.AskForReview();
-        cloud.SaveData(kHasAskedForRatingKey, 1);
+        CloudSaveManager.Ins.SaveData(kHasAskedForRatingKey, 1);
     }
 }

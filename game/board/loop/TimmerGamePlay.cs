@@ -46,7 +46,7 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
     public void SaveTimers()
     {
         World.Current.Prefs.Set(c_Elapsed, GetElapsedTime());
-        World.Current.Prefs.Set(c_Running, IsRunning ? 1 : 0);
+        World.Current.Prefs.Set(c_Running, IsRunning);
     }
 
     /// <summary>The time that the game was closed doesn't count.</summary>
@@ -54,6 +54,6 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
     {
         m_Elapsed = World.Current.Prefs.GetFloat(c_Elapsed);
         m_StartTime = Now;
-        IsRunning = World.Current.Prefs.GetInt(c_Running) == 1;
+        IsRunning = World.Current.Prefs.GetBool(c_Running);
     }
 }
