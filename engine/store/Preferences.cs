@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Marrowick.Engine;
@@ -86,6 +87,10 @@ public sealed class Preferences : IDisposable
     /// <summary>Stored as 1 or 0.</summary>
     public bool GetBool(string key) => GetInt(key) == 1;
 
+    /// <summary>Stored as text: numbers of the file have 32 bits. Null when there is none.</summary>
+    public long? GetLong(string key) =>
+        long.TryParse(GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+
     public float GetFloat(string key, float fallback = 0) => m_Values.GetValueOrDefault(key) is float number ? number : fallback;
 
     public string GetString(string key, string fallback = "") => m_Values.GetValueOrDefault(key) is string text ? text : fallback;
@@ -93,6 +98,8 @@ public sealed class Preferences : IDisposable
     public void Set(string key, int value) => Put(key, value);
 
     public void Set(string key, bool value) => Put(key, value ? 1 : 0);
+
+    public void Set(string key, long value) => Put(key, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The file takes no NaN, and with it nothing else: 0 stands for it.</summary>
     public void Set(string key, float value) => Put(key, float.IsNaN(value) ? 0 : value);

@@ -36,7 +36,7 @@ public partial class GameManager
         }
         if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.MoveUse == 0) return;
         prefs.Set("PAUSE_TIME", true);
-        prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks.ToString());
+        prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks);
     }
 
     static void SaveLevel()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -58,7 +56,8 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
             case int number: Prefs.Set(key, number); break;
             case float number: Prefs.Set(key, number); break;
             case bool on: Prefs.Set(key, on); break;
-            default: Prefs.Set(key, Convert.ToString(value, CultureInfo.InvariantCulture)!); break;
+            case long number: Prefs.Set(key, number); break;
+            default: Prefs.Set(key, (string)value); break;
         }
     }
 
@@ -79,13 +78,10 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         if (type == typeof(bool)) return Prefs.GetBool(key);
         if (type == typeof(string)) return Prefs.GetString(key);
         if (type == typeof(float)) return Prefs.GetFloat(key);
-        if (type == typeof(long)) return LoadLong(key);
-        if (type == typeof(DateTime)) return LoadLong(key) is >= 0 and <= 3155378975999999999 and var ticks ? new DateTime(ticks) : default;
+        if (type == typeof(long)) return Prefs.GetLong(key) ?? 0;
+        if (type == typeof(DateTime)) return Prefs.GetLong(key) is >= 0 and <= 3155378975999999999 and var ticks ? new DateTime(ticks) : default;
         return type.IsEnum && Enum.TryParse(type, Prefs.GetString(key), ignoreCase: true, out var member) ? member : null;
     }
-
-    static long LoadLong(string key) =>
-        long.TryParse(Prefs.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     public bool HasKey(string key) => Prefs.Has(key);
 

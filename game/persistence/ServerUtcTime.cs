@@ -53,14 +53,11 @@ public static class ServerUtcTime
 
     static void EnsureOffsetLoaded()
     {
-        if (Measured.Offset == null && ReadTicks(c_OffsetTicksKey) is { } ticks) Measured.Offset = new TimeSpan(ticks);
+        if (Measured.Offset == null && Prefs.GetLong(c_OffsetTicksKey) is { } ticks) Measured.Offset = new TimeSpan(ticks);
     }
 
-    static long? ReadTicks(string key) =>
-        long.TryParse(Prefs.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var ticks) ? ticks : null;
-
     static bool ShouldResync() =>
-        !Measured.SessionSyncAttempted || !HasTrustedOffset || ReadTicks(c_LastSyncTicksKey) is not { } ticks
+        !Measured.SessionSyncAttempted || !HasTrustedOffset || Prefs.GetLong(c_LastSyncTicksKey) is not { } ticks
         || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
 
     static IEnumerator SyncUtcOffset()
@@ -113,8 +110,8 @@ public static class ServerUtcTime
         Measured.Anchor = serverUtc;
         Measured.AnchorUptime = World.Current.Clock.Uptime;
         using var saves = Prefs.Batch();
-        Prefs.Set(c_OffsetTicksKey, offset.Ticks.ToString(CultureInfo.InvariantCulture));
-        Prefs.Set(c_LastSyncTicksKey, device.Ticks.ToString(CultureInfo.InvariantCulture));
+        Prefs.Set(c_OffsetTicksKey, offset.Ticks);
+        Prefs.Set(c_LastSyncTicksKey, device.Ticks);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 public sealed partial class AppsFlyerObjectScript
@@ -32,9 +30,7 @@ public sealed partial class AppsFlyerObjectScript
         }
     }
 
-    static int DaysSinceInstall() => long.TryParse(Prefs.GetString(c_InstallDate), CultureInfo.InvariantCulture, out var ticks)
-        ? (World.Current.Clock.UtcNow.Date - new DateTime(ticks).Date).Days
-        : 0;
+    static int DaysSinceInstall() => (World.Current.Clock.UtcNow.Date - Cloud.LoadData<DateTime>(c_InstallDate).Date).Days;
 
     void TakeFromServer(string answer)
     {
