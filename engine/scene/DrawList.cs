@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick.Engine;
 
 /// <summary>The active tree in the order in which it is drawn. Kept until something is added, moved in the order or hidden.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick.Tests;
 
 public class PulseAndArrowTests

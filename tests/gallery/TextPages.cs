@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick.Gallery;
 
 static class TextPages
