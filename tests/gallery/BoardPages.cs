@@ -8,7 +8,7 @@ static class BoardPages
     [Page("board")]
     [Page("board-tall", Height = 2400)]
     [Page("board-wide", Width = 1920, Height = 1080)]
-    static void Play(World world) => Board(world);
+    internal static void Play(World world) => Board(world);
 
     static TestBoard Board(World world) => new("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3 B4 B5|#D2 #D3 #D4 #E1 C:6|#E2 #E3 #E4 #E5 F1 F2",
         "A:5 A5|B:6 B6||", "D5 E6 F3", "F4", "D6 D7 D:7 E:6 F:4 C3 C4 C5 C6", world: world);

@@ -23,7 +23,7 @@ static class GiftPage
     [Page("popup-gift")]
     static void Gift(World world)
     {
-        LevelPages.Normal(world);
+        BoardPages.Play(world);
         world.Root.Add(new GiftUI());
         world.Run(.6f);
     }

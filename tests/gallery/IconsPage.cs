@@ -39,7 +39,7 @@ static class IconsPage
     [Page("info")]
     static void Info(World world)
     {
-        LevelPages.Normal(world);
+        BoardPages.Play(world);
         var panel = world.Root.Add(new InfoPanel("Lantern Cup",
             (new Picture("trophy"), "Win levels and collect stars before the market closes."),
             (new ChestIcon(), "The best three open a chest."),

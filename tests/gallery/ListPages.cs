@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick.Gallery;
 
-/// <summary>Long screens under the market's awning: album and ranking.</summary>
+/// <summary>Album and ranking as they will look once they open, put together from the theme's blocks.</summary>
 static class ListPages
 {
     [Page("collection")]
@@ -41,7 +41,7 @@ static class ListPages
             if (spare > 0) card.Add(new CountBadge($"+{spare}", 58, Hue.Plum)).SetAnchor(1, 1).Anchored = new Vector2(-34, -30);
             if (isNew) card.Add(new CountBadge("NEW") { Rotation = 10 }).SetAnchor(0, 1).Anchored = new Vector2(50, -26);
         }
-        HomePages.Tabs(root, 4);
+        Tabs(world, TabPage.Collection);
     }
 
     [Page("board-list")]
@@ -86,6 +86,13 @@ static class ListPages
         own.Write("You", 310, 73, Letters.On(Hue.Leaf, 66), 300, Align.Left);
         var ownScore = own.Write("1,120", 944, 73, Letters.On(Hue.Leaf, 60), 300, Align.Right);
         own.Center(new StarIcon(), 944 - ownScore.TextSize.X - 44, 71, 54);
-        HomePages.Tabs(root, 1);
+        Tabs(world, TabPage.Rank);
+    }
+
+    static void Tabs(World world, TabPage open)
+    {
+        world.Root.Add(new AudioControler());
+        world.Root.Add(new HomeTab()).Select(open);
+        world.Run(.5f);
     }
 }

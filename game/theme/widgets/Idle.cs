@@ -10,14 +10,6 @@ public static class Idle
         return node;
     }
 
-    /// <summary>As something that hangs: about its pivot.</summary>
-    public static T Sway<T>(this T node, float degrees = 4, float seconds = 1.7f) where T : Node
-    {
-        node.Rotation -= degrees;
-        node.TurnBy(degrees * 2, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-        return node;
-    }
-
     public static T Turning<T>(this T node, float degreesPerSecond = 6) where T : Node
     {
         node.TurnBy(-360, 360 / degreesPerSecond).Ease(Ease.Linear).Loops(-1);
