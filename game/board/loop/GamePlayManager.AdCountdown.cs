@@ -113,13 +113,12 @@ public sealed partial class GamePlayManager
     public void RefreshAdsCountdownPanelVisibility()
     {
         if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
         var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
-        if (shows) bar.TextCountDown.Text = FormattableString.Invariant($"{TimeWaitShowInter}");
+        if (shows) Bar.TextCountDown.Text = FormattableString.Invariant($"{TimeWaitShowInter}");
         var x = shows ? c_PanelIn : c_PanelOut;
-        bar.RectCountDownPanel.KillTweens();
-        if (bar.RectCountDownPanel.Anchored.X == x) return;
-        bar.RectCountDownPanel.AnchorX(x, .5f).Ease(Ease.Linear);
+        Bar.RectCountDownPanel.KillTweens();
+        if (Bar.RectCountDownPanel.Anchored.X == x) return;
+        Bar.RectCountDownPanel.AnchorX(x, .5f).Ease(Ease.Linear);
     }
 
     /// <summary>Who pauses or leaves has at least a minute before the ad.</summary>

@@ -12,7 +12,7 @@ public sealed partial class GamePlayManager
     /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
     public void WinLevelDataFirt()
     {
-        UIManager.Ins.GetUI<GameplayUI>().ButtonSkipTutorial.SetActive(false);
+        Bar.ButtonSkipTutorial.SetActive(false);
         if (TutorialRetry) return;
         AdsManager.Ins.HindBanner();
         using var together = World.Current.Prefs.Batch();
@@ -110,8 +110,7 @@ public sealed partial class GamePlayManager
     {
         currentStep += numberMove;
         SaveSoon();
-        var ui = UIManager.Ins;
-        ui.GetUI<GameplayUI>().Open();
-        ui.CloseUI<OutOfMoveUI>();
+        Bar.Open();
+        UIManager.Ins.CloseUI<OutOfMoveUI>();
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class GamePlayManager
     void ShowBanner()
     {
         AdsManager.Ins.ShowBanner(null);
-        UIManager.Ins.GetUI<GameplayUI>().ShowsBanner = true;
+        Bar.ShowsBanner = true;
     }
 
     bool IntroduceWhatIsNew()
@@ -101,9 +101,8 @@ public sealed partial class GamePlayManager
 
     static void NextHardStateLevel(Action ActionComplete)
     {
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
-        if (LevelManager.Ins.CurrenLevel!.Type == TypeLevel.SupperHard) bar.RunAnimSHard(ActionComplete);
-        else bar.RunAnimHard(ActionComplete);
+        if (LevelManager.Ins.CurrenLevel!.Type == TypeLevel.SupperHard) Bar.RunAnimSHard(ActionComplete);
+        else Bar.RunAnimHard(ActionComplete);
     }
 
     /// <summary>Deals the level that lies ready on the board.</summary>
@@ -135,13 +134,12 @@ public sealed partial class GamePlayManager
 
     static void LadybugModStart()
     {
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
-        TableManager.Ins.Ladybug?.RunIdel(bar.StartMove.WorldPosition, bar.EndMove.WorldPosition, bar.EndFly.WorldPosition);
+        TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition, Bar.EndFly.WorldPosition);
     }
 
     /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
     public void CheckOpenBooster() =>
-        UIManager.Ins.GetUI<GameplayUI>().ActiveShowBooster(!TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.HasTopic));
+        Bar.ActiveShowBooster(!TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.HasTopic));
 
     public bool CheckModeLockIce() => TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.LockGlass);
 
@@ -186,7 +184,7 @@ public sealed partial class GamePlayManager
             After(1, () =>
             {
                 BlockPauseUI = false;
-                UIManager.Ins.GetUI<GameplayUI>().OfferSkip();
+                Bar.OfferSkip();
             });
         }));
         After(2, TutorialObject.StartAnimTutorial);
@@ -213,7 +211,7 @@ public sealed partial class GamePlayManager
         TimmerGamePlay.Ins.ResetTimer();
         newLoadLevel = true;
         ShowBar(0);
-        UIManager.Ins.GetUI<GameplayUI>().Combo.SetActive(false);
+        Bar.Combo.SetActive(false);
         TableManager.Ins.DockBonus.SetActive(false);
         CheckOpenBooster();
         Openning.Ins.CloseAllCard();
@@ -266,15 +264,14 @@ public sealed partial class GamePlayManager
         if (on) DockPackManager.Ins.CloseAllCollider();
         else DockPackManager.Ins.UpdateReadyCardCollider(null, true);
         TableManager.Ins.BlockBuyBonus(on);
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
-        bar.SettingButton.SetInteractable(!on);
-        foreach (var button in bar.boosterContainers) button.SetInteractable(!on);
+        Bar.SettingButton.SetInteractable(!on);
+        foreach (var button in Bar.boosterContainers) button.SetInteractable(!on);
     }
 
     IEnumerator TeachBooster(int index, float afterSeconds = 1.5f)
     {
         yield return afterSeconds;
-        var button = UIManager.Ins.GetUI<GameplayUI>().boosterContainers[index];
+        var button = Bar.boosterContainers[index];
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
         TutorialControl.Ins.UpObjectUI(button);

@@ -22,6 +22,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public HoverOutLineControler HoverOutLine { get; }
 
+    /// <summary>The bars over and under the board.</summary>
+    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+
     protected override void OnEnabled() => World.Current.Resumed += ContinueTimer;
 
     protected override void OnDisabled() => World.Current.Resumed -= ContinueTimer;

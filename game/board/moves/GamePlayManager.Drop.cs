@@ -138,7 +138,7 @@ public sealed partial class GamePlayManager
         m_DeadEnd = After(c_UntilReminder, CheckForEnd);
         if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
         ObSever.Notifi("OnNotiGamePlay", Texts.Get("NothingFits"));
-        UIManager.Ins.GetUI<GameplayUI>().PointAtWaysOut();
+        Bar.PointAtWaysOut();
     }
 
     /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box has closed.</summary>
@@ -149,7 +149,7 @@ public sealed partial class GamePlayManager
         if (NumberTopic > 0) return;
         WinLevelDataFirt();
         TriggerWin = true;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(false);
+        Bar.SettingButton.SetInteractable(false);
         BoosterControler.Ins.BlockAllBooster = true;
     }
 
@@ -158,7 +158,7 @@ public sealed partial class GamePlayManager
     {
         MoveUse++;
         if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) currentStep--;
-        UIManager.Ins.GetUI<GameplayUI>().ChangeStep(currentStep);
+        Bar.ChangeStep(currentStep);
         ObSever.Notifi("TriggerLadybug");
     }
 }

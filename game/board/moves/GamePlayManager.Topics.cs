@@ -44,7 +44,7 @@ public sealed partial class GamePlayManager
                 dock.ShowCount(dock.Landed);
                 AudioControler.Ins.PlayAudio("EndAddTopic");
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                UIManager.Ins.GetUI<GameplayUI>().ActiveShowBooster(false);
+                Bar.ActiveShowBooster(false);
                 if (isAlone) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
             }));
     }

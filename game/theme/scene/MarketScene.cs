@@ -22,7 +22,7 @@ public class MarketScene : Rect
         view.Position = At(World.Width / 2, (horizon - c_Spare) / 2);
         var rays = view.Add(new Image(new RaysLook(18, .24f), 2200, 2200));
         rays.Position = new Vector2(0, (horizon - c_Spare) / 2 - sun);
-        rays.Turning(3);
+        rays.TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
         foreach (var (x, y, size, drift) in s_Clouds)
         {
             var cloud = Add(new Image(new Cloud(), 264 * size, 140 * size));

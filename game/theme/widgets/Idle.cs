@@ -10,12 +10,6 @@ public static class Idle
         return node;
     }
 
-    public static T Turning<T>(this T node, float degreesPerSecond = 6) where T : Node
-    {
-        node.TurnBy(-360, 360 / degreesPerSecond).Ease(Ease.Linear).Loops(-1);
-        return node;
-    }
-
     /// <summary>Up and down, as on water.</summary>
     public static T Bob<T>(this T node, float height = 12, float seconds = 1.2f) where T : Node
     {
