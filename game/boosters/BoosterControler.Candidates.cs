@@ -100,18 +100,11 @@ public sealed partial class BoosterControler
         card.Effect.ChangeStateIcon(true);
         if (card.Dock is { } dock && dock.ListCard.Remove(card))
         {
-            TriggerKeyIfNeeded(dock.TopCard);
+            GamePlayManager.TriggerKeyIfNeeded(dock.TopCard);
             dock.SetupDock(DockSetupMode.Normal, false);
         }
         card.Dock = null;
-        TriggerKeyIfNeeded(card);
-    }
-
-    static void TriggerKeyIfNeeded(CardControler? card)
-    {
-        if (card?.InfoMode.Mode != TypeMode.Key) return;
-        ObSever.Notifi("TriggerKeyMod", card);
-        card.InfoMode.Mode = TypeMode.Normal;
+        GamePlayManager.TriggerKeyIfNeeded(card);
     }
 
     /// <summary>Ready row and pile close the gaps that the taken cards left.</summary>

@@ -86,7 +86,7 @@ public sealed partial class GamePlayManager
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         dock.SetupDock(DockSetupMode.Normal, false);
         if (top is { StateCard: not StateCard.Joker }) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
-        FireKey(origin);
+        TriggerKeyIfNeeded(origin?.TopCard);
         After(.5f, CheckForEnd);
     }
 

@@ -3,21 +3,19 @@ namespace Marrowick;
 /// <summary>Keys and the locks that they open.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>A key that has come to the top of its dock is used, once.</summary>
-    static void FireKey(DockControler? dock)
+    /// <summary>A key is used, once: when it comes to the top of its dock, or when a booster takes it.</summary>
+    public static void TriggerKeyIfNeeded(CardControler? card)
     {
-        if (dock?.TopCard is not { InfoMode.Mode: TypeMode.Key } key) return;
-        ObSever.Notifi("TriggerKeyMod", key);
-        key.InfoMode.Mode = TypeMode.Normal;
+        if (card?.InfoMode.Mode != TypeMode.Key) return;
+        ObSever.Notifi("TriggerKeyMod", card);
+        card.InfoMode.Mode = TypeMode.Normal;
     }
 
     /// <summary>The key takes one off every lock of its colour. The counts change at once, the flights only follow.</summary>
     void TriggerKeyMod(object[] Data)
     {
         var key = (CardControler)Data[0];
-        foreach (var dock in TableManager.Ins.ListDockUnlock)
-            foreach (var card in dock.ListCard)
-                if (card.InfoMode.Mode == TypeMode.Lock && card.InfoMode.TypeModeLockKey == key.InfoMode.TypeModeLockKey) UseKey(key, card);
+        foreach (var card in TableManager.Ins.CardsWith(TypeMode.Lock, key.InfoMode.TypeModeLockKey)) UseKey(key, card);
         key.RemoveMarks();
     }
 

@@ -21,7 +21,7 @@ public sealed partial class GamePlayManager
         }
         Animtopic(dock, cards);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
-        FireKey(origin);
+        TriggerKeyIfNeeded(origin?.TopCard);
     }
 
     void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)

@@ -57,6 +57,10 @@ public sealed partial class TableManager : Singleton<TableManager>
     public int NumberDock { get; set; } = 2;
     public int NumberDockTopic { get; set; } = 2;
 
+    /// <summary>The locks, or the keys, of one colour.</summary>
+    public List<CardControler> CardsWith(TypeMode mode, TypeModeLockKey colour) =>
+        [.. ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => card.InfoMode.Mode == mode && card.InfoMode.TypeModeLockKey == colour)];
+
     public void UpdateTable()
     {
         ShowFirst(ListDock, ListDockUnlock, NumberDock);

@@ -103,14 +103,12 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         if (top.Hidden && top.InfoMode.Mode != TypeMode.Lock) Add(ActionOn(ActionType.FlipCard, top));
         if (top.InfoMode.Mode != TypeMode.Key) return;
         Add(ActionOn(ActionType.TriggerKey, top));
-        foreach (var other in Table.ListDockUnlock)
-            foreach (var card in other.ListCard)
-            {
-                if (card.InfoMode.Mode != TypeMode.Lock || card.InfoMode.TypeModeLockKey != top.InfoMode.TypeModeLockKey) continue;
-                var action = ActionOn(ActionType.TriggerLock, card);
-                action.NumberLock = card.InfoMode.NumberLockKey;
-                Add(action);
-            }
+        foreach (var card in Table.CardsWith(TypeMode.Lock, top.InfoMode.TypeModeLockKey))
+        {
+            var action = ActionOn(ActionType.TriggerLock, card);
+            action.NumberLock = card.InfoMode.NumberLockKey;
+            Add(action);
+        }
     }
 
     static ActionDo ActionOn(ActionType type, CardControler card) => new()

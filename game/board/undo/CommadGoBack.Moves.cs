@@ -31,12 +31,9 @@ public sealed partial class CommadGoBack
         ActionType.FlipCard or ActionType.TriggerKey => move.ActionSource == ActionType.Dock && action.IndexSource == move.IndexSource
             && action.IndexCard >= 0 && action.IndexCard == move.IndexCard - 1,
         ActionType.TriggerLock => DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count
-            && action.NumberLock == KeysLeft(action.TypeMode) + 1,
+            && action.NumberLock == Table.CardsWith(TypeMode.Key, action.TypeMode).Count + 1,
         _ => false,
     };
-
-    static int KeysLeft(TypeModeLockKey color) => Table.ListDockUnlock
-        .Sum(dock => dock.ListCard.Count(card => card.InfoMode.Mode == TypeMode.Key && card.InfoMode.TypeModeLockKey == color));
 
     static DockControler? DockAt(int index) => index >= 0 && index < Table.ListDockUnlock.Count ? Table.ListDockUnlock[index] : null;
 
