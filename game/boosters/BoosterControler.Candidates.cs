@@ -77,11 +77,7 @@ public sealed partial class BoosterControler
     static void ConsumeCandidate(Candidate candidate, CardControler card)
     {
         card.ColCard.Enabled = card.CanClick = false;
-        if (candidate.Data != null)
-        {
-            Pile.ListData.Remove(candidate.Data);
-            Pile.UpdateNumberCount();
-        }
+        if (candidate.Data != null) Pile.ListData.Remove(candidate.Data);
         Row.ListCardWait.Remove(card);
         var slot = Row.ListCardready.Find(slot => slot.CardReady == card);
         if (slot != null) slot.CardReady = null;
@@ -113,7 +109,7 @@ public sealed partial class BoosterControler
         Row.SetupCardReady();
         Row.UpdateReadyCardCollider(null, true);
         Pile.UpdateNumberCount();
-        if (Pile.ListData.Count == 0) Tween.Call(.9f, () => Pile.CanShuffle = true, real: true);
+        Pile.AllowShuffleSoon();
     }
 
     /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>

@@ -207,7 +207,6 @@ public sealed partial class GamePlayManager
     {
         ForgetLastLevel();
         LevelManager.Ins.ExportDataLevel(0, true);
-        PackCardControl.Ins.UpdateNumberCount();
         TimmerGamePlay.Ins.ResetTimer();
         newLoadLevel = true;
         ShowBar(0);

@@ -256,7 +256,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     void DealLevel(int number)
     {
         LevelManager.Ins.ExportDataLevel(number, false);
-        PackCardControl.Ins.UpdateNumberCount();
         TimmerGamePlay.Ins.ResetTimer();
         AdsCount = InterInGameCount = BoosterSpend = CoinSpend = MoveUse = 0;
         StreakManager.Ins.CheckOpenStreak(number + 1);

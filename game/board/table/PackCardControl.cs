@@ -53,9 +53,15 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         ListData.RemoveAt(0);
         Pile.Squash();
         UpdateNumberCount();
+        AllowShuffleSoon();
+    }
+
+    /// <summary>A card has left the pile: after the last one it may be filled up again in a moment.</summary>
+    public void AllowShuffleSoon()
+    {
         if (ListData.Count > 0) return;
         m_AllowsShuffle?.Kill();
-        m_AllowsShuffle = Tween.Call(c_ShuffleDelay, () => CanShuffle = ListData.Count == 0);
+        m_AllowsShuffle = Tween.Call(c_ShuffleDelay, () => CanShuffle = ListData.Count == 0, real: true);
     }
 
     protected override void OnFrame()
