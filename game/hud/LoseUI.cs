@@ -70,10 +70,9 @@ public sealed class LoseUI : PopupUI
             UIManager.Ins.OpenUI<LiveOutUI>().Configure(ShowHearts);
             return;
         }
-        BoosterControler.Ins.BlockAllBooster = true;
         Leave("popup_lose_replay", () =>
         {
-            LevelReplay.Run();
+            Board.PlayAgain();
             Close(0);
         });
     }

@@ -127,8 +127,7 @@ public sealed partial class PauseUI : PopupUI
 
     void Replay()
     {
-        BoosterControler.Ins.BlockAllBooster = true;
-        LevelReplay.Run();
+        Board.PlayAgain();
         Close(c_FadeTime);
     }
 }

@@ -141,6 +141,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     });
 
+    /// <summary>After a loss, or when the player wants to begin again.</summary>
+    public void PlayAgain()
+    {
+        AdsManager.Ins.HindBanner();
+        Change(() => ReplayLevel(false));
+    }
+
     /// <summary>For those who test: the level behind this one, without a win.</summary>
     public void NextLevelImmediate()
     {
