@@ -79,18 +79,11 @@ public sealed class LoseUI : PopupUI
 
     void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(Board.SaveGameBackToHome, () => Close(0)));
 
-    /// <summary>An ad may come first, but never the player's very first one.</summary>
     void Leave(string placement, Action go)
     {
         m_Retry.SetInteractable(false);
         m_Home.SetInteractable(false);
         Board.ChangeState(StateGamePlay.Transition);
-        if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter)
-        {
-            go();
-            return;
-        }
-        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
-        AdsManager.Ins.TryShowInter(go);
+        AdsManager.Ins.TryShowInterOnLeaving(placement, go);
     }
 }

@@ -57,8 +57,7 @@ public sealed partial class PauseUI : PopupUI
         GameSave.Ins.SaveStateGame(true, false);
         Board.ChangeState(StateGamePlay.Transition);
         m_Home.SetInteractable(false);
-        if (GameManager.Ins.RemoveAds || !AdsManager.Ins.FirstShowInter) BackHome();
-        else ShowAd("popup_pause_quitHome", BackHome);
+        AdsManager.Ins.TryShowInterOnLeaving("popup_pause_quitHome", BackHome);
     }
 
     void BackHome()
@@ -70,12 +69,6 @@ public sealed partial class PauseUI : PopupUI
             GameManager.Ins.Block(false);
             Close(0);
         });
-    }
-
-    static void ShowAd(string placement, Action then)
-    {
-        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
-        AdsManager.Ins.TryShowInter(then);
     }
 
     // Once more from the start
@@ -121,8 +114,7 @@ public sealed partial class PauseUI : PopupUI
         CurrencyManager.Ins.LoseHeart(1);
         AnalyticManager.LogSpend("heart", 1, "lose_replay");
         AdsManager.Ins.HindBanner();
-        if (LevelManager.Ins.IndexLevel + 1 >= FirebaseManager.Ins.LevelShowInter && AdsManager.Ins.FirstShowInter) ShowAd("popup_pause_replay", Replay);
-        else Replay();
+        AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Replay);
     }
 
     void Replay()

@@ -88,6 +88,18 @@ public sealed class AdsManager : Singleton<AdsManager>
         else ShowInterAds(action, null);
     }
 
+    /// <summary>The player leaves a level or begins it again: an ad may come first, but never their very first one.</summary>
+    public void TryShowInterOnLeaving(string placement, Action go)
+    {
+        if (GameManager.Ins.RemoveAds || !FirstShowInter)
+        {
+            go();
+            return;
+        }
+        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
+        TryShowInter(go);
+    }
+
     /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed.</summary>
     public void TryShowInterInGame(Action? action, Action? ActionEndsComplete)
     {
