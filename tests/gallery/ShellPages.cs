@@ -23,13 +23,6 @@ static class ShellPages
         world.Run(seconds);
     }
 
-    [Page("start-first-level")]
-    static void FirstLevel(World world)
-    {
-        App.StartAtHome(world);
-        world.Run(7);
-    }
-
     [Page("start-home")]
     static void Home(World world) => AtHome(world);
 
@@ -48,9 +41,19 @@ static class ShellPages
     static void Settings(World world, string language)
     {
         AtHome(world);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
+    }
+
+    [Page("language", "en")]
+    [Page("language-ar", "ar")]
+    static void Languages(World world, string language)
+    {
+        AtHome(world);
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        UIManager.Ins.OpenUI<LanguageSettingUI>();
+        world.Run(.5f);
     }
 
     [Page("start-contact")]
@@ -88,6 +91,20 @@ static class ShellPages
         AtHome(world);
         UIManager.Ins.OpenUI<RedeemInputUI>();
         world.Run(1);
+    }
+
+    [Page("redeem-reward")]
+    static void Reward(World world) => Redeem(world, new DataBaseRedeemCode { Coin = 500, Booster2 = 3 });
+
+    [Page("redeem-reward-level")]
+    static void WholeReward(World world) =>
+        Redeem(world, new DataBaseRedeemCode { IndexLevel = 41, Coin = 12500, UnlimitedHeart = 7200, Booster1 = 1, Booster2 = 2, Booster3 = 3, Booster4 = 10 });
+
+    static void Redeem(World world, DataBaseRedeemCode reward)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<RedeemRewardUI>().Configure(reward, () => { });
+        world.Run(1.6f);
     }
 
     [Page("start-shop")]
