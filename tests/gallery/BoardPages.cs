@@ -24,7 +24,7 @@ static class BoardPages
                     board.ListDataInDockTopic[dock] = new DockTopicState { LockGlass = true, MaxNumberLockGlass = 8, NumberLockGlass = left };
             });
         LevelManager.Ins.CurrenLevel!.Type = TypeLevel.Hard;
-        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock(null);
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
         world.Run(2);
     }
 

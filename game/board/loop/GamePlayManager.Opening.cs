@@ -121,7 +121,7 @@ public sealed partial class GamePlayManager
 
     void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>
     {
-        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock(null);
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
         if (TableManager.Ins.Ladybugmod) LadybugModStart();
     }));
 

@@ -18,8 +18,8 @@ public sealed class DockControler : Node
 
     public DockControler()
     {
-        DockRender = Add(new DockPlate());
-        GrassSprite = Add(new DockGrass { Alpha = 0 });
+        DockRender = Add(new GroundPlate(6, theme => new Plate(theme.Plate)));
+        GrassSprite = Add(new Image(new Meadow(), CardBody.Width, CardBody.Height) { Zoom = 1 / TableManager.Unit, Alpha = 0 });
         CardP = Add(new Node { Name = "Cards" });
         m_Stack = Add(new DockStack());
         Collider = Attach(new HitBox { Layer = HitLayer.Dock });
@@ -31,8 +31,10 @@ public sealed class DockControler : Node
 
     public Node CardP { get; }
     public HitBox Collider { get; }
-    public DockPlate DockRender { get; }
-    public DockGrass GrassSprite { get; }
+    public GroundPlate DockRender { get; }
+
+    /// <summary>Grows around the cards while the ladybug sits here.</summary>
+    public Image GrassSprite { get; }
 
     public bool CanDrop { get; set; } = true;
 

@@ -9,7 +9,7 @@ public sealed partial class DockTopicControler : Node
 
     public DockTopicControler(bool isBonus = false)
     {
-        DockRender = Add(new DockPlate { IsTopic = true, Taken = isBonus });
+        DockRender = Add(new GroundPlate(5, theme => new EmptyDock(theme.Plate, Mark: !isBonus)));
         if (isBonus) m_Sign = Add(new BonusSign());
         CardP = Add(new Node { Name = "Cards" });
         Anim = Add(new AnimEndTopic());
@@ -38,7 +38,7 @@ public sealed partial class DockTopicControler : Node
 
     public Node CardP { get; }
     public HitBox Collider { get; }
-    public DockPlate DockRender { get; }
+    public GroundPlate DockRender { get; }
     public AnimEndTopic Anim { get; }
 
     /// <summary>Under ice: nothing can be dropped here.</summary>

@@ -161,7 +161,7 @@ public sealed partial class CommadGoBack
         {
             var dock = Table.ListDockTopicUnlock[action.IndexDestination];
             Table.Freeze(dock, action.NumberLockIce);
-            dock.LockGlassAnim!.AnimLock(null);
+            dock.LockGlassAnim!.AnimLock();
             return;
         }
         var card = DockAt(action.IndexSource)!.ListCard[action.IndexCard];

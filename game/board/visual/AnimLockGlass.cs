@@ -59,12 +59,12 @@ public class AnimLockGlass : Node
     }
 
     /// <summary>At the start of a level the frost clears, then the count pops up.</summary>
-    public void AnimLock(Action? OnComplete)
+    public void AnimLock()
     {
         AudioControler.Ins.PlayAudio(AudioControler.Wind);
         m_Frost.FadeTo(0, c_ClearTime).Ease(Ease.InOutSine);
         BlowCloudAway();
-        m_Count.ScaleTo(1, c_PopTime).Ease(Ease.OutBack).Delay(c_ClearTime).OnDone(() => OnComplete?.Invoke());
+        m_Count.ScaleTo(1, c_PopTime).Ease(Ease.OutBack).Delay(c_ClearTime);
     }
 
     void BlowCloudAway()
