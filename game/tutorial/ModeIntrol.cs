@@ -5,8 +5,6 @@ namespace Marrowick;
 /// <summary>Introduces a new kind of card or dock: a piece of the table shows it at work, over and over.</summary>
 public abstract class ModeIntrol : IntrolUI
 {
-    protected const float c_Wide = CardBody.Width, c_Tall = CardBody.Height;
-
     readonly PopupFrame m_Frame;
     readonly Rect m_Stage;
     readonly TextButton m_Continue;
@@ -62,7 +60,7 @@ public abstract class ModeIntrol : IntrolUI
 
     protected Image Lay(Look look, float size, float x, float y) => m_Stage.Add(new Image(look, size, size) { Position = new Vector2(x, y) });
 
-    protected Image LayCard(Look look, float x, float y) => m_Stage.Add(new Image(look, c_Wide, c_Tall) { Position = new Vector2(x, y) });
+    protected Image LayCard(Look look, float x, float y) => m_Stage.Add(new Image(look, CardBody.Width, CardBody.Height) { Position = new Vector2(x, y) });
 
     /// <summary>The title card of a topic that collects three cards; returns its count.</summary>
     protected Label LayTitle(string topic, float x, float y)

@@ -14,7 +14,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     const float c_Pitch = 256 / Unit;
     const float c_PitchOfFive = 211 / Unit;
 
-    public static readonly Vector2 CardSize = new(200 / Unit, 258 / Unit);
+    public static readonly Vector2 CardSize = new(CardBody.Width / Unit, CardBody.Height / Unit);
 
     public TableManager()
     {

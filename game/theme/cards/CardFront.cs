@@ -9,7 +9,7 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        if (Shade == CardShade.PickedUp) canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), 34, 12, .35f, right: 16);
+        if (Shade == CardShade.PickedUp) new CardLift().Draw(canvas, w, h);
         else if (Shade == CardShade.Pickable) CardSheet.Shadow(canvas, w, h, 10, .5f);
         else CardSheet.Shadow(canvas, w, h);
 

@@ -5,8 +5,6 @@ namespace Marrowick;
 /// <summary>The cardboard of all cards: rim, thickness and, on most, an inset field with a ring.</summary>
 static class CardSheet
 {
-    public const float Width = 200, Height = 258;
-
     /// <summary>Draws rim and edge, and returns the inset field for what the card shows.</summary>
     public static SKPath Draw(SKCanvas canvas, float w, float h, string edge, Fill rim)
     {

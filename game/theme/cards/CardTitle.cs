@@ -5,17 +5,11 @@ namespace Marrowick;
 /// <summary>Title card of a topic, without its letters. The name stands on the band, the count in the capsule.</summary>
 public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false, bool Ordered = false) : Look
 {
-    /// <summary>Middle of the name, from the card's top, for a card of normal size.</summary>
-    public const float NameY = 33;
-
-    /// <summary>Middle of the count, from the card's top, for a card of normal size.</summary>
-    public const float CountY = 221;
-
     /// <summary>For the name of the topic; a long one takes two lines.</summary>
     public static Label NameLabel() =>
-        new(new TextLook(31, SKColors.White), "", 160, 46) { Wrap = true, LineSpacing = .9f, Position = new Vector2(0, CardSheet.Height / 2 - NameY) };
+        new(new TextLook(31, SKColors.White), "", 160, 46) { Wrap = true, LineSpacing = .9f, Position = new Vector2(0, 96) };
 
-    public static Label CountLabel() => new(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, CardSheet.Height / 2 - CountY) };
+    public static Label CountLabel() => new(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, -92) };
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
