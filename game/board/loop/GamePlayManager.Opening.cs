@@ -109,14 +109,15 @@ public sealed partial class GamePlayManager
     public void OpeningEvent(Action? EventComplete)
     {
         Uncover();
-        Openning.Ins.OpenningEventLoadNewlevel();
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
             BoosterControler.Ins.BlockAllBooster = false;
             EventComplete?.Invoke();
             TableManager.Ins.UpdateAllCollider();
         }));
-        BeginPlay();
+        GameManager.Ins.ChangeState(GameState.Play);
+        ChangeState(StateGamePlay.Play);
+        EventManager.Trigger(new OnOpenLevel());
     }
 
     void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>
@@ -125,17 +126,8 @@ public sealed partial class GamePlayManager
         if (TableManager.Ins.Ladybugmod) LadybugModStart();
     }));
 
-    void BeginPlay()
-    {
-        GameManager.Ins.ChangeState(GameState.Play);
-        ChangeState(StateGamePlay.Play);
-        EventManager.Trigger(new OnOpenLevel());
-    }
-
-    static void LadybugModStart()
-    {
+    static void LadybugModStart() =>
         TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition, Bar.EndFly.WorldPosition);
-    }
 
     /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
     public void CheckOpenBooster() =>
@@ -176,19 +168,12 @@ public sealed partial class GamePlayManager
     {
         BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
         Openning.Ins.CloseAllCard();
-        Uncover();
-        Openning.Ins.OpenningEventLoadNewlevel();
-        Openning.Ins.OpenningEventLevel1(InThisLevel(() =>
+        OpeningEvent(() => After(1, () =>
         {
-            BoosterControler.Ins.BlockAllBooster = false;
-            After(1, () =>
-            {
-                BlockPauseUI = false;
-                Bar.OfferSkip();
-            });
+            BlockPauseUI = false;
+            Bar.OfferSkip();
         }));
         After(2, TutorialObject.StartAnimTutorial);
-        BeginPlay();
     }
 
     /// <summary>Plays the first level once more. Nothing of it counts.</summary>

@@ -48,21 +48,14 @@ public class Openning : Singleton<Openning>
         TransPanel.Open(.5f, EventEnd);
     });
 
-    public void OpenningEventLoadNewlevel()
-    {
-        GamePlayManager.Ins.BlockAllClick = true;
-        Run(AllowSettings());
-    }
-
-    /// <summary>The deal of any level but the first; the action runs when the board takes input.</summary>
+    /// <summary>Deals the level; the action runs when the board takes input.</summary>
     public void OpenningEvent(Action? Event)
     {
+        GamePlayManager.Ins.BlockAllClick = true;
         Run(Spread());
         Run(Reveal(Event));
         Run(AllowSettings());
     }
-
-    public void OpenningEventLevel1(Action? Event) => OpenningEvent(Event);
 
     IEnumerator AllowSettings()
     {
