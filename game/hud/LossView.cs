@@ -27,7 +27,7 @@ public sealed class LossView : Rect
     }
 
     /// <summary>The coins that the win would have paid.</summary>
-    public void ShowCoins() => Show(new CoinPile(), $"-{GamePlayManager.Ins.WinCoins + StreakManager.Ins.CoinStrick}", "LoseCoins");
+    public void ShowCoins() => Show(new CoinPile(), $"-{GamePlayManager.Ins.WinPrize}", "LoseCoins");
 
     internal void ShowStreak(StreakLosses losses) => Show(losses.Picture, "", "LoseStreak");
 }

@@ -21,9 +21,6 @@ public sealed partial class WinUI : UICanvas
 
     static bool IsTutorial => Board.IswinTutorial || Board.TutorialRetry;
 
-    /// <summary>What the level paid, its combo included.</summary>
-    static int Coins => Board.WinCoins + StreakManager.Ins.CoinStrick;
-
     public override void Open()
     {
         base.Open();
@@ -42,8 +39,8 @@ public sealed partial class WinUI : UICanvas
     public void Configure(int NumberCoinReward, int NumberLevel)
     {
         m_LevelText.Say("LevelComplete", Board.TutorialRetry ? 1 : NumberLevel);
-        m_ClaimX2.Label.Say("ClaimDouble", Coins * 2);
-        m_Claim.Label.Say("ClaimCoins", Coins);
+        m_ClaimX2.Label.Say("ClaimDouble", Board.WinPrize * 2);
+        m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Text = $"+{NumberCoinReward}";
         m_Prize.Alpha = 1;
         m_Hard.Show();
@@ -160,12 +157,12 @@ public sealed partial class WinUI : UICanvas
     void Claimed()
     {
         HighCanvas.Ins.SetActive(true, false, false);
-        Leave(Coins, Coins);
+        Leave(1);
     }
 
     void ClaimX2RewardLevelEvent()
     {
-        var coins = Coins;
+        var coins = Board.WinPrize;
         EventManager.Trigger(new SendRewardData
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
@@ -176,15 +173,16 @@ public sealed partial class WinUI : UICanvas
             SetInteractable(false);
             CurrencyManager.Ins.AddCoinReal(coins);
             HighCanvas.Ins.SetActive(true, false, true);
-            Leave(coins, 2 * coins);
+            Leave(2);
         });
     }
 
-    /// <param name="prize">What the button promised. All of it flies: none of the win has been seen in the purse yet.</param>
-    void Leave(int coins, int prize)
+    /// <param name="times">How many times the prize was paid. All of it flies: none of the win has been seen in the purse yet.</param>
+    void Leave(int times)
     {
+        var coins = Board.WinPrize;
         var to = CurrencyManager.Ins.Coin;
-        var from = to - prize;
+        var from = to - times * coins;
         HighCanvas.Ins.SetCoin(from);
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
         if (!IAPManager.Ins.CHeckPiggyBankCoin())

@@ -9,6 +9,9 @@ public sealed partial class GamePlayManager
     /// <summary>What a win pays, its combo not counted.</summary>
     public int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenType + 1);
 
+    /// <summary>The same with its combo.</summary>
+    public int WinPrize => WinCoins + StreakManager.Ins.CoinStrick;
+
     /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
     public void WinLevelDataFirt()
     {
@@ -26,7 +29,7 @@ public sealed partial class GamePlayManager
             GameSave.Ins.SaveIndexLevel();
         }
         GameSave.Ins.DeleteStateGame();
-        CurrencyManager.Ins.AddCoinReal(WinCoins + StreakManager.Ins.CoinStrick);
+        CurrencyManager.Ins.AddCoinReal(WinPrize);
         ReportWin(BoardNumber);
         CloudSaveManager.Ins.SyncCloudImmediate();
     }
