@@ -1,48 +1,32 @@
 namespace Marrowick;
 
-/// <summary>Opens the extra topic dock for the rest of the level, for coins or, so often a day, for a film.</summary>
-public sealed class BuySlotUI : PopupUI
+/// <summary>Opens the extra topic dock for the rest of the level; films for it are counted by the day.</summary>
+public sealed class BuySlotUI : SaleUI
 {
     /// <summary>Films below this level index are free of the daily limit.</summary>
     const int c_EarlyLevels = 11;
 
-    readonly CoinOrAd m_Pay;
-
-    public BuySlotUI() : base("ExtraDock", 880, 900, Hue.Lagoon)
+    public BuySlotUI() : base("ExtraDock")
     {
         var well = Sheet.Add(new Image(new Well(48), 700, 360));
         well.Box(90, 130, 700, 360);
         well.Add(new Image(new EmptyDock(LevelTheme.Normal.Plate), 200, 258)).Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 110, 110));
         var text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText"));
         text.Box(90, 510, 700, 150);
-        m_Pay = Sheet.Add(new CoinOrAd("Free"));
-        m_Pay.Box(48, 690, 784, 144);
-        m_Pay.Coins.AddListener(() => BuySlotClick(ClaimType.Coin));
-        m_Pay.Ad.AddListener(() => BuySlotClick(ClaimType.Ads));
-        Frame.CloseButton.AddListener(OnCloseClick);
     }
 
     /// <summary>The dock that was tapped.</summary>
     public DockTopicControler? DockBonus { get; set; }
 
-    static int Price => GameSetting.Ins.OpendockPrice;
+    protected override int Price => GameSetting.Ins.OpendockPrice;
+
     static bool IsEarlyLevel => LevelManager.Ins.IndexLevel < c_EarlyLevels;
 
     public override void Open()
     {
         base.Open();
-        HighCanvas.Ins.CloseNotiGamePlay();
-        m_Pay.Price = Price;
-        m_Pay.SetInteractable(true);
-        m_Pay.OffersAd = OffersAd();
-    }
-
-    protected override void OnOpened() => HighCanvas.Ins.ChangeStateCoinAndHeartBuyBooster();
-
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        HighCanvas.Ins.SetActive(false, true, true);
+        Pay.Price = Price;
+        Pay.OffersAd = OffersAd();
     }
 
     public override void CloseDirectly()
@@ -51,30 +35,21 @@ public sealed class BuySlotUI : PopupUI
         base.CloseDirectly();
     }
 
-    static bool OffersAd()
+    bool OffersAd()
     {
         var remote = FirebaseManager.Ins;
         if (remote.BoolCheckCoinRewardDock ? CurrencyManager.Ins.Coin >= Price : remote.BoolOffRewardAdsDock) return false;
         return IsEarlyLevel || GameManager.Ins.RewardPerDayBuySlot > 0;
     }
 
-    void BuySlotClick(ClaimType claimType)
+    protected override void PayCoins()
     {
-        if (claimType == ClaimType.Ads) WatchAd();
-        else if (CurrencyManager.Ins.Coin < Price)
-        {
-            Close(0);
-            ShopUI.OpenForCoins(() => UIManager.Ins.OpenUI<BuySlotUI>());
-        }
-        else
-        {
-            CurrencyManager.Ins.Pay(Price);
-            AnalyticManager.LogSpend("coin", Price, "popup_buyslot");
-            OpenDock();
-        }
+        CurrencyManager.Ins.Pay(Price);
+        AnalyticManager.LogSpend("coin", Price, "popup_buyslot");
+        OpenDock();
     }
 
-    void WatchAd()
+    protected override void WatchAd()
     {
         EventManager.Trigger(new SendRewardData
         {
@@ -91,15 +66,8 @@ public sealed class BuySlotUI : PopupUI
 
     void OpenDock()
     {
-        m_Pay.SetInteractable(false);
         Close(c_FadeTime);
         DockBonus?.Unlock();
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-    }
-
-    void OnCloseClick()
-    {
-        Close(c_FadeTime);
-        Tween.Call(c_FadeTime, () => UIManager.Ins.OpenUI<GameplayUI>(), real: true);
     }
 }

@@ -1,0 +1,52 @@
+namespace Marrowick;
+
+/// <summary>Base of the popups that sell something on the board, for coins or a film.</summary>
+public abstract class SaleUI : PopupUI
+{
+    protected SaleUI(string title) : base(title, 880, 900, Hue.Lagoon)
+    {
+        Pay = Sheet.Add(new CoinOrAd("Free"));
+        Pay.Box(48, 690, 784, 144);
+        Pay.Coins.AddListener(BuyWithCoins);
+        Pay.Ad.AddListener(WatchAd);
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    protected CoinOrAd Pay { get; }
+
+    protected abstract int Price { get; }
+
+    public override void Open()
+    {
+        base.Open();
+        HighCanvas.Ins.CloseNotiGamePlay();
+    }
+
+    protected override void OnOpened() => HighCanvas.Ins.ChangeStateCoinAndHeartBuyBooster();
+
+    public override void Close(float delayTime)
+    {
+        base.Close(delayTime);
+        HighCanvas.Ins.SetActive(false, true, true);
+    }
+
+    void BuyWithCoins()
+    {
+        if (CurrencyManager.Ins.Coin >= Price)
+        {
+            PayCoins();
+            return;
+        }
+        Close(0);
+        ShopUI.OpenForCoins(() =>
+        {
+            Setup();
+            Open();
+        });
+    }
+
+    /// <summary>The coins suffice.</summary>
+    protected abstract void PayCoins();
+
+    protected abstract void WatchAd();
+}
