@@ -75,6 +75,7 @@ public class LevelLoopTests
         m_World.Run(5);
         Assert.Equal((false, StateGamePlay.Home, 0f), (play.Active, play.CurrenStateGamePlay, TimmerGamePlay.Ins.GetElapsedTime()));
         Assert.True(GameSave.Ins.CheckLocalDataGameSave());
+        Assert.True(HomeTab.Ins.Active && UIManager.Ins.IsOpened<HomeUI>(), "nothing leads on from home");
 
         play.EventStartGame();
         m_World.Run(9);

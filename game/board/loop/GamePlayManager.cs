@@ -196,21 +196,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
     }
 
-    /// <summary>Clears the board and shows the home screen. It saves nothing: that is done by then.</summary>
+    /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
     public void SaveGameBackToHome()
     {
-        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
+        GameManager.Ins.GoHome();
         var home = UIManager.Ins.GetUI<HomeUI>();
-        home.Open();
-        home.Configure();
         home.OpenDailyLoginUI = true;
-        UIManager.Ins.CloseUI<GameplayUI>();
         Tween.Call(1.87f, home.TryActiveIAPBundle);
-        GameManager.Ins.ChangeState(GameState.Home);
-        ChangeState(StateGamePlay.Home);
-        LevelManager.Ins.DeleteAllCurrentData();
-        TimmerGamePlay.Ins.ResetTimer();
-        SetActive(false);
     }
 
     // Loading
