@@ -24,7 +24,7 @@ public sealed partial class BoosterControler
 
     void EventBoosterChooseTopic(Action? marked)
     {
-        if (BoosterRun || BlockAllBooster || !Table.ListDockTopicUnlock.Exists(CanChooseDockTopic)) return;
+        if (!Table.ListDockTopicUnlock.Exists(CanChooseDockTopic)) return;
         Accept();
         m_PileCanShuffle = Pile.CanShuffle;
         Pile.CanShuffle = false;

@@ -5,7 +5,6 @@ public sealed partial class BoosterControler
 {
     void EventBoosterJoker()
     {
-        if (BoosterRun || BlockAllBooster) return;
         var docks = Table.ListDockUnlock.Where(dock => !dock.ModPossession).ToList();
         if (docks.Count == 0)
         {

@@ -12,7 +12,6 @@ public sealed partial class BoosterControler
 
     void EventBoosterMagnet()
     {
-        if (BlockAllBooster) return;
         var docks = Table.ListDockTopicUnlock.Where(CanMagnetServe).ToList();
         if (docks.Count == 0) return;
         var pulls = ChoosePulls(docks);

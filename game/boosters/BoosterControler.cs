@@ -26,7 +26,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     public void StartBooster(BoosterType nameBooster)
     {
         LastBoosterSuccess = false;
-        if (BlockAllBooster || Board.CardSelect.Count > 0) return;
+        if (BoosterRun || BlockAllBooster || Board.CardSelect.Count > 0) return;
         if (DockPackManager.Ins is { IsbackCard: true } or { IsAddCard: true }) return;
         stateBooster = nameBooster;
         var handLoop = EndTutorial(nameBooster);
