@@ -53,13 +53,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     CardControler? TopCard => TopReadyIndex is >= 0 and var top ? ListCardready[top].CardReady : null;
 
     /// <summary>The cards of the row, oldest first.</summary>
-    public List<CardControler> CardsInRow()
-    {
-        var cards = new List<CardControler>();
-        foreach (var slot in ListCardready)
-            if (slot.CardReady is { } card) cards.Add(card);
-        return cards;
-    }
+    public List<CardControler> CardsInRow() => [.. ListCardready.Select(slot => slot.CardReady).OfType<CardControler>()];
 
     /// <summary>The place of a card, or the first free place when none is given; -1 if there is none.</summary>
     public int IndexOfReady(CardControler? card) => ListCardready.FindIndex(slot => slot.CardReady == card);
@@ -116,6 +110,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         return card.MoveTo(Vector2.Zero, seconds).Delay(delay);
     }
 
+    static bool IsSeated(CardControler card, DockPackControler slot) => card.Parent == slot && card.Position == Vector2.Zero;
+
     static void Seat(CardControler card, DockPackControler slot)
     {
         card.SetActive(true);
@@ -165,18 +161,16 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         UpdateVisuals();
     }
 
-    /// <summary>The same without any motion; gives the cards that came back.</summary>
-    public List<CardControler> PullFromWaitDataOnly()
+    /// <summary>The same without any motion.</summary>
+    public void PullFromWaitDataOnly()
     {
-        var kept = CardsInRow();
-        var pulled = new List<CardControler>();
-        while (ListCardWait.Count > 0 && pulled.Count + kept.Count < ListCardready.Count)
+        var cards = CardsInRow();
+        while (ListCardWait.Count > 0 && cards.Count < Slots)
         {
-            pulled.Add(ListCardWait[^1]);
+            cards.Insert(0, ListCardWait[^1]);
             ListCardWait.RemoveAt(ListCardWait.Count - 1);
         }
-        SetSlots([.. pulled, .. kept]);
-        return pulled;
+        SetSlots(cards);
     }
 
     void SetSlots(List<CardControler> cards)
@@ -224,7 +218,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public void ShowRow()
     {
         foreach (var slot in ListCardready)
-            if (slot.CardReady is { } card && (card.Parent != slot || card.Position != Vector2.Zero)) Approach(card, slot);
+            if (slot.CardReady is { } card && !IsSeated(card, slot)) Approach(card, slot);
         foreach (var card in ListCardWait) PushBack(card);
         UpdateVisuals();
         UpdateReadyCardCollider(null, true);
@@ -242,8 +236,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
             return;
         }
         for (var i = 0; i < ListCardready.Count; i++)
-            if (i != index && ListCardready[i].CardReady is { } other && (other.Parent != ListCardready[i] || other.Position != Vector2.Zero))
-                MoveToSlot(i, ReturnMoveTime);
+            if (i != index && ListCardready[i].CardReady is { } other && !IsSeated(other, ListCardready[i])) MoveToSlot(i, ReturnMoveTime);
         MoveCardIntoSlot(index, card, true);
         UpdateVisuals();
     }
@@ -303,18 +296,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
         foreach (var card in cards) card.CanClick = card.ColCard.Enabled = false;
-        Forget();
-        return cards;
-    }
-
-    /// <summary>Empty, for the next level.</summary>
-    public void Clear()
-    {
-        foreach (var card in TakeAll()) card.Return();
-    }
-
-    void Forget()
-    {
         ListCardWait.Clear();
         m_PreviewFromWait.Clear();
         foreach (var slot in ListCardready) slot.CardReady = null;
@@ -323,5 +304,12 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         m_UpdateCol?.Stop();
         m_PendingColliderAction = null;
         m_PendingSetUpClick = true;
+        return cards;
+    }
+
+    /// <summary>Empty, for the next level.</summary>
+    public void Clear()
+    {
+        foreach (var card in TakeAll()) card.Return();
     }
 }
