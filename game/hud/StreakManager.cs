@@ -12,18 +12,18 @@ public sealed class StreakManager : Singleton<StreakManager>
     const int c_MostCoins = 999;
 
     /// <summary>Number of the first level, counted from 1, that has it.</summary>
-    public int LevelOpenStreak { get; set; } = 4;
+    public int LevelOpenStreak => 4;
 
-    public int CurrenlevelStreak { get; set; } = 1;
+    public int CurrenlevelStreak { get; private set; } = 1;
 
     /// <summary>Boxes filled in the current row.</summary>
-    public int CurrenStreak { get; set; }
+    public int CurrenStreak { get; private set; }
 
     /// <summary>Earned in this level and not paid yet.</summary>
-    public int CoinStrick { get; set; }
+    public int CoinStrick { get; private set; }
 
     /// <summary>This level has it.</summary>
-    public bool StrickLevel { get; set; }
+    public bool StrickLevel { get; private set; }
 
     static ComboBox Row => UIManager.Ins.GetUI<GameplayUI>().Combo;
 
@@ -31,16 +31,7 @@ public sealed class StreakManager : Singleton<StreakManager>
     public static int BoxesOf(int level) => level + 2;
 
     /// <summary>A level starts afresh.</summary>
-    public void CheckOpenStreak(int IndexLevel)
-    {
-        StrickLevel = IndexLevel >= LevelOpenStreak;
-        RemoveObsever();
-        CoinStrick = CurrenStreak = 0;
-        CurrenlevelStreak = 1;
-        Row.SetActive(StrickLevel);
-        Row.ChangeLevelStreak(1);
-        if (StrickLevel) AddObsever();
-    }
+    public void CheckOpenStreak(int IndexLevel) => Restore(IndexLevel >= LevelOpenStreak, coins: 0, level: 1, boxes: 0);
 
     /// <summary>A saved level goes on. A full row was paid just before the save; it begins again.</summary>
     public void Restore(bool open, int coins, int level, int boxes)
