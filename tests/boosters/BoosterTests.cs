@@ -169,6 +169,24 @@ public class BoosterTests
     }
 
     [Fact]
+    public void UndoIsTaughtWithADrawToTakeBack()
+    {
+        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        var undo = Own(BoosterType.Undo);
+        board.Level.OpenWithLesson(BoosterType.Undo);
+        foreach (var row in new[] { "B1", "" })
+        {
+            board.World.Run(5);
+            board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
+            board.World.Run(1);
+            Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
+        }
+        Assert.Equal(2, undo.Amount);
+        AssertFree(board);
+        Assert.Null(TutorialControl.Ins.PointsAt);
+    }
+
+    [Fact]
     public void ABoosterCanWinTheLevel()
     {
         var board = new TestBoard("#A1 B1|B2", "A:2 A2|");

@@ -15,12 +15,10 @@ public sealed partial class GamePlayManager
     /// <summary>The next use of a booster is a lesson and costs nothing.</summary>
     public bool IsTutorialBooster { get; set; }
 
-    public bool IsRunBoosterTutorial { get; set; }
+    public bool IsRunBoosterTutorial { get; private set; }
 
     /// <summary>The lesson of the undo booster waits for a draw.</summary>
-    public bool IntrolUndo { get; set; }
-
-    public int StepIntroBoosterundo { get; set; } = 1;
+    bool IntrolUndo { get; set; }
 
     /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
     public void SequenceOpenLevel()
@@ -268,11 +266,10 @@ public sealed partial class GamePlayManager
     {
         yield return 1.5f;
         IntrolUndo = true;
-        StepIntroBoosterundo = 1;
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
-        yield return new Wait.Until(() => StepIntroBoosterundo > 1);
+        yield return new Wait.Until(() => !IntrolUndo);
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);
         yield return TeachBooster(0, .7f);

@@ -51,7 +51,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public int MoveUse { get; set; }
 
     /// <summary>Moves into topic docks whose test for the end is still to come.</summary>
-    public int CountLose { get; set; }
+    int CountLose { get; set; }
 
     /// <summary>Topics that are complete but still close.</summary>
     public int CountCheckWin { get; set; }
@@ -73,19 +73,19 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public bool UndoRunning { get; set; }
 
     /// <summary>The settings button is refused.</summary>
-    public bool BlockPauseUI { get; set; }
+    public bool BlockPauseUI { get; private set; }
 
     /// <summary>Moves were bought once in this level: the next ones cost more.</summary>
     public bool BuyMove { get; set; }
 
     /// <summary>The banner of a hard level is still to come.</summary>
-    public bool OpenState { get; set; }
+    bool OpenState { get; set; }
 
     /// <summary>The deal is still to come.</summary>
-    public bool OpenLevel { get; set; }
+    bool OpenLevel { get; set; }
 
     /// <summary>Dealt anew, not restored.</summary>
-    public bool newLoadLevel { get; set; }
+    public bool newLoadLevel { get; private set; }
 
     /// <summary>The first level is played once more as a tutorial: nothing of it counts or is saved.</summary>
     public bool TutorialRetry { get; set; }

@@ -38,7 +38,6 @@ public sealed partial class GamePlayManager
     {
         if (IntrolUndo)
         {
-            StepIntroBoosterundo = 2;
             IntrolUndo = false;
             return;
         }

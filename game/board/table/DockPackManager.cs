@@ -40,13 +40,13 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public Node ObjectCardWait { get; }
 
     /// <summary>The place whose card may be taken.</summary>
-    public DockPackControler? DockRealyClick { get; set; }
+    public DockPackControler? DockRealyClick { get; private set; }
 
     /// <summary>A card flies back into the row.</summary>
-    public bool IsbackCard { get; set; }
+    public bool IsbackCard { get; private set; }
 
     /// <summary>A drawn card flies into the row.</summary>
-    public bool IsAddCard { get; set; }
+    public bool IsAddCard { get; private set; }
 
     int TopReadyIndex => ListCardready.FindLastIndex(slot => slot.CardReady != null);
 

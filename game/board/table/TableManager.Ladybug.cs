@@ -3,19 +3,19 @@ namespace Marrowick;
 /// <summary>The ladybug: after some moves it lands on a dock and closes it, then moves on every few moves.</summary>
 public sealed partial class TableManager
 {
-    public bool Ladybugmod { get; set; }
+    public bool Ladybugmod { get; private set; }
     public LadybugControler? Ladybug { get; set; }
 
     /// <summary>It sits on a dock.</summary>
-    public bool Openladybug { get; set; }
+    bool Openladybug { get; set; }
 
     /// <summary>Moves counted towards the first landing.</summary>
     public int CountOpen { get; set; }
 
     /// <summary>Moves since it last landed.</summary>
-    public int CountMoveAffter { get; set; }
+    int CountMoveAffter { get; set; }
 
-    public DockControler? LastDockLadybug { get; set; }
+    public DockControler? LastDockLadybug { get; private set; }
 
     /// <summary>One move was made.</summary>
     public void Triggerladybug(object[] data)
