@@ -104,16 +104,6 @@ public class Rect : Node
         return this;
     }
 
-    /// <summary>Places it by its upper left corner, measured right and down from the parent's upper left corner.</summary>
-    public Rect Box(float x, float y, float width, float height)
-    {
-        m_AnchorMin = m_AnchorMax = new Vector2(0, 1);
-        m_SizeDelta = new Vector2(width, height);
-        m_Anchored = new Vector2(x + m_Pivot.X * width, -y - (1 - m_Pivot.Y) * height);
-        Resized();
-        return this;
-    }
-
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public Vector2[] WorldCorners()
     {

@@ -8,7 +8,7 @@ public class ContactContainer : BaseButton
     public ContactContainer(string subject, float width, float height, float top) : base(new ListRow(), width, height)
     {
         SizeClick = .97f;
-        Box(70, top, width, height);
+        this.At(70, top);
         Add(new Image(new Well(32), 64, 64)).Position = new Vector2(66 - width / 2, 0);
         m_Mark = Add(new Image(new GlyphIcon(Glyph.Check, Hue.Leaf) { Face = Hue.Leaf }, 64, 64) { Position = new Vector2(66 - width / 2, 4) });
         Add(new Label(Letters.OnCream(), "", width - 170, height) { Align = Align.Left, Position = new Vector2(45, 2) }).Say(subject);

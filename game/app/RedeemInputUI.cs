@@ -8,12 +8,10 @@ public class RedeemInputUI : PopupUI
 
     public RedeemInputUI() : base("Redeem_Code", 880, 560, Hue.Gold)
     {
-        Sheet.Add(new Image(new Well(), 740, 124)).Box(70, 150, 740, 124);
-        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center });
-        m_Code.Box(100, 162, 680, 100);
+        Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
+        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center }).At(100, 162);
         m_Code.Hint.Say("Redeem_Hint");
-        m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140));
-        m_Submit.Box(230, 340, 420, 140);
+        m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 340);
         Frame.CloseButton.AddListener(() => Close(.2f));
         m_Submit.AddListener(Submit);
     }

@@ -21,13 +21,10 @@ public partial class SettingUI
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
         m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
-        m_Connected = Sheet.Add(new Image(new Well(), 358, 104));
-        m_Connected.Box(c_Left + 382, 1044, 358, 104);
+        m_Connected = Sheet.Add(new Image(new Well(), 358, 104)).At(c_Left + 382, 1044);
         m_Connected.Add(new Label(Letters.Note(36), "", 320, 90) { Wrap = true }).Say("Connected");
-        m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left });
-        m_DeviceId.Box(c_Left, 1204, 640, 40);
-        m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64));
-        m_CopyId.Box(730, 1190, 80, 64);
+        m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left }).At(c_Left, 1204);
+        m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64)).At(730, 1190);
         m_CopyId.Top.Add(new Image(new Picture("clipboard"), 44, 44));
         m_Terms = AddLink("Terms", c_Left);
         m_Privacy = AddLink("Privacy", c_Left + c_Width / 2);
@@ -35,8 +32,7 @@ public partial class SettingUI
 
     BaseButton AddLanguage()
     {
-        var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f });
-        row.Box(c_Left, 760, c_Width, c_Row);
+        var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f }).At(c_Left, 760);
         row.Add(new Image(new Picture("globe-with-meridians"), 76, 76)).Position = new Vector2(68 - c_Width / 2, 2);
         row.Add(new Label(Letters.OnCream(Letters.Row), "", 330, c_Row) { Align = Align.Left, Position = new Vector2(-70, 2) }).Say("Language");
         row.Add(new Label(Letters.Note(Letters.Body), "", 250, c_Row) { Align = Align.Right, Position = new Vector2(185, 2) }).Say("Language_Name");
@@ -46,15 +42,13 @@ public partial class SettingUI
 
     TextButton AddButton(int column, int line, Hue hue, string text)
     {
-        var button = Sheet.Add(new TextButton(hue, text, 358, 112));
-        button.Box(c_Left + column * 382, 906 + line * 136, 358, 112);
+        var button = Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 906 + line * 136);
         return button;
     }
 
     BaseButton AddLink(string text, float x)
     {
-        var link = Sheet.Add(new BaseButton());
-        link.Box(x, 1274, c_Width / 2, 60);
+        var link = Sheet.Add(new BaseButton()).Box(x, 1274, c_Width / 2, 60);
         link.Add(new Label(Letters.Note(), "", c_Width / 2 - 20, 50)).Say(text);
         return link;
     }

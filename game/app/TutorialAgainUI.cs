@@ -5,12 +5,10 @@ public class TutorialAgainUI : PopupUI
 {
     public TutorialAgainUI() : base("Play_Tutorial", 880, 760, Hue.Plum)
     {
-        Sheet.Add(new Image(new Picture("fox"), 230, 230)).Box(325, 110, 230, 230);
-        var question = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true });
-        question.Box(70, 360, 740, 160);
+        Sheet.Add(new Image(new Picture("fox"), 230, 230)).At(325, 110);
+        var question = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true }).At(70, 360);
         question.Say("Play_Tutorial_Question");
-        var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420));
-        play.Box(230, 548, 420, 144);
+        var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 548);
         play.AddListener(Play);
         Frame.CloseButton.AddListener(() => Close(.2f));
     }

@@ -9,11 +9,9 @@ public sealed class BuyBoosterUI : SaleUI
 
     public BuyBoosterUI() : base("")
     {
-        var well = Sheet.Add(new Image(new Well(48), 700, 330));
-        well.Box(90, 130, 700, 330);
+        var well = Sheet.Add(new Image(new Well(48), 700, 330)).At(90, 130);
         m_Icon = well.Add(new Image(null, 230, 230));
-        m_Description = Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true });
-        m_Description.Box(90, 480, 700, 170);
+        m_Description = Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }).At(90, 480);
     }
 
     protected override int Price => m_Booster!.BoosterPrice;

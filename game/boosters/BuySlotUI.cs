@@ -8,11 +8,9 @@ public sealed class BuySlotUI : SaleUI
 
     public BuySlotUI() : base("ExtraDock")
     {
-        var well = Sheet.Add(new Image(new Well(48), 700, 360));
-        well.Box(90, 130, 700, 360);
+        var well = Sheet.Add(new Image(new Well(48), 700, 360)).At(90, 130);
         well.Add(new Image(new EmptyDock(LevelTheme.Normal.Plate), 200, 258)).Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 110, 110));
-        var text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText"));
-        text.Box(90, 510, 700, 150);
+        var text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText")).At(90, 510);
     }
 
     /// <summary>The dock that was tapped.</summary>

@@ -6,12 +6,11 @@ public sealed class ConvertedBooster : PopupUI
     public ConvertedBooster() : base("HintsBecomeUndos", 880, 800, Hue.Lagoon)
     {
         Frame.CloseButton.SetActive(false);
-        Sheet.Add(new Image(new BoosterIcon(BoosterType.Suggest), 200, 200)).Box(150, 140, 200, 200);
-        Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Leaf), 100, 100)).Box(390, 190, 100, 100);
-        Sheet.Add(new Image(new BoosterIcon(BoosterType.Undo), 200, 200)).Box(530, 140, 200, 200);
-        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("HintsBecomeUndosText")).Box(90, 360, 700, 180);
-        var go = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460));
-        go.Box(210, 580, 460, 144);
+        Sheet.Add(new Image(new BoosterIcon(BoosterType.Suggest), 200, 200)).At(150, 140);
+        Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Leaf), 100, 100)).At(390, 190);
+        Sheet.Add(new Image(new BoosterIcon(BoosterType.Undo), 200, 200)).At(530, 140);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("HintsBecomeUndosText")).At(90, 360);
+        var go = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(210, 580);
         go.AddListener(Continue);
     }
 

@@ -5,8 +5,7 @@ public abstract class SaleUI : PopupUI
 {
     protected SaleUI(string title) : base(title, 880, 900, Hue.Lagoon)
     {
-        Pay = Sheet.Add(new CoinOrAd("Free"));
-        Pay.Box(48, 690, 784, 144);
+        Pay = Sheet.Add(new CoinOrAd("Free")).At(48, 690);
         Pay.Coins.AddListener(BuyWithCoins);
         Pay.Ad.AddListener(WatchAd);
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));

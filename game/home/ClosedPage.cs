@@ -5,7 +5,7 @@ public abstract class ClosedPage : MarketPage
 {
     protected ClosedPage(TabPage tab, string picture) : base(tab, new Image(new Ground(LevelTheme.Normal), World.Width, World.Height + 480))
     {
-        Add(new Image(Awning.Golden, World.Width, 150)).Box(0, 0, World.Width, 150);
+        Add(new Image(Awning.Golden, World.Width, 150)).At(0, 0);
         var sheet = Add(new Rect(880, 760));
         sheet.Add(new Image(new Frame(), 880, 760));
         sheet.Add(new TitleRibbon(Hue.Coral, $"Tab_{tab}")).Position = new Vector2(0, 380);

@@ -8,8 +8,7 @@ public partial class HomeUI
     public HomeUI() : base(TabPage.Home, new MarketScene())
     {
         Add(new Image(new Logo(), 594, 290)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
-        SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112));
-        SettingButton.Box(928, 42, 112, 112);
+        SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112)).At(928, 42);
         PlayButton = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = 72, Lip = 20 }, 580, 196));
         PlayButton.SetAnchor(.5f, 0).Anchored = new Vector2(0, 372);
         PlayButton.Face!.Breathe();

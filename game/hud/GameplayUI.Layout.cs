@@ -18,22 +18,17 @@ public sealed partial class GameplayUI
     public GameplayUI()
     {
         m_Top = Add(new Rect().Stretch());
-        m_Plaque = m_Top.Add(new Image());
-        m_Plaque.Box(26, 26, 284, 108);
+        m_Plaque = m_Top.Add(new Image()).Box(26, 26, 284, 108);
         m_Title = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 54), "", 250, 60));
         m_TypeName = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 32), "", 250, 40) { Position = new Vector2(0, -24) });
-        Moves = m_Top.Add(new StepCounter());
-        Moves.Box(424, 14, 232, 168);
-        SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold) { Radius = 38 }, 104, 104));
-        SettingButton.Box(950, 26, 104, 104);
+        Moves = m_Top.Add(new StepCounter()).Box(424, 14, 232, 168);
+        SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold) { Radius = 38 }, 104, 104)).At(950, 26);
         SettingButton.Face!.Add(new Image(new GlyphIcon(Glyph.Gear, Hue.Gold), 66, 66) { Position = new Vector2(0, 5) });
-        Combo = m_Top.Add(new ComboBox { Zoom = .64f });
-        Combo.Box(-25, 134, 430, 94);
+        Combo = m_Top.Add(new ComboBox { Zoom = .64f }).Box(-25, 134, 430, 94);
 
         m_Bottom = Add(new Rect(World.Width, 270) { Pivot = new Vector2(.5f, 0) });
         m_Bottom.SetAnchor(.5f, 0);
-        m_Tray = m_Bottom.Add(new Image { Touch = true });
-        m_Tray.Box(0, 0, World.Width, 270);
+        m_Tray = m_Bottom.Add(new Image { Touch = true }).Box(0, 0, World.Width, 270);
         RectBoosterP = m_Bottom.Add(new Rect(World.Width, 170));
         for (var i = 0; i < 4; i++)
         {
@@ -47,11 +42,9 @@ public sealed partial class GameplayUI
         close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
         close.AddListener(ShowPopupBanner);
 
-        ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92));
-        ButtonSkipTutorial.Box(824, 34, 230, 92);
+        ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92)).At(824, 34);
         ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
-        Keeper = m_Bottom.Add(new Keeper());
-        Keeper.Box(20, 16, 1040, 240);
+        Keeper = m_Bottom.Add(new Keeper()).At(20, 16);
         RectCountDownPanel = Add(new Rect(0, 0));
         RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -440);
         RectCountDownPanel.Add(new Image(new Pill(), 230, 84) { Position = new Vector2(230, 0) });
@@ -62,8 +55,7 @@ public sealed partial class GameplayUI
         m_HardIntro = Add(new HardIntro());
         StartMove = Add(new Rect { Position = new Vector2(-700, 500) });
         EndMove = Add(new Rect { Position = new Vector2(-250, 570) });
-        EndFly = m_Top.Add(new Rect());
-        EndFly.Box(803, 84, 0, 0);
+        EndFly = m_Top.Add(new Rect()).Box(803, 84, 0, 0);
 
         SettingButton.AddListener(SettingClickEvent);
         ButtonSkipTutorial.AddListener(EventClickButtonSkipTutorial);

@@ -13,19 +13,14 @@ public sealed class LoseUI : PopupUI
     public LoseUI() : base("YouLose", 880, 900)
     {
         Frame.CloseButton.SetActive(false);
-        m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80));
-        m_Level.Box(90, 110, 700, 80);
-        var well = Sheet.Add(new Image(new Well(48), 700, 330));
-        well.Box(90, 220, 700, 330);
+        m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80)).At(90, 110);
+        var well = Sheet.Add(new Image(new Well(48), 700, 330)).At(90, 220);
         m_Heart = well.Add(new Image(new HeartIcon(), 196, 196) { Position = new Vector2(0, 24) });
         m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
-        m_Hard = Sheet.Add(new HardSign());
-        m_Hard.Box(290, 196, 300, 58);
-        m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340));
-        m_Home.Box(70, 640, 340, 144);
-        m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380));
-        m_Retry.Box(430, 640, 380, 144);
+        m_Hard = Sheet.Add(new HardSign()).At(290, 196);
+        m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340)).At(70, 640);
+        m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380)).At(430, 640);
         m_Retry.AddListener(OnRetryClick);
         m_Home.AddListener(OnHomeClick);
     }

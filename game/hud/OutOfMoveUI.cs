@@ -17,22 +17,15 @@ public sealed class OutOfMoveUI : PopupUI
 
     public OutOfMoveUI() : base("OutOfMoves", 880, 960)
     {
-        m_Offer = Sheet.Add(new Rect());
-        m_Offer.Box(0, 110, 880, 620);
-        var well = m_Offer.Add(new Image(new Well(48), 700, 330));
-        well.Box(90, 20, 700, 330);
+        m_Offer = Sheet.Add(new Rect()).Box(0, 110, 880, 620);
+        var well = m_Offer.Add(new Image(new Well(48), 700, 330)).At(90, 20);
         well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180))
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
-        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText"));
-        m_OfferText.Box(90, 358, 700, 110);
-        m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd"));
-        m_Pay.Box(48, 506, 784, 144);
-        m_Loss = Sheet.Add(new LossView());
-        m_Loss.Box(90, 140, 700, 360);
-        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460));
-        m_GiveUp.Box(210, 560, 460, 144);
-        var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104));
-        see.Box(375, 800, 130, 104);
+        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText")).At(90, 358);
+        m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(48, 506);
+        m_Loss = Sheet.Add(new LossView()).At(90, 140);
+        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460)).At(210, 560);
+        var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
         see.AddListenerOnPointerDown(() => Peek(true));
         see.AddListenerUp(() => Peek(false));

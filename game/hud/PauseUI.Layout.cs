@@ -17,10 +17,8 @@ public sealed partial class PauseUI
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
-        m_Loss = m_Confirm.Sheet.Add(new LossView());
-        m_Loss.Box(90, 140, 700, 360);
-        m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500));
-        m_Yes.Box(190, 560, 500, 144);
+        m_Loss = m_Confirm.Sheet.Add(new LossView()).At(90, 140);
+        m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500)).At(190, 560);
         m_Confirm.CloseButton.AddListener(Continue);
 
         Frame.CloseButton.AddListener(Continue);
@@ -31,8 +29,7 @@ public sealed partial class PauseUI
 
     TextButton AddButton(Hue hue, string key, float x, float y, float width, float height)
     {
-        var button = Sheet.Add(new TextButton(hue, key, width, height));
-        button.Box(x, y, width, height);
+        var button = Sheet.Add(new TextButton(hue, key, width, height)).At(x, y);
         return button;
     }
 }

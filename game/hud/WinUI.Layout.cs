@@ -36,27 +36,20 @@ public sealed partial class WinUI
         m_Rays.Position = At(540, 560);
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 
-        m_Popup = Add(new Rect { Pivot = new Vector2(.5f, 1) });
-        m_Popup.Box(110, 640, c_Wide, c_Tall);
+        m_Popup = Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
         m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
-        m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52) with { Fill = Palette.Toffee }, "", 700, 70));
-        m_LevelText.Box(80, 110, 700, 70);
-        m_Reward = m_Popup.Add(new Rect());
-        m_Reward.Box(80, 210, 700, 330);
+        m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52) with { Fill = Palette.Toffee }, "", 700, 70)).At(80, 110);
+        m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
         m_Reward.Add(new Image(new Well(48, Rays: true), 700, 330));
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-238, 97) });
-        m_Hard = m_Popup.Add(new HardSign());
-        m_Hard.Box(280, 187, 300, 58);
-        m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340));
-        m_Fox.Box(260, 225, 340, 340);
-        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon()));
-        m_ClaimX2.Box(80, 582, 700, 138);
+        m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
+        m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);
+        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon())).At(80, 582);
         m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));
-        m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144));
-        m_Continue.Box(150, 640, 560, 144);
+        m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144)).At(150, 640);
 
         m_Ribbon = Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
         m_Ribbon.Position = At(540, 640);
@@ -75,5 +68,5 @@ public sealed partial class WinUI
         Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
 
     /// <summary>The plain claim takes the place of a missing double one.</summary>
-    void PlaceClaim(bool hasDouble) => m_Claim.Box(150, hasDouble ? 750 : 650, 560, 112);
+    void PlaceClaim(bool hasDouble) => m_Claim.At(150, hasDouble ? 750 : 650);
 }

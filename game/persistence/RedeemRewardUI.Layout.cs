@@ -11,10 +11,8 @@ public partial class RedeemRewardUI
     {
         m_Frame = Add(new PopupFrame("Redeem_Reward", 880, 700, Hue.Gold));
         m_Frame.CloseButton.SetActive(false);
-        m_Level = m_Frame.Sheet.Add(new Label(Letters.OnCream(), "", 760, 80));
-        m_Level.Box(60, 115, 760, 80);
-        m_ClaimButton = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150));
-        m_ClaimButton.Box(230, 500, 420, 150);
+        m_Level = m_Frame.Sheet.Add(new Label(Letters.OnCream(), "", 760, 80)).At(60, 115);
+        m_ClaimButton = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
     }
 
     void ShowReward(DataBaseRedeemCode reward)
@@ -32,7 +30,6 @@ public partial class RedeemRewardUI
             (RewardType.Booster3, reward.Booster3),
             (RewardType.Booster4, reward.Booster4),
         ];
-        m_Rewards = m_Frame.Sheet.Add(new RewardWell(760, 250, all.Where(entry => entry.Amount > 0)));
-        m_Rewards.Box(60, hasLevel ? 210 : 170, 760, 250);
+        m_Rewards = m_Frame.Sheet.Add(new RewardWell(760, 250, all.Where(entry => entry.Amount > 0))).At(60, hasLevel ? 210 : 170);
     }
 }

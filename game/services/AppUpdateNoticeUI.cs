@@ -11,14 +11,11 @@ public sealed class AppUpdateNoticeUI : PopupUI
     public AppUpdateNoticeUI() : base("Update_Title", 880, 900)
     {
         Frame.CloseButton.SetActive(false);
-        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 330));
-        well.Box(90, 120, 700, 330);
+        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 330)).At(90, 120);
         well.Add(new Image(new Picture("package"), 240, 240));
-        Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).Box(90, 480, 700, 170);
-        laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340));
-        laterButton.Box(70, 690, 340, 144);
-        updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380));
-        updateButton.Box(430, 690, 380, 144);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).At(90, 480);
+        laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340)).At(70, 690);
+        updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380)).At(430, 690);
         updateButton.AddListener(OnUpdateClicked);
         laterButton.AddListener(OnLaterClicked);
     }

@@ -10,13 +10,11 @@ public sealed class RemoveAdsSingleUI : PopupUI
 
     public RemoveAdsSingleUI() : base("Noads", 880, 960)
     {
-        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 360));
-        well.Box(90, 120, 700, 360);
+        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 360)).At(90, 120);
         well.Add(new Image(new FilmIcon(), 190, 190));
         well.Add(new Image(new Picture("prohibited"), 300, 300));
-        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).Box(90, 510, 700, 180);
-        btnBuy = Sheet.Add(new TextButton(Hue.Leaf, "", 460));
-        btnBuy.Box(210, 740, 460, 144);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).At(90, 510);
+        btnBuy = Sheet.Add(new TextButton(Hue.Leaf, "", 460)).At(210, 740);
         btnBuy.AddListener(ActionButtonBuy);
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }

@@ -7,8 +7,7 @@ public class ShopUI : ClosedPage
 
     public ShopUI() : base(TabPage.Shop, "shopping-cart")
     {
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104));
-        m_Close.Box(936, 42, 104, 104);
+        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(936, 42);
         m_Close.AddListener(Leave);
     }
 

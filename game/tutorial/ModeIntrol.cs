@@ -17,9 +17,8 @@ public abstract class ModeIntrol : IntrolUI
         table.Add(new Image(new Ground(LevelTheme.Normal), 840, 730));
         m_Stage = table.Add(new Rect(840, 730));
         m_Frame.Ribbon.ToFront();
-        m_Frame.Sheet.Add(new Label(Letters.OnCream(52), "", 820, 210) { Wrap = true }.Say(text)).Box(60, 850, 820, 210);
-        m_Continue = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460));
-        m_Continue.Box(240, 1090, 460, m_Continue.Size.Y);
+        m_Frame.Sheet.Add(new Label(Letters.OnCream(52), "", 820, 210) { Wrap = true }.Say(text)).At(60, 850);
+        m_Continue = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(240, 1090);
         m_Continue.AddListener(EndIntro);
     }
 

@@ -11,12 +11,10 @@ public sealed class SkipTutorialUI : PopupUI
 
     public SkipTutorialUI() : base("Skip_Lesson", 900, 640)
     {
-        Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).Box(70, 120, 760, 250);
-        m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 370));
-        m_Skip.Box(60, 420, 370, 144);
+        Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
+        m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 370)).At(60, 420);
         m_Skip.AddListener(Skip);
-        var stay = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390));
-        stay.Box(450, 420, 390, 144);
+        var stay = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390)).At(450, 420);
         stay.AddListener(Stay);
         Frame.CloseButton.AddListener(Stay);
     }

@@ -20,14 +20,11 @@ static class IconsPage
         ];
         for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
 
-        var well = root.Add(new RewardWell(1000, 220, (RewardType.Coin, 12500), (RewardType.Booster1, 3), (RewardType.Booster3, 1), (RewardType.UnlimitedLives, 7200), (RewardType.Collection_Pack_Gold, 1)));
-        well.Box(40, 1010, 1000, 220);
-        var up = root.Add(new Bubble(470, 130, pointsUp: true, tip: .2f));
-        up.Box(40, 1290, 470, 130);
+        var well = root.Add(new RewardWell(1000, 220, (RewardType.Coin, 12500), (RewardType.Booster1, 3), (RewardType.Booster3, 1), (RewardType.UnlimitedLives, 7200), (RewardType.Collection_Pack_Gold, 1))).Box(40, 1010, 1000, 220);
+        var up = root.Add(new Bubble(470, 130, pointsUp: true, tip: .2f)).Box(40, 1290, 470, 130);
         up.Label.Text = "Die Laterne leuchtet bis Mitternacht!";
         up.Open();
-        var down = root.Add(new Bubble(470, 130, hue: Hue.Coral));
-        down.Box(570, 1260, 470, 130);
+        var down = root.Add(new Bubble(470, 130, hue: Hue.Coral)).Box(570, 1260, 470, 130);
         down.Label.Text = "يفتح في المستوى 20";
         down.Open();
         (string Text, Hue Hue)[] buttons = [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];

@@ -11,14 +11,12 @@ static class ListPages
         var root = world.Root;
         root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
         root.Show(new Awning(LevelTheme.Normal), 0, 0, 1080, 150);
-        root.Add(new SlabButton(Hue.Gold, Glyph.Back, 108)).Box(28, 44, 108, 108);
-        var stars = root.Add(new Counter(new StarIcon(), 270, 80));
-        stars.Box(770, 58, 270, 80);
+        root.Add(new SlabButton(Hue.Gold, Glyph.Back, 108)).At(28, 44);
+        var stars = root.Add(new Counter(new StarIcon(), 270, 80)).At(770, 58);
         stars.Label.Text = "1,280";
         root.Show(new Frame { Radius = 70, Swell = 6 }, 36, 270, 1008, 1420);
         root.Add(new TitleRibbon(Hue.Lagoon, "Ocean Market", 700)).Box(190, 200, 700, 140);
-        var bar = root.Add(new ProgressBar(640, 56, Hue.Leaf) { Value = 6 / 9f });
-        bar.Box(130, 388, 640, 56);
+        var bar = root.Add(new ProgressBar(640, 56, Hue.Leaf) { Value = 6 / 9f }).Box(130, 388, 640, 56);
         bar.Label.Text = "6/9";
         root.Center(new ChestIcon(), 880, 408, 126);
         (string Picture, string Name, int Stars, int Spare, bool New)[] cards =
@@ -51,13 +49,12 @@ static class ListPages
         root.Add(new Image(new Ground(LevelTheme.Hard), 0, 0)).Stretch();
         root.Show(Awning.Golden, 0, 0, 1080, 150);
         root.Center(new RaysLook(18, .3f), 540, 250, 1400);
-        root.Add(new SlabButton(Hue.Plum, Glyph.Info, 108)).Box(28, 44, 108, 108);
-        var time = root.Add(new Counter(new Picture("alarm-clock"), 270, 80));
-        time.Box(770, 58, 270, 80);
+        root.Add(new SlabButton(Hue.Plum, Glyph.Info, 108)).At(28, 44);
+        var time = root.Add(new Counter(new Picture("alarm-clock"), 270, 80)).At(770, 58);
         time.Label.Text = "2d 04h";
         root.Center(new Picture("trophy"), 540, 186, 214);
         root.Show(new Frame { Radius = 70, Swell = 6 }, 36, 330, 1008, 1130);
-        root.Add(new TitleRibbon(Hue.Gold, "Lantern Cup", 720, 146)).Box(180, 257, 720, 146);
+        root.Add(new TitleRibbon(Hue.Gold, "Lantern Cup", 720, 146)).At(180, 257);
         (string Picture, string Name, int Score, Hue Hue)[] players =
         [
             ("panda", "Mira", 2840, Hue.Gold), ("koala", "Tomasz", 2615, Hue.Lagoon), ("tiger-face", "Aiko", 2590, Hue.Coral), ("frog", "Léon", 2210, Hue.Leaf),

@@ -46,8 +46,7 @@ static class PartsPage
         }
         root.Show(new IceBlock(), 241, 690, c_Width, c_Height);
         root.Write("6", 323, 807, Letters.OnScene(41) with { Outline = SKColor.Parse("#0D3F7A") });
-        var name = root.Add(new Bubble(170, 70));
-        name.Box(27, 612, 170, 70);
+        var name = root.Add(new Bubble(170, 70)).At(27, 612);
         name.Label.Text = "Fruit";
         name.SetActive(true);
         root.Write("keys", 840, 850, Letters.OnScene(30));

@@ -5,8 +5,7 @@ static class Placing
 {
     public static Image Show(this Rect parent, Look look, float x, float y, float width, float height)
     {
-        var image = parent.Add(new Image(look, width, height));
-        image.Box(x, y, width, height);
+        var image = parent.Add(new Image(look, width, height)).At(x, y);
         return image;
     }
 
@@ -15,8 +14,7 @@ static class Placing
 
     public static Label Write(this Rect parent, string text, float x, float y, TextLook look, float width = 0, Align align = Align.Center)
     {
-        var label = parent.Add(new Label(look, text) { Align = align });
-        label.Box(x - (align == Align.Center ? width / 2 : align == Align.Right ? width : 0), y, width, 0);
+        var label = parent.Add(new Label(look, text) { Align = align }).Box(x - (align == Align.Center ? width / 2 : align == Align.Right ? width : 0), y, width, 0);
         return label;
     }
 }

@@ -30,13 +30,11 @@ static class TextPages
         world.Root.Add(new Label(Letters.Prize(), "×2 500")).Box(50, 1270, 480, 150);
         world.Root.Add(new Label(Letters.On(Hue.Plum, 100) with { Logo = true }, "ZELTO")).Box(550, 1270, 480, 150);
 
-        var field = world.Root.Add(new TextInput(Letters.OnCream(), 480, 100) { Text = "Marrowick" });
-        field.Box(50, 1450, 480, 100);
+        var field = world.Root.Add(new TextInput(Letters.OnCream(), 480, 100) { Text = "Marrowick" }).At(50, 1450);
         field.Focus();
         field.SelectAll();
 
-        var title = world.Root.Add(new LayerText(Letters.On(Hue.Coral, 120), "Fantastic!") { needAppearAnimation = true });
-        title.Box(50, 1620, 980, 200);
+        var title = world.Root.Add(new LayerText(Letters.On(Hue.Coral, 120), "Fantastic!") { needAppearAnimation = true }).Box(50, 1620, 980, 200);
         world.Step(.3f);
     }
 }

@@ -20,8 +20,8 @@ public sealed class SystemDialog : Overlay
         var height = top + 90 + text.TextSize.Y + 70 + 124 + 60;
         var sheet = Add(new Rect(c_Width, height));
         sheet.Add(new Image(new Frame(Hue.Lagoon) { Radius = 56 }, c_Width, height));
-        if (picture != null) sheet.Add(picture).Box((c_Width - picture.Width) / 2, 60, picture.Width, picture.Height);
-        sheet.Add(new Label(Letters.OnCream(Letters.Row), title, c_Width - 140, 80)).Box(70, top, c_Width - 140, 80);
+        if (picture != null) sheet.Add(picture).At((c_Width - picture.Width) / 2, 60);
+        sheet.Add(new Label(Letters.OnCream(Letters.Row), title, c_Width - 140, 80)).At(70, top);
         sheet.Add(text).Box(70, top + 80, c_Width - 140, text.TextSize.Y + 20);
         AddButton(sheet, Hue.Leaf, yes, m_CanRefuse ? c_Width / 2 + 12 : 70, true);
         if (m_CanRefuse) AddButton(sheet, Hue.Cream, no, 70, false);
