@@ -52,42 +52,28 @@ public sealed partial class BoosterControler
         && card.InfoMode.Mode != TypeMode.Lock && card.SelectedTopic != topic);
 
     /// <summary>The lock stays where it is and hides the other topic's picture from now on.</summary>
-    static void ApplyLockSwap(Candidate? candidate)
+    static void ApplyLockSwap(Candidate candidate)
     {
-        if (candidate?.SwapTarget is not { } target) return;
+        if (candidate.SwapTarget is not { } target) return;
         var card = candidate.Card!;
         Table.SwitchCardInDock(card.Dock!, card.Dock!.ListCard.IndexOf(card), target.Dock!, target.Dock!.ListCard.IndexOf(target));
         candidate.Card = target;
         candidate.SwapTarget = null;
     }
 
-    /// <summary>The card that will fly; one from the pile is made now.</summary>
-    static CardControler MaterializeCandidate(Candidate candidate)
+    /// <summary>
+    /// Takes the card from wherever it lies to a place above the board; one from the pile is made now. A key that lay under it works at
+    /// once, as does its own.
+    /// </summary>
+    CardControler Take(Candidate candidate)
     {
-        if (candidate.Card != null) return candidate.Card;
-        var card = CardControler.Make(candidate.Data!);
-        card.SetParent(Table.ObjectCardMoveP, keepWorld: false);
-        card.WorldPosition = Pile.Pile.Top;
-        card.Effect.ChangeFaceInstant(false);
-        card.Hidden = true;
-        return card;
-    }
-
-    /// <summary>Takes a card out of pile and ready row; docks let go of theirs when it lifts off.</summary>
-    static void ConsumeCandidate(Candidate candidate, CardControler card)
-    {
-        card.ColCard.Enabled = card.CanClick = false;
-        if (candidate.Data != null) Pile.ListData.Remove(candidate.Data);
+        ApplyLockSwap(candidate);
+        var card = candidate.Card ?? MakeFromPile(candidate.Data!);
+        card.ColCard.Enabled = card.CanClick = card.CardInDockReady = false;
         Row.ListCardWait.Remove(card);
-        var slot = Row.ListCardready.Find(slot => slot.CardReady == card);
-        if (slot != null) slot.CardReady = null;
-        card.CardInDockReady = false;
-    }
-
-    /// <summary>The card leaves its dock for a place above the board; a key that lay under it works at once, as does its own.</summary>
-    void LiftOff(CardControler card)
-    {
+        if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
         card.SetParent(Stage.Flights);
+        card.SetActive(true);
         if (card.Hidden)
         {
             card.Hidden = false;
@@ -101,6 +87,16 @@ public sealed partial class BoosterControler
         }
         card.Dock = null;
         GamePlayManager.TriggerKeyIfNeeded(card);
+        return card;
+    }
+
+    CardControler MakeFromPile(DataImportLevel data)
+    {
+        Pile.ListData.Remove(data);
+        var card = CardControler.Make(data);
+        card.SetParent(Stage.Flights, keepWorld: false);
+        card.WorldPosition = Pile.Pile.Top;
+        return card;
     }
 
     /// <summary>Ready row and pile close the gaps that the taken cards left.</summary>

@@ -63,10 +63,7 @@ public sealed partial class BoosterControler
         if (dock == null || !CanChooseDockTopic(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
         CommadBoosterUndo.Ins.ClearHistory();
-        ApplyLockSwap(candidate);
-        var card = MaterializeCandidate(candidate);
-        ConsumeCandidate(candidate, card);
-        LiftOff(card);
+        var card = Take(candidate);
         Board.DataFirtMagnet(dock, [card]);
         CountCompleted(dock);
         CloseGaps();

@@ -18,10 +18,7 @@ public sealed partial class BoosterControler
         if (pulls.Count == 0) return;
         Accept();
         CommadBoosterUndo.Ins.ClearHistory();
-        foreach (var pull in pulls) ApplyLockSwap(pull.Candidate);
-        var cards = pulls.ConvertAll(pull => MaterializeCandidate(pull.Candidate));
-        for (var i = 0; i < pulls.Count; i++) ConsumeCandidate(pulls[i].Candidate, cards[i]);
-        foreach (var card in cards) LiftOff(card);
+        var cards = pulls.ConvertAll(pull => Take(pull.Candidate));
         for (var i = pulls.Count - 1; i >= 0; i--) Board.DataFirtMagnet(pulls[i].Dock, [cards[i]]);
         foreach (var dock in pulls.Select(pull => pull.Dock).Distinct().ToList()) CountCompleted(dock);
         CloseGaps();

@@ -59,11 +59,11 @@ sealed class BoosterStage
     }
 
     /// <summary>Puts a picture over a point of the board and lets it pop in.</summary>
-    public Image PopIn(Look look, float size, Vector2 worldPosition, float scale = 1)
+    public Image PopIn(Look look, float size, Vector2 worldPosition)
     {
-        var image = Props.Add(new Image(look, size, size) { WorldPosition = worldPosition, Zoom = 0 });
+        var image = Props.Add(new Image(look, size, size) { Zoom = 0 });
         image.WorldPosition = worldPosition;
-        image.ScaleTo(scale, .3f).Ease(Ease.OutBack);
+        image.ScaleTo(1, .3f).Ease(Ease.OutBack);
         return image;
     }
 

@@ -27,20 +27,23 @@ public class BoosterTests
     }
 
     [Theory]
-    [InlineData("hidden in docks", "#A1 #A2 B1|B2", "A:4 A3|", "", "", 2)]
-    [InlineData("in the pile", "B1|B2", "A:4 A3|", "", "A1 A2", 2)]
-    [InlineData("in the ready row", "B1|B2", "A:4 A3|", "B3 A1 A2", "", 2)]
-    [InlineData("only one missing", "#A1 B1|B2", "A:2 A3|", "", "", 1)]
-    [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", 2)]
-    [InlineData("an ordered topic takes the next two", "#13 #12 B1|B2", "1:4 11|", "", "14", 2)]
-    public void TheMagnetPullsCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string pile, int pulled)
+    [InlineData("hidden in docks", "#A1 #A2 B1|B2", "A:4 A3|", "", "", "", 2)]
+    [InlineData("in the pile", "B1|B2", "A:4 A3|", "", "", "A1 A2", 2)]
+    [InlineData("in the ready row", "B1|B2", "A:4 A3|", "B3 A1 A2", "", "", 2)]
+    [InlineData("waiting behind the row", "B1|B2", "A:4 A3|", "B3 B4 B5", "A1 A2", "", 2)]
+    [InlineData("only one missing", "#A1 B1|B2", "A:2 A3|", "", "", "", 1)]
+    [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", "", 2)]
+    [InlineData("an ordered topic takes the next two", "#13 #12 B1|B2", "1:4 11|", "", "", "14", 2)]
+    public void TheMagnetPullsCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string wait, string pile, int pulled)
     {
-        var board = new TestBoard(docks, topics, row, pile: pile);
+        var board = new TestBoard(docks, topics, row, wait, pile);
         var magnet = Own(BoosterType.Magnet);
-        var before = board.Table.ListDockTopicUnlock.Sum(dock => dock.CurrenNamberTopic);
+        var before = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).ToList();
         Assert.True(Start(BoosterType.Magnet), where);
         Assert.Equal(2, magnet.Amount);
-        Assert.Equal(before + pulled, board.Table.ListDockTopicUnlock.Sum(dock => dock.CurrenNamberTopic));
+        var came = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).Except(before).ToList();
+        Assert.Equal(pulled, came.Count);
+        Assert.All(came, card => Assert.True(card.Active, "flies unseen"));
         Assert.False(board.Undo());
         AssertFree(board);
     }

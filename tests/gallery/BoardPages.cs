@@ -86,4 +86,17 @@ static class BoardPages
         board.Move(0, topic: board.Topic(0));
         world.Run(1 + seconds);
     }
+
+    [Page("board-magnet", BoosterType.Magnet, .9f)]
+    [Page("board-magnet-later", BoosterType.Magnet, 1.4f)]
+    [Page("board-choose-topic", BoosterType.ChooseTopic, 1.2f)]
+    [Page("board-joker", BoosterType.Joker, .6f)]
+    static void Booster(World world, BoosterType type, float seconds)
+    {
+        _ = new TestBoard("#B1 #D1 A2 A3|#B2 #D2|#D3", "A:6 A1||", "B3 B4 B5", "A4 A5", "B:5 D:3 A6", world: world);
+        var booster = BoosterManager.Ins.GetBooster(type)!;
+        (booster.Unlock, booster.Amount) = (true, 3);
+        BoosterControler.Ins.StartBooster(type);
+        world.Run(seconds);
+    }
 }

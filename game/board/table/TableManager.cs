@@ -23,13 +23,9 @@ public sealed partial class TableManager : Singleton<TableManager>
         for (var i = 0; i < MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
         DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, c_ReadyRow) });
         Pack = Add(new PackCardControl());
-        ObjectCardMoveP = Add(new Node { Name = "Flights", Layer = Layers.NormalCard });
         ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
         Stretch();
     }
-
-    /// <summary>Holds cards that fly by themselves, above all that rest.</summary>
-    public Node ObjectCardMoveP { get; }
 
     /// <summary>Holds the cards in the player's hand.</summary>
     public Node ObjectCardMove { get; }
