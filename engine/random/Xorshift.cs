@@ -34,6 +34,9 @@ public sealed class Xorshift
     public int Int(int a, int b) =>
         a == b ? a : a < b ? (int)(a + Next() % ((long)b - a)) : (int)(a - Next() % ((long)a - b));
 
+    /// <summary>Any of these; nothing if there are none.</summary>
+    public T? Of<T>(IReadOnlyList<T> items) => items.Count == 0 ? default : items[Int(0, items.Count)];
+
     /// <summary>Between 0 and 1, both included.</summary>
     public float Value() => (Next() & 0x7FFFFF) / 8388607f;
 

@@ -7,6 +7,14 @@ public sealed partial class BoosterControler
     static PackCardControl Pile => PackCardControl.Ins;
     static DockPackManager Row => DockPackManager.Ins;
 
+    /// <summary>There is a card that can come into this topic now.</summary>
+    static bool CanServe(DockTopicControler dock) => dock is { HasTopic: true, LockGlass: false } && dock.CurrenNamberTopic < dock.MaxNumberTopic
+        && Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName)) != null;
+
+    /// <summary>The next card in order, or any.</summary>
+    static Candidate? Choose(DockTopicControler dock, List<Candidate> candidates) =>
+        dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, dock.IndexOderTopicPlace + 1) : World.Current.Random.Of(candidates);
+
     /// <summary>In the order in which an ordered topic looks for its next card: hidden in docks, waiting, ready, in the pile, open in docks.</summary>
     static List<Candidate> CollectTopicCandidates(string topic) => CollectTopicCandidates(topic, topic, []);
 
@@ -42,14 +50,10 @@ public sealed partial class BoosterControler
     {
         var targets = CardsInFreeDocks().Where(card => card.Hidden && card.StateCard == StateCard.Nomarl && card.InfoMode.Mode != TypeMode.Lock
             && card.SelectedTopic != topic1 && card.SelectedTopic != topic2 && !reserved.Contains(card)).ToList();
-        if (targets.Count == 0) return null;
-        var target = targets[World.Current.Random.Int(0, targets.Count)];
-        reserved.Add(target);
+        var target = World.Current.Random.Of(targets);
+        if (target != null) reserved.Add(target);
         return target;
     }
-
-    static bool HasLockSwapTarget(string topic) => CardsInFreeDocks().Any(card => card.Hidden && card.StateCard == StateCard.Nomarl
-        && card.InfoMode.Mode != TypeMode.Lock && card.SelectedTopic != topic);
 
     /// <summary>The lock stays where it is and hides the other topic's picture from now on.</summary>
     static void ApplyLockSwap(Candidate candidate)

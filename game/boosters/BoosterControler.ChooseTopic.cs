@@ -11,20 +11,9 @@ public sealed partial class BoosterControler
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
 
-    static bool CanChooseDockTopic(DockTopicControler dock)
-    {
-        var missing = dock.MaxNumberTopic - dock.CurrenNamberTopic;
-        if (!dock.HasTopic || dock.LockGlass || missing < 1) return false;
-        var topic = dock.TopicIndock!.TopicName;
-        var cards = Table.ListDockUnlock.SelectMany(held => held.ListCard).Where(card => card.SelectedTopic == topic).ToList();
-        if (cards.Count(card => card.Dock!.ModPossession) == missing) return false;
-        if (cards.Count(card => card.InfoMode.Mode == TypeMode.Lock) >= missing && !HasLockSwapTarget(topic)) return false;
-        return Choose(dock, CollectTopicCandidates(topic)) != null;
-    }
-
     void EventBoosterChooseTopic(Action? marked)
     {
-        if (!Table.ListDockTopicUnlock.Exists(CanChooseDockTopic)) return;
+        if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         Accept();
         m_PileCanShuffle = Pile.CanShuffle;
         Pile.CanShuffle = false;
@@ -36,7 +25,7 @@ public sealed partial class BoosterControler
     IEnumerator MarkTopics(Action? marked)
     {
         yield return .3f;
-        foreach (var dock in Table.ListDockTopicUnlock.Where(CanChooseDockTopic))
+        foreach (var dock in Table.ListDockTopicUnlock.Where(CanServe))
         {
             Stage.Lift(dock);
             var marker = Stage.PopIn(new Picture("backhand-index-pointing-up"), 96, dock.WorldPosition + new Vector2(0, -185));
@@ -60,7 +49,7 @@ public sealed partial class BoosterControler
     bool CheckClickTopic(Vector2 point)
     {
         var dock = World.Current.HitsAt(point, HitLayer.Dock).Select(hit => hit.Owner).OfType<DockTopicControler>().FirstOrDefault();
-        if (dock == null || !CanChooseDockTopic(dock)) return false;
+        if (dock == null || !CanServe(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
         CommadBoosterUndo.Ins.ClearHistory();
         var card = Take(candidate);

@@ -5,13 +5,11 @@ public sealed partial class BoosterControler
 {
     void EventBoosterJoker()
     {
-        var docks = Table.ListDockUnlock.Where(dock => !dock.ModPossession).ToList();
-        if (docks.Count == 0)
+        if (World.Current.Random.Of(Table.ListDockUnlock.FindAll(dock => !dock.ModPossession)) is not { } dock)
         {
             Log.Warn("EventBoosterJoker: No available docks with ModPossession == false");
             return;
         }
-        var dock = docks[World.Current.Random.Int(0, docks.Count)];
         CommadBoosterUndo.Ins.ClearHistory();
         Accept();
         var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });

@@ -12,7 +12,7 @@ public sealed partial class BoosterControler
 
     void EventBoosterMagnet()
     {
-        var docks = Table.ListDockTopicUnlock.Where(CanMagnetServe).ToList();
+        var docks = Table.ListDockTopicUnlock.Where(CanServe).ToList();
         if (docks.Count == 0) return;
         var pulls = ChoosePulls(docks);
         if (pulls.Count == 0) return;
@@ -26,30 +26,17 @@ public sealed partial class BoosterControler
         Run(ShowMagnet(pulls, cards));
     }
 
-    static bool CanMagnetServe(DockTopicControler dock)
-    {
-        var missing = dock.MaxNumberTopic - dock.CurrenNamberTopic;
-        if (!dock.HasTopic || dock.LockGlass || missing < 1) return false;
-        var topic = dock.TopicIndock!.TopicName;
-        if (Table.ListDockUnlock.Exists(held => held.ModPossession && held.ListCard.Count(card => card.SelectedTopic == topic) >= missing)) return false;
-        var candidates = CollectTopicCandidates(topic);
-        return candidates.Count > 0 && (!dock.OderTopicPlace || FindCandidateByOderIndex(candidates, dock.IndexOderTopicPlace + 1) != null);
-    }
-
     /// <summary>One card for each of two docks, or up to two for the only one.</summary>
     static List<Pull> ChoosePulls(List<DockTopicControler> docks)
     {
-        var random = World.Current.Random;
         if (docks.Count == 1) return ChooseForOne(docks[0]);
-        var first = random.Int(0, docks.Count);
-        var second = random.Int(0, docks.Count);
-        while (second == first) second = random.Int(0, docks.Count);
-        var topic1 = docks[first].TopicIndock!.TopicName;
-        var topic2 = docks[second].TopicIndock!.TopicName;
+        var random = World.Current.Random;
+        var first = random.Of(docks)!;
+        var second = random.Of(docks.FindAll(dock => dock != first))!;
         var reserved = new HashSet<CardControler>();
         var pulls = new List<Pull>();
-        foreach (var dock in new[] { docks[first], docks[second] })
-            if (Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName, dock == docks[first] ? topic2 : topic1, reserved)) is { } candidate)
+        foreach (var (dock, other) in new[] { (first, second), (second, first) })
+            if (Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName, other.TopicIndock!.TopicName, reserved)) is { } candidate)
                 pulls.Add(new Pull(candidate, dock));
         return pulls;
     }
@@ -57,27 +44,14 @@ public sealed partial class BoosterControler
     static List<Pull> ChooseForOne(DockTopicControler dock)
     {
         var candidates = CollectTopicCandidates(dock.TopicIndock!.TopicName);
-        var missing = dock.MaxNumberTopic - dock.CurrenNamberTopic;
-        if (dock.OderTopicPlace)
-        {
-            var next = dock.IndexOderTopicPlace + 1;
-            var now = FindCandidateByOderIndex(candidates, next);
-            var after = missing > 1 ? FindCandidateByOderIndex(candidates, next + 1) : null;
-            // The later card flies first, so that it lies above the earlier one in the end
-            return now == null ? [] : after == null ? [new Pull(now, dock)] : [new Pull(after, dock), new Pull(now, dock)];
-        }
-        var random = World.Current.Random;
-        var first = random.Int(0, candidates.Count);
-        if (candidates.Count == 1 || missing == 1) return [new Pull(candidates[first], dock)];
-        var second = random.Int(0, candidates.Count - 1);
-        if (second >= first) second++;
-        return [new Pull(candidates[first], dock), new Pull(candidates[second], dock)];
+        var first = Choose(dock, candidates)!;
+        candidates.Remove(first);
+        var second = dock.MaxNumberTopic - dock.CurrenNamberTopic == 1 ? null
+            : dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, first.OderIndex + 1)
+            : World.Current.Random.Of(candidates);
+        // The later card flies first, so that it lies above the earlier one in the end
+        return second == null ? [new Pull(first, dock)] : [new Pull(second, dock), new Pull(first, dock)];
     }
-
-    /// <summary>The next card in order, or any.</summary>
-    static Candidate? Choose(DockTopicControler dock, List<Candidate> candidates) =>
-        dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, dock.IndexOderTopicPlace + 1)
-        : candidates.Count == 0 ? null : candidates[World.Current.Random.Int(0, candidates.Count)];
 
     IEnumerator ShowMagnet(List<Pull> pulls, List<CardControler> cards)
     {

@@ -56,8 +56,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     }
 
     /// <summary>There is a card that magnet or choose-topic could fetch.</summary>
-    public static bool HasUse(BoosterType type) =>
-        Table.ListDockTopicUnlock.Exists(type == BoosterType.Magnet ? CanMagnetServe : CanChooseDockTopic);
+    public static bool CanFetch() => Table.ListDockTopicUnlock.Exists(CanServe);
 
     void EventBoosterUndo()
     {
@@ -76,7 +75,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (!Board.IsRunBoosterTutorial) return null;
         Board.CloseTutorialBooster();
         if (type != BoosterType.ChooseTopic) return null;
-        return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanChooseDockTopic).WorldPosition, -1, 1.2f);
+        return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanServe).WorldPosition, -1, 1.2f);
     }
 
     /// <summary>A level was cleared: nothing of a booster goes on.</summary>

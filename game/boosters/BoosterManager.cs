@@ -32,7 +32,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     public Look? GetBoosterSprite(BoosterType type) => GetBooster(type)?.BoosterIcon;
 
-    public Booster GetRandomBooster() => Boosters[World.Current.Random.Int(0, Boosters.Count)];
+    public Booster GetRandomBooster() => World.Current.Random.Of(Boosters)!;
 
     public void Save(Booster booster)
     {

@@ -47,8 +47,8 @@ public class QuickHandsTests
         var docks = board.Table.ListDockUnlock.FindAll(dock => dock.CanDrop);
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);
         var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.CardSelect, dock));
-        board.Level.DockTopicSelect = fits ?? (chance.Int(0, 9) == 0 && topics.Count > 0 ? topics[chance.Int(0, topics.Count)] : null);
-        board.Level.DockSelect = board.Level.DockTopicSelect == null ? docks[chance.Int(0, docks.Count)] : null;
+        board.Level.DockTopicSelect = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
+        board.Level.DockSelect = board.Level.DockTopicSelect == null ? chance.Of(docks) : null;
         board.Level.EndSelection();
     }
 

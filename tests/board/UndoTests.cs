@@ -147,7 +147,7 @@ public class UndoTests
     {
         var table = TableManager.Ins;
         var chance = World.Current.Random;
-        if (chance.Int(0, 3) == 0 || !level.PickFromDock(table.ListDockUnlock[chance.Int(0, table.ListDockUnlock.Count)]))
+        if (chance.Int(0, 3) == 0 || !level.PickFromDock(chance.Of(table.ListDockUnlock)!))
         {
             level.DrawCard();
             return;

@@ -213,7 +213,7 @@ public sealed partial class GamePlayManager
     {
         var booster = BoosterManager.Ins.GetBooster(type)!;
         var amount = booster.Amount;
-        while (BlockUndo || !BoosterControler.HasUse(type))
+        while (BlockUndo || !BoosterControler.CanFetch())
         {
             if (booster.Amount < amount) yield break;
             yield return .2f;

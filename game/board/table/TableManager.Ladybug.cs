@@ -75,9 +75,5 @@ public sealed partial class TableManager
     }
 
     /// <summary>Any dock of this level but the ladybug's own.</summary>
-    DockControler? RamdomDock()
-    {
-        var free = ListDockUnlock.FindAll(dock => !dock.ModPossession);
-        return free.Count == 0 ? null : free[World.Current.Random.Int(0, free.Count)];
-    }
+    DockControler? RamdomDock() => World.Current.Random.Of(ListDockUnlock.FindAll(dock => !dock.ModPossession));
 }

@@ -34,7 +34,7 @@ public sealed partial class TableManager
         foreach (var dock in level.ListDockTopic)
         {
             if (!dock.LockGlass || places.Count == 0) continue;
-            var place = isLesson && places.Contains(1) ? 1 : places[World.Current.Random.Int(0, places.Count)];
+            var place = isLesson && places.Contains(1) ? 1 : World.Current.Random.Of(places);
             places.Remove(place);
             Freeze(ListDockTopicUnlock[place], dock.NumberLockGlass);
         }

@@ -97,6 +97,6 @@ public sealed partial class Deal
         var upper = slots.FindAll(slot => slot.Index >= Docks[slot.Dock].Count / 2);
         var lower = slots.Except(upper).ToList();
         var half = upper.Count > 0 && (lower.Count == 0 || Random.Value() < .7f) ? upper : lower;
-        return half[Random.Int(0, half.Count)];
+        return Random.Of(half);
     }
 }
