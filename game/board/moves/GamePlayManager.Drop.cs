@@ -71,6 +71,13 @@ public sealed partial class GamePlayManager
         ClearSelection();
     }
 
+    void ClearSelection()
+    {
+        CardSelect.Clear();
+        DockSelect = null;
+        DockTopicSelect = null;
+    }
+
     void PlaceSelectionIntoDock(DockControler dock)
     {
         var top = dock.TopCard;

@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>What levels teach: the first one as a whole, later ones what they bring that is new, and each booster.</summary>
+public sealed partial class GamePlayManager
+{
+    Routine? m_BoosterLesson;
+
+    public TutorialAnim TutorialObject { get; }
+    public TutorialMode TutorialModeObject { get; }
+
+    /// <summary>The next use of a booster is a lesson and costs nothing.</summary>
+    public bool IsTutorialBooster { get; set; }
+
+    public bool IsRunBoosterTutorial { get; private set; }
+
+    /// <summary>The lesson of the undo booster waits for a draw.</summary>
+    bool IntrolUndo { get; set; }
+
+    void EndLesson()
+    {
+        TutorialObject.End();
+        TutorialModeObject.End();
+        m_BoosterLesson?.Stop();
+        IntrolUndo = IsTutorialBooster = false;
+        if (IsRunBoosterTutorial) CloseTutorialBooster();
+        TutorialControl.Ins.StopHandLoop();
+    }
+
+    /// <summary>What this level still has to teach.</summary>
+    static ModeLesson NewMode()
+    {
+        var (index, setting) = (LevelManager.Ins.IndexLevel, GameSetting.Ins);
+        if (index == setting.LevelTutorialModeLockkey && IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) return ModeLesson.KeyLock;
+        if (index == setting.LevelTutorialModeLockice && IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) return ModeLesson.Ice;
+        return index + 1 == setting.LevelTutorialModeLockOder && IsFirstTime("MOD_ODER_UNLOCK_TUT") ? ModeLesson.Order : ModeLesson.None;
+    }
+
+    /// <summary>The first level is a lesson from its deal on.</summary>
+    void OpenFirstLevel()
+    {
+        BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
+        Openning.Ins.CloseAllCard();
+        OpeningEvent(() => After(1, () =>
+        {
+            BlockPauseUI = false;
+            Bar.OfferSkip();
+        }));
+        After(2, TutorialObject.StartAnimTutorial);
+    }
+
+    /// <summary>Plays the first level once more. Nothing of it counts.</summary>
+    public void LoadTutorial()
+    {
+        TutorialRetry = true;
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            StreakManager.Ins.RemoveObsever();
+            UIManager.Ins.CloseUI<PauseUI>();
+            EnterBoard(LoadFirstLevelAgain);
+        }, OpenFirstLevel);
+    }
+
+    void LoadFirstLevelAgain()
+    {
+        ForgetLastLevel();
+        LevelManager.Ins.ExportDataLevel(0, true);
+        TimmerGamePlay.Ins.ResetTimer();
+        newLoadLevel = true;
+        ShowBar(0);
+        Bar.Combo.SetActive(false);
+        TableManager.Ins.DockBonus.SetActive(false);
+        CheckOpenBooster();
+        Openning.Ins.CloseAllCard();
+    }
+
+    /// <summary>Deals the level of a new booster. It is tried out as soon as there is something to do for it.</summary>
+    public void OpenWithLesson(BoosterType type)
+    {
+        OpenState = OpenLevel = false;
+        OpeningEvent(null);
+        if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
+        else TutorialBooster(type);
+    }
+
+    /// <summary>Who finds the booster alone needs no lesson.</summary>
+    IEnumerator TeachOnceUseful(BoosterType type)
+    {
+        var booster = BoosterManager.Ins.GetBooster(type)!;
+        var amount = booster.Amount;
+        while (BlockUndo || !BoosterControler.CanFetch())
+        {
+            if (booster.Amount < amount) yield break;
+            yield return .2f;
+        }
+        SetLesson(true);
+        yield return TeachBooster(type, .3f);
+    }
+
+    /// <summary>Only the booster's button works, and the hand points at it.</summary>
+    public void TutorialBooster(BoosterType Type)
+    {
+        SetLesson(true);
+        m_BoosterLesson = Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Type));
+    }
+
+    /// <summary>The booster was used.</summary>
+    public void CloseTutorialBooster()
+    {
+        SetLesson(false);
+        TutorialControl.Ins.StopHandLoop();
+        TutorialControl.Ins.SetActive(false);
+    }
+
+    void SetLesson(bool on)
+    {
+        IsRunBoosterTutorial = on;
+        foreach (var dock in TableManager.Ins.ListDockUnlock)
+            foreach (var card in dock.ListCard) card.CanClick = !on && !card.Hidden;
+        PackCardControl.Ins.Collider.Enabled = !on;
+        if (on) DockPackManager.Ins.CloseAllCollider();
+        else DockPackManager.Ins.UpdateReadyCardCollider(null, true);
+        TableManager.Ins.BlockBuyBonus(on);
+        Bar.SettingButton.SetInteractable(!on);
+        foreach (var button in Bar.boosterContainers) button.SetInteractable(!on);
+    }
+
+    IEnumerator TeachBooster(BoosterType type, float afterSeconds = 1.5f)
+    {
+        yield return afterSeconds;
+        var button = Bar.ButtonOf(type);
+        TutorialControl.Ins.SetActive(true);
+        TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
+        TutorialControl.Ins.UpObjectUI(button);
+        IsTutorialBooster = true;
+        button.SetInteractable(true);
+    }
+
+    /// <summary>There must be a move to take back: first the player draws a card.</summary>
+    IEnumerator TeachUndo()
+    {
+        yield return 1.5f;
+        IntrolUndo = true;
+        PackCardControl.Ins.Collider.Enabled = true;
+        TutorialControl.Ins.SetActive(true);
+        TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
+        yield return new Wait.Until(() => !IntrolUndo);
+        PackCardControl.Ins.Collider.Enabled = false;
+        TutorialControl.Ins.SetActive(false);
+        yield return TeachBooster(BoosterType.Undo, .7f);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Marrowick;
+
+/// <summary>Whether the board is at rest: undo and boosters wait for it.</summary>
+public sealed partial class GamePlayManager
+{
+    /// <summary>Animations under way that undo must wait for.</summary>
+    public int CountAnimRunning { get; private set; }
+
+    /// <summary>Holds undo back until the returned action runs, or so many real seconds have passed.</summary>
+    public Action BeginAnimCount(float TimeOut)
+    {
+        CountAnimRunning++;
+        var open = true;
+        var release = InThisLevel(() =>
+        {
+            if (open) CountAnimRunning--;
+            open = false;
+        });
+        Tween.Call(TimeOut, release, real: true);
+        return release;
+    }
+
+    public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
+
+    /// <summary>True while neither undo nor a booster may begin.</summary>
+    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
+        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial
+        || DockPackManager.Ins.IsAddCard || DockPackManager.Ins.IsbackCard || AnyCardTweening();
+
+    public bool AnyCardTweening()
+    {
+        var table = TableManager.Ins;
+        var row = DockPackManager.Ins;
+        return table.ListDockUnlock.Exists(dock => dock.ListCard.Exists(card => card.IsMoving))
+            || table.ListDockTopicUnlock.Exists(dock => dock.ListCardInDock.Exists(card => card.IsMoving))
+            || row.ListCardready.Exists(slot => slot.CardReady is { } card && card.IsMoving)
+            || row.ListCardWait.Exists(card => card.IsMoving);
+    }
+}
