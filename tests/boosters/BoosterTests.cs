@@ -245,6 +245,13 @@ public class BoosterTests
     }
 
     [Fact]
+    public void NothingIsSuggestedOntoAPileThatTakesNoCards()
+    {
+        var board = new TestBoard("A1|B1 A2", "|", change: save => save.ListStateCardInDock[1].StackCard = true);
+        Assert.Equal((board.Dock(1).TopCard, board.Dock(0).TopCard), (MoveSuggestion.Find()!.Source[^1], MoveSuggestion.Find()!.Target[^1]));
+    }
+
+    [Fact]
     public void AShownMoveEndsWithTheNextTapWhichThenCounts()
     {
         var board = new TestBoard("A1|B1 A2", "|");
