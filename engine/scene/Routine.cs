@@ -23,8 +23,9 @@ public sealed class Routine(Node host, IEnumerator steps)
         if (!m_Stepping) CleanUp();
     }
 
-    internal void Step(Clock clock)
+    internal void Step()
     {
+        var clock = World.Current.Clock;
         if (!Running || !IsWaitOver(clock)) return;
         m_Wait = null;
         m_Stepping = true;

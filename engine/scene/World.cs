@@ -141,10 +141,10 @@ public sealed class World
         for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
         Guard(Pointer.Begin);
         RunStarts();
-        RunAll(m_Frame, static hooked => hooked.OnFrame(), static hooked => hooked.FrameSlot = -1, static (hooked, slot) => hooked.FrameSlot = slot);
+        RunAll(m_Frame, static hooked => hooked.OnFrame(), static (hooked, slot) => hooked.FrameSlot = slot);
         RunRoutines(atEnd: false);
         Tweens.Step(Clock.Delta, Clock.RealDelta);
-        RunAll(m_Late, static hooked => hooked.OnLate(), static hooked => hooked.LateSlot = -1, static (hooked, slot) => hooked.LateSlot = slot);
+        RunAll(m_Late, static hooked => hooked.OnLate(), static (hooked, slot) => hooked.LateSlot = slot);
         RunRoutines(atEnd: true);
         Pointer.End();
         Keys.End();
@@ -159,11 +159,14 @@ public sealed class World
     /// <summary>A fault in one thing must not stop the frame of all others; tests want to see it instead.</summary>
     public Action<Exception>? OnFault { get; set; }
 
-    public void Guard(Action action)
+    public void Guard(Action action) => Guard(static action => action(), action);
+
+    /// <summary>The same without a new delegate in every frame.</summary>
+    void Guard<T>(Action<T> action, T on)
     {
         try
         {
-            action();
+            action(on);
         }
         catch (Exception fault) when (OnFault != null)
         {
@@ -183,26 +186,13 @@ public sealed class World
         m_Starting.Clear();
     }
 
-    void RunAll(List<Hooked?> list, Action<Hooked> step, Action<Hooked> leave, Action<Hooked, int> place)
+    void RunAll(List<Hooked?> list, Action<Hooked> step, Action<Hooked, int> place)
     {
         var count = list.Count;
         var gaps = 0;
         for (var i = 0; i < count; i++)
-        {
-            if (list[i] is not { } hooked)
-            {
-                gaps++;
-                continue;
-            }
-            try
-            {
-                step(hooked);
-            }
-            catch (Exception fault) when (OnFault != null)
-            {
-                OnFault(fault);
-            }
-        }
+            if (list[i] is { } hooked) Guard(step, hooked);
+            else gaps++;
         if (gaps < 32 || gaps < count / 2) return;
         list.RemoveAll(hooked => hooked == null);
         for (var i = 0; i < list.Count; i++) place(list[i]!, i);
@@ -214,27 +204,15 @@ public sealed class World
         for (var i = 0; i < count; i++)
         {
             var routine = m_Routines[i];
-            if (routine.AtEndOfFrame == atEnd) StepRoutine(routine);
+            if (routine.AtEndOfFrame == atEnd) Guard(static routine => routine.Step(), routine);
         }
         if (atEnd) m_Routines.RemoveAll(static routine => !routine.Running);
     }
 
     internal void Start(Routine routine)
     {
-        StepRoutine(routine);
+        Guard(static routine => routine.Step(), routine);
         if (routine.Running) m_Routines.Add(routine);
-    }
-
-    void StepRoutine(Routine routine)
-    {
-        try
-        {
-            routine.Step(Clock);
-        }
-        catch (Exception fault) when (OnFault != null)
-        {
-            OnFault(fault);
-        }
     }
 
     internal void Enlist(Hooked hooked)
