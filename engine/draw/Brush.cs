@@ -33,23 +33,12 @@ public static class Brush
     }
 
     /// <summary>Soft shadow that the shape throws below itself.</summary>
-    public static void Shadow(this SKCanvas canvas, SKPath shape, float down = 10, float blur = 8, float alpha = .35f, float right = 0)
-    {
-        canvas.Save();
-        canvas.Translate(right, down);
-        canvas.Fill(shape, s_Ink, alpha, blur);
-        canvas.Restore();
-    }
+    public static void Shadow(this SKCanvas canvas, SKPath shape, float down = 10, float blur = 8, float alpha = .35f, float right = 0) =>
+        canvas.At(right, down, 1, () => canvas.Fill(shape, s_Ink, alpha, blur));
 
     /// <summary>Light or shade along the inside of the shape's edge.</summary>
-    public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha = 1)
-    {
-        canvas.Save();
-        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-        canvas.Translate(0, down);
-        canvas.Line(shape, fill, depth * 2, alpha, depth > 2 ? depth / 2 : 0);
-        canvas.Restore();
-    }
+    public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha = 1) =>
+        canvas.Within(shape, () => canvas.At(0, down, 1, () => canvas.Line(shape, fill, depth * 2, alpha, depth > 2 ? depth / 2 : 0)));
 
     /// <summary>Draws only what lies within the shape.</summary>
     public static void Within(this SKCanvas canvas, SKPath shape, Action draw)
@@ -103,22 +92,17 @@ public static class Brush
     /// <summary>Letters that are part of a picture, such as a sign. Whatever can be translated is a <see cref="Label"/>.</summary>
     public static void Letters(this SKCanvas canvas, string text, float x, float y, TextLook look)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
         var block = new TextBlock(text, look.Logo ? Fonts.Logo : Fonts.Of("en"), false, 1);
-        block.DrawUnder(canvas, look, look.Size, Align.Center, (0, text.Length));
-        block.DrawFace(canvas, look, look.Size, Align.Center, null, (0, text.Length));
-        canvas.Restore();
+        canvas.At(x, y, 1, () =>
+        {
+            block.DrawUnder(canvas, look, look.Size, Align.Center, (0, text.Length));
+            block.DrawFace(canvas, look, look.Size, Align.Center, null, (0, text.Length));
+        });
     }
 
     /// <summary>Another look as part of this one.</summary>
-    public static void Look(this SKCanvas canvas, Look look, float x, float y, float width, float height)
-    {
-        canvas.Save();
-        canvas.Translate(x, y);
-        look.Draw(canvas, width, height);
-        canvas.Restore();
-    }
+    public static void Look(this SKCanvas canvas, Look look, float x, float y, float width, float height) =>
+        canvas.At(x, y, 1, () => look.Draw(canvas, width, height));
 
     static SKPaint Paint(SKPath shape, Fill fill, float alpha, float blur)
     {

@@ -100,15 +100,20 @@ public sealed class Painter
         m_Still = false;
     }
 
-    public void Draw(SKImage image, SKRect box, float alpha = 1)
+    /// <summary>Draws a ready picture of this look with its box here.</summary>
+    public void Draw(Look look, float x, float y, float width, float height, SKColor tint = default, float alpha = 1)
     {
-        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = m_Grey ? s_Grey : null;
-        Draw(image, box);
+        if (width <= 0 || height <= 0) return;
+        var baked = Bakery.Get(look, width, height, PixelScale);
+        var box = baked.Box;
+        box.Offset(x, y);
+        Draw(baked.Image, box, alpha, tint);
     }
 
-    void Draw(SKImage image, SKRect box)
+    public void Draw(SKImage image, SKRect box, float alpha = 1, SKColor tint = default)
     {
+        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
+        m_Paint.ColorFilter = m_Grey ? s_Grey : tint.Alpha == 0 ? null : Tinting(tint);
         var sharp = m_Still && m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale)
             && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
         if (sharp)
@@ -117,18 +122,6 @@ public sealed class Painter
             box.Offset((MathF.Round(corner.X) - corner.X) / PixelScale, (MathF.Round(corner.Y) - corner.Y) / PixelScale);
         }
         Canvas.DrawImage(image, box, sharp ? SKSamplingOptions.Default : s_Smooth, m_Paint);
-    }
-
-    /// <summary>Draws a ready picture of this look with its box here.</summary>
-    public void Draw(Look look, float x, float y, float width, float height, SKColor tint = default, float alpha = 1)
-    {
-        if (width <= 0 || height <= 0) return;
-        var baked = Bakery.Get(look, width, height, PixelScale);
-        m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = m_Grey ? s_Grey : tint.Alpha == 0 ? null : Tinting(tint);
-        var box = baked.Box;
-        box.Offset(x, y);
-        Draw(baked.Image, box);
     }
 
     static bool IsOne(float scale) => MathF.Abs(scale - 1) < .0005f;
