@@ -37,6 +37,16 @@ public sealed class Xorshift
     /// <summary>Any of these; nothing if there are none.</summary>
     public T? Of<T>(IReadOnlyList<T> items) => items.Count == 0 ? default : items[Int(0, items.Count)];
 
+    /// <summary>Every order is equally likely.</summary>
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var j = Int(0, i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
     /// <summary>Between 0 and 1, both included.</summary>
     public float Value() => (Next() & 0x7FFFFF) / 8388607f;
 

@@ -42,10 +42,10 @@ public sealed partial class Deal
     internal static List<DataImportLevel> ShuffleByTopicChunk(List<DataImportLevel> cards, int chunkCount, float mix)
     {
         var groups = TopicGroups(cards);
-        foreach (var group in groups) ShuffleList(group);
-        ShuffleList(groups);
+        foreach (var group in groups) Random.Shuffle(group);
+        Random.Shuffle(groups);
         var chunks = Split(groups, Math.Max(1, chunkCount)).ConvertAll(InterleaveGroups);
-        ShuffleList(chunks);
+        Random.Shuffle(chunks);
         if (mix > 0) MixBetweenChunks(chunks, mix);
         return [.. chunks.SelectMany(chunk => chunk)];
     }

@@ -10,7 +10,7 @@ public sealed partial class Deal
     {
         var pool = Pool();
         if (pool.Count == 0 || Docks.Count == 0) return;
-        ShuffleList(pool);
+        Random.Shuffle(pool);
         DealStaircase(pool, CardInDock > 0 ? CardInDock : Docks[0].Count);
         if (m_Form != null) DealForm();
         else if (Retries > 0) Regroup();
@@ -89,7 +89,7 @@ public sealed partial class Deal
         if (strength <= 0 || list.Count < 2) return;
         if (strength >= 1)
         {
-            ShuffleList(list);
+            Random.Shuffle(list);
             return;
         }
         var window = Math.Max(1, (int)MathF.Round(strength * (list.Count - 1)));
@@ -99,7 +99,7 @@ public sealed partial class Deal
     /// <summary>A full shuffle that leaves no two title cards in a row where that can be helped.</summary>
     void ShufflePack()
     {
-        ShuffleList(Pack);
+        Random.Shuffle(Pack);
         for (var i = 0; i < Pack.Count - 1; i++)
         {
             if (Pack[i].StateCard != StateCard.Icon || Pack[i + 1].StateCard != StateCard.Icon) continue;

@@ -48,11 +48,6 @@ public sealed partial class Deal
 
     List<DataImportLevel> Pool() => [.. Docks.SelectMany(dock => dock), .. Pack];
 
-    static void ShuffleList<T>(List<T> list)
-    {
-        for (var i = list.Count - 1; i > 0; i--) Swap(list, i, list, Random.Int(0, i + 1));
-    }
-
     static void Swap<T>(List<T> listA, int indexA, List<T> listB, int indexB) =>
         (listA[indexA], listB[indexB]) = (listB[indexB], listA[indexA]);
 

@@ -33,22 +33,13 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
 
     static void Swap(Slot a, Slot b) => (a.Card, b.Card) = (b.Card, a.Card);
 
-    void Shuffle<T>(List<T> list)
-    {
-        for (var n = list.Count; n > 1; n--)
-        {
-            var j = rng.Int(0, n);
-            (list[j], list[n - 1]) = (list[n - 1], list[j]);
-        }
-    }
-
     /// <summary>Cards that must leave the pile, so that the docks hold enough of the topic.</summary>
     List<Slot> AddPackMovers(string topic, int minInDock)
     {
         var count = minInDock - DockSlots().Count(slot => Is(slot.Card, topic));
         if (count <= 0) return [];
         var slots = Enumerable.Range(0, pack.Count).Where(i => Is(pack[i], topic)).Select(i => new Slot(pack, i)).ToList();
-        Shuffle(slots);
+        rng.Shuffle(slots);
         return slots[..Math.Min(count, slots.Count)];
     }
 
@@ -77,7 +68,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
             free.RemoveAll(slot => Distance(slot) != nearest);
             if (docks.Count(dock => dock.Count > 0 && IsOder(dock[^1])) > 1 && free.Exists(slot => slot.Index < slot.List.Count - 1))
                 free.RemoveAll(slot => slot.Index == slot.List.Count - 1);
-            Swap(from, free[rng.Int(0, free.Count)]);
+            Swap(from, rng.Of(free));
         }
     }
 
@@ -101,7 +92,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
                 if (chunk == own) return;
                 var free = chunkSlots[chunk].Where(slot => slot.Card < docks[slot.Dock].Count && !IsOder(docks[slot.Dock][slot.Card])).ToList();
                 if (free.Count == 0) continue;
-                var (dock, card) = free[rng.Int(0, free.Count)];
+                var (dock, card) = rng.Of(free);
                 Swap(from, new Slot(docks[dock], card));
                 return;
             }
@@ -132,7 +123,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
             var places = Enumerable.Range(0, pack.Count).Where(i => Is(pack[i], topic)).ToList();
             if (places.Count < 2) continue;
             var pairs = Enumerable.Range(0, places.Count - 1).ToList();
-            Shuffle(pairs);
+            rng.Shuffle(pairs);
             var swaps = rng.Int(0, maxSwaps + 1);
             var used = new HashSet<int>();
             foreach (var pair in pairs)
