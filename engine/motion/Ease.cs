@@ -16,15 +16,12 @@ public static class Ease
     public static readonly EaseCurve InOutCubic = Both(InCubic);
     public static readonly EaseCurve InQuart = t => t * t * t * t;
     public static readonly EaseCurve OutQuart = Reverse(InQuart);
-    public static readonly EaseCurve InOutQuart = Both(InQuart);
-    public static readonly EaseCurve InSine = t => 1 - MathF.Cos(t * MathF.PI / 2);
     public static readonly EaseCurve OutSine = t => MathF.Sin(t * MathF.PI / 2);
     public static readonly EaseCurve InOutSine = t => (1 - MathF.Cos(t * MathF.PI)) / 2;
     public static readonly EaseCurve InBack = InBackBy(c_Overshoot);
     public static readonly EaseCurve OutBack = OutBackBy(c_Overshoot);
     public static readonly EaseCurve InOutBack = InOutBackBy(c_Overshoot);
     public static readonly EaseCurve OutElastic = OutElasticBy(1, .3f);
-    public static readonly EaseCurve OutBounce = Bounce;
     public static readonly EaseCurve Default = OutQuad;
 
     public static EaseCurve InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
@@ -44,14 +41,4 @@ public static class Ease
     static EaseCurve Reverse(EaseCurve curve) => t => 1 - curve(1 - t);
 
     static EaseCurve Both(EaseCurve curve) => t => t < .5f ? curve(t * 2) / 2 : 1 - curve(2 - t * 2) / 2;
-
-    static float Bounce(float t)
-    {
-        const float steepness = 7.5625f;
-        const float part = 1 / 2.75f;
-        if (t < part) return steepness * t * t;
-        if (t < 2 * part) return steepness * (t -= 1.5f * part) * t + .75f;
-        if (t < 2.5f * part) return steepness * (t -= 2.25f * part) * t + .9375f;
-        return steepness * (t -= 2.625f * part) * t + .984375f;
-    }
 }

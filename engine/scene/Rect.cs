@@ -48,8 +48,6 @@ public class Rect : Node
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
     public Vector2 Pivot { get => m_Pivot; set { m_Pivot = value; Resized(); } }
-    public Vector2 AnchorMin { get => m_AnchorMin; set { m_AnchorMin = value; Resized(); } }
-    public Vector2 AnchorMax { get => m_AnchorMax; set { m_AnchorMax = value; Resized(); } }
 
     /// <summary>Place of the pivot relative to the anchors.</summary>
     public Vector2 Anchored
@@ -103,6 +101,8 @@ public class Rect : Node
         Resized();
         return this;
     }
+
+    public Vector2 WorldMiddle => ToWorld(new(Bounds.MidX, -Bounds.MidY));
 
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public Vector2[] WorldCorners()

@@ -63,7 +63,7 @@ public class ScrollView : Rect
     /// <summary>Brings a child of the content to the middle, as far as the ends allow.</summary>
     public float OffsetOf(Rect child)
     {
-        var middle = Content.ToLocal(child.ToWorld(new Vector2(child.Bounds.MidX, -child.Bounds.MidY)));
+        var middle = Content.ToLocal(child.WorldMiddle);
         return Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
     }
 

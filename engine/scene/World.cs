@@ -340,7 +340,7 @@ public sealed class World
         Step(1 / 60f);
     }
 
-    public void Tap(Node node) => Tap(node is Rect rect ? Middle(rect) : node.WorldPosition);
+    public void Tap(Node node) => Tap(node is Rect rect ? rect.WorldMiddle : node.WorldPosition);
 
     public void Drag(Vector2 from, Vector2 to, float seconds = .2f)
     {
@@ -357,12 +357,6 @@ public sealed class World
     }
 
     public void Drag(Node from, Node to, float seconds = .2f) => Drag(from.WorldPosition, to.WorldPosition, seconds);
-
-    static Vector2 Middle(Rect rect)
-    {
-        var corners = rect.WorldCorners();
-        return (corners[0] + corners[2]) / 2;
-    }
 
     /// <summary>Brings what follows an await back to the game's thread.</summary>
     sealed class Context(World world) : SynchronizationContext

@@ -13,7 +13,6 @@ public class Label : Rect
     int m_Version = -1;
     TextLook m_Look;
     float m_FontSize;
-    float m_MinSize;
     float m_LineSpacing = 1.12f;
     Align m_Align = Align.Center;
     bool m_Wrap;
@@ -53,9 +52,6 @@ public class Label : Rect
 
     /// <summary>Of the capitals' font in units; 0 takes the look's own.</summary>
     public float FontSize { get => m_FontSize > 0 ? m_FontSize : m_Look.Size; set => Set(ref m_FontSize, value); }
-
-    /// <summary>Never smaller, even if it then stands over its box.</summary>
-    public float MinSize { get => m_MinSize; set => Set(ref m_MinSize, value); }
 
     /// <summary>From baseline to baseline, as a share of the font size.</summary>
     public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }
@@ -151,16 +147,15 @@ public class Label : Rect
         {
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing);
             m_Shown = MathF.Min(m_Shown, Whole(MathF.Min(Room(size.X, m_Block.Width), Room(size.Y, m_Block.FullHeight))));
-            m_Shown = MathF.Max(m_Shown, m_MinSize);
             return;
         }
         var even = m_Align == Align.Center;
         while (true)
         {
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, even);
-            if (m_Shown <= m_MinSize || m_Shown < 8) return;
+            if (m_Shown < 8) return;
             if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
-            m_Shown = MathF.Max(Whole(m_Shown * .95f), m_MinSize);
+            m_Shown = Whole(m_Shown * .95f);
         }
     }
 

@@ -55,15 +55,6 @@ public class TextInput : Rect, ITyping
 
     public void Clear() => Text = "";
 
-    /// <summary>Without a notice to <see cref="Changed"/>.</summary>
-    public void SetQuietly(string text)
-    {
-        var listeners = Changed;
-        Changed = null;
-        Text = text;
-        Changed = listeners;
-    }
-
     public void Focus()
     {
         if (!Active || !Interactable) return;

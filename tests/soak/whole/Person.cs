@@ -126,7 +126,7 @@ sealed class Person(World world, Random random, Queue<string> deeds)
 
     bool Hits(BaseButton button)
     {
-        var middle = Middle(button);
+        var middle = button.WorldMiddle;
         return MathF.Abs(middle.X) < World.Width / 2 && MathF.Abs(middle.Y) < world.Root.Height / 2 && world.TouchedAt(middle) == button;
     }
 
@@ -149,19 +149,13 @@ sealed class Person(World world, Random random, Queue<string> deeds)
         Node? screen = button;
         while (screen is { Parent: not null } and not (UICanvas or Overlay or HighCanvas or HomeTab)) screen = screen.Parent;
         var caption = button.Find<Label>() is { Text: var text } ? text : "";
-        TapAt(Middle(button), $"{button.GetType().Name} \"{caption}\" of {screen!.GetType().Name}");
+        TapAt(button.WorldMiddle, $"{button.GetType().Name} \"{caption}\" of {screen!.GetType().Name}");
     }
 
     void TapAt(Vector2 place, string what)
     {
         Note("taps " + what);
         world.Tap(place);
-    }
-
-    static Vector2 Middle(Rect rect)
-    {
-        var corners = rect.WorldCorners();
-        return (corners[0] + corners[2]) / 2;
     }
 
     T Any<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
