@@ -19,17 +19,26 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Also false while a complete topic is cleared away.</summary>
     public bool CanDrop { get; set; } = true;
 
-    public Topic? TopicIndock { get; set; }
+    /// <summary>In the order of their arrival, the title card first. What the dock knows of its topic it reads off them.</summary>
+    public List<CardControler> ListCardInDock { get; } = [];
+
+    CardControler? Title => ListCardInDock.Find(card => card.StateCard == StateCard.Icon);
+
+    public Topic? TopicIndock => ListCardInDock is [var first, ..] ? DataGameManager.Ins.GetTopicByname(first.SelectedTopic) : null;
     public bool HasTopic => !string.IsNullOrEmpty(TopicIndock?.TopicName);
 
     /// <summary>Cards that the topic needs; 0 without a topic.</summary>
-    public int MaxNumberTopic { get; set; }
+    public int MaxNumberTopic => Title?.NumberCardTopic ?? 0;
 
     /// <summary>Cards collected, the title card not counted.</summary>
-    public int CurrenNamberTopic { get; set; }
+    public int CurrenNamberTopic => ListCardInDock.Count(card => card.StateCard != StateCard.Icon);
 
-    /// <summary>In the order of their arrival, the title card first.</summary>
-    public List<CardControler> ListCardInDock { get; } = [];
+    /// <summary>Holds cards that must come in order.</summary>
+    public bool OderTopicPlace => ListCardInDock.Exists(card => card.OderCard);
+
+    /// <summary>The highest order index that has arrived.</summary>
+    public int IndexOderTopicPlace =>
+        ListCardInDock.Where(card => card.StateCard == StateCard.Nomarl).Select(card => card.IndexSprite).DefaultIfEmpty().Max();
 
     /// <summary>Collected cards that are still on their way.</summary>
     public int Flying { get; set; }
@@ -48,51 +57,21 @@ public sealed partial class DockTopicControler : Node
     public int NumberLockGlass { get; set; }
     public AnimLockGlass? LockGlassAnim { get; set; }
 
-    /// <summary>Holds cards that must come in order.</summary>
-    public bool OderTopicPlace { get; set; }
-
-    /// <summary>The highest order index that has arrived.</summary>
-    public int IndexOderTopicPlace { get; set; }
-
     /// <summary>Books a card here. It may still have to fly.</summary>
     public void Collect(CardControler card)
     {
         ListCardInDock.Add(card);
-        if (card.StateCard == StateCard.Icon) MaxNumberTopic = card.NumberCardTopic;
-        else CurrenNamberTopic++;
         card.Dock = null;
         card.DockTopic = this;
         card.CardInDockReady = card.CanClick = card.ColCard.Enabled = false;
-        AddTopic(card);
-    }
-
-    /// <summary>Takes over the topic and order of an arriving card.</summary>
-    void AddTopic(CardControler card)
-    {
-        TopicIndock = DataGameManager.Ins.GetTopicByname(card.SelectedTopic);
-        if (card.StateCard == StateCard.Icon)
-        {
-            IndexOderTopicPlace = 0;
-            OderTopicPlace = card.OderCard;
-        }
-        else if (card.OderCard)
-        {
-            OderTopicPlace = true;
-            IndexOderTopicPlace = Math.Max(IndexOderTopicPlace, card.IndexSprite);
-        }
     }
 
     /// <summary>Gives cards back, as if they had never come.</summary>
     public void GiveBack(List<CardControler> cards)
     {
         foreach (var card in cards)
-        {
-            if (!ListCardInDock.Remove(card)) continue;
-            card.DockTopic = null;
-            if (card.StateCard != StateCard.Icon) CurrenNamberTopic--;
-        }
-        if (!ListCardInDock.Exists(card => card.StateCard == StateCard.Icon)) Free();
-        else RecalculateOderPlace();
+            if (ListCardInDock.Remove(card)) card.DockTopic = null;
+        if (Title == null) Free();
     }
 
     /// <summary>These cards make the topic complete: all that are missing, or the title card with all of its cards.</summary>
@@ -103,27 +82,8 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Books no topic and no cards any more.</summary>
     public void Free()
     {
-        TopicIndock = null;
-        MaxNumberTopic = CurrenNamberTopic = Flying = 0;
         ListCardInDock.Clear();
-        ResetOderPlace();
-    }
-
-    void ResetOderPlace()
-    {
-        OderTopicPlace = false;
-        IndexOderTopicPlace = 0;
-    }
-
-    void RecalculateOderPlace()
-    {
-        ResetOderPlace();
-        foreach (var card in ListCardInDock)
-        {
-            if (!card.OderCard) continue;
-            OderTopicPlace = true;
-            if (card.StateCard == StateCard.Nomarl) IndexOderTopicPlace = Math.Max(IndexOderTopicPlace, card.IndexSprite);
-        }
+        Flying = 0;
     }
 
     /// <summary>Lays cards in that are here from the start, of a new level or a saved board; the title card comes first.</summary>
@@ -181,10 +141,7 @@ public sealed partial class DockTopicControler : Node
     }
 
     /// <summary>Writes "3/8" on the title card.</summary>
-    public void ShowCount(int collected)
-    {
-        if (ListCardInDock.Find(card => card.StateCard == StateCard.Icon) is { } title) title.Effect.ShowCount(collected, MaxNumberTopic);
-    }
+    public void ShowCount(int collected) => Title?.Effect.ShowCount(collected, MaxNumberTopic);
 
     /// <summary>Shakes its head: the cards don't belong here.</summary>
     public void AninDontSameTopic()
