@@ -48,7 +48,7 @@ sealed class BoosterStage
         Dimmer.SetActive(false);
         LowerAll();
         Props.DestroyChildren();
-        for (var i = Flights.Children.Count - 1; i >= 0; i--) ((CardControler)Flights.Children[i]).Return();
+        CardControler.ReturnAll(Flights);
     }
 
     /// <summary>The light comes back, then everything lifted returns to its place.</summary>

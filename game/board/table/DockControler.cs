@@ -100,12 +100,6 @@ public sealed class DockControler : Node
         ListCard.Add(card);
     }
 
-    void DestroyAllCard()
-    {
-        for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
-        ListCard.Clear();
-    }
-
     /// <summary>Lays the cards under <see cref="CardP"/> out as a column and turns an uncovered top card face up.</summary>
     public void SetupDock(DockSetupMode mode, bool skipAnimation)
     {
@@ -258,7 +252,8 @@ public sealed class DockControler : Node
     public void Clear()
     {
         m_Settling?.Kill();
-        DestroyAllCard();
+        CardControler.ReturnAll(CardP);
+        ListCard.Clear();
         CanDrop = true;
         StackCard = WasStack = ModPossession = false;
         m_Stack.SetActive(false);

@@ -157,7 +157,7 @@ public sealed partial class DockTopicControler : Node
         this.KillTweens();
         Zoom = 1;
         Layer = null;
-        for (var i = CardP.Children.Count - 1; i >= 0; i--) ((CardControler)CardP.Children[i]).Return();
+        CardControler.ReturnAll(CardP);
         Free();
         CanDrop = true;
         LockGlass = false;

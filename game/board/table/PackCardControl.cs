@@ -136,7 +136,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         CanShuffle = false;
         ListData.Clear();
         DockPackManger.Clear();
-        for (var i = m_Flying.Children.Count - 1; i >= 0; i--) ((CardControler)m_Flying.Children[i]).Return();
+        CardControler.ReturnAll(m_Flying);
         Pile.Show(0);
     }
 }

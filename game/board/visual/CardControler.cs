@@ -65,6 +65,12 @@ public class CardControler : Node
         World.Current.Get<CardPool>().Add(this);
     }
 
+    /// <summary>Nothing but cards lies on this node: all of them go.</summary>
+    public static void ReturnAll(Node holder)
+    {
+        for (var i = holder.Children.Count - 1; i >= 0; i--) ((CardControler)holder.Children[i]).Return();
+    }
+
     public void ApplyOderData(bool topicOder, int indexOder)
     {
         OderCard = topicOder;
