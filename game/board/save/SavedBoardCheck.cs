@@ -39,9 +39,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         var docks = board.ListStateCardInDock;
         return docks.Count is > 0 and <= TableManager.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= TableManager.MostDocks
             && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove is >= 0 and <= c_MostMoves && board.MoveUse is >= 0 and <= c_MostMoves
-            && docks.TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
-            && TopicDocks(board).TrueForAll(dock => dock.ListCardInDock.TrueForAll(card => IsCard(card.Data)))
-            && board.ListDataInDockPack.TrueForAll(IsCard) && board.ListDataWait.TrueForAll(IsCard) && board.ListCardInPack.TrueForAll(IsCard)
+            && AllCards(board).TrueForAll(IsCard)
             && board.DataLockKey.TrueForAll(mode => mode.IndexDock >= 0 && mode.IndexDock < docks.Count
                 && mode.IndexCard >= 0 && mode.IndexCard < docks[mode.IndexDock].ListCardInDock.Count);
     }
@@ -92,7 +90,8 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         card.IndexOder = topic.ListImageTopic.Find(entry => entry.Sprite!.Name == card.NameSprite)?.Index ?? 0;
     }
 
-    static bool IsKnown(DataImportLevel card) => card.StateCard switch
+    /// <summary>The catalogue still has what it shows.</summary>
+    public static bool IsKnown(DataImportLevel card) => card.StateCard switch
     {
         StateCard.Icon => DataGameManager.Ins.GetIconTopic(card.SelectedTopic) != null,
         StateCard.Nomarl => DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite) != null,

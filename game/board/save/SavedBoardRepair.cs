@@ -31,7 +31,7 @@ public sealed class SavedBoardRepair
         var brokenCards = new List<DataImportLevel>();
         foreach (var card in m_Cards)
         {
-            if (!IsBroken(card)) continue;
+            if (SavedBoardCheck.IsKnown(card)) continue;
             if (card.StateCard == StateCard.Nomarl && Catalogue.CheckTopicName(card.SelectedTopic) && !IsOderTopicInSave(card.SelectedTopic!)) brokenCards.Add(card);
             else if (!brokenTopics.Contains(card.SelectedTopic!)) brokenTopics.Add(card.SelectedTopic!);
         }
@@ -40,13 +40,6 @@ public sealed class SavedBoardRepair
         if (brokenCards.Count + brokenTopics.Count > 0) m_Board.UndoData = new SnapshotDataBaseCommad();
         return brokenTopics.TrueForAll(ReplaceTopic) && FillMissingCards();
     }
-
-    static bool IsBroken(DataImportLevel card) => card.StateCard switch
-    {
-        StateCard.Icon => Catalogue.GetIconTopic(card.SelectedTopic) == null,
-        StateCard.Nomarl => Catalogue.GetSprite(card.SelectedTopic, card.NameSprite) == null,
-        _ => false,
-    };
 
     bool IsOderTopicInSave(string topic) =>
         Catalogue.IsTopicOder(topic) || m_Cards.Exists(card => card.SelectedTopic == topic && card.TopicOder);
