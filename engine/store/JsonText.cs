@@ -36,6 +36,24 @@ public static class JsonText
         return (T)(ReadValue(json.RootElement, typeof(T), null) ?? throw Mismatch(typeof(T), json.RootElement));
     }
 
+    /// <summary>Null if the file is missing or damaged, or the caller finds a mistake in the record; a line says what is wrong.</summary>
+    public static T? ReadFile<T>(string path, Func<T, string?> mistakeOf) where T : class
+    {
+        string? mistake;
+        try
+        {
+            var record = Read<T>(File.ReadAllText(path));
+            mistake = record == null ? "it is empty" : mistakeOf(record);
+            if (mistake == null) return record;
+        }
+        catch (Exception fault) when (Content.IsBadFile(fault))
+        {
+            mistake = fault.Message;
+        }
+        Log.Warn($"{path} is left aside: {mistake}");
+        return null;
+    }
+
     /// <summary>Sets the members that the text names on a record that exists already.</summary>
     public static void Overwrite(string text, object record)
     {

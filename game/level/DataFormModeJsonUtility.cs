@@ -12,21 +12,7 @@ public static class DataFormModeJsonUtility
     /// <summary>The editor's forms where there are some, else the shipped ones.</summary>
     public static DataFormMode Load() => File.Exists(GetPersistentJsonFullPath()) && Read(GetPersistentJsonFullPath()) is { } forms ? forms : Shipped();
 
-    static DataFormMode? Read(string path)
-    {
-        try
-        {
-            var forms = JsonText.Read<DataFormMode>(File.ReadAllText(path));
-            var mistake = forms == null ? "it is empty" : Mistake(forms);
-            if (mistake == null) return forms;
-            Log.Warn($"{path} is left aside: {mistake}");
-        }
-        catch (Exception fault) when (Content.IsBadFile(fault))
-        {
-            Log.Warn($"{path} is left aside: {fault.Message}");
-        }
-        return null;
-    }
+    static DataFormMode? Read(string path) => JsonText.ReadFile<DataFormMode>(path, Mistake);
 
     /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
     static string? Mistake(DataFormMode forms)

@@ -17,19 +17,7 @@ public static class LevelDataJsonUtility
     public static LevelDataBase? TryLoadLevelByName(string levelName)
     {
         var path = GetPersistentLevelJsonPath(levelName);
-        if (!File.Exists(path)) return null;
-        try
-        {
-            var level = JsonText.Read<LevelDataBase>(File.ReadAllText(path));
-            var mistake = level == null ? "it is empty" : Mistake(level);
-            if (mistake == null) return level;
-            Log.Warn($"{levelName}.json is left aside: {mistake}");
-        }
-        catch (Exception fault) when (Content.IsBadFile(fault))
-        {
-            Log.Warn($"{levelName}.json is left aside: {fault.Message}");
-        }
-        return null;
+        return File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
     }
 
     static string? Mistake(LevelDataBase level)
