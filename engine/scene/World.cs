@@ -139,7 +139,7 @@ public sealed class World
         using var saves = Prefs.Batch();
         Clock.Advance(seconds);
         for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
-        Guard(Pointer.Begin);
+        Guard(static pointer => pointer.Begin(), Pointer);
         RunStarts();
         RunAll(m_Frame, static hooked => hooked.OnFrame(), static (hooked, slot) => hooked.FrameSlot = slot);
         RunRoutines(atEnd: false);
