@@ -22,7 +22,7 @@ public class LevelLoopTests
         for (var i = 0; i < 12; i++)
         {
             var level = new LevelDataBase { NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3) };
-            level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("#A1".TrimStart('#')), TestBoard.Data("A2")] });
+            level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A1"), TestBoard.Data("A2")] });
             level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A:2")] });
             level.ListDockTopic.Add(new ArrayCard());
             level.ListCardInPack.Add(TestBoard.Data("J"));

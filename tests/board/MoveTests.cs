@@ -116,12 +116,7 @@ public class MoveTests
     [Fact]
     public void AKeyOpensTheLockOnTop()
     {
-        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4|", change: save =>
-        {
-            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key });
-            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 2, IndexCard = 0, Mode = TypeMode.Key });
-            save.DataLockKey.Add(new DataLockKeyState { IndexDock = 1, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 2 });
-        });
+        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Key(2, 0), TestBoard.Lock(1, 1, keys: 2)]);
         var locked = board.Dock(1).TopCard!;
         Assert.Equal("#B1 #B2", board.Show(1));
         board.Move(0, board.Dock(3));
@@ -135,9 +130,7 @@ public class MoveTests
     [Fact]
     public void ALockThatIsCoveredWhileItOpensIsFreeAfterwards()
     {
-        var board = new TestBoard("#A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey.AddRange([
-            new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key },
-            new DataLockKeyState { IndexDock = 1, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }]));
+        var board = new TestBoard("#A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 1)]);
         board.Move(0, board.Dock(3));
         board.World.Run(.1f);
         board.Move(2, board.Dock(1));

@@ -56,11 +56,11 @@ public class SavedBoardTests
             case "six docks": save.ListStateCardInDock.AddRange([new(), new(), new(), new(), new()]); break;
             case "a card without a kind": save.ListCardInPack.Add(new DataImportLevel()); break;
             case "a fourth ready card": save.ListDataInDockPack.AddRange([TestBoard.Data("E1"), TestBoard.Data("E2"), TestBoard.Data("E3"), TestBoard.Data("E4")]); break;
-            case "a lock beyond its dock": save.DataLockKey.Add(new DataLockKeyState { IndexCard = 9 }); break;
-            case "a key that no lock waits for": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Key }); break;
-            case "a lock without its key": save.DataLockKey.Add(new DataLockKeyState { Mode = TypeMode.Lock, MaxNumberLockKey = 1 }); break;
-            case "a lock and its key": save.DataLockKey.AddRange([Lock(1, 0), new DataLockKeyState { Mode = TypeMode.Key }]); break;
-            case "a lock on top of its key": save.DataLockKey.AddRange([Lock(0, 1), new DataLockKeyState { Mode = TypeMode.Key }]); break;
+            case "a lock beyond its dock": save.DataLockKey = [TestBoard.Key(0, 9)]; break;
+            case "a key that no lock waits for": save.DataLockKey = [TestBoard.Key(0, 0)]; break;
+            case "a lock without its key": save.DataLockKey = [TestBoard.Lock(0, 0)]; break;
+            case "a lock and its key": save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 0)]; break;
+            case "a lock on top of its key": save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(0, 0)]; break;
             case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
             case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
             case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
@@ -79,8 +79,6 @@ public class SavedBoardTests
             case "a topic dock with wrong counts": save.ListDataInDockTopic[0].MaxNumberTopic = 77; break;
         }
     }
-
-    static DataLockKeyState Lock(int dock, int card) => new() { Mode = TypeMode.Lock, IndexDock = dock, IndexCard = card, MaxNumberLockKey = 1 };
 
     /// <summary>A damaged board is mended and can be won, or refused; never does it break the game.</summary>
     [Theory, MemberData(nameof(Damages))]
@@ -106,7 +104,7 @@ public class SavedBoardTests
     {
         var board = new TestBoard("#B1 #A1 A2|#C1 #B2 A3|#13 B3", "A:6 A4|1:4 11|", "C2 C3 A5", "14", "B:3 C:3 A6 12", change: save =>
         {
-            save.DataLockKey.AddRange([Lock(1, 0), new DataLockKeyState { Mode = TypeMode.Key, IndexDock = 0, IndexCard = 1 }]);
+            save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 1)];
             save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
         });
         LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];

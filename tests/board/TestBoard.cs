@@ -32,7 +32,7 @@ sealed class TestBoard
             CurrenStepMove = steps,
             MaxStepMove = 60,
             MoveUse = 10,
-            ListStateCardInDock = [.. docks.Split('|').Select(dock => new DockState { ListCardInDock = Cards(dock).ConvertAll(card => card) })],
+            ListStateCardInDock = [.. docks.Split('|').Select(dock => new DockState { ListCardInDock = Cards(dock) })],
             ListDataInDockTopic = [.. topics.Split('|').Select(TopicDock)],
             ListDataInDockPack = Cards(row).ConvertAll(card => card.Data!),
             ListDataWait = Cards(wait).ConvertAll(card => card.Data!),
@@ -90,6 +90,10 @@ sealed class TestBoard
         if (cards.Count == 0) return new DockTopicState();
         return new DockTopicState { TopicIndock = DataGameManager.Ins.GetTopicByname(cards[0].Data!.SelectedTopic), ListCardInDock = cards };
     }
+
+    public static DataLockKeyState Key(int dock, int card) => new() { Mode = TypeMode.Key, IndexDock = dock, IndexCard = card };
+
+    public static DataLockKeyState Lock(int dock, int card, int keys = 1) => new() { Mode = TypeMode.Lock, IndexDock = dock, IndexCard = card, MaxNumberLockKey = keys };
 
     public DockControler Dock(int index) => Table.ListDockUnlock[index];
 

@@ -12,11 +12,7 @@ public class UndoTests
         ["ready card onto its topic"] = board => board.Move(-1, board.Dock(1)),
         ["ready card into its topic dock"] = board => board.Move(-1, topic: board.Topic(0)),
         ["draw"] = board => board.Level.DrawCard(),
-        ["second draw"] = board =>
-        {
-            board.Level.DrawCard();
-            board.World.Run(1);
-        },
+        ["second draw"] = board => board.Level.DrawCard(),
     };
 
     public static TheoryData<string, string, string> Cases()
@@ -36,8 +32,11 @@ public class UndoTests
         s_Moves[move](board);
         board.World.Run(3);
         Assert.NotEqual(before, board.Saved());
-        if (move == "second draw") before = board.Saved();
-        if (move == "second draw") board.Level.DrawCard();
+        if (move == "second draw")
+        {
+            before = board.Saved();
+            board.Level.DrawCard();
+        }
         board.World.Run(3);
         Assert.True(board.Undo());
         Assert.Equal(before, board.Saved());
@@ -50,9 +49,7 @@ public class UndoTests
     [Fact]
     public void AnOpenedLockIsWholeAgainHoweverSoonTheUndoComes()
     {
-        var board = new TestBoard("#B1 A1|#C1", "A:6|", change: save => save.DataLockKey.AddRange([
-            new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key },
-            new DataLockKeyState { IndexDock = 1, IndexCard = 0, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }]));
+        var board = new TestBoard("#B1 A1|#C1", "A:6|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
         board.Move(0, topic: board.Topic(0));
         Assert.Equal("C1", board.Show(1));
         for (var i = 0; i < 300 && !board.Undo(); i++) board.World.Step(1 / 60f);
@@ -102,7 +99,7 @@ public class UndoTests
     [Fact]
     public void UndoRebuildsTheRowFromARecycledPile()
     {
-        var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4", change: save => { });
+        var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4");
         board.Pack.ListData.Clear();
         board.Pack.CanShuffle = true;
         var before = board.Saved();

@@ -66,11 +66,7 @@ public class BoosterTests
     [InlineData(BoosterType.Magnet)]
     public void ATopicWhoseLastCardIsLockedTakesNoBooster(BoosterType type)
     {
-        var board = new TestBoard("#B1 A1|#C1 C2", "A:2 A2|", change: save => save.DataLockKey.AddRange(
-        [
-            new DataLockKeyState { IndexDock = 0, IndexCard = 1, Mode = TypeMode.Lock, MaxNumberLockKey = 1 },
-            new DataLockKeyState { IndexDock = 1, IndexCard = 0, Mode = TypeMode.Key },
-        ]));
+        var board = new TestBoard("#B1 A1|#C1 C2", "A:2 A2|", change: save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(1, 0)]);
         var booster = Own(type);
         Assert.False(Start(type));
         Assert.Equal(3, booster.Amount);
