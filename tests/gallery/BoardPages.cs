@@ -19,7 +19,7 @@ static class BoardPages
         new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 #D8|#D2 #D3 #D4 #E1 B3 B4|#E2 #E3 #E4 C:6|#E5 F1 F2", "A:6 A5 A6||B:6 B6 B7||", "D5 E6 F3", "F4",
             "D6 D7 D:8 E:6 F:4 C3 C4 C5 C6", world: world, change: board =>
             {
-                board.DataLockKey = [new() { IndexDock = 1, IndexCard = 4, Mode = TypeMode.Lock, MaxNumberLockKey = 1 }, new() { IndexDock = 2, IndexCard = 3, Mode = TypeMode.Key }];
+                board.DataLockKey = [TestBoard.Lock(1, 4), TestBoard.Key(2, 3)];
                 foreach (var (dock, left) in ((int, int)[])[(1, 6), (3, 3)])
                     board.ListDataInDockTopic[dock] = new DockTopicState { LockGlass = true, MaxNumberLockGlass = 8, NumberLockGlass = left };
             });

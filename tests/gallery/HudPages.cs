@@ -8,7 +8,7 @@ static class HudPages
     [Page("hud-superhard-ar", TypeLevel.SupperHard, "ar")]
     static void Bars(World world, TypeLevel type, string language)
     {
-        InLevel(world, 24, type, language);
+        InLevel(world, type, language);
         var boosters = BoosterManager.Ins.Boosters;
         for (var i = 0; i < 3; i++) boosters[i].Amount = 3 - i;
         StreakManager.Ins.Restore(true, 4, 2, 3);
@@ -17,12 +17,12 @@ static class HudPages
     }
 
     [Page("hud-locked")]
-    static void Locked(World world) => InLevel(world, 4, TypeLevel.Normal, "en");
+    static void Locked(World world) => InLevel(world, number: 4);
 
     [Page("hud-no-banner")]
     static void NoBanner(World world)
     {
-        InLevel(world, 24, TypeLevel.Normal, "en");
+        InLevel(world);
         GameManager.Ins.RemoveAds = true;
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
         GamePlayManager.Ins.currentStep = 7;
@@ -34,7 +34,7 @@ static class HudPages
     [Page("hud-intro-superhard", TypeLevel.SupperHard)]
     static void HardIntro(World world, TypeLevel type)
     {
-        InLevel(world, 24, type, "en");
+        InLevel(world, type);
         if (type == TypeLevel.Hard) UIManager.Ins.GetUI<GameplayUI>().RunAnimHard(null);
         else UIManager.Ins.GetUI<GameplayUI>().RunAnimSHard(null);
         world.Run(1);
@@ -46,7 +46,7 @@ static class HudPages
     [Page("win-popup-ar", 3.4f, "ar", TypeLevel.SupperHard)]
     static void Win(World world, float seconds, string language, TypeLevel type)
     {
-        InLevel(world, 24, type, language);
+        InLevel(world, type, language);
         StreakManager.Ins.Restore(true, 6, 2, 1);
         UIManager.Ins.OpenUI<WinUI>().Configure(GamePlayManager.Ins.WinCoins, 24);
         world.Run(seconds);
@@ -55,7 +55,7 @@ static class HudPages
     [Page("win-lesson")]
     static void WinLesson(World world)
     {
-        InLevel(world, 1, TypeLevel.Normal, "en");
+        InLevel(world, number: 1);
         GamePlayManager.Ins.IswinTutorial = true;
         UIManager.Ins.OpenUI<WinUI>().Configure(0, 1);
         world.Run(3.4f);
@@ -67,7 +67,7 @@ static class HudPages
     [Page("out-of-moves-limit", 2, "en")]
     static void OutOfMoves(World world, int page, string language)
     {
-        InLevel(world, 24, TypeLevel.Hard, language);
+        InLevel(world, TypeLevel.Hard, language);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
@@ -80,7 +80,7 @@ static class HudPages
     [Page("lose-ru", "ru", TypeLevel.Hard)]
     static void Lose(World world, string language, TypeLevel type)
     {
-        InLevel(world, 24, type, language);
+        InLevel(world, type, language);
         UIManager.Ins.OpenUI<LoseUI>().Configure();
         world.Run(1);
     }
@@ -91,7 +91,7 @@ static class HudPages
     [Page("pause-replay", "en", true)]
     static void Pause(World world, string language, bool replay)
     {
-        InLevel(world, 24, TypeLevel.Normal, language);
+        InLevel(world, language: language);
         var screen = UIManager.Ins.GetUI<PauseUI>();
         screen.Open();
         world.Run(.6f);
@@ -102,7 +102,7 @@ static class HudPages
     [Page("hearts")]
     static void Hearts(World world)
     {
-        InLevel(world, 24, TypeLevel.Normal, "en");
+        InLevel(world);
         CurrencyManager.Ins.Heart = 0;
         UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
         world.Run(1);
@@ -112,7 +112,7 @@ static class HudPages
     [Page("booster-buy-ru", BoosterType.ChooseTopic, "ru")]
     static void BuyBooster(World world, BoosterType type, string language)
     {
-        InLevel(world, 24, TypeLevel.Normal, language);
+        InLevel(world, language: language);
         UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
         world.Run(1);
     }
@@ -121,7 +121,7 @@ static class HudPages
     [Page("booster-new-fr", BoosterType.ChooseTopic, "fr")]
     static void NewBooster(World world, BoosterType type, string language)
     {
-        InLevel(world, 24, TypeLevel.Normal, language);
+        InLevel(world, language: language);
         UIManager.Ins.OpenUI<BoosterUnlockUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
         world.Run(2);
     }
@@ -129,7 +129,7 @@ static class HudPages
     [Page("booster-converted")]
     static void Converted(World world)
     {
-        InLevel(world, 24, TypeLevel.Normal, "en");
+        InLevel(world);
         UIManager.Ins.OpenUI<ConvertedBooster>();
         world.Run(1);
     }
@@ -137,7 +137,7 @@ static class HudPages
     [Page("extra-dock")]
     static void ExtraDock(World world)
     {
-        InLevel(world, 24, TypeLevel.Normal, "en");
+        InLevel(world);
         UIManager.Ins.OpenUI<BuySlotUI>();
         world.Run(1);
     }
@@ -145,7 +145,7 @@ static class HudPages
     [Page("combo-intro")]
     static void ComboIntro(World world)
     {
-        InLevel(world, 4, TypeLevel.Normal, "en");
+        InLevel(world, number: 4);
         UIManager.Ins.OpenUI<CardStreakIntro>().ConfigStart();
         world.Run(4.5f);
     }
@@ -159,7 +159,7 @@ static class HudPages
         world.Run(6.5f);
     }
 
-    internal static void InLevel(World world, int number, TypeLevel type, string language)
+    internal static void InLevel(World world, TypeLevel type = TypeLevel.Normal, string language = "en", int number = 24)
     {
         App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);

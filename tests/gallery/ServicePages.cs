@@ -25,7 +25,7 @@ static class ServicePages
     [Page("ad-break")]
     static void Break(World world)
     {
-        HudPages.InLevel(world, 24, TypeLevel.Normal, world.Get<Language>().Code);
+        HudPages.InLevel(world);
         UIManager.Ins.OpenUI<PauseUI>();
         world.Run(.5f);
         EventManager.Trigger(new OnAdBreak(true));
@@ -35,7 +35,7 @@ static class ServicePages
     [Page("ad-banner")]
     static void Banner(World world)
     {
-        HudPages.InLevel(world, 24, TypeLevel.Normal, world.Get<Language>().Code);
+        HudPages.InLevel(world);
         StageOf(world).ShowBanner(true);
         world.Run(.5f);
     }
@@ -51,7 +51,7 @@ static class ServicePages
     [Page("no-ads")]
     static void NoAds(World world)
     {
-        HudPages.InLevel(world, 24, TypeLevel.Normal, world.Get<Language>().Code);
+        HudPages.InLevel(world);
         world.Get<Services>().Store.FetchProducts();
         world.Run(.5f);
         UIManager.Ins.OpenUI<RemoveAdsSingleUI>();

@@ -40,8 +40,7 @@ static class ShellPages
     [Page("start-settings-ar", "ar")]
     static void Settings(World world, string language)
     {
-        AtHome(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        AtHome(world, language);
         UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
     }
@@ -50,8 +49,7 @@ static class ShellPages
     [Page("language-ar", "ar")]
     static void Languages(World world, string language)
     {
-        AtHome(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        AtHome(world, language);
         UIManager.Ins.OpenUI<LanguageSettingUI>();
         world.Run(.5f);
     }
@@ -76,8 +74,7 @@ static class ShellPages
     [Page("start-hint-ru", "ru")]
     static void Hint(World world, string language)
     {
-        AtHome(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        AtHome(world, language);
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
         HighCanvas.Ins.ShowText([Texts.Get("NotiGamePlay3")]);
@@ -132,9 +129,10 @@ static class ShellPages
         world.Run(1.3f);
     }
 
-    internal static void AtHome(World world)
+    internal static void AtHome(World world, string language = "en")
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
         world.Run(.6f);
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
     }
 }

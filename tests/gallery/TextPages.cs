@@ -34,7 +34,7 @@ static class TextPages
         field.Focus();
         field.SelectAll();
 
-        var title = world.Root.Add(new LayerText(Letters.On(Hue.Coral, 120), "Fantastic!") { needAppearAnimation = true }).Box(50, 1620, 980, 200);
+        world.Root.Add(new LayerText(Letters.On(Hue.Coral, 120), "Fantastic!") { needAppearAnimation = true }).Box(50, 1620, 980, 200);
         world.Step(.3f);
     }
 }
