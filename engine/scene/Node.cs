@@ -10,17 +10,8 @@ public class Node : Hooked
     List<Routine>? m_Routines;
     internal List<Tween>? Moving;
 
-    Vector2 m_Position;
-    Vector2 m_Scale = Vector2.One;
-    Vector3 m_Angles;
     Matrix3x2 m_World = Matrix3x2.Identity;
     bool m_Dirty = true;
-    bool m_ActiveSelf = true;
-    bool m_Culled;
-    bool m_Active;
-    float m_Alpha = 1;
-    string? m_Layer;
-    int m_Order;
 
     public Node() => Name = GetType().Name;
 
@@ -33,10 +24,10 @@ public class Node : Hooked
     public bool Alive { get; private set; } = true;
 
     /// <summary>Its own switch; see <see cref="Active"/>.</summary>
-    public bool ActiveSelf => m_ActiveSelf;
+    public bool ActiveSelf { get; private set; } = true;
 
     /// <summary>Switched on itself, as are all its parents up to the root.</summary>
-    public bool Active => m_Active;
+    public bool Active { get; private set; }
 
     /// <summary>False: nothing in this subtree reacts to taps, but it still catches them.</summary>
     public bool Interactable { get; set; } = true;
@@ -52,18 +43,9 @@ public class Node : Hooked
     internal SkiaSharp.SKMatrix DrawnAt;
 
     /// <summary>Out of sight in a scroll view: not drawn, but otherwise as active as any other.</summary>
-    internal bool Culled
-    {
-        get => m_Culled;
-        set
-        {
-            if (m_Culled == value) return;
-            m_Culled = value;
-            Reordered();
-        }
-    }
+    internal bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
 
-    internal override bool IsOn => m_Active;
+    internal override bool IsOn => Active;
 
     public static implicit operator bool(Node? node) => node is { Alive: true };
 
@@ -109,7 +91,7 @@ public class Node : Hooked
         if (keepWorld) TakeWorldPose(world);
         MarkMoved();
         Reordered();
-        if (parent is { m_Active: true }) Activate();
+        if (parent is { Active: true }) Activate();
         else Deactivate();
     }
 
@@ -120,8 +102,8 @@ public class Node : Hooked
         var x = new Vector2(local.M11, local.M12);
         var turn = MathF.Atan2(local.M12, local.M11);
         var height = local.GetDeterminant() / MathF.Max(x.Length(), 1e-9f);
-        m_Scale = new Vector2(Unflatten(x.Length(), m_Angles.Y, m_Scale.X), Unflatten(height, m_Angles.X, m_Scale.Y));
-        m_Angles.Z = turn * 180 / MathF.PI;
+        Scale = new Vector2(Unflatten(x.Length(), Angles.Y, Scale.X), Unflatten(height, Angles.X, Scale.Y));
+        Rotation = turn * 180 / MathF.PI;
         Position = local.Translation;
     }
 
@@ -137,11 +119,11 @@ public class Node : Hooked
 
     public void SetActive(bool on)
     {
-        if (m_ActiveSelf == on) return;
-        m_ActiveSelf = on;
+        if (ActiveSelf == on) return;
+        ActiveSelf = on;
         Reordered();
         if (!on) Deactivate();
-        else if (Parent is { m_Active: true }) Activate();
+        else if (Parent is { Active: true }) Activate();
     }
 
     /// <summary>Runs the creation hooks of this subtree now, without showing it.</summary>
@@ -155,21 +137,21 @@ public class Node : Hooked
 
     internal void Activate()
     {
-        if (m_Active || !m_ActiveSelf || !Alive) return;
-        m_Active = true;
+        if (Active || !ActiveSelf || !Alive) return;
+        Active = true;
         CreateOnce();
-        if (!m_Active) return;
+        if (!Active) return;
         World.Current.Enlist(this);
         if (m_Parts != null)
             for (var i = 0; i < m_Parts.Count; i++) m_Parts[i].TurnOn();
         OnEnabled();
-        for (var i = 0; i < m_Children.Count && m_Active; i++) m_Children[i].Activate();
+        for (var i = 0; i < m_Children.Count && Active; i++) m_Children[i].Activate();
     }
 
     void Deactivate()
     {
-        if (!m_Active) return;
-        m_Active = false;
+        if (!Active) return;
+        Active = false;
         World.Current.Delist(this);
         StopRoutines();
         OnDisabled();
@@ -210,7 +192,7 @@ public class Node : Hooked
     {
         part.Owner = this;
         (m_Parts ??= []).Add(part);
-        if (m_Active) part.TurnOn();
+        if (Active) part.TurnOn();
         return part;
     }
 
@@ -256,7 +238,7 @@ public class Node : Hooked
     public Routine Run(IEnumerator steps)
     {
         var routine = new Routine(this, steps);
-        if (!m_Active) return routine;
+        if (!Active) return routine;
         (m_Routines ??= []).Add(routine);
         World.Current.Start(routine);
         return routine;
@@ -275,45 +257,18 @@ public class Node : Hooked
     // Pose
 
     /// <summary>Place relative to the parent, y pointing up.</summary>
-    public virtual Vector2 Position
-    {
-        get => m_Position;
-        set
-        {
-            if (m_Position == value) return;
-            m_Position = value;
-            MarkMoved();
-        }
-    }
+    public virtual Vector2 Position { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
-    public Vector2 Scale
-    {
-        get => m_Scale;
-        set
-        {
-            if (m_Scale == value) return;
-            m_Scale = value;
-            MarkMoved();
-        }
-    }
+    public Vector2 Scale { get; set { if (Change(ref field, value)) MarkMoved(); } } = Vector2.One;
 
     /// <summary>The same scale for width and height.</summary>
-    public float Zoom { get => m_Scale.X; set => Scale = new Vector2(value); }
+    public float Zoom { get => Scale.X; set => Scale = new Vector2(value); }
 
     /// <summary>Degrees about x, y and z. The first two only flatten the picture, as seen from the front.</summary>
-    public Vector3 Angles
-    {
-        get => m_Angles;
-        set
-        {
-            if (m_Angles == value) return;
-            m_Angles = value;
-            MarkMoved();
-        }
-    }
+    public Vector3 Angles { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Rotation { get => m_Angles.Z; set => Angles = m_Angles with { Z = value }; }
+    public float Rotation { get => Angles.Z; set => Angles = Angles with { Z = value }; }
 
     public Vector2 WorldPosition
     {
@@ -349,18 +304,18 @@ public class Node : Hooked
 
     Matrix3x2 LocalMatrix()
     {
-        var scale = m_Scale;
-        if (m_Angles.X != 0) scale.Y *= MathF.Cos(m_Angles.X * MathF.PI / 180);
-        if (m_Angles.Y != 0) scale.X *= MathF.Cos(m_Angles.Y * MathF.PI / 180);
+        var scale = Scale;
+        if (Angles.X != 0) scale.Y *= MathF.Cos(Angles.X * MathF.PI / 180);
+        if (Angles.Y != 0) scale.X *= MathF.Cos(Angles.Y * MathF.PI / 180);
         var place = Position;
-        if (m_Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
-        var (sin, cos) = MathF.SinCos(m_Angles.Z * MathF.PI / 180);
+        if (Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
+        var (sin, cos) = MathF.SinCos(Angles.Z * MathF.PI / 180);
         return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
     }
 
     protected internal void MarkMoved()
     {
-        if (m_Active) World.Current.Touch();
+        if (Active) World.Current.Touch();
         SpreadDirt();
     }
 
@@ -374,39 +329,20 @@ public class Node : Hooked
     // Looks
 
     /// <summary>Multiplies down the tree.</summary>
-    public float Alpha
-    {
-        get => m_Alpha;
-        set
-        {
-            if (m_Alpha == value) return;
-            m_Alpha = value;
-            if (m_Active) World.Current.Touch();
-        }
-    }
+    public float Alpha { get; set { if (Change(ref field, value) && Active) World.Current.Touch(); } } = 1;
 
     /// <summary>One of <see cref="Layers"/>: drawn later than its place in the tree says. Null: in its place.</summary>
-    public string? Layer
-    {
-        get => m_Layer;
-        set
-        {
-            if (m_Layer == value) return;
-            m_Layer = value;
-            Reordered();
-        }
-    }
+    public string? Layer { get; set { if (Change(ref field, value)) Reordered(); } }
 
     /// <summary>Within one layer, higher is drawn later.</summary>
-    public int Order
+    public int Order { get; set { if (Change(ref field, value)) Reordered(); } }
+
+    /// <summary>For setters: false if the value is the old one, and nothing needs to be done.</summary>
+    private protected static bool Change<T>(ref T field, T value)
     {
-        get => m_Order;
-        set
-        {
-            if (m_Order == value) return;
-            m_Order = value;
-            Reordered();
-        }
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        field = value;
+        return true;
     }
 
     void Reordered() => World.Current.MarkReordered();

@@ -9,8 +9,6 @@ public class Rect : Node
     Vector2 m_Pivot = new(.5f);
     Vector2 m_AnchorMin = new(.5f);
     Vector2 m_AnchorMax = new(.5f);
-    Vector2 m_Anchored;
-    Clip m_Clip;
 
     public Rect() { }
 
@@ -22,15 +20,7 @@ public class Rect : Node
     /// <summary>Takes over from pressed children once the pointer moves, as scroll views do.</summary>
     public bool Drags { get; set; }
 
-    public Clip Clip
-    {
-        get => m_Clip;
-        set
-        {
-            m_Clip = value;
-            World.Current.MarkReordered();
-        }
-    }
+    public Clip Clip { get; set { if (Change(ref field, value)) World.Current.MarkReordered(); } }
 
     public Vector2 Size
     {
@@ -50,20 +40,11 @@ public class Rect : Node
     public Vector2 Pivot { get => m_Pivot; set { m_Pivot = value; Resized(); } }
 
     /// <summary>Place of the pivot relative to the anchors.</summary>
-    public Vector2 Anchored
-    {
-        get => m_Anchored;
-        set
-        {
-            if (m_Anchored == value) return;
-            m_Anchored = value;
-            MarkMoved();
-        }
-    }
+    public Vector2 Anchored { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
     public override Vector2 Position
     {
-        get => m_Anchored + AnchorPoint;
+        get => Anchored + AnchorPoint;
         set => Anchored = value - AnchorPoint;
     }
 
@@ -97,7 +78,7 @@ public class Rect : Node
         m_AnchorMin = Vector2.Zero;
         m_AnchorMax = Vector2.One;
         m_SizeDelta = new Vector2(-left - right, -top - bottom);
-        m_Anchored = new Vector2(left + m_Pivot.X * m_SizeDelta.X, bottom + m_Pivot.Y * m_SizeDelta.Y);
+        Anchored = new Vector2(left + m_Pivot.X * m_SizeDelta.X, bottom + m_Pivot.Y * m_SizeDelta.Y);
         Resized();
         return this;
     }
@@ -116,9 +97,9 @@ public class Rect : Node
         var local = ToLocal(world);
         var b = Bounds;
         if (local.X < b.Left || local.X > b.Right || -local.Y < b.Top || -local.Y > b.Bottom) return false;
-        if (m_Clip.Shape is not (Clip.Kind.Circle or Clip.Kind.Hole)) return true;
+        if (Clip.Shape is not (Clip.Kind.Circle or Clip.Kind.Hole)) return true;
         var inside = Vector2.Distance(local, new Vector2(b.MidX, -b.MidY)) <= MathF.Min(b.Width, b.Height) / 2;
-        return inside == (m_Clip.Shape == Clip.Kind.Circle);
+        return inside == (Clip.Shape == Clip.Kind.Circle);
     }
 
     /// <summary>The size changed, its own or through the parent.</summary>

@@ -109,8 +109,7 @@ public class Label : Rect
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
+        if (!Change(ref field, value)) return;
         Forget();
         World.Current.Touch();
     }
