@@ -153,10 +153,13 @@ public class BoosterTests
     public void TheMagnetIsTaughtOnceItHasSomethingToPull()
     {
         var board = new TestBoard("#B1 #A1 A2 A:4|B2", "|");
-        Own(BoosterType.Magnet);
-        board.Level.OpenWithLesson(BoosterType.Magnet);
+        var claim = UIManager.Ins.OpenUI<BoosterUnlockUI>();
+        claim.Configure(BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
+        board.World.Run(2);
+        claim.Find<TextButton>()!.Click();
         board.World.Run(6);
         Assert.False(board.Level.IsRunBoosterTutorial);
+        Assert.All(UIManager.Ins.GetUI<GameplayUI>().boosterContainers, button => Assert.True(button.IsInteractable));
         board.Move(0, topic: board.Topic(0));
         board.World.Run(6);
         Assert.True(board.Level.IsRunBoosterTutorial);

@@ -80,6 +80,7 @@ public sealed partial class GamePlayManager
     {
         OpenState = OpenLevel = false;
         OpeningEvent(null);
+        foreach (var button in Bar.boosterContainers) button.SetInteractable(true);
         if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
         else TutorialBooster(type);
     }
