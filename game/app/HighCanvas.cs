@@ -140,8 +140,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
             if (HomeTab.Ins.Current != TabPage.Shop) return;
             UIManager.Ins.CloseUI<SettingUI>();
             UIManager.Ins.CloseUI<LiveOutUI>();
-            SetActive(true, false, true);
-            ShopMainButton();
             return;
         }
         var shop = UIManager.Ins.GetUI<ShopUI>();

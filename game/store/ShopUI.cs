@@ -13,6 +13,13 @@ public class ShopUI : ClosedPage
 
     public PlaceOpenShop PlaceOpenShop { get; set; }
 
+    /// <summary>Its plus buttons would lead here.</summary>
+    public override void Configure()
+    {
+        HighCanvas.Ins.SetActive(true, false, true);
+        HighCanvas.Ins.ShopMainButton();
+    }
+
     public void ActiveCloseBtn(bool active) => m_Close.SetActive(active);
 
     void Leave()

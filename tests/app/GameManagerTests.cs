@@ -63,6 +63,20 @@ public class GameManagerTests
         Assert.False(UIManager.Ins.IsOpened<CollectionUI>());
     }
 
+    [Fact]
+    public void TheShopLeavesNothingOfItsBarToOtherPages()
+    {
+        Start();
+        var coins = HighCanvas.Ins.CoinDisplay;
+        var usual = coins.Position;
+        coins.Plus!.Click();
+        m_World.Run(1);
+        Assert.Equal((TabPage.Shop, false), (HomeTab.Ins.Current, coins.Plus.Active));
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        m_World.Run(1);
+        Assert.Equal((usual, true), (coins.Position, coins.Plus.Active));
+    }
+
     [Theory]
     [InlineData(2, 0, 1)]
     [InlineData(2, 1, 3)]
