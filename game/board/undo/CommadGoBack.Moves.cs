@@ -26,21 +26,19 @@ public sealed partial class CommadGoBack
         ActionType.DockPack => MovedCards(action) is { Count: 1 },
         ActionType.Pack => Row.CardsInRow().Count > 0,
         ActionType.Shuffle => Row.CardsInRow().Count == 0,
-        ActionType.LockIceAction => action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count
-            && action.NumberLockIce - Table.ListDockTopicUnlock[action.IndexDestination].NumberLockGlass is var broken && broken > 0 && broken <= move.ListCard?.Count,
+        ActionType.LockIceAction => Table.ListDockTopicUnlock.ElementAtOrDefault(action.IndexDestination) is { } dock
+            && action.NumberLockIce - dock.NumberLockGlass is > 0 and var broken && broken <= move.ListCard?.Count,
         ActionType.FlipCard or ActionType.TriggerKey => move.ActionSource == ActionType.Dock && action.IndexSource == move.IndexSource
             && action.IndexCard >= 0 && action.IndexCard == move.IndexCard - 1,
-        ActionType.TriggerLock => DockAt(action.IndexSource) is { } dock && action.IndexCard >= 0 && action.IndexCard < dock.ListCard.Count
+        ActionType.TriggerLock => DockAt(action.IndexSource)?.ListCard.ElementAtOrDefault(action.IndexCard) != null
             && action.NumberLock == Table.CardsWith(TypeMode.Key, action.TypeMode).Count + 1,
         _ => false,
     };
 
-    static DockControler? DockAt(int index) => index >= 0 && index < Table.ListDockUnlock.Count ? Table.ListDockUnlock[index] : null;
+    static DockControler? DockAt(int index) => Table.ListDockUnlock.ElementAtOrDefault(index);
 
     static DockTopicControler? TopicDockOf(ActionDo action) =>
-        action.IsDockBonus ? Table.DockBonus
-        : action.IndexDestination >= 0 && action.IndexDestination < Table.ListDockTopicUnlock.Count ? Table.ListDockTopicUnlock[action.IndexDestination]
-        : null;
+        action.IsDockBonus ? Table.DockBonus : Table.ListDockTopicUnlock.ElementAtOrDefault(action.IndexDestination);
 
     /// <summary>The cards of the move on top of where it put them, lowest first; null if they aren't there.</summary>
     static List<CardControler>? MovedCards(ActionDo action)
