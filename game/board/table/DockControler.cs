@@ -151,13 +151,7 @@ public sealed class DockControler : Node
     void Place(CardControler card, int index, DockSetupMode mode, bool skipAnimation)
     {
         var place = PlaceOf(index);
-        if (skipAnimation)
-        {
-            card.KillTweens();
-            card.Position = place;
-            card.Rotation = 0;
-            card.Zoom = 1;
-        }
+        if (skipAnimation) card.LieAt(place);
         else if (mode == DockSetupMode.BackFromSelect && !StackCard) Wave(card, index, place);
         else if (card.Position != place || card.Zoom != 1) Slide(card, place);
     }

@@ -85,8 +85,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     {
         if (!ListCardWait.Contains(card) || m_PreviewFromWait.Contains(card)) return;
         card.SetParent(ObjectCardWait, keepWorld: false);
-        card.Position = Vector2.Zero;
-        card.Zoom = 1;
+        card.LieAt(Vector2.Zero);
         card.SetActive(false);
     }
 

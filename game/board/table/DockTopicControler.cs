@@ -109,11 +109,8 @@ public sealed partial class DockTopicControler : Node
     /// <summary>A landed card slips under the title card.</summary>
     public void Rest(CardControler card)
     {
-        card.KillTweens();
+        card.LieAt(Vector2.Zero);
         card.Layer = null;
-        card.Position = Vector2.Zero;
-        card.Rotation = 0;
-        card.Zoom = 1;
         Restack();
     }
 

@@ -36,14 +36,19 @@ public class AnimLockGlass : Node
     /// <summary>Whole or already hit ice, as the dock has it.</summary>
     public void Config(int currenLayer, int maxLayer)
     {
-        this.KillTweens();
         SetActive(true);
-        Position = Vector2.Zero;
-        Rotation = 0;
-        Zoom = 1 / TableManager.Unit;
+        StandStill();
         m_MostLayers = maxLayer;
         Show(currenLayer);
         SetNumberLayerText(currenLayer);
+    }
+
+    void StandStill()
+    {
+        this.KillTweens();
+        Position = Vector2.Zero;
+        Rotation = 0;
+        Zoom = 1 / TableManager.Unit;
     }
 
     void Show(int layers)
@@ -111,10 +116,7 @@ public class AnimLockGlass : Node
         var left = (float)m_Layers / m_MostLayers;
         AudioControler.Ins.PlayAudio(left > .5f ? AudioControler.BreakStepIce1 : left > .25f ? AudioControler.BreakStepIce2 : AudioControler.BreakStepIce3);
         EffectControler.Ins.RunEffect("EffectIceBreakStep", WorldPosition);
-        this.KillTweens();
-        Position = Vector2.Zero;
-        Rotation = 0;
-        Zoom = 1 / TableManager.Unit;
+        StandStill();
         this.PunchScale(new Vector2(-.05f) / TableManager.Unit, .2f, 10, .5f);
         this.ShakeMove(.25f, new Vector2(.08f), 30, 60);
         this.ShakeTurn(.25f, 2.5f, 30, 60);

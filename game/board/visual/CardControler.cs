@@ -56,6 +56,15 @@ public class CardControler : Node
         return card;
     }
 
+    /// <summary>At rest in this place, whatever it was doing.</summary>
+    public void LieAt(Vector2 place)
+    {
+        this.KillTweens();
+        Position = place;
+        Rotation = 0;
+        Zoom = 1;
+    }
+
     /// <summary>Off the board, back to the pool.</summary>
     public void Return()
     {
