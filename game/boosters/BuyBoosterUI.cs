@@ -9,7 +9,7 @@ public sealed class BuyBoosterUI : SaleUI
 
     public BuyBoosterUI() : base("")
     {
-        var well = Sheet.Add(new Image(new Well(48), 700, 330)).At(90, 130);
+        var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 130);
         m_Icon = well.Add(new Image(null, 230, 230));
         m_Description = Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }).At(90, 480);
     }

@@ -5,7 +5,7 @@ public abstract class SaleUI : PopupUI
 {
     protected SaleUI(string title) : base(title, 880, 900, Hue.Lagoon)
     {
-        Pay = Sheet.Add(new CoinOrAd("Free")).At(48, 690);
+        Pay = Sheet.Add(new CoinOrAd("Free")).At(70, 690);
         Pay.Coins.AddListener(BuyWithCoins);
         Pay.Ad.AddListener(WatchAd);
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));

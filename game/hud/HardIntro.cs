@@ -19,7 +19,7 @@ public sealed class HardIntro : Rect
         Add(new Dimmer(.55f));
         m_Band = Add(new Image(null, 1180, 260));
         m_Icons = [AddIcon(-400), AddIcon(400)];
-        m_Caption = m_Band.Add(new Label(Letters.On(Hue.Coral, 110), "", 640, 160));
+        m_Caption = m_Band.Add(new Label(Letters.On(Hue.Coral, 110), "", 580, 160));
         SetActive(false);
     }
 

@@ -7,19 +7,19 @@ public sealed class LossView : Rect
     readonly Label m_Amount;
     readonly Label m_Text;
 
-    public LossView() : base(700, 360)
+    public LossView() : base(740, 360)
     {
-        Add(new Image(new Well(48), 700, 360));
-        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 50) });
-        m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 50) });
-        m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -115), Wrap = true });
+        Add(new Image(new Well(48), 740, 360));
+        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 58) });
+        m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 58) });
+        m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -102), Wrap = true });
     }
 
     public void Show(Look picture, string amount, string textKey)
     {
         m_Picture.Look = picture;
         m_Amount.Text = amount;
-        m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 50);
+        m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 58);
         m_Text.Say(textKey);
         m_Picture.KillTweens();
         m_Picture.Rotation = 0;

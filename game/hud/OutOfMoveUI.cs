@@ -18,12 +18,12 @@ public sealed class OutOfMoveUI : PopupUI
     public OutOfMoveUI() : base("OutOfMoves", 880, 960)
     {
         m_Offer = Sheet.Add(new Rect()).Box(0, 110, 880, 620);
-        var well = m_Offer.Add(new Image(new Well(48), 700, 330)).At(90, 20);
+        var well = m_Offer.Add(new Image(new Well(48), 740, 310)).At(70, 20);
         well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180))
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
-        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 700, 110) { Wrap = true }.Say("MoreMovesText")).At(90, 358);
-        m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(48, 506);
-        m_Loss = Sheet.Add(new LossView()).At(90, 140);
+        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }.Say("MoreMovesText")).At(70, 344);
+        m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(70, 506);
+        m_Loss = Sheet.Add(new LossView()).At(70, 140);
         m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460)).At(210, 560);
         var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });

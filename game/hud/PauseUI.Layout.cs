@@ -17,7 +17,7 @@ public sealed partial class PauseUI
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
-        m_Loss = m_Confirm.Sheet.Add(new LossView()).At(90, 140);
+        m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
         m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500)).At(190, 560);
         m_Confirm.CloseButton.AddListener(Continue);
 

@@ -11,7 +11,7 @@ public partial class RedeemRewardUI
     {
         m_Frame = Add(new PopupFrame("Redeem_Reward", 880, 700, Hue.Gold));
         m_Frame.CloseButton.SetActive(false);
-        m_Level = m_Frame.Sheet.Add(new Label(Letters.OnCream(), "", 760, 80)).At(60, 115);
+        m_Level = m_Frame.Sheet.Add(new Label(Letters.OnCream(), "", 740, 80)).At(70, 115);
         m_ClaimButton = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
     }
 
@@ -30,6 +30,6 @@ public partial class RedeemRewardUI
             (RewardType.Booster3, reward.Booster3),
             (RewardType.Booster4, reward.Booster4),
         ];
-        m_Rewards = m_Frame.Sheet.Add(new RewardWell(760, 250, all.Where(entry => entry.Amount > 0))).At(60, hasLevel ? 210 : 170);
+        m_Rewards = m_Frame.Sheet.Add(new RewardWell(740, 250, all.Where(entry => entry.Amount > 0))).At(70, hasLevel ? 210 : 170);
     }
 }

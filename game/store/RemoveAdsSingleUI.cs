@@ -10,7 +10,7 @@ public sealed class RemoveAdsSingleUI : PopupUI
 
     public RemoveAdsSingleUI() : base("Noads", 880, 960)
     {
-        var well = Sheet.Add(new Image(new Well(48, Rays: true), 700, 360)).At(90, 120);
+        var well = Sheet.Add(new Image(new Well(48, Rays: true), 740, 360)).At(70, 120);
         well.Add(new Image(new FilmIcon(), 190, 190));
         well.Add(new Image(new Picture("prohibited"), 300, 300));
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).At(90, 510);

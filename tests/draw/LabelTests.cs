@@ -44,6 +44,7 @@ public class LabelTests
     [InlineData("ar", "[واحد] [2] [ثلاثة]", "bgr")]
     [InlineData("ar", "فوز [3]/[5]", "rg")]
     [InlineData("ar", "[+][10] [مجانًا]", "brg")]
+    [InlineData("ar", "ادفع [$][9.99]", "rg")]
     [InlineData("ar", "مع [Anna] [Bell] [الآن]", "brg")]
     [InlineData("en", "Hi [محمد] [علي] [you]", "grb")]
     public void MixedWritingRunsBothWays(string language, string text, string seen)
@@ -69,6 +70,21 @@ public class LabelTests
         var word = Show("Donaudampfschifffahrt", 200, 1000);
         word.Wrap = true;
         Assert.InRange(word.TextSize.X, 150, 200.5f);
+    }
+
+    [Theory]
+    [InlineData("fr", "Prêt ?", false)]
+    [InlineData("fr", "Prêt ? Oui", true)]
+    [InlineData("ja", "取り消す", false)]
+    [InlineData("ja", "お店", false)]
+    [InlineData("ja", "山をタップ", true)]
+    [InlineData("ja", "カードの上に", true)]
+    public void LinesBreakOnlyBetweenPhrases(string language, string text, bool breaks)
+    {
+        var natural = Show(text, language: language).TextSize;
+        var narrow = Show(text, natural.X * .8f, language: language);
+        narrow.Wrap = true;
+        Assert.Equal(breaks, narrow.TextSize.Y > natural.Y);
     }
 
     [Fact]

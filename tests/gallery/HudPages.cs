@@ -155,7 +155,7 @@ static class HudPages
     static void FirstLevel(World world, string language)
     {
         App.StartAtHome(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(6.5f);
     }
 

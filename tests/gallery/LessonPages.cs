@@ -12,7 +12,7 @@ static class LessonPages
     static void Intro(World world, int number, float seconds, string language)
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1));
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(1);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
@@ -60,7 +60,7 @@ static class LessonPages
     static void Skip(World world, float seconds, string language)
     {
         App.StartAtHome(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(8);
         world.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonSkipTutorial);
         world.Run(seconds);

@@ -4,8 +4,8 @@ using System.Text;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Which way each character runs in mixed text: the implicit rules of the Unicode bidirectional algorithm, but a plus or minus
-/// always stays before its number, as on all our signs.
+/// Which way each character runs in mixed text: the implicit rules of the Unicode bidirectional algorithm, but a plus, a minus
+/// or a currency always stays before its number, as on all our signs.
 /// </summary>
 static class Bidi
 {
@@ -77,7 +77,7 @@ static class Bidi
         for (var i = 1; i < kinds.Length; i++)
             if (kinds[i] == Kind.Unit && kinds[i - 1] == Kind.Number) kinds[i] = Kind.Number;
         for (var i = kinds.Length - 2; i >= 0; i--)
-            if (kinds[i] == Kind.Unit && kinds[i + 1] == Kind.Number) kinds[i] = Kind.Number;
+            if (kinds[i] == Kind.Unit && kinds[i + 1] is Kind.Number or Kind.ArabicNumber) kinds[i] = kinds[i + 1];
         strong = around;
         for (var i = 0; i < kinds.Length; i++)
         {

@@ -6,7 +6,12 @@ namespace Marrowick.Engine;
 sealed class TextBlock
 {
     const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%";
-    const string c_NeverLast = "「『【（〈《“‘([{";
+
+    /// <summary>Japanese has no blanks, but its phrases begin with other letters than the hiragana, or を, that end them.</summary>
+    const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
+
+    /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
+    const string c_NeverLast = "おごりみきけ";
 
     public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool even = false)
     {
@@ -105,16 +110,12 @@ sealed class TextBlock
 
     static bool CanBreak(char before, char after)
     {
-        if (char.IsWhiteSpace(after)) return false;
-        if (before is ' ' or '\u3000' or '\u200B' or '-') return true;
-        if (IsKatakana(before) && IsKatakana(after)) return false;
-        return (IsEastAsian(before) || IsEastAsian(after)) && !c_NeverFirst.Contains(after) && !c_NeverLast.Contains(before);
+        if (char.IsWhiteSpace(after) || c_NeverFirst.Contains(after)) return false;
+        if (before is ' ' or '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
+        return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
     }
 
-    /// <summary>Its words are foreign ones that read badly when broken.</summary>
-    static bool IsKatakana(char c) => c is >= '\u30A0' and < '\u3100';
-
-    static bool IsEastAsian(char c) => c is >= '\u3000' and < '\uA000' and not (>= '\u3130' and < '\u3190') or >= '\uFF00' and < '\uFFEF';
+    static bool IsHiragana(char c) => c is >= '\u3040' and < '\u30A0';
 
     /// <summary>Where a line begins, relative to the middle of the block.</summary>
     float Left(TextLine line, Align align) => align switch

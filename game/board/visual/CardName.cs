@@ -34,14 +34,13 @@ public sealed class CardName : Node
         this.FadeTo(1, .12f);
     }
 
-    /// <summary>Stays whole at the sides of the screen.</summary>
+    /// <summary>Stays whole at the edges of the screen.</summary>
     protected override void OnFrame()
     {
-        var x = WorldPosition.X;
-        var room = (World.Width - m_Bubble.Width) / 2 - 8;
-        var shift = Math.Clamp(x, -room, room) - x;
-        m_Bubble.Position = new Vector2(shift, 0);
-        m_Text.Position = new Vector2(shift, 2);
+        var room = (World.Current.Root.Size - m_Bubble.Size) / 2 - new Vector2(8);
+        var shift = Vector2.Clamp(WorldPosition, -room, room) - WorldPosition;
+        m_Bubble.Position = shift;
+        m_Text.Position = shift + new Vector2(0, 2);
     }
 
     public void Close()
