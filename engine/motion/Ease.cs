@@ -20,15 +20,13 @@ public static class Ease
     public static readonly EaseCurve InOutSine = t => (1 - MathF.Cos(t * MathF.PI)) / 2;
     public static readonly EaseCurve InBack = InBackBy(c_Overshoot);
     public static readonly EaseCurve OutBack = OutBackBy(c_Overshoot);
-    public static readonly EaseCurve InOutBack = InOutBackBy(c_Overshoot);
+    public static readonly EaseCurve InOutBack = Both(InBackBy(c_Overshoot * 1.525f));
     public static readonly EaseCurve OutElastic = OutElasticBy(1, .3f);
     public static readonly EaseCurve Default = OutQuad;
 
     public static EaseCurve InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
     public static EaseCurve OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));
-
-    public static EaseCurve InOutBackBy(float overshoot) => Both(InBackBy(overshoot * 1.525f));
 
     /// <summary>Swings out around the end; an amplitude below 1 counts as 1.</summary>
     public static EaseCurve OutElasticBy(float amplitude, float period)

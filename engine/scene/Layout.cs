@@ -14,9 +14,6 @@ public abstract class Layout : Rect
 
     protected Layout(float width, float height) : base(width, height) { }
 
-    /// <summary>Off: children stay where they are, for instance while they fly.</summary>
-    public bool Arranges { get; set; } = true;
-
     /// <summary>Left, top, right, bottom.</summary>
     public (float Left, float Top, float Right, float Bottom) Padding { get; set; }
 
@@ -67,7 +64,7 @@ public abstract class Layout : Rect
     {
         foreach (var child in ChildList)
             if (child is Layout { ActiveSelf: true } inner) inner.Refresh();
-        if (Arranges && Look() != m_Last) Rebuild();
+        if (Look() != m_Last) Rebuild();
     }
 
     /// <summary>A number that changes with everything the order depends on.</summary>

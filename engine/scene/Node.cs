@@ -223,15 +223,6 @@ public class Node : Hooked
             foreach (var found in child.All<T>()) yield return found;
     }
 
-    public Node? FindChild(string name)
-    {
-        foreach (var child in m_Children)
-            if (child.Name == name) return child;
-        foreach (var child in m_Children)
-            if (child.FindChild(name) is { } found) return found;
-        return null;
-    }
-
     // Routines
 
     /// <summary>Runs steps over time: at once up to the first wait, until the node is hidden or destroyed.</summary>

@@ -17,6 +17,9 @@ public class ScrollView : Rect
     Vector2 m_Finger;
     bool m_Held;
 
+    /// <summary>Units per second, how the content moves on by itself.</summary>
+    float m_Velocity;
+
     public ScrollView(float width, float height, Rect? content = null, bool horizontal = false) : base(width, height)
     {
         Horizontal = horizontal;
@@ -32,14 +35,8 @@ public class ScrollView : Rect
     public bool Horizontal { get; }
     public Rect Content { get; }
 
-    /// <summary>Units per second, how the content moves on by itself.</summary>
-    public float Velocity { get; set; }
-
     /// <summary>The content moved or changed its size, whoever did it.</summary>
     public event Action? Changed;
-
-    public event Action? DragBegan;
-    public event Action? DragEnded;
 
     /// <summary>How far the content is scrolled, from its beginning.</summary>
     public float Offset
@@ -58,14 +55,7 @@ public class ScrollView : Rect
         set => Offset = (Horizontal ? value : 1 - value) * Range;
     }
 
-    public void Stop() => Velocity = 0;
-
-    /// <summary>Brings a child of the content to the middle, as far as the ends allow.</summary>
-    public float OffsetOf(Rect child)
-    {
-        var middle = Content.ToLocal(child.WorldMiddle);
-        return Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
-    }
+    public void Stop() => m_Velocity = 0;
 
     protected internal override void OnPress() => Stop();
 
@@ -73,7 +63,6 @@ public class ScrollView : Rect
     {
         m_Held = true;
         Stop();
-        DragBegan?.Invoke();
     }
 
     protected internal override void OnDrag(Vector2 move)
@@ -82,14 +71,10 @@ public class ScrollView : Rect
         var outside = Offset < 0 && by < 0 || Offset > Range && by > 0;
         Offset += outside ? by * c_Stretch * MathF.Max(.1f, 1 - Excess / 300) : by;
         var seconds = MathF.Max(World.Current.Clock.RealDelta, 1 / 240f);
-        Velocity = Velocity * .5f + by / seconds * .5f;
+        m_Velocity = m_Velocity * .5f + by / seconds * .5f;
     }
 
-    protected internal override void OnDragEnd()
-    {
-        m_Held = false;
-        DragEnded?.Invoke();
-    }
+    protected internal override void OnDragEnd() => m_Held = false;
 
     protected internal override bool OnWheel(float lines)
     {
@@ -113,16 +98,16 @@ public class ScrollView : Rect
         var seconds = World.Current.Clock.RealDelta;
         if (m_Held || seconds <= 0)
         {
-            if (m_Held && World.Current.Pointer.Position == m_Finger) Velocity *= MathF.Pow(.001f, seconds);
+            if (m_Held && World.Current.Pointer.Position == m_Finger) m_Velocity *= MathF.Pow(.001f, seconds);
             m_Finger = World.Current.Pointer.Position;
             return;
         }
-        if (MathF.Abs(Velocity) > 5)
+        if (MathF.Abs(m_Velocity) > 5)
         {
-            Offset += Velocity * seconds;
-            Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
+            Offset += m_Velocity * seconds;
+            m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
         }
-        else Velocity = 0;
+        else m_Velocity = 0;
         if (Excess <= 0 || Content.IsTweening()) return;
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);

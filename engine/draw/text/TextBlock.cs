@@ -40,7 +40,7 @@ sealed class TextBlock
     /// <summary>With room for what stands above capitals and below baselines.</summary>
     public float FullHeight => Height + .35f;
 
-    public float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
+    float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
 
     void AddParagraph(string text, int start, int length, float wrap, bool even)
     {

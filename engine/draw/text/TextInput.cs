@@ -38,9 +38,6 @@ public class TextInput : Rect, ITyping
 
     public int MaxLength { get; set; } = 64;
 
-    /// <summary>Which characters it takes.</summary>
-    public Func<char, bool> Accepts { get; set; } = letter => !char.IsControl(letter);
-
     public bool Focused { get; private set; }
 
     /// <summary>After each change, the player's and the code's.</summary>
@@ -64,7 +61,7 @@ public class TextInput : Rect, ITyping
         Show();
     }
 
-    public void Unfocus()
+    void Unfocus()
     {
         if (!Focused) return;
         Focused = false;
@@ -143,7 +140,7 @@ public class TextInput : Rect, ITyping
     void Replace(int from, int to, string with)
     {
         var room = MaxLength - (m_Text.Length - (to - from));
-        with = string.Concat(with.Where(Accepts));
+        with = string.Concat(with.Where(letter => !char.IsControl(letter)));
         if (with.Length > room) with = with[..(room > 0 && char.IsHighSurrogate(with[room - 1]) ? room - 1 : Math.Max(0, room))];
         var text = m_Text[..from] + with + m_Text[to..];
         m_Caret = m_Anchor = from + with.Length;
