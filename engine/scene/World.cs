@@ -330,34 +330,6 @@ public sealed class World
         return hits;
     }
 
-    // A hand for tests
-
-    public void Tap(Vector2 point)
-    {
-        Pointer.Press(point);
-        Step(1 / 60f);
-        Pointer.Release();
-        Step(1 / 60f);
-    }
-
-    public void Tap(Node node) => Tap(node is Rect rect ? rect.WorldMiddle : node.WorldPosition);
-
-    public void Drag(Vector2 from, Vector2 to, float seconds = .2f)
-    {
-        Pointer.Press(from);
-        Step(1 / 60f);
-        var steps = Math.Max(2, (int)(seconds * 60));
-        for (var i = 1; i <= steps; i++)
-        {
-            Pointer.MoveTo(Vector2.Lerp(from, to, (float)i / steps));
-            Step(1 / 60f);
-        }
-        Pointer.Release();
-        Step(1 / 60f);
-    }
-
-    public void Drag(Node from, Node to, float seconds = .2f) => Drag(from.WorldPosition, to.WorldPosition, seconds);
-
     /// <summary>Brings what follows an await back to the game's thread.</summary>
     sealed class Context(World world) : SynchronizationContext
     {

@@ -1,0 +1,33 @@
+namespace Marrowick.Engine;
+
+/// <summary>Taps and drags as a player makes them, frames included: for tests, and for programs that play.</summary>
+public static class Finger
+{
+    const float c_Frame = 1 / 60f;
+
+    public static void Tap(this World world, Vector2 point)
+    {
+        world.Pointer.Press(point);
+        world.Step(c_Frame);
+        world.Pointer.Release();
+        world.Step(c_Frame);
+    }
+
+    public static void Tap(this World world, Node node) => world.Tap(node is Rect rect ? rect.WorldMiddle : node.WorldPosition);
+
+    public static void Drag(this World world, Vector2 from, Vector2 to, float seconds = .2f)
+    {
+        world.Pointer.Press(from);
+        world.Step(c_Frame);
+        var steps = Math.Max(2, (int)(seconds * 60));
+        for (var i = 1; i <= steps; i++)
+        {
+            world.Pointer.MoveTo(Vector2.Lerp(from, to, (float)i / steps));
+            world.Step(c_Frame);
+        }
+        world.Pointer.Release();
+        world.Step(c_Frame);
+    }
+
+    public static void Drag(this World world, Node from, Node to, float seconds = .2f) => world.Drag(from.WorldPosition, to.WorldPosition, seconds);
+}
