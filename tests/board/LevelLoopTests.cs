@@ -37,9 +37,7 @@ public class LevelLoopTests
         foreach (var dock in new[] { 1, 0, 0 })
         {
             Assert.True(play.PickFromDock(table.ListDockUnlock[dock]));
-            play.DockSelect = null;
-            play.DockTopicSelect = table.ListDockTopicUnlock[0];
-            play.EndSelection();
+            play.DropOn(null, table.ListDockTopicUnlock[0]);
             world.Run(2);
         }
     }

@@ -47,9 +47,8 @@ public class QuickHandsTests
         var docks = board.Table.ListDockUnlock.FindAll(dock => dock.CanDrop);
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);
         var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.CardSelect, dock));
-        board.Level.DockTopicSelect = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
-        board.Level.DockSelect = board.Level.DockTopicSelect == null ? chance.Of(docks) : null;
-        board.Level.EndSelection();
+        var topicDock = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
+        board.Level.DropOn(topicDock == null ? chance.Of(docks) : null, topicDock);
     }
 
     /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>

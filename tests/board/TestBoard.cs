@@ -103,9 +103,7 @@ sealed class TestBoard
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
         if (!(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
-        Level.DockSelect = to;
-        Level.DockTopicSelect = topic;
-        Level.EndSelection();
+        Level.DropOn(to, topic);
     }
 
     public bool Undo() => CommadGoBack.Ins.GoBack();

@@ -149,9 +149,8 @@ public class UndoTests
             level.DrawCard();
             return;
         }
-        level.DockTopicSelect = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.CardSelect, dock));
-        if (level.DockTopicSelect == null) level.DockSelect = table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.CardSelect, dock));
-        level.EndSelection();
+        var topicDock = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.CardSelect, dock));
+        level.DropOn(topicDock != null ? null : table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.CardSelect, dock)), topicDock);
     }
 
     [Fact]

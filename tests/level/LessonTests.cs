@@ -38,9 +38,9 @@ public class LessonTests
         {
             var fromRow = step[0] == 'R';
             Assert.True(fromRow ? play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
-            play.DockSelect = step[1] == 'D' ? table.ListDockUnlock[step[2] - '0'] : null;
-            play.DockTopicSelect = step[1] == 'T' ? table.ListDockTopicUnlock[step[2] - '0'] : null;
-            play.EndSelection();
+            var to = step[2] - '0';
+            if (step[1] == 'D') play.DropOn(table.ListDockUnlock[to]);
+            else play.DropOn(null, table.ListDockTopicUnlock[to]);
         }
         Assert.True(play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }

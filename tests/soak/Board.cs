@@ -83,9 +83,7 @@ sealed class Board : Table
         if (!(move.IsFromRow ? Game.PickFromRow(move.Run[0]) : Game.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
         if (Game.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
         var moves = Game.MoveUse;
-        Game.DockSelect = move.Dock;
-        Game.DockTopicSelect = move.Topic;
-        Game.EndSelection();
+        Game.DropOn(move.Dock, move.Topic);
         if (Game.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 

@@ -28,10 +28,10 @@ public sealed partial class GamePlayManager
     public List<CardControler> CardSelect { get; } = [];
 
     /// <summary>The dock under the hand, if it takes cards.</summary>
-    public DockControler? DockSelect { get; set; }
+    public DockControler? DockSelect { get; private set; }
 
     /// <summary>The topic dock under the hand, when there is no dock.</summary>
-    public DockTopicControler? DockTopicSelect { get; set; }
+    public DockTopicControler? DockTopicSelect { get; private set; }
 
     bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && currentStep > 0
         && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
@@ -72,10 +72,12 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
-    public void CancelSelectionForSave()
+    public void CancelSelectionForSave() => DropOn(null);
+
+    /// <summary>Lets the cards go over this dock or topic dock, wherever the hand is.</summary>
+    public void DropOn(DockControler? dock, DockTopicControler? topicDock = null)
     {
-        DockSelect = null;
-        DockTopicSelect = null;
+        (DockSelect, DockTopicSelect) = (dock, topicDock);
         EndSelection();
     }
 
