@@ -34,8 +34,8 @@ public partial class SettingUI
     {
         var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f }).At(c_Left, 760);
         row.Add(new Image(new Picture("globe-with-meridians"), 76, 76)).Position = new Vector2(68 - c_Width / 2, 2);
-        row.Add(new Label(Letters.OnCream(Letters.Row), "", 330, c_Row) { Align = Align.Left, Position = new Vector2(-70, 2) }).Say("Language");
-        row.Add(new Label(Letters.Note(Letters.Body), "", 250, c_Row) { Align = Align.Right, Position = new Vector2(185, 2) }).Say("Language_Name");
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", 240, c_Row) { Align = Align.Left, Position = new Vector2(-115, 2) }).Say("Language");
+        row.Add(new Label(Letters.Note(Letters.Body), "", 300, c_Row) { Align = Align.Right, Position = new Vector2(160, 2) }).Say("Language_Name");
         row.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold), 44, 44)).Position = new Vector2(338, 2);
         return row;
     }

@@ -7,8 +7,9 @@ public static class Letters
 {
     public const float Hero = 100, Ribbon = 84, Button = 66, Row = 56, Body = 48, Caption = 32, Least = 28;
 
-    /// <summary>White with the outline of the hue it stands on: buttons, ribbons, plaques.</summary>
-    public static TextLook On(Hue hue, float size = Button) => new(size, SKColors.White) { Outline = hue.Rim, OutlineWidth = .17f, Drop = .06f };
+    /// <summary>White with the outline of the hue it stands on: buttons, ribbons, plaques. Brown where the hue itself is nearly white.</summary>
+    public static TextLook On(Hue hue, float size = Button) =>
+        hue == Hue.Cream ? OnCream(size) : new(size, SKColors.White) { Outline = hue.Rim, OutlineWidth = .17f, Drop = .06f };
 
     /// <summary>White on the open scene: level ground, sky, dimmer.</summary>
     public static TextLook OnScene(float size = Body) => new(size, SKColors.White) { Outline = Palette.Ink, OutlineWidth = .2f };
