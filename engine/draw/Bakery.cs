@@ -11,14 +11,14 @@ public static class Bakery
 {
     const long c_MostBytes = 384L << 20;
 
-    static readonly ConcurrentDictionary<(Look, float, float, float), Lazy<Baked>> s_Ready = new();
+    static readonly ConcurrentDictionary<(Look Look, float Width, float Height, float Scale), Lazy<Baked>> s_Ready = new();
     static long s_Bytes;
 
     public static Baked Get(Look look, float width, float height, float scale)
     {
         var baked = look.Last;
         if (baked == null || !baked.IsFor(width, height, scale))
-            look.Last = baked = s_Ready.GetOrAdd((look, width, height, scale), static key => new Lazy<Baked>(() => Bake(key.Item1, key.Item2, key.Item3, key.Item4))).Value;
+            look.Last = baked = s_Ready.GetOrAdd((look, width, height, scale), static key => new Lazy<Baked>(() => Bake(key.Look, key.Width, key.Height, key.Scale))).Value;
         baked.LastUsed = Environment.TickCount64;
         return baked;
     }
@@ -46,8 +46,9 @@ public static class Bakery
         var ink = InkOf(image);
         if (ink != info.Rect) image = image.Subset(ink);
         var box = SKRect.Create(ink.Left / scale - margin, ink.Top / scale - margin, ink.Width / scale, ink.Height / scale);
-        if (Interlocked.Add(ref s_Bytes, ink.Width * ink.Height * 4L) > c_MostBytes) DropOldest();
-        return new Baked(image, box, width, height, scale);
+        var baked = new Baked(image, box, width, height, scale);
+        if (Interlocked.Add(ref s_Bytes, baked.Bytes) > c_MostBytes) DropOldest();
+        return baked;
     }
 
     /// <summary>What is left when empty margins are cut off: they would be drawn in every frame.</summary>
@@ -79,7 +80,7 @@ public static class Bakery
         {
             if (Interlocked.Read(ref s_Bytes) < c_MostBytes * 3 / 4) return;
             if (!s_Ready.TryRemove(key, out _)) continue;
-            key.Item1.Last = null;
+            key.Look.Last = null;
             Interlocked.Add(ref s_Bytes, -baked.Value.Bytes);
         }
     }

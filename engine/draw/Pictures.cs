@@ -48,15 +48,9 @@ public static class Pictures
 
     static SKPicture Parse(string name)
     {
-        var body = Read(name);
         if (!Has(name)) Log.Warn($"no picture is called \"{name}\"");
-        return FromSvg(body ?? c_Unknown);
-    }
-
-    static SKPicture FromSvg(string body)
-    {
-        var svg = new SKSvg();
-        return svg.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"128\" height=\"128\" viewBox=\"0 0 128 128\">{body}</svg>")!;
+        var body = Read(name) ?? c_Unknown;
+        return new SKSvg().FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"128\" height=\"128\" viewBox=\"0 0 128 128\">{body}</svg>")!;
     }
 
     static string? Read(string name)

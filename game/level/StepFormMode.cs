@@ -2,6 +2,6 @@ namespace Marrowick;
 
 public sealed class StepFormMode
 {
-    public string NameFormMode = "NOMOD";
+    public string NameFormMode = LevelDataBase.c_NoForm;
     public List<DataCardLockKey> ListDataCardLockKey = [];
 }

@@ -44,7 +44,7 @@ public sealed partial class GamePlayManager
             UIManager.Ins.CloseUI<PauseUI>();
             Introduce<CardStreakIntro>();
         }
-        else if (level.NameModKeyLock != "NOMOD" && IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
+        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
         else if (CheckModeLockIce() && IsFirstTime("LOCK_ICE_UNLOCK")) Introduce<LockIceIntrol>();
         else if (newLoadLevel && CheckModeOderInLevel() && IsFirstTime("ODER_UNLOCK")) Introduce<ModeOderIntrol>();
         else return false;
