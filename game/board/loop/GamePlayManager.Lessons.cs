@@ -10,7 +10,7 @@ public sealed partial class GamePlayManager
     public TutorialAnim TutorialObject { get; }
     public TutorialMode TutorialModeObject { get; }
 
-    /// <summary>The next use of a booster is a lesson and costs nothing.</summary>
+    /// <summary>The next use of a booster is a lesson, and not reported as spending.</summary>
     public bool IsTutorialBooster { get; set; }
 
     public bool IsRunBoosterTutorial { get; private set; }
