@@ -15,7 +15,7 @@ public sealed class LoseUI : PopupUI
         Frame.CloseButton.SetActive(false);
         m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80)).At(90, 110);
         var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 220);
-        m_Heart = well.Add(new Image(new HeartIcon(), 196, 196) { Position = new Vector2(0, 24) });
+        m_Heart = well.Add(new Image(new HeartIcon(), 176, 176) { Position = new Vector2(0, 10) });
         m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
         m_Hard = Sheet.Add(new HardSign()).At(290, 196);
