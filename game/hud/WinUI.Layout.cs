@@ -38,7 +38,7 @@ public sealed partial class WinUI
 
         m_Popup = Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
         m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
-        m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52) with { Fill = Palette.Toffee }, "", 700, 70)).At(80, 110);
+        m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52), "", 700, 70)).At(80, 110);
         m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
         m_Reward.Add(new Image(new Well(48, Rays: true), 700, 330));
         m_Prize = m_Reward.Add(new Rect());
