@@ -38,7 +38,6 @@ sealed record Plucked(float Ring, float Bright) : Voice
             at = (at + 1) % line.Length;
             if (i > held) level *= release;
         }
-        var end = Math.Min(samples.Length, (int)(.05f * Rate));
-        for (var i = 0; i < end; i++) samples[^(i + 1)] *= (float)i / end;
+        FadeOut(samples, .05f);
     }
 }

@@ -36,8 +36,7 @@ sealed record Struck(float Ring, float Knock, float Drop, params Partial[] Parti
         }
         if (Knock > 0) AddKnock(samples);
         for (var i = 0; i < samples.Length && i < c_Attack * Rate; i++) samples[i] *= Rise(i, c_Attack);
-        var end = Math.Min(samples.Length, (int)(.1f * Rate));
-        for (var i = 0; i < end; i++) samples[^(i + 1)] *= (float)i / end;
+        FadeOut(samples, .1f);
     }
 
     void AddKnock(Span<float> samples)

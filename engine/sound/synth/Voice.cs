@@ -25,6 +25,13 @@ public abstract record Voice
     /// <summary>Per sample, for something that falls to a thousandth in this time.</summary>
     protected static float Decay(float seconds) => MathF.Exp(-6.9f / (seconds * Rate));
 
+    /// <summary>An end without a click.</summary>
+    protected static void FadeOut(Span<float> samples, float seconds)
+    {
+        var end = Math.Min(samples.Length, (int)(seconds * Rate));
+        for (var i = 0; i < end; i++) samples[^(i + 1)] *= (float)i / end;
+    }
+
     /// <summary>A start without a click.</summary>
     protected static float Rise(int sample, float seconds) => MathF.Min(1, sample / (seconds * Rate));
 }
