@@ -30,10 +30,10 @@ public abstract class PopupUI : UICanvas
     /// <summary>It stands there in full.</summary>
     protected virtual void OnOpened() { }
 
-    /// <summary>The same as its cross.</summary>
+    /// <summary>The same as the cross on show.</summary>
     public override void BackKey()
     {
-        if (Interactable) Frame.CloseButton.Click();
+        if (Interactable) Children.OfType<PopupFrame>().FirstOrDefault(frame => frame.Active)?.CloseButton.Click();
     }
 
     public override void Close(float delayTime)

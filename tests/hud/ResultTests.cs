@@ -87,6 +87,19 @@ public class ResultTests
     }
 
     [Fact]
+    public void TheBackKeyLeavesTheQuestionBeforeAReplay()
+    {
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        World.Run(.6f);
+        World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
+        World.Run(.6f);
+        Assert.False(pause.Find<PopupFrame>()!.Active);
+        World.Keys.PressBack();
+        World.Run(.6f);
+        Assert.False(pause.Active);
+    }
+
+    [Fact]
     public void WhoLeavesWithACardInHandPutsItBack()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", row: "B3 B4");
