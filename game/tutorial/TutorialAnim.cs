@@ -12,7 +12,7 @@ public sealed class TutorialAnim : Lesson
 
     string TextOf(MoveSuggestion.Kind kind) => kind switch
     {
-        MoveSuggestion.Kind.OpenTopic => GamePlayManager.Ins.MoveUse == 0 ? "Tutorial_State1" : "Tutorial_State2",
+        MoveSuggestion.Kind.OpenTopic => Moves == 0 ? "Tutorial_State1" : "Tutorial_State2",
         MoveSuggestion.Kind.FillTopic => Moves < 3 ? "Tutorial_State3" : Moves % 2 == 0 ? "Tutorial_State4" : "Tutorial_State6",
         MoveSuggestion.Kind.Stack => "Tutorial_State7",
         _ => "Tutorial_State8",

@@ -117,11 +117,13 @@ public class TutorialTests
     public void TheFirstLessonCanBePlayedAgainFromAPausedLevel()
     {
         Start(27);
+        m_Play.MoveUse = 8;
         UIManager.Ins.OpenUI<PauseUI>();
         m_World.Run(1);
         m_Play.LoadTutorial();
         m_World.Run(9);
         Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active);
+        Assert.Equal(Texts.Get("Tutorial_State1"), Bar.Keeper.Find<Label>()!.Text);
         LessonTests.Make("2T2");
         m_World.Run(2);
         m_World.Tap(Bar.ButtonSkipTutorial);
