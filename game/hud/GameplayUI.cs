@@ -13,7 +13,7 @@ public sealed partial class GameplayUI : UICanvas
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    static bool IsFirstLevel => LevelManager.Ins.IndexLevel == 0 || Board.TutorialRetry;
+    static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;
 
     static bool HasBanner => !GameManager.Ins.RemoveAds && !IsFirstLevel;
 

@@ -111,6 +111,7 @@ public class TutorialTests
         m_World.Tap(skip);
         m_World.Run(1);
         Assert.Equal((1, false, false, true), (LevelManager.Ins.IndexLevel, question.Active, IsTaught, UIManager.Ins.IsOpened<WinUI>()));
+        Assert.False(Bar.RectBoosterP.Active);
     }
 
     [Fact]
