@@ -46,7 +46,9 @@ public class DeviceStageTests
         m_World.Find<SystemDialog>()!.Back();
         Assert.Equal([new AdResult(false)], m_Results);
         Show(AdKind.Rewarded);
-        m_World.Run(4.5f);
+        PressBack();
+        m_World.Run(4);
+        Assert.Null(m_World.Find<SystemDialog>()); // earned while it asked
         PressBack();
         Assert.True(m_Results[1].WatchedToTheEnd);
     }

@@ -61,6 +61,7 @@ public sealed class FullScreenAd : Overlay
 
     protected override void OnFrame()
     {
+        if (IsOver && m_Question) m_Question!.Destroy(); // nothing is lost any more
         m_Close.SetActive(m_IsFilm || IsOver);
         var left = (int)Math.Ceiling(m_End - World.Current.Clock.RealTime);
         m_Left.Parent!.SetActive(m_IsFilm || !IsOver);
