@@ -89,12 +89,13 @@ public sealed partial class GameplayUI
     void Dress(TypeLevel type)
     {
         var theme = LevelTheme.Of(type);
+        var isHard = theme.Warning != null;
         m_Plaque.Look = new Slab(theme.Plaque) { Radius = 40, Gloss = .14f, Lip = 9 };
-        m_Title.Look = Letters.On(theme.Plaque, type == TypeLevel.Normal ? 54 : 48);
-        m_Title.Position = new Vector2(0, type == TypeLevel.Normal ? 4 : 20);
-        m_TypeName.SetActive(type != TypeLevel.Normal);
+        m_Title.Look = Letters.On(theme.Plaque, isHard ? 48 : 54);
+        m_Title.Position = new Vector2(0, isHard ? 20 : 4);
+        m_TypeName.SetActive(isHard);
         m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter, Capitals = true };
-        m_TypeName.Say(type == TypeLevel.Hard ? "Hard" : "Super_Hard");
+        if (isHard) m_TypeName.Say(theme.Warning!);
         m_Tray.Look = new BoosterTray(theme);
         Moves.Dress(theme);
     }

@@ -14,11 +14,11 @@ public sealed class HardSign : Rect
 
     public void Show()
     {
-        var type = LevelManager.Ins.CurrenType;
-        SetActive(type != TypeLevel.Normal);
-        var hue = LevelTheme.Of(type).Plaque;
-        m_Plate.Look = new Slab(hue) { Radius = 26, Lip = 6 };
-        m_Text.Look = Letters.On(hue, 36) with { Capitals = true };
-        m_Text.Say(type == TypeLevel.Hard ? "Hard" : "Super_Hard");
+        var theme = LevelTheme.Of(LevelManager.Ins.CurrenType);
+        SetActive(theme.Warning != null);
+        if (theme.Warning == null) return;
+        m_Plate.Look = new Slab(theme.Plaque) { Radius = 26, Lip = 6 };
+        m_Text.Look = Letters.On(theme.Plaque, 36) with { Capitals = true };
+        m_Text.Say(theme.Warning);
     }
 }
