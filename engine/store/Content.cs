@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Marrowick.Engine;
 
-/// <summary>What designers write: JSON files under content/. A mistake costs one line that names the file and the member.</summary>
+/// <summary>What designers write: JSON files under content/, kinds by their names. A mistake costs one line that names the file and the member.</summary>
 public static class Content
 {
     static readonly JsonSerializerOptions s_Strict = new()
@@ -13,6 +13,7 @@ public static class Content
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter() },
     };
 
     /// <summary>If it can't be read, the record's own defaults serve.</summary>
