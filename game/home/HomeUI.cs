@@ -20,8 +20,8 @@ public partial class HomeUI : MarketPage
 
     public override void Configure()
     {
-        m_Play.Say(GameSave.Ins.CheckLocalDataGameSave() ? "Continue" : "Play");
-        m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
+        PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
+        Buttons.Refresh();
     }
 
     /// <summary>Popups that are due when the game starts, one after the other.</summary>

@@ -19,6 +19,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>How hard the level on the board is.</summary>
     public TypeLevel CurrenType => CurrenLevel?.Type ?? TypeLevel.Normal;
 
+    /// <summary>How hard the next level is, seen from home.</summary>
+    public TypeLevel NextType => ListLevelBase.AllLevelData.ElementAtOrDefault(RealIndexLevel)?.Type ?? TypeLevel.Normal;
+
     /// <summary>Levels come from the level editor's files where there are some.</summary>
     public bool BuildSave { get; set; }
 

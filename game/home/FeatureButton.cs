@@ -1,0 +1,75 @@
+namespace Marrowick;
+
+/// <summary>
+/// The way from home to an event or an offer: a picture, a tag with its time or state, a badge when something waits inside. Each
+/// feature has a class of its own, which says when the button shows and what stands on it; home asks again each second.
+/// </summary>
+public abstract class FeatureButton : BaseButton
+{
+    /// <summary>Of the usual tile.</summary>
+    public const float Side = 132;
+
+    readonly FeatureLabel m_Tag;
+    readonly CountBadge m_Notice;
+    readonly CountBadge m_Mark;
+
+    /// <summary>On the usual tile.</summary>
+    /// <param name="picture">It alone says what the feature is about, so that fifteen of them stay quiet.</param>
+    protected FeatureButton(Look picture, float size = 98) : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side)
+    {
+        Picture = Face!.Add(new Image(picture, size, size) { Position = new Vector2(0, 13) });
+        Picture.ToBack();
+    }
+
+    /// <summary>One that is its own picture and stands in the scenery.</summary>
+    protected FeatureButton(Look look, float width, float height) : base(look, width, height)
+    {
+        Picture = Face!;
+        m_Tag = Face!.Add(new FeatureLabel(Side - 12) { Position = new Vector2(0, 4 - height / 2) });
+        m_Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
+        m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
+        SetActive(false);
+    }
+
+    public Image Picture { get; }
+
+    /// <summary>Number of the level that opens the feature.</summary>
+    public abstract int Level { get; }
+
+    /// <summary>Before that the button may show in grey. Of each column only the next one does.</summary>
+    public virtual bool ShowsLocked => false;
+
+    public bool IsLocked => LevelManager.Ins.IndexLevel + 1 < Level;
+
+    /// <summary>Null while there is nothing behind the button: it stays away.</summary>
+    protected abstract FeatureSign? Sign { get; }
+
+    /// <summary>Opens the feature's screen.</summary>
+    protected abstract void Enter();
+
+    protected override void OnCreated() => AddListener(() =>
+    {
+        if (IsLocked) EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
+        else Enter();
+    });
+
+    /// <summary>Shows what stands now, or goes.</summary>
+    /// <param name="isNext">The next one to be opened.</param>
+    public void Refresh(bool isNext)
+    {
+        var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("Level", Level), Hue.Grey) : null;
+        SetActive(sign != null);
+        if (sign == null) return;
+        Face!.Grey = IsLocked;
+        m_Tag.SetActive(sign.Tag != "");
+        m_Tag.Say(sign.Tag, sign.Hue);
+        Show(m_Notice, sign.Notice);
+        Show(m_Mark, sign.Mark);
+    }
+
+    static void Show(CountBadge badge, string text)
+    {
+        badge.SetActive(text != "");
+        badge.Text = text;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// The ways to all features on both sides of home: gifts and offers on the left, races and streaks on the right. Who adds a feature
+/// puts its button into one of the two columns, which fill from the top.
+/// </summary>
+public class HomeButtons : Rect
+{
+    const float c_Margin = 30;
+    const float c_Top = 356;
+    const float c_Pitch = 168;
+    const float c_Room = 6 * c_Pitch;
+
+    readonly FeatureButton[] m_Left;
+    readonly FeatureButton[] m_Right;
+
+    public HomeButtons() : this(
+        left: [new RemoveAdsButton()],
+        right: [])
+    {
+    }
+
+    public HomeButtons(FeatureButton[] left, FeatureButton[] right)
+    {
+        Stretch();
+        m_Left = left;
+        m_Right = right;
+        foreach (var button in (FeatureButton[])[.. left, .. right]) Add(button);
+    }
+
+    protected override void OnEnabled() => Run(Tick());
+
+    IEnumerator Tick()
+    {
+        while (true)
+        {
+            Refresh();
+            yield return new Wait.Real(1);
+        }
+    }
+
+    /// <summary>Asks every feature what stands now.</summary>
+    public void Refresh()
+    {
+        Refresh(m_Left, c_Margin);
+        Refresh(m_Right, World.Width - c_Margin - FeatureButton.Side);
+    }
+
+    static void Refresh(FeatureButton[] column, float x)
+    {
+        var next = column.Where(button => button is { IsLocked: true, ShowsLocked: true }).MinBy(button => button.Level);
+        foreach (var button in column) World.Current.Guard(() => button.Refresh(button == next));
+        var shown = column.Where(button => button.ActiveSelf).ToList();
+        var pitch = shown.Count * c_Pitch > c_Room ? c_Room / shown.Count : c_Pitch;
+        for (var i = 0; i < shown.Count; i++) shown[i].At(x, c_Top + i * pitch);
+    }
+}

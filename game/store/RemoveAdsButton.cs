@@ -1,0 +1,11 @@
+namespace Marrowick;
+
+/// <summary>The way to be rid of ads, for whoever has met the first one.</summary>
+public class RemoveAdsButton() : FeatureButton(new FilmIcon(), 92)
+{
+    public override int Level => 1;
+
+    protected override FeatureSign? Sign => AdsManager.Ins.FirstShowInter && !GameManager.Ins.RemoveAds ? new FeatureSign() : null;
+
+    protected override void Enter() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+}

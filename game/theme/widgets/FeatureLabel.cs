@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Short text on a small dark capsule; coloured where something can be done now.</summary>
+public class FeatureLabel : Rect
+{
+    static readonly Hue s_Quiet = Hue.Plum with { Light = SKColor.Parse("#6F48CC"), Mid = SKColor.Parse("#45217F") };
+
+    readonly Image m_Plate;
+    readonly Label m_Text;
+
+    public FeatureLabel(float width, float height = 40) : base(width, height)
+    {
+        m_Plate = Add(new Image(new Badge(s_Quiet), width, height));
+        m_Text = Add(new Label(new TextLook(height * .72f, SKColors.White), "", width - height * .4f, height));
+    }
+
+    public void Say(string text, Hue? hue = null)
+    {
+        m_Plate.Look = new Badge(hue ?? s_Quiet);
+        m_Text.Look = hue == null ? new TextLook(Height * .72f, SKColors.White) : Letters.On(hue, Height * .72f) with { Drop = 0 };
+        m_Text.Text = text;
+    }
+}

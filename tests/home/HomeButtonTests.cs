@@ -1,0 +1,40 @@
+namespace Marrowick.Tests;
+
+public class HomeButtonTests
+{
+    readonly World m_World = World.Headless();
+
+    public HomeButtonTests() => App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
+
+    static void Show(params FeatureButton[] column) => UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(column, []));
+
+    [Fact]
+    public void OnlyTheNextLockedFeatureShowsAndSaysWhenItOpens()
+    {
+        SomeFeature open = new(new StarIcon(), 10), later = new(new StarIcon(), 20), next = new(new StarIcon(), 12);
+        Show(open, later, next);
+        m_World.Run(.1f);
+        Assert.Equal((true, false, true), (open.Active, later.Active, next.Active));
+        string? said = null;
+        EventManager.AddListener<OnNotice>(notice => said = notice.Content);
+        foreach (var button in (SomeFeature[])[open, next]) m_World.Tap(button);
+        Assert.Equal((1, 0), (open.Entered, next.Entered));
+        Assert.Contains("12", said);
+    }
+
+    [Fact]
+    public void ButtonsComeAndGoByThemselvesAndOneThatFailsLeavesTheOthers()
+    {
+        FeatureSign? sign = null;
+        SomeFeature first = new(new StarIcon()) { Now = () => sign }, broken = new(new StarIcon()) { Now = () => throw new Exception("no") }, last = new(new StarIcon());
+        m_World.OnFault = _ => { };
+        Show(first, broken, last);
+        m_World.Run(.1f);
+        var alone = last.Anchored;
+        Assert.False(first.Active || broken.Active);
+        sign = FeatureSign.Start;
+        m_World.Run(1.1f);
+        Assert.Equal((true, alone), (first.Active, first.Anchored));
+        Assert.True(last.Anchored.Y < alone.Y - FeatureButton.Side);
+    }
+}

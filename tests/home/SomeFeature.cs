@@ -1,0 +1,15 @@
+namespace Marrowick.Tests;
+
+/// <summary>A feature that is in whatever state a test or a picture wants.</summary>
+public class SomeFeature(Look picture, int level = 1, float size = 98) : FeatureButton(picture, size)
+{
+    public override int Level => level;
+    public override bool ShowsLocked => true;
+    protected override FeatureSign? Sign => Now();
+
+    public Func<FeatureSign?> Now { get; init; } = () => new FeatureSign();
+
+    public int Entered { get; private set; }
+
+    protected override void Enter() => Entered++;
+}
