@@ -32,6 +32,20 @@ public static class Brush
         canvas.Line(shape, fill, width);
     }
 
+    /// <summary>Fills the shape and draws a rim around it.</summary>
+    public static void Rimmed(this SKCanvas canvas, SKPath shape, Fill face, Fill rim, float width)
+    {
+        canvas.Fat(shape, rim, width);
+        canvas.Fill(shape, face);
+    }
+
+    /// <summary>A line that has an outline: a wider one under it.</summary>
+    public static void Pole(this SKCanvas canvas, SKPath shape, Fill face, float width, Fill rim, float rimWidth)
+    {
+        canvas.Line(shape, rim, rimWidth);
+        canvas.Line(shape, face, width);
+    }
+
     /// <summary>Soft shadow that the shape throws below itself.</summary>
     public static void Shadow(this SKCanvas canvas, SKPath shape, float down = 10, float blur = 8, float alpha = .35f, float right = 0) =>
         canvas.At(right, down, 1, () => canvas.Fill(shape, s_Ink, alpha, blur));
@@ -103,6 +117,13 @@ public static class Brush
     /// <summary>Another look as part of this one.</summary>
     public static void Look(this SKCanvas canvas, Look look, float x, float y, float width, float height) =>
         canvas.At(x, y, 1, () => look.Draw(canvas, width, height));
+
+    /// <summary>Another look around this point.</summary>
+    public static void Put(this SKCanvas canvas, Look look, float x, float y, float size) => canvas.Look(look, x - size / 2, y - size / 2, size, size);
+
+    /// <summary>Another look, by the middle of its foot.</summary>
+    public static void Stand(this SKCanvas canvas, Look look, float x, float foot, float width, float height) =>
+        canvas.Look(look, x - width / 2, foot - height, width, height);
 
     static SKPaint Paint(SKPath shape, Fill fill, float alpha, float blur)
     {

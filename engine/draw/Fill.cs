@@ -22,19 +22,17 @@ public sealed class Fill
     public static implicit operator Fill(string colour) => SKColor.Parse(colour);
 
     /// <summary>From the top of the shape to its bottom, evenly spaced.</summary>
-    public static Fill Down(params SKColor[] colours) => new(colours, null, Vertical);
-
-    public static Fill Down(params string[] colours) => Down(Array.ConvertAll(colours, SKColor.Parse));
+    public static Fill Down(params Fill[] colours) => new(Plain(colours), null, Vertical);
 
     /// <summary>From the top of the shape to its bottom; each with its place (0 to 1) and strength.</summary>
-    public static Fill Down(params (string Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), Vertical);
+    public static Fill Down(params (Fill Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), Vertical);
 
     /// <summary>From one height to another, whatever the shape.</summary>
-    public static Fill Between(float top, float bottom, params SKColor[] colours) =>
-        new(colours, null, (_, list, stops) => SKShader.CreateLinearGradient(new(0, top), new(0, bottom), list, stops, SKShaderTileMode.Clamp));
+    public static Fill Between(float top, float bottom, params Fill[] colours) =>
+        new(Plain(colours), null, (_, list, stops) => SKShader.CreateLinearGradient(new(0, top), new(0, bottom), list, stops, SKShaderTileMode.Clamp));
 
     /// <summary>From the middle of the shape outwards, as an oval in its box.</summary>
-    public static Fill Out(params (string Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), (box, list, places) =>
+    public static Fill Out(params (Fill Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), (box, list, places) =>
         SKShader.CreateRadialGradient(new(0, 0), 1, list, places, SKShaderTileMode.Clamp,
             SKMatrix.CreateTranslation(box.MidX, box.MidY).PreConcat(SKMatrix.CreateScale(box.Width / 2, box.Height / 2))));
 
@@ -48,8 +46,10 @@ public sealed class Fill
     static SKShader Vertical(SKRect box, SKColor[] colours, float[]? stops) =>
         SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), colours, stops, SKShaderTileMode.Clamp);
 
-    static SKColor[] Colours((string Colour, float At, float Alpha)[] stops) =>
-        Array.ConvertAll(stops, stop => SKColor.Parse(stop.Colour).WithAlpha((byte)MathF.Round(stop.Alpha * 255)));
+    static SKColor[] Plain(Fill[] colours) => Array.ConvertAll(colours, colour => colour.m_Colours[0]);
 
-    static float[] Places((string Colour, float At, float Alpha)[] stops) => Array.ConvertAll(stops, stop => stop.At);
+    static SKColor[] Colours((Fill Colour, float At, float Alpha)[] stops) =>
+        Array.ConvertAll(stops, stop => stop.Colour.m_Colours[0].WithAlpha((byte)MathF.Round(stop.Alpha * 255)));
+
+    static float[] Places((Fill Colour, float At, float Alpha)[] stops) => Array.ConvertAll(stops, stop => stop.At);
 }

@@ -24,6 +24,21 @@ public static class Shapes
         return builder.Detach();
     }
 
+    /// <summary>Circles that belong together: clouds, bushes, blossoms.</summary>
+    public static SKPath Puffs(params IEnumerable<(float X, float Y, float Radius)> puffs)
+    {
+        using var builder = new SKPathBuilder();
+        foreach (var (x, y, radius) in puffs) builder.AddCircle(x, y, radius);
+        return builder.Detach();
+    }
+
+    /// <summary>Round petals around a point, the first one at the top.</summary>
+    public static SKPath Petals(float x, float y, int count, float reach, float radius, float turn = 0) => Puffs(Enumerable.Range(0, count).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos((float)i / count * MathF.Tau + turn * MathF.PI / 180);
+        return (x + sin * reach, y - cos * reach, radius);
+    }));
+
     public static SKPath Box(float x, float y, float w, float h)
     {
         using var builder = new SKPathBuilder();
@@ -45,6 +60,27 @@ public static class Shapes
         r = MathF.Min(r, MathF.Min(w, h) / 2);
         float k = r * .42f, middle = x + w / 2, s = swell * .3f;
         return Path($"M{x + r} {y}Q{middle} {y - 2 * swell} {x + w - r} {y}C{x + w - k} {y + s} {x + w} {y + k} {x + w} {y + r}V{y + h - r}C{x + w} {y + h - k} {x + w - k} {y + h - s} {x + w - r} {y + h}Q{middle} {y + h + 2 * swell} {x + r} {y + h}C{x + k} {y + h - s} {x} {y + h - k} {x} {y + h - r}V{y + r}C{x} {y + k} {x + k} {y + s} {x + r} {y}Z");
+    }
+
+    /// <summary>Closed line around the origin, with a corner at each step, the first one at the top: stars, seals, suns.</summary>
+    public static SKPath Around(int corners, Func<int, float> radius)
+    {
+        using var builder = new SKPathBuilder();
+        for (var i = 0; i < corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+            if (i == 0) builder.MoveTo(0, -radius(i));
+            else builder.LineTo(sin * radius(i), -cos * radius(i));
+        }
+        builder.Close();
+        return builder.Detach();
+    }
+
+    /// <summary>Glint with four points.</summary>
+    public static SKPath Spark(float x, float y, float size)
+    {
+        var k = size * .14f;
+        return Path($"M{x} {y - size}Q{x + k} {y - k} {x + size} {y}Q{x + k} {y + k} {x} {y + size}Q{x - k} {y + k} {x - size} {y}Q{x - k} {y - k} {x} {y - size}Z");
     }
 
     /// <summary>Wedges of light around a point, none of them with a level edge.</summary>

@@ -82,8 +82,7 @@ public sealed class HardIntro : Rect
         {
             var band = Shapes.Path($"M0 18Q{w / 2} -18 {w} 18V{h - 18}Q{w / 2} {h + 18} 0 {h - 18}Z");
             canvas.Shadow(band, 14, 10, .5f);
-            canvas.Fat(band, Hue.Rim, 14);
-            canvas.Fill(band, Fill.Down(Hue.Light, Hue.Mid));
+            canvas.Rimmed(band, Hue.Face, Hue.Rim, 14);
             canvas.Within(band, () =>
             {
                 for (var x = -60f; x < w; x += 120) canvas.Fill(Shapes.Path($"M{x} {h}L{x + 90} 0H{x + 150}L{x + 60} {h}Z"), SKColors.White, .1f);

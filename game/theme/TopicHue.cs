@@ -16,5 +16,8 @@ public sealed record TopicHue(SKColor Light, SKColor Mid, SKColor Band)
 
     TopicHue(string light, string mid, string band) : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(band)) { }
 
+    /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
+    public Fill Face => Fill.Down(Light, Mid);
+
     public static TopicHue Of(int place) => All[place % All.Count];
 }

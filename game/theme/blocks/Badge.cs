@@ -9,7 +9,8 @@ public sealed record Badge(Hue Hue) : Look
     {
         var body = Shapes.Round(0, 0, w, h, h / 2);
         canvas.Shadow(body, 4, 3, .4f);
-        canvas.Fill(Shapes.Round(-4, -4, w + 8, h + 8, h / 2 + 4), SKColors.White);
-        canvas.Fill(body, Fill.Down(Hue.Light, Hue.Mid));
+        var border = MathF.Max(4, h * .075f);
+        canvas.Fill(Shapes.Round(-border, -border, w + 2 * border, h + 2 * border, h / 2 + border), SKColors.White);
+        canvas.Fill(body, Hue.Face);
     }
 }

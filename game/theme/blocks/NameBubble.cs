@@ -2,27 +2,39 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Speech bubble that points at what it names, below it (or above, if turned over).</summary>
-public sealed record NameBubble(Hue Hue, bool PointsUp = false) : Look
+/// <summary>Speech bubble that points at what it tells about. A cream one has a golden edge.</summary>
+public sealed record NameBubble(Hue Hue, NameBubble.Side Points = NameBubble.Side.Down) : Look
 {
-    /// <summary>Where the tip stands, from left (0) to right (1).</summary>
+    public enum Side { Down, Up, Left, Right }
+
+    /// <summary>Where the tip stands, from left (0) to right (1), or from top to bottom.</summary>
     public float Tip { get; init; } = .5f;
 
-    public override float Margin => 36;
+    public override float Margin => 50;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        float x = w * Tip, radius = MathF.Min(28, h / 2);
+        var radius = MathF.Min(Hue == Hue.Cream ? 46 : 28, h / 2);
+        var size = Math.Clamp(MathF.Min(w, h) * .22f, 16, 28);
         var body = Shapes.Loaf(0, 0, w, h, radius, 3);
-        canvas.Shadow(body, 6, 5, .4f);
-        canvas.Fill(Shapes.Loaf(-5, -5, w + 10, h + 10, radius + 4, 3), Hue.Rim);
-        var tip = Math.Clamp(h * .22f, 16, 28);
-        canvas.Fill(Pointer(h, x, tip), Hue.Rim);
-        canvas.Fill(body, Fill.Down(Hue.Light, Hue.Mid));
+        var tip = Pointer(w, h, size);
+        canvas.Shadow(body, 8, 8, .4f);
+        canvas.Fat(Shapes.Join(body, tip), Hue.Rim, Hue == Hue.Cream ? 16 : 10);
+        if (Hue == Hue.Cream) canvas.Fat(Shapes.Join(body, tip), Hue.Gold.Mid, 6);
+        canvas.Fill(body, Hue.Face);
         canvas.Inner(body, SKColors.White, 4, 2, .6f);
-        if (tip > 20) canvas.Fill(Pointer(h, x, tip - 9), PointsUp ? Hue.Light : Hue.Mid);
+        if (Hue != Hue.Cream && size > 20) canvas.Fill(tip, Points == Side.Up ? Hue.Light : Hue.Mid);
     }
 
-    SKPath Pointer(float h, float x, float size) =>
-        PointsUp ? Shapes.Path($"M{x - size} 4L{x} {-size - 6}L{x + size} 4Z") : Shapes.Path($"M{x - size} {h - 4}L{x} {h + size + 6}L{x + size} {h - 4}Z");
+    SKPath Pointer(float w, float h, float s)
+    {
+        float x = w * Tip, y = h * Tip;
+        return Points switch
+        {
+            Side.Up => Shapes.Path($"M{x - s} 5L{x} {-s}L{x + s} 5Z"),
+            Side.Left => Shapes.Path($"M5 {y - s}L{-s} {y}L5 {y + s}Z"),
+            Side.Right => Shapes.Path($"M{w - 5} {y - s}L{w + s} {y}L{w - 5} {y + s}Z"),
+            _ => Shapes.Path($"M{x - s} {h - 5}L{x} {h + s}L{x + s} {h - 5}Z"),
+        };
+    }
 }

@@ -18,7 +18,7 @@ public sealed record Ribbon(Hue Hue) : Look
         canvas.Fat(all, Hue.Rim, 12);
         canvas.Fill(tails, Fill.Down(Hue.Lip, Hue.Mid));
         canvas.Fill(folds, Hue.Rim);
-        canvas.Fill(band, Fill.Down(Hue.Light, Hue.Mid));
+        canvas.Fill(band, Hue.Face);
         canvas.Line(band, Hue.Mid, 4);
         canvas.Within(band, () =>
         {

@@ -27,7 +27,7 @@ public sealed record Slab(Hue Hue) : Look
         canvas.Shadow(Shapes.Loaf(-4, -4, w + 8, h + 8, r + 4, swell), Pressed ? 4 : 10, 7, .38f);
         canvas.Fill(Shapes.Loaf(-5, -5, w + 10, h + 11, r + 5, swell), Hue.Rim);
         canvas.Fill(Shapes.Loaf(0, 0, w, h, r, swell), Hue.Lip);
-        canvas.Fill(face, Fill.Down(Hue.Light, Hue.Mid));
+        canvas.Fill(face, Hue.Face);
         canvas.Within(face, () => canvas.Fill(
             Shapes.Path($"M-5 {sink - 20}H{w + 5}V{sink + h * .34f}Q{w / 2} {sink + h * .48f} -5 {sink + h * .34f}Z"), SKColors.White, Gloss));
         canvas.Inner(face, SKColors.White, 5, 2.5f, .75f);

@@ -31,8 +31,7 @@ public sealed record CardLock : Look
             var link = Shapes.Round(x - length / 2, y - thick / 2f, length, thick, 9);
             canvas.Turned(turn, x, y, () =>
             {
-                canvas.Line(link, "#3C3560", 12);
-                canvas.Line(link, "#C9D0EA", 6);
+                canvas.Pole(link, "#C9D0EA", 6, "#3C3560", 12);
             });
         }
     }

@@ -16,7 +16,7 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
         float inset = w * .055f, band = w * .235f;
         CardSheet.Shadow(canvas, w, h);
         var field = CardSheet.Draw(canvas, w, h, "#8A4403", Fill.Down("#FFF6C9", "#FFC94A"));
-        canvas.Fill(field, Fill.Down(Hue.Light, Hue.Mid));
+        canvas.Fill(field, Hue.Face);
         canvas.Inner(field, SKColors.White, 5, 2.5f, .5f);
         canvas.Within(field, () =>
         {

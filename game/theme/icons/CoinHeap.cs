@@ -15,6 +15,6 @@ public sealed record CoinHeap : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w / c_Wide, h / c_Tall), () =>
     {
-        foreach (var coin in s_Coins) canvas.Look(new CoinIcon(), coin.X - c_Coin / 2, coin.Y - c_Coin / 2, c_Coin, c_Coin);
+        foreach (var coin in s_Coins) canvas.Put(new CoinIcon(), coin.X, coin.Y, c_Coin);
     });
 }

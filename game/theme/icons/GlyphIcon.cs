@@ -10,7 +10,7 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        var face = Face == null ? SKColors.White : Fill.Down(Face.Light, Face.Mid);
+        Fill face = Face?.Face ?? SKColors.White;
         canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
         {
             switch (Glyph)
@@ -25,14 +25,14 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
                 case Glyph.Gear: Solid(canvas, Gear(), face, 20, 5); break;
                 case Glyph.Undo: Undo(canvas, face); break;
                 case Glyph.Again: Again(canvas, face); break;
+                case Glyph.Edit: canvas.Turned(45, 0, 0, () => Edit(canvas, face)); break;
             }
         });
     }
 
     void Strokes(SKCanvas canvas, SKPath path, Fill face, float outline, float width)
     {
-        canvas.Line(path, Hue.Rim, outline);
-        canvas.Line(path, face, width);
+        canvas.Pole(path, face, width, Hue.Rim, outline);
     }
 
     void Solid(SKCanvas canvas, SKPath path, Fill face, float outline, float width)
@@ -60,6 +60,13 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
         canvas.Fat(tips, Hue.Rim, 18);
         canvas.Line(bows, face, 13);
         canvas.Fat(tips, face, 5);
+    }
+
+    /// <summary>A pencil.</summary>
+    void Edit(SKCanvas canvas, Fill face)
+    {
+        Solid(canvas, Shapes.Path($"M-11 -40H11V20L0 42L-11 20Z"), face, 22, 5);
+        canvas.Line(Shapes.Path($"M-11 -24H11M-11 20H11"), Hue.Rim, 5, .55f);
     }
 
     static SKPath Gear()

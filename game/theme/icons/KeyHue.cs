@@ -9,6 +9,9 @@ public sealed record KeyHue(SKColor Light, SKColor Mid, SKColor Rim)
     public static readonly KeyHue Yellow = new("#FFE36B", "#F59A12", "#7A3403");
     public static readonly KeyHue Blue = new("#7BD8FF", "#2378E0", "#0C2F7A");
 
+    /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
+    public Fill Face => Fill.Down(Light, Mid);
+
     public static KeyHue Of(TypeModeLockKey colour) => colour switch
     {
         TypeModeLockKey.Red => Red,

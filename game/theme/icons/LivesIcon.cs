@@ -11,8 +11,7 @@ public sealed record LivesIcon : Look
         canvas.At(w / 2, h * .46f, MathF.Min(w, h) / 100, () =>
         {
             var loop = Shapes.Path($"M0 0C8 -13 26 -13 26 0C26 13 8 13 0 0C-8 -13 -26 -13 -26 0C-26 13 -8 13 0 0Z");
-            canvas.Line(loop, "#7A0F2E", 15);
-            canvas.Line(loop, SKColors.White, 7.5f);
+            canvas.Pole(loop, SKColors.White, 7.5f, "#7A0F2E", 15);
         });
     }
 }

@@ -10,10 +10,8 @@ public sealed record PadlockIcon(KeyHue Hue, bool Keyhole = true, bool Open = fa
         var body = Shapes.Round(-38, -8, 76, 58, 14);
         var bow = Open ? Shapes.Path($"M-22 -12V-32A22 22 0 0 1 22 -32V-26") : Shapes.Path($"M-22 -2V-20A22 22 0 0 1 22 -20V-2");
         canvas.Shadow(body, 4, 3, .5f);
-        canvas.Line(bow, Hue.Rim, 20);
-        canvas.Line(bow, "#E8ECF8", 11);
-        canvas.Fat(body, Hue.Rim, 10);
-        canvas.Fill(body, Fill.Down(Hue.Light, Hue.Mid));
+        canvas.Pole(bow, "#E8ECF8", 11, Hue.Rim, 20);
+        canvas.Rimmed(body, Hue.Face, Hue.Rim, 10);
         canvas.Inner(body, SKColors.White, 2.7f, 1.4f, .6f);
         if (Keyhole) canvas.Fill(Shapes.Join(Shapes.Circle(0, 16, 9), Shapes.Round(-3.5f, 16, 7, 20, 3)), Hue.Rim);
     });

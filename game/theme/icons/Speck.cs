@@ -16,8 +16,8 @@ public sealed record Speck(Speck.Kind Shape, SKColor Colour) : Look
             case Kind.Paper: canvas.Fill(Shapes.Round(-38, -24, 76, 48, 8), Colour); break;
             case Kind.Dot: canvas.Fill(Shapes.Circle(0, 0, 30), Colour); break;
             case Kind.Streamer: canvas.Line(Shapes.Path($"M-42 6Q-21 -28 0 6T42 6"), Colour, 16); break;
-            case Kind.Spark: canvas.Fill(Shapes.Path($"M0 -50Q7 -7 50 0Q7 7 0 50Q-7 7 -50 0Q-7 -7 0 -50Z"), Colour); break;
-            case Kind.Cloud: canvas.Fill(Shapes.Circle(0, 0, 50), Fill.Out((Colour.ToString(), 0, .95f), (Colour.ToString(), .6f, .6f), (Colour.ToString(), 1, 0))); break;
+            case Kind.Spark: canvas.Fill(Shapes.Spark(0, 0, 50), Colour); break;
+            case Kind.Cloud: canvas.Fill(Shapes.Circle(0, 0, 50), Fill.Out((Colour, 0, .95f), (Colour, .6f, .6f), (Colour, 1, 0))); break;
         }
     });
 }

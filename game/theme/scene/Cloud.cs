@@ -8,8 +8,8 @@ public sealed record Cloud : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h * .6f, w / 264, () =>
     {
-        var puffs = Shapes.Join([.. s_Puffs.Select(puff => Shapes.Circle(puff.X, puff.Y, puff.Radius)), Shapes.Round(-128, 10, 260, 46, 23)]);
+        var puffs = Shapes.Join(Shapes.Puffs(s_Puffs), Shapes.Round(-128, 10, 260, 46, 23));
         canvas.At(0, 9, 1, () => canvas.Fill(puffs, "#BFE6F5"));
-        canvas.Fill(puffs, Fill.Between(-80, 60, SKColors.White, SKColors.White, SKColor.Parse("#E3F6FF")));
+        canvas.Fill(puffs, Fill.Between(-80, 60, SKColors.White, SKColors.White, "#E3F6FF"));
     });
 }

@@ -11,10 +11,6 @@ public sealed record LogoSparks : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h * .514f, w / 900, () =>
     {
-        foreach (var (x, y, z) in s_Sparks)
-        {
-            var k = z * .14f;
-            canvas.Fill(Shapes.Path($"M{x} {y - z}Q{x + k} {y - k} {x + z} {y}Q{x + k} {y + k} {x} {y + z}Q{x - k} {y + k} {x - z} {y}Q{x - k} {y - k} {x} {y - z}Z"), "#FFF6C9");
-        }
+        foreach (var (x, y, size) in s_Sparks) canvas.Fill(Shapes.Spark(x, y, size), "#FFF6C9");
     });
 }

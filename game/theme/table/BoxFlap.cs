@@ -46,7 +46,7 @@ public sealed record BoxFlap(BoxFlap.Edge Hinge) : Look
         canvas.Fill(field, Fill.Down("#FFF8E8", "#FFE3AE"));
         canvas.Within(field, () =>
         {
-            for (var i = 0; i < c_Stripes; i += 2) canvas.Fill(Shapes.Box(w * i / c_Stripes, 0, w / c_Stripes, h), Fill.Down(Hue.Coral.Light, Hue.Coral.Mid));
+            for (var i = 0; i < c_Stripes; i += 2) canvas.Fill(Shapes.Box(w * i / c_Stripes, 0, w / c_Stripes, h), Hue.Coral.Face);
         });
         canvas.Inner(field, SKColors.White, 6, 3, .7f);
         canvas.Inner(field, Hue.Coral.Lip, 7, -4, .35f);

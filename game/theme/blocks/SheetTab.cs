@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Tab that sticks out of a sheet's upper edge. The open one lies over that edge and runs into the sheet: its box reaches <see cref="Into"/> below it.</summary>
+/// <param name="Hue">Of the sheet's frame.</param>
+public sealed record SheetTab(Hue Hue, bool Open = false) : Look
+{
+    public const float Into = 46;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        var edge = Open ? h - Into : h;
+        var radius = MathF.Min(44, w * .18f);
+        var tab = Shapes.Path($"M0 {h + 10}V{radius}Q0 0 {radius} 0H{w - radius}Q{w} 0 {w} {radius}V{h + 10}Z");
+        canvas.Within(Shapes.Box(-30, -30, w + 60, edge + 30), () =>
+        {
+            canvas.Shadow(tab, 4, 6, .3f);
+            canvas.Rimmed(tab, Open ? SKColors.White : Hue.Face, Hue.Rim, 12);
+            canvas.Inner(tab, SKColors.White, 5, 3, Open ? .9f : .5f);
+        });
+        if (Open) canvas.Fill(Shapes.Box(0, edge - 60, w, 60 + Into), Fill.Down(("#FFFFFF", 0, 1), ("#FFFCF4", .7f, 1), ("#FFF8E8", 1, 0)));
+    }
+}

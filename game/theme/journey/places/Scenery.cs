@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>
+/// What surrounds the stall at one of the places of the journey. Drawn for a home screen of 1080 x 1920; any other box shows it cut
+/// to its own shape. A living home takes sky and land apart: rays turn and clouds drift between them, and it adds <see cref="Movers"/>
+/// and <see cref="Falling"/> itself.
+/// </summary>
+public abstract record Scenery : Look
+{
+    public const float Wide = 1080, Tall = 1920;
+
+    /// <summary>Where the stall stands.</summary>
+    public const float Ground = 1372;
+
+    /// <summary>Rays are cut off here.</summary>
+    protected const float Horizon = 900;
+
+    public enum Part { All, Sky, Land }
+
+    public Part Shown { get; init; }
+
+    /// <summary>Leaves out what stands beside the way: on a busy home, wheel and bank stand there.</summary>
+    public bool Clear { get; init; }
+
+    /// <summary>Middle of the rays.</summary>
+    protected virtual float SunY => 760;
+
+    protected virtual float Rays => .22f;
+
+    /// <summary>Colour of the stall's shadow.</summary>
+    public virtual string Shade => "#1F5A2E";
+
+    public virtual bool Snowy => false;
+
+    /// <summary>All of them in front of the land and behind the stall.</summary>
+    public virtual IReadOnlyList<Mover> Movers => [];
+
+    /// <summary>Comes down in front of everything: snow, petals, leaves.</summary>
+    public virtual IReadOnlyList<Look> Falling => [];
+
+    /// <summary>On the journey's map.</summary>
+    public abstract MapCountry Country { get; }
+
+    public override float Margin => 0;
+
+    public sealed override void Draw(SKCanvas canvas, float w, float h)
+    {
+        var scale = MathF.Max(w / Wide, h / Tall);
+        canvas.Within(Shapes.Box(0, 0, w, h), () => canvas.At(w / 2 - Wide / 2 * scale, h / 2 - Tall / 2 * scale, scale, () =>
+        {
+            if (Shown != Part.Land) DrawSky(canvas);
+            if (Shown == Part.All) canvas.Within(Shapes.Box(0, 0, Wide, Horizon), () => canvas.Rays(Wide / 2, SunY, 1100, 18, Rays));
+            if (Shown != Part.Sky) DrawLand(canvas);
+            if (Shown == Part.All)
+                foreach (var (look, x, y, wide, tall, _, turn) in Movers)
+                    canvas.Turned(turn, x + wide / 2, y + tall / 2, () => canvas.Look(look, x, y, wide, tall));
+            if (Shown != Part.Sky && !Clear) DrawThings(canvas);
+            if (Shown == Part.All && Falling.Count > 0) DrawFalling(canvas);
+        }));
+    }
+
+    protected abstract void DrawSky(SKCanvas canvas);
+
+    protected abstract void DrawLand(SKCanvas canvas);
+
+    /// <summary>What stands beside the way.</summary>
+    protected virtual void DrawThings(SKCanvas canvas) { }
+
+    void DrawFalling(SKCanvas canvas)
+    {
+        var chance = new Xorshift();
+        chance.Seed(3);
+        for (var i = 0; i < 64; i++)
+        {
+            float x = chance.Float(0, Wide), y = chance.Float(60, 1700), size = chance.Float(12, 28);
+            canvas.Turned(i * 67 % 360, x, y, () => canvas.Put(Falling[i % Falling.Count], x, y, size));
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Dots along the next jump, from the lower left corner of the box in an arc to the upper right one; the last one is golden.</summary>
+/// <param name="BendX">Point that the arc leans towards, as shares of the box from its upper left corner.</param>
+public sealed record HopTrail(float BendX, float BendY, float Size = 26) : Look
+{
+    const int c_Dots = 6;
+
+    /// <summary>Around each dot.</summary>
+    public string Edge { get; init; } = "#1E3A7E";
+
+    public override float Margin => 120;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        for (var i = 0; i <= c_Dots; i++)
+        {
+            float t = (float)i / c_Dots, u = 1 - t;
+            var dot = Shapes.Circle(2 * u * t * w * BendX + t * t * w, u * u * h + 2 * u * t * h * BendY, Size / 2);
+            canvas.Rimmed(dot, i == c_Dots ? Hue.Gold.Mid : SKColors.White, Edge, Size * .34f);
+        }
+    }
+}

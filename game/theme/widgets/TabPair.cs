@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Two tabs in one trough: the open one stands out in gold.</summary>
+public class TabPair : Rect
+{
+    static readonly Slab s_Open = new(Hue.Gold) { Radius = 34, Lip = 9, Swell = 2 };
+
+    readonly BaseButton[] m_Tabs = new BaseButton[2];
+    readonly Label[] m_Texts = new Label[2];
+
+    public TabPair(string left, string right, float width = 620, float height = 100) : base(width, height)
+    {
+        Add(new Image(new Trough(), width, height));
+        for (var i = 0; i < 2; i++)
+        {
+            var isRight = i == 1;
+            var tab = m_Tabs[i] = Add(new BaseButton(s_Open, width / 2 - 14, height - 20) { SizeClick = 1 });
+            tab.Position = new Vector2((i - .5f) * (width / 2 - 6), 1);
+            tab.AddListener(() => Choose(isRight));
+            m_Texts[i] = tab.Add(new Label(Letters.On(Hue.Gold), "", width / 2 - 50));
+            m_Texts[i].Say(isRight ? right : left);
+        }
+        Right = false;
+    }
+
+    /// <summary>The player has opened the other one.</summary>
+    public event Action? Changed;
+
+    public bool Right
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < 2; i++)
+            {
+                var open = i == 1 == value;
+                m_Tabs[i].Face!.Look = open ? s_Open : null;
+                m_Texts[i].Look = open ? Letters.On(Hue.Gold, 52) : Letters.On(Hue.Plum, 46) with { Fill = SKColor.Parse("#E4D2FF"), Drop = 0 };
+                m_Texts[i].Position = new Vector2(0, open ? 3 : -1);
+            }
+        }
+    }
+
+    void Choose(bool right)
+    {
+        if (Right == right) return;
+        Right = right;
+        Changed?.Invoke();
+    }
+
+    sealed record Trough : Look
+    {
+        public override void Draw(SKCanvas canvas, float w, float h)
+        {
+            var body = Shapes.Round(0, 0, w, h, 44);
+            canvas.Shadow(body, 8, 7, .4f);
+            canvas.Rimmed(body, Fill.Down(Hue.Plum.Lip, Hue.Plum.Mid), Hue.Plum.Rim, 10);
+            canvas.Inner(body, SKColors.Black, 8, 4, .3f);
+        }
+    }
+}
