@@ -8,24 +8,29 @@ public static class EventManager
     {
         var lists = World.Current.Get<Listeners>().ByEvent;
         var list = lists.GetValueOrDefault(typeof(T)) ?? [];
-        if (!list.Contains(listener)) lists[typeof(T)] = [.. list, listener];
+        if (!Array.Exists(list, known => known.Who.Equals(listener))) lists[typeof(T)] = [.. list, new(listener, message => listener((T)message))];
     }
 
     public static void RemoveListener<T>(Action<T> listener) where T : GameEvent
     {
         var lists = World.Current.Get<Listeners>().ByEvent;
-        if (lists.TryGetValue(typeof(T), out var list)) lists[typeof(T)] = [.. list.Where(known => !known.Equals(listener))];
+        if (lists.TryGetValue(typeof(T), out var list)) lists[typeof(T)] = Array.FindAll(list, known => !known.Who.Equals(listener));
     }
 
-    /// <summary>Who joins or leaves while a message is being delivered does so from the next one on.</summary>
-    public static void Trigger<T>(T message) where T : GameEvent
+    /// <summary>
+    /// Who joins or leaves while a message is being delivered does so from the next one on. A listener that fails is logged, and all
+    /// others still hear it.
+    /// </summary>
+    public static void Trigger(GameEvent message)
     {
-        if (!World.Current.Get<Listeners>().ByEvent.TryGetValue(typeof(T), out var list)) return;
-        foreach (var listener in list) ((Action<T>)listener)(message);
+        if (!World.Current.Get<Listeners>().ByEvent.TryGetValue(message.GetType(), out var list)) return;
+        foreach (var listener in list) World.Current.Guard(() => listener.Hear(message));
     }
+
+    sealed record Listener(Delegate Who, Action<GameEvent> Hear);
 
     sealed class Listeners
     {
-        public readonly Dictionary<Type, Delegate[]> ByEvent = [];
+        public readonly Dictionary<Type, Listener[]> ByEvent = [];
     }
 }

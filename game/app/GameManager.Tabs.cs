@@ -13,7 +13,7 @@ public partial class GameManager
     /// <summary>Slides to another page, in from its own side. The one that leaves takes no taps.</summary>
     public void ChangeTab(TabPage tab)
     {
-        if (tab == HomeTab.Ins.Current || DelayChangeTab || m_Shield.Active) return;
+        if (tab == HomeTab.Ins.Current || DelayChangeTab || IsBlocked) return;
         HomeTab.Ins.Select(tab);
         var old = CurrenIndex;
         var page = OpenPage(tab);
@@ -38,7 +38,7 @@ public partial class GameManager
     /// <summary>The same at once.</summary>
     public void ChangeTabWithoutAnim(TabPage tab)
     {
-        if (tab == HomeTab.Ins.Current || m_Shield.Active) return;
+        if (tab == HomeTab.Ins.Current || IsBlocked) return;
         ShowOnly(tab);
     }
 

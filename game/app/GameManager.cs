@@ -9,13 +9,12 @@ public partial class GameManager : Singleton<GameManager>
     /// <summary>Purchases that need no popup when they were granted while loading.</summary>
     static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
 
-    readonly Rect m_Shield;
+    readonly Shield m_Shield;
 
     public GameManager()
     {
         Stretch();
-        m_Shield = Add(new Rect { Touch = true }.Stretch());
-        m_Shield.SetActive(false);
+        m_Shield = Add(new Shield());
     }
 
     public GameState CurrenGameState { get; private set; }
@@ -46,46 +45,12 @@ public partial class GameManager : Singleton<GameManager>
     {
         ShowBoard(false);
         GameSave.Ins.ExportData();
-        StartManagers();
-        AdsManager.Ins.LoadSaveData();
+        Features.Start();
         UpdateIAP();
         ConfigureSettings();
         DelayChangeTab = true;
         DoneInitGameManger = true;
         Uncover();
-    }
-
-    /// <summary>Some read what others have just set up: the order matters. One that fails doesn't keep the others from starting.</summary>
-    static void StartManagers()
-    {
-        Action[] starts =
-        [
-            HighCanvas.Ins.Initialize,
-            MissionManager.Ins.Initialize,
-            CardStreakManager.Ins.Initialized,
-            JourneyManager.Ins.Initialized,
-            UserProfileManager.Ins.Init,
-            SkyStreakManager.Ins.Initialized,
-            MissionStageManager.Ins.Initialize,
-            CurrencyManager.Ins.Initialize,
-            IAPManager.Ins.InitializedIAPValues,
-            IAP3SaleManager.Ins.Initialized,
-            DoubleSaleManager.Ins.Initialized,
-            CoinManiaManager.Ins.Initialized,
-            EndlessOfferManager.Ins.Initialized,
-            FakeLeadeboardManager.Ins.Initialize,
-            ArenaRaceManager.Ins.Initialize,
-            RaceStreakManager.Ins.Initialized,
-            DailyLoginManger.Ins.init,
-            ZeltoRushManager.Ins.Init,
-            CollectionManager.Ins.Initialized,
-            SeasonPassManager.Ins.Initialized,
-            VisualGamePlayManager.Ins.Initialize,
-            LocalizationManager.Ins.Initialize,
-            LeaderboardManager.Ins.InitLeaderboard,
-        ];
-        Log.Info("[Start] " + string.Join(", ", starts.Select(start => start.Target!.GetType().Name)));
-        foreach (var start in starts) World.Current.Guard(start);
     }
 
     void Uncover()
@@ -133,8 +98,13 @@ public partial class GameManager : Singleton<GameManager>
 
     public void ChangeState(GameState State) => CurrenGameState = State;
 
-    /// <summary>A full-screen shield against taps between two popups. It doesn't count: the last call wins.</summary>
-    public void Block(bool isBlock) => m_Shield.SetActive(isBlock);
+    /// <summary>
+    /// Nothing can be tapped until the handle is given back, the holder is hidden or the time is over. Of several holds the last one counts.
+    /// In a routine: <c>using var shield = GameManager.Ins.Block(this);</c>
+    /// </summary>
+    public IDisposable Block(Node holder, float seconds = float.PositiveInfinity) => m_Shield.Take(holder, seconds);
+
+    public bool IsBlocked => m_Shield.Active;
 
     /// <summary>From a level back to the home screen.</summary>
     public void GoHome()

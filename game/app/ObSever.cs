@@ -13,17 +13,7 @@ public static class ObSever
     /// <summary>A callback that fails is logged, and the others still run.</summary>
     public static void Notifi(string NameListener, params object[] Datas)
     {
-        foreach (var callback in Channel(NameListener).ToArray())
-        {
-            try
-            {
-                callback(Datas);
-            }
-            catch (Exception fault)
-            {
-                Log.Error($"[ObSever] {NameListener}: {fault}");
-            }
-        }
+        foreach (var callback in Channel(NameListener).ToArray()) World.Current.Guard(() => callback(Datas));
     }
 
     static List<Action<object[]>> Channel(string name)

@@ -116,13 +116,12 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     /// <summary>All four, one after the other.</summary>
     public void PlayAddAllBoosterAnim(float delayTime) => Tween.Call(delayTime, () =>
     {
-        GameManager.Ins.Block(true);
+        GameManager.Ins.Block(this, .2f * (Boosters.Count - 1));
         for (var i = 0; i < Boosters.Count; i++)
         {
             var booster = Boosters[i];
             Tween.Call(.2f * i, () => PopupIconManger.Ins.Work(UsualStart(booster), PlayButton, booster.BoosterIcon), real: true);
         }
-        Tween.Call(.2f * (Boosters.Count - 1), () => GameManager.Ins.Block(false), real: true);
     }, real: true);
 
     /// <summary>One kind, from the given point of the top bar's space or, without one, from its usual place.</summary>

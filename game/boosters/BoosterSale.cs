@@ -31,7 +31,7 @@ static class BoosterSale
     static void Start(Booster booster, string placement)
     {
         AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", 1));
-        UIManager.Ins.OpenUI<GameplayUI>().UpdateBoosterDisplay();
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         BoosterControler.Ins.StartBooster(booster.BoosterType);
         if (BoosterControler.Ins.LastBoosterSuccess) return;
         BoosterContainer.ShowNotice(booster);

@@ -24,12 +24,11 @@ public sealed class BoosterUnlockUI : UICanvas
         m_Claim.AddListener(OnClaimClick);
     }
 
-    public Action? ActionClose;
+    public override bool BlocksBoard => true;
 
     public override void Open()
     {
         base.Open();
-        UIManager.Ins.IsBlockRay = true;
         GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel);
         Alpha = 0;
         this.FadeTo(1, .25f).Ease(Ease.Linear);
@@ -72,9 +71,7 @@ public sealed class BoosterUnlockUI : UICanvas
     public override void Close(float delayTime)
     {
         GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
-        UIManager.Ins.IsBlockRay = false;
         this.KillTweens();
-        ActionManager.Run(ref ActionClose);
         base.Close(delayTime);
     }
 }

@@ -14,16 +14,9 @@ public sealed class ConvertedBooster : PopupUI
         go.AddListener(Continue);
     }
 
-    /// <summary>Runs once when it has closed.</summary>
-    public Action? ActionClose { get; set; }
-
     void Continue()
     {
-        var close = ActionClose;
-        ActionClose = null;
-        if (close == null && !BoosterManager.Ins.NeedConvertSuggestPopup()) return;
         BoosterManager.Ins.ConvertSuggestToUndo();
         Close(c_FadeTime);
-        Tween.Call(c_FadeTime, () => close?.Invoke(), real: true);
     }
 }

@@ -15,18 +15,12 @@ public abstract class SaleUI : PopupUI
 
     protected abstract int Price { get; }
 
+    public override TopBar? Bar => TopBar.Coins;
+
     public override void Open()
     {
         base.Open();
         HighCanvas.Ins.CloseNotiGamePlay();
-    }
-
-    protected override void OnOpened() => HighCanvas.Ins.ChangeStateCoinAndHeartBuyBooster();
-
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        HighCanvas.Ins.SetActive(false, true, true);
     }
 
     void BuyWithCoins()
@@ -37,11 +31,7 @@ public abstract class SaleUI : PopupUI
             return;
         }
         Close(0);
-        ShopUI.OpenForCoins(() =>
-        {
-            Setup();
-            Open();
-        });
+        ShopUI.OpenForCoins(Open);
     }
 
     /// <summary>The coins suffice.</summary>

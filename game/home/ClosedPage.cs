@@ -13,5 +13,5 @@ public abstract class ClosedPage : MarketPage
         sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760) { Position = new Vector2(0, -190) }).Say("ComingSoon");
     }
 
-    public override void Configure() => HighCanvas.Ins.SetActive(true, true, true);
+    public override void Configure() { }
 }

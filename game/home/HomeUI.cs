@@ -12,12 +12,6 @@ public partial class HomeUI : MarketPage
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
-    public override void Open()
-    {
-        base.Open();
-        HighCanvas.Ins.SetActive(true, true, true);
-    }
-
     public override void Configure()
     {
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
@@ -37,6 +31,6 @@ public partial class HomeUI : MarketPage
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
         else if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();
-        else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+        else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 }

@@ -12,6 +12,8 @@ public abstract class MarketPage : UICanvas
         if (Enum.IsDefined(tab - 1)) swipes.AddListenerSlideRight(() => GameManager.Ins.ChangeTab(tab - 1));
     }
 
+    public override TopBar? Bar => TopBar.Usual;
+
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
 }

@@ -11,6 +11,8 @@ public sealed partial class GameplayUI : UICanvas
     Routine? m_Pausing;
     Routine? m_BannerWait;
 
+    public override TopBar? Bar => TopBar.Hidden;
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;
@@ -26,7 +28,6 @@ public sealed partial class GameplayUI : UICanvas
         base.Open();
         ToBack();
         BottomPositionUpdate();
-        HighCanvas.Ins.SetActive(false, true, true);
         RectBoosterP.SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();
     }
@@ -188,16 +189,7 @@ public sealed partial class GameplayUI : UICanvas
 
     static bool MustWait => BoosterControler.Ins.BlockAllBooster || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
 
-    void ShowPopupBanner()
-    {
-        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
-        UIManager.Ins.IsBlockRay = true;
-        offer.CloseAction = () =>
-        {
-            UIManager.Ins.IsBlockRay = false;
-            HighCanvas.Ins.SetActive(false, true, true);
-        };
-    }
+    static void ShowPopupBanner() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
 
     /// <summary>Who asked for the lesson again may leave it at once.</summary>
     void EventClickButtonSkipTutorial()

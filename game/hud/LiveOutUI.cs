@@ -11,7 +11,6 @@ public sealed class LiveOutUI : PopupUI
     readonly Label m_Text;
     readonly Countdown m_Timer;
     readonly CoinOrAd m_Pay;
-    Action? m_CloseAction;
 
     public LiveOutUI() : base("Hearts", 880, 960)
     {
@@ -24,10 +23,11 @@ public sealed class LiveOutUI : PopupUI
         m_Pay.Price = fullHeartPrice;
         m_Pay.Coins.AddListener(CoinBuyHeart);
         m_Pay.Ad.AddListener(AdsBuyHeart);
-        Frame.CloseButton.AddListener(Out);
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
-    protected override bool BlocksBoard => false;
+    public override bool BlocksBoard => false;
+    public override TopBar? Bar => TopBar.Plain;
 
     static CurrencyManager Hearts => CurrencyManager.Ins;
 
@@ -38,29 +38,14 @@ public sealed class LiveOutUI : PopupUI
         return Hearts.IsFullHeart && !Hearts.IsUnlimited ? Texts.Get("NotiSysterm_Full_Hearts") : Hearts.GetFormattedHeartTimer();
     }
 
-    protected override void OnOpened() => HighCanvas.Ins.SetActive(true, false, true);
-
-    public override void Close(float delayTime)
+    public override void Open()
     {
-        base.Close(delayTime);
-        HighCanvas.Ins.SetActive(true, true, true);
-    }
-
-    /// <param name="action">Runs once when the player leaves.</param>
-    public void Configure(Action? action)
-    {
-        m_CloseAction = action;
+        base.Open();
         var remote = FirebaseManager.Ins;
         m_Pay.OffersAd = remote.BoolCheckCoinRewardHeart ? Hearts.Coin < fullHeartPrice : !remote.BoolOffRewardAdsHeart;
         m_Pay.SetInteractable(true);
         m_Text.SetActive(Hearts.Heart < 5);
         m_Amount.Text = $"{Hearts.Heart}";
-    }
-
-    void Out()
-    {
-        ActionManager.Run(ref m_CloseAction);
-        Close(c_FadeTime);
     }
 
     void AdsBuyHeart()
@@ -75,7 +60,7 @@ public sealed class LiveOutUI : PopupUI
             m_Pay.SetInteractable(false);
             Hearts.PlusHeart();
             FlyHeart(Vector2.Zero);
-            Out();
+            Close(c_FadeTime);
         });
     }
 
@@ -110,15 +95,13 @@ public sealed class LiveOutUI : PopupUI
         Toast.Say("NotiSysterm_Not_Enought_Coin");
         GameManager.Ins.ChangeTab(TabPage.Shop);
         UIManager.Ins.CloseUI<SettingUI>();
-        HighCanvas.Ins.WideMainButton();
         Close(0);
     }
 
-    /// <summary>Five hearts fly one by one. The shield comes off even if this screen is gone by then.</summary>
+    /// <summary>Five hearts fly one by one.</summary>
     IEnumerator ShowRefill()
     {
-        GameManager.Ins.Block(true);
-        Tween.Call(1.75f, () => GameManager.Ins.Block(false));
+        using var shield = GameManager.Ins.Block(this);
         for (var i = 0; i < 5; i++)
         {
             FlyHeart(Help.Random100());
@@ -126,6 +109,6 @@ public sealed class LiveOutUI : PopupUI
             yield return .2f;
         }
         yield return .5f;
-        Out();
+        Close(c_FadeTime);
     }
 }

@@ -25,6 +25,8 @@ public sealed class LoseUI : PopupUI
         m_Home.AddListener(OnHomeClick);
     }
 
+    public override TopBar? Bar => TopBar.Plain;
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>One heart, one more try on record, the saved board gone.</summary>
@@ -34,7 +36,6 @@ public sealed class LoseUI : PopupUI
         AnalyticManager.LogSpend("heart", 1, "lose_out_of_move");
         AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
-        HighCanvas.Ins.SetActive(true, false, true);
         ShowHearts();
         CurrencyManager.Ins.LoseHeart(1);
         Board.ReportLoss("Out_of_move");
@@ -62,7 +63,7 @@ public sealed class LoseUI : PopupUI
     {
         if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
         {
-            UIManager.Ins.OpenUI<LiveOutUI>().Configure(ShowHearts);
+            UIManager.Ins.OpenUI<LiveOutUI>().Closed += ShowHearts;
             return;
         }
         Leave("popup_lose_replay", () =>
@@ -72,7 +73,11 @@ public sealed class LoseUI : PopupUI
         });
     }
 
-    void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(Board.SaveGameBackToHome, () => Close(0)));
+    void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(() =>
+    {
+        Close(0);
+        Board.SaveGameBackToHome();
+    }));
 
     void Leave(string placement, Action go)
     {

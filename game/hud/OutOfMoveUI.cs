@@ -12,7 +12,7 @@ public sealed class OutOfMoveUI : PopupUI
     readonly CoinOrAd m_Pay;
     readonly LossView m_Loss;
     readonly TextButton m_GiveUp;
-    bool m_GivenUp;
+    bool m_GivenUp, m_Peeking;
     Tween? m_Peek;
 
     public OutOfMoveUI() : base("OutOfMoves", 880, 960)
@@ -37,17 +37,11 @@ public sealed class OutOfMoveUI : PopupUI
 
     static int Price => Board.BuyMove ? GameSetting.Ins.KeepPlayingPriceAfter : GameSetting.Ins.KeepPlayingPrice;
 
-    protected override void OnOpened() => HighCanvas.Ins.SetActive(true, false, true);
-
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        if (GameManager.Ins.CurrenGameState == GameState.Play) HighCanvas.Ins.SetActive(false, true, true);
-    }
+    public override TopBar? Bar => m_Peeking ? TopBar.Hidden : TopBar.Plain;
 
     public void Configure()
     {
-        m_GivenUp = false;
+        m_GivenUp = m_Peeking = false;
         Board.ChangeState(StateGamePlay.OutOffMove);
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
@@ -146,8 +140,8 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>Held down, the eye shows the board behind.</summary>
     void Peek(bool through)
     {
+        m_Peeking = through;
         m_Peek?.Kill();
         m_Peek = this.FadeTo(through ? 0 : 1, .25f);
-        HighCanvas.Ins.SetActive(!through, false, true);
     }
 }

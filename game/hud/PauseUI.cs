@@ -5,6 +5,8 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class PauseUI : PopupUI
 {
+    public override TopBar? Bar => m_Confirm.ActiveSelf ? TopBar.Plain : TopBar.Usual;
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     public override void Open()
@@ -20,8 +22,8 @@ public sealed partial class PauseUI : PopupUI
         var isFirst = LevelManager.Ins.IndexLevel == 0;
         m_Replay.SetInteractable(!isFirst, true);
         m_Home.SetInteractable(!isFirst, true);
-        HighCanvas.Ins.SetActive(true, true, true);
         HighCanvas.Ins.CloseNotiGamePlay();
+        Closed += GoOn;
     }
 
     void ShowSettings(bool settings)
@@ -30,16 +32,15 @@ public sealed partial class PauseUI : PopupUI
         m_Confirm.SetActive(!settings);
     }
 
-    void Continue()
+    void Continue() => Close(c_FadeTime);
+
+    /// <summary>Unless the level was left or has ended meanwhile.</summary>
+    static void GoOn()
     {
-        HighCanvas.Ins.SetActive(false, true, true);
-        Close(c_FadeTime);
-        Tween.Call(c_FadeTime, () =>
-        {
-            Board.ChangeState(StateGamePlay.Play);
-            TimmerGamePlay.Ins.ContinueTimer();
-            Board.RefreshAdsCountdownPanelVisibility();
-        });
+        if (Board.CurrenStateGamePlay != StateGamePlay.Pause) return;
+        Board.ChangeState(StateGamePlay.Play);
+        TimmerGamePlay.Ins.ContinueTimer();
+        Board.RefreshAdsCountdownPanelVisibility();
     }
 
     void PlayTutorial()
@@ -62,12 +63,11 @@ public sealed partial class PauseUI : PopupUI
 
     void BackHome()
     {
-        GameManager.Ins.Block(true);
         AdsManager.Ins.HindBanner();
-        HighCanvas.Ins.GameTransitionEvent(Board.SaveGameBackToHome, () =>
+        HighCanvas.Ins.GameTransitionEvent(() =>
         {
-            GameManager.Ins.Block(false);
             Close(0);
+            Board.SaveGameBackToHome();
         });
     }
 
@@ -86,7 +86,6 @@ public sealed partial class PauseUI : PopupUI
         ShowSettings(false);
         m_Loss.Show(new HeartIcon(), "-1", "LoseHeart");
         m_Yes.AddListener(next);
-        HighCanvas.Ins.SetActive(true, false, true);
     }
 
     void ConfirmStreak(StreakLosses losses)
@@ -95,6 +94,7 @@ public sealed partial class PauseUI : PopupUI
         m_Loss.ShowStreak(losses);
         m_Yes.AddListener(() =>
         {
+            Board.ChangeState(StateGamePlay.Transition);
             if (losses.Race) Close(0);
             losses.Apply(OnReplay);
         });
@@ -104,7 +104,8 @@ public sealed partial class PauseUI : PopupUI
     {
         if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
         {
-            UIManager.Ins.OpenUI<LiveOutUI>().Configure(ActiveSelf ? null : Open);
+            var hearts = UIManager.Ins.OpenUI<LiveOutUI>();
+            if (!ActiveSelf) hearts.Closed += Open;
             return;
         }
         Board.ChangeState(StateGamePlay.Transition);

@@ -8,12 +8,8 @@ static class WinEvents
     {
         var level = LevelManager.Ins;
         var cards = CardStreakManager.Ins;
-        cards.OnWin();
-        SkyStreakManager.Ins.OnWin();
-        CoinManiaManager.Ins.OnWin();
-        MissionStageManager.Ins.OnWin();
-        SeasonPassManager.Ins.OnWin(level.CurrenType);
-        ArenaRaceManager.Ins.OnWin();
+        foreach (var onWin in (Action[])[cards.OnWin, SkyStreakManager.Ins.OnWin, CoinManiaManager.Ins.OnWin, MissionStageManager.Ins.OnWin,
+            () => SeasonPassManager.Ins.OnWin(level.CurrenType), ArenaRaceManager.Ins.OnWin]) World.Current.Guard(onWin);
         var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
         var home = (cards.IsEventActive() ? cards.CanClaimReward() : lessons) || JourneyManager.Ins.IsThisLevelHasJorneyClaim(level.IndexLevel);
         ActionManager.Ins.WinUICloseActinon = home ? goHome : null;

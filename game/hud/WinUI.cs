@@ -11,7 +11,10 @@ public sealed partial class WinUI : UICanvas
     const float c_Cheering = 1.85f;
     const float c_BeforeNextLevel = 2;
 
-    bool m_Skipped;
+    bool m_Skipped, m_Claimed;
+
+    /// <summary>From the claim on, for what flies to it.</summary>
+    public override TopBar? Bar => m_Claimed ? TopBar.Plain : null;
 
     static GamePlayManager Board => GamePlayManager.Ins;
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
@@ -26,6 +29,7 @@ public sealed partial class WinUI : UICanvas
         base.Open();
         AdsManager.Ins.HindBanner();
         Board.ChangeState(StateGamePlay.Win);
+        m_Claimed = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
         m_Reward.SetActive(!IsTutorial);
         m_Fox.SetActive(IsTutorial);
@@ -149,16 +153,10 @@ public sealed partial class WinUI : UICanvas
     void OfferNoAds()
     {
         AdsManager.Ins.FirstShowInter = true;
-        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
-        offer.CloseAction = Claimed;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += Claimed;
     }
 
-    /// <summary>The coins are in the balance since the win; now they fly.</summary>
-    void Claimed()
-    {
-        HighCanvas.Ins.SetActive(true, false, false);
-        Leave(1);
-    }
+    void Claimed() => Leave(1);
 
     void ClaimX2RewardLevelEvent()
     {
@@ -172,7 +170,6 @@ public sealed partial class WinUI : UICanvas
         {
             SetInteractable(false);
             CurrencyManager.Ins.AddCoinReal(coins);
-            HighCanvas.Ins.SetActive(true, false, true);
             Leave(2);
         });
     }
@@ -180,6 +177,7 @@ public sealed partial class WinUI : UICanvas
     /// <param name="times">How many times the prize was paid. All of it flies: none of the win has been seen in the purse yet.</param>
     void Leave(int times)
     {
+        m_Claimed = true;
         var coins = Board.WinPrize;
         var to = CurrencyManager.Ins.Coin;
         var from = to - times * coins;
@@ -211,7 +209,6 @@ public sealed partial class WinUI : UICanvas
 
     void GoHomeFlow()
     {
-        GameManager.Ins.Block(true);
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
             Close(0);
@@ -219,7 +216,6 @@ public sealed partial class WinUI : UICanvas
             GameManager.Ins.GoHome();
         }, () =>
         {
-            GameManager.Ins.Block(false);
             Home.OpenDailyLoginUI = true;
             Home.RewardAnimationSequence();
         }, .5f);

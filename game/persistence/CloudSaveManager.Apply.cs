@@ -6,7 +6,7 @@ public partial class CloudSaveManager
     /// <summary>Skips the next <see cref="ApplySyncedDataToRuntime"/>, once.</summary>
     public bool BlockApplySyncedDataToRuntime { get; set; }
 
-    /// <summary>Every manager reads its state again; some read what others have just set up. While loading there is nothing to do.</summary>
+    /// <summary>Every manager reads its state again. While loading there is nothing to do.</summary>
     public void ApplySyncedDataToRuntime()
     {
         if (World.Current.Find<GameScene>() is not { Active: true }) return;
@@ -15,29 +15,9 @@ public partial class CloudSaveManager
             BlockApplySyncedDataToRuntime = false;
             return;
         }
-        CurrencyManager.Ins.ReloadFromCloud();
-        ApplyBoostersToRuntime();
-        UserProfileManager.Ins.Init();
-        CardStreakManager.Ins.Initialized();
-        JourneyManager.Ins.Initialized();
-        SkyStreakManager.Ins.Initialized();
-        RaceStreakManager.Ins.Initialized();
-        DailyLoginManger.Ins.init();
-        SeasonPassManager.Ins.Initialized();
-        IAPManager.Ins.InitializedIAPValues();
+        Features.Reload();
         GameManager.Ins.UpdateIAP();
-        AdsManager.Ins.LoadSaveData();
-        if (HasKey("CurrentLanguageIndex")) LocalizationManager.Ins.ChangeLocale(LoadData<int>("CurrentLanguageIndex"));
         GameManager.Ins.ConfigureSettings();
-        MissionManager.Ins.ReloadSyncedDataFromCloud();
-        ArenaRaceManager.Ins.ReloadFromCloud();
-        FakeLeadeboardManager.Ins.ReloadFromCloud();
-        LeaderboardManager.Ins.ReloadScoreFromCloudCache();
-        CollectionManager.Ins.Initialized();
-        ZeltoRushManager.Ins.Init();
-        MissionStageManager.Ins.Initialize();
-        CoinManiaManager.Ins.Initialized();
-        IAP3SaleManager.Ins.Initialized();
         RefreshActiveUIsAfterCloudSync();
     }
 
@@ -55,6 +35,5 @@ public partial class CloudSaveManager
         }
         if (screens.IsOpened<ShopUI>()) screens.GetUI<ShopUI>().Configure();
         if (screens.IsOpened<JourneyUI>()) screens.GetUI<JourneyUI>().Configure();
-        if (screens.IsOpened<GameplayUI>()) HighCanvas.Ins.SetActive(false, true, true);
     }
 }

@@ -10,6 +10,7 @@ public partial class CloudSaveManager
     const float c_DataChangeWait = 5;
     const float c_SynchronizeTimeoutSeconds = 30;
     const float c_ReadingTime = 1.5f;
+    const float c_MoveTimeout = 10;
     const string c_AccountKey = "AccCloudID";
     const string c_LoginKey = "IsUserLogin";
     const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
@@ -222,13 +223,13 @@ public partial class CloudSaveManager
     /// <summary>The player gets to read that it worked.</summary>
     static IEnumerator StartAgain()
     {
-        GameManager.Ins.Block(true);
+        using var shield = GameManager.Ins.Block(GameManager.Ins);
         yield return new Wait.Real(c_ReadingTime);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())
         {
             var move = LeaderboardManager.Ins.MigrateUserDocToCloudIdAsync(null);
-            yield return new Wait.Until(() => move.IsCompleted);
-            if (move.IsFaulted) Log.Warn("[CloudSave] Leaderboard migrate failed: " + move.Exception.GetBaseException().Message);
+            yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
+            if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + (move.Exception?.GetBaseException().Message ?? "no answer"));
         }
         App.Restart(World.Current);
     }

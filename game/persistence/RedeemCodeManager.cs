@@ -98,19 +98,9 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     static void GrantRewards(DataBaseRedeemCode reward)
     {
         using var saves = World.Current.Prefs.Batch();
-        if (reward.Coin > 0) CurrencyManager.Ins.AddCoin(reward.Coin);
-        if (reward.UnlimitedHeart > 0) CurrencyManager.Ins.ActivateInfinityHeart(reward.UnlimitedHeart, needAnimation: true);
-        AddBoosters(BoosterType.Undo, reward.Booster1);
-        AddBoosters(BoosterType.Magnet, reward.Booster2);
-        AddBoosters(BoosterType.ChooseTopic, reward.Booster3);
-        AddBoosters(BoosterType.Joker, reward.Booster4);
+        Rewards.Fly(Rewards.Grant(reward.Rewards, "redeem_code"));
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
-    }
-
-    static void AddBoosters(BoosterType type, int amount)
-    {
-        if (amount > 0) BoosterManager.Ins.AddBoosterAmount(type, amount, Anim: true, boosterPosition: default);
     }
 
     /// <summary>Beyond the end of the list, a random later level is played for it.</summary>

@@ -21,15 +21,6 @@ public partial class RedeemRewardUI
         m_Level.SetActive(hasLevel);
         if (hasLevel) m_Level.Say("Redeem_Level", reward.IndexLevel + 1);
         m_Rewards?.Destroy();
-        (RewardType Type, int Amount)[] all =
-        [
-            (RewardType.Coin, reward.Coin),
-            (RewardType.UnlimitedLives, reward.UnlimitedHeart),
-            (RewardType.Booster1, reward.Booster1),
-            (RewardType.Booster2, reward.Booster2),
-            (RewardType.Booster3, reward.Booster3),
-            (RewardType.Booster4, reward.Booster4),
-        ];
-        m_Rewards = m_Frame.Sheet.Add(new RewardWell(740, 250, all.Where(entry => entry.Amount > 0))).At(70, hasLevel ? 210 : 170);
+        m_Rewards = m_Frame.Sheet.Add(new RewardWell(740, 250, reward.Rewards)).At(70, hasLevel ? 210 : 170);
     }
 }

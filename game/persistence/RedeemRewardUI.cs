@@ -22,8 +22,7 @@ public partial class RedeemRewardUI : UICanvas
         ShowReward(reward);
         PopIn();
         m_ClaimButton.SetInteractable(true, true);
-        GameManager.Ins.Block(true);
-        Tween.Call(1, () => GameManager.Ins.Block(false), real: true);
+        GameManager.Ins.Block(this, seconds: 1);
     }
 
     void PopIn()

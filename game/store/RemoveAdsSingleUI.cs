@@ -19,9 +19,6 @@ public sealed class RemoveAdsSingleUI : PopupUI
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
-    /// <summary>Runs once when the offer closes, bought or not.</summary>
-    public Action? CloseAction;
-
     public override void Open()
     {
         base.Open();
@@ -38,12 +35,5 @@ public sealed class RemoveAdsSingleUI : PopupUI
             btnBuy.SetInteractable(true);
             if (isBought && ActiveSelf) Close(c_FadeTime);
         });
-    }
-
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        HighCanvas.Ins.SetActive(true, true, true);
-        ActionManager.Run(ref CloseAction);
     }
 }

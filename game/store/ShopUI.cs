@@ -8,25 +8,14 @@ public class ShopUI : ClosedPage
     public ShopUI() : base(TabPage.Shop, "shopping-cart")
     {
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(936, 42);
-        m_Close.AddListener(Leave);
+        m_Close.AddListener(CloseDirectly);
     }
 
     public PlaceOpenShop PlaceOpenShop { get; set; }
 
-    /// <summary>Its plus buttons would lead here.</summary>
-    public override void Configure()
-    {
-        HighCanvas.Ins.SetActive(true, false, true);
-        HighCanvas.Ins.ShopMainButton();
-    }
+    public override TopBar? Bar => TopBar.Shop;
 
     public void ActiveCloseBtn(bool active) => m_Close.SetActive(active);
-
-    void Leave()
-    {
-        Close(0);
-        HighCanvas.Ins.SetActive(UIManager.Ins.GetTopUI() is not GameplayUI, true, true);
-    }
 
     /// <summary>Somebody lacks the coins for what a popup sells. Nothing is for sale here yet, so the popup comes back.</summary>
     public static void OpenForCoins(Action? reopen)

@@ -5,13 +5,11 @@ public abstract class IntrolUI : UICanvas
 {
     bool m_Ending;
 
-    /// <summary>Runs once, when the player has closed it.</summary>
-    public Action? ActionClose;
+    public override bool BlocksBoard => true;
 
     public override void Open()
     {
         m_Ending = false;
-        UIManager.Ins.IsBlockRay = true;
         base.Open();
     }
 
@@ -22,10 +20,6 @@ public abstract class IntrolUI : UICanvas
     {
         if (m_Ending) return;
         m_Ending = true;
-        this.FadeTo(0, .35f).OnDone(() =>
-        {
-            CloseDirectly();
-            ActionManager.Run(ref ActionClose);
-        });
+        this.FadeTo(0, .35f).OnDone(CloseDirectly);
     }
 }

@@ -50,8 +50,22 @@ public class BusTests
     }
 
     [Fact]
+    public void AMessageReachesTheListenersOfItsOwnClassEvenIfOneFails()
+    {
+        var faults = 0;
+        m_World.OnFault = _ => faults++;
+        EventManager.AddListener<OnCoinAdd>(_ => throw new InvalidOperationException("on purpose"));
+        EventManager.AddListener<OnCoinAdd>(Hear);
+        GameEvent message = new OnCoinAdd(5);
+        EventManager.Trigger(message);
+
+        Assert.Equal((1, "5"), (faults, Assert.Single(m_Heard)));
+    }
+
+    [Fact]
     public void ANoticeByNameReachesAllEvenIfOneFails()
     {
+        m_World.OnFault = _ => { };
         ObSever.AddObSever("Key", _ => throw new InvalidOperationException("on purpose"));
         ObSever.AddObSever("Key", Note);
         ObSever.AddObSever("Key", Note);

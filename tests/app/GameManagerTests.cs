@@ -106,24 +106,31 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void TheTopBarShowsItselfForWhatFliesToItAndThenDoesWhatWasLastAsked()
+    public void TheTopBarShowsItselfForWhatFliesToItAndThenDoesWhatTheScreenWants()
     {
         Start();
         var bar = HighCanvas.Ins;
-        bar.SetActive(false, true, true);
+        var settings = UIManager.Ins.OpenUI<SettingUI>();
+        Assert.False(IsShown());
         bar.PushPopupIconHudForFly();
         bar.PushPopupIconHudForFly();
-        Assert.True(bar.CoinDisplay.Active);
+        Assert.True(IsShown());
         bar.PopPopupIconHudForFly();
-        Assert.True(bar.CoinDisplay.Active);
+        Assert.True(IsShown());
         bar.PopPopupIconHudForFly();
         bar.PopPopupIconHudForFly();
-        Assert.False(bar.CoinDisplay.Active);
+        Assert.False(IsShown());
 
         bar.PushPopupIconHudForFly();
-        bar.SetActive(true, true, true);
+        settings.CloseDirectly();
         bar.PopPopupIconHudForFly();
-        Assert.True(bar.CoinDisplay.Active);
+        Assert.True(IsShown());
+
+        bool IsShown()
+        {
+            m_World.Step(1 / 60f);
+            return bar.CoinDisplay.Active;
+        }
     }
 
     [Fact]

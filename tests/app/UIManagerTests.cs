@@ -66,6 +66,49 @@ public class UIManagerTests
         Assert.Null(m_Screens.BackTopUI);
     }
 
+    class Popup : UICanvas
+    {
+        public override bool BlocksBoard => true;
+        public override TopBar? Bar => TopBar.Coins;
+    }
+
+    public static TheoryData<Action<UICanvas>> WaysToGo =>
+        [screen => screen.CloseDirectly(), screen => screen.Close(.25f), screen => screen.SetActive(false), screen => screen.Destroy()];
+
+    [Theory]
+    [MemberData(nameof(WaysToGo))]
+    public void WhatAScreenWantsEndsWithItHoweverItGoes(Action<UICanvas> leave)
+    {
+        m_World.OnFault = _ => { };
+        var told = 0;
+        m_Screens.OpenUI<First>();
+        var popup = m_Screens.OpenUI<Popup>();
+        popup.Closed += () => throw new InvalidOperationException("on purpose");
+        popup.Closed += () => told++;
+        m_World.Run(.1f);
+        Assert.Equal((true, TopBar.Coins, 0), (m_Screens.IsBlockRay, m_Screens.Bar, told));
+        leave(popup);
+        Assert.Equal((false, TopBar.Hidden, 0), (m_Screens.IsBlockRay, m_Screens.Bar, told));
+        m_World.Run(.5f);
+        Assert.Equal(1, told);
+
+        m_Screens.OpenUI<Popup>();
+        m_Screens.CloseUI<Popup>();
+        m_World.Run(.1f);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void TheScreenOpenedLastGetsTheBackKeyEvenIfItWasOpenBefore()
+    {
+        var first = m_Screens.OpenUI<First>();
+        m_Screens.OpenUI<Second>();
+        m_Screens.OpenUI<First>();
+        m_World.Keys.PressBack();
+        m_World.Run(.1f);
+        Assert.Equal(1, first.Backs);
+    }
+
     [Fact]
     public void OpeningAgainCallsOffALateClose()
     {

@@ -62,12 +62,12 @@ public class HandTests
     [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {
-        UIManager.Ins.IsBlockRay = true;
+        var popup = UIManager.Ins.OpenUI<TutorialAgainUI>();
         Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
         m_Board.World.Step(1 / 60f);
         Assert.Empty(Level.CardSelect);
         Pointer.Release();
-        UIManager.Ins.IsBlockRay = false;
+        popup.CloseDirectly();
         m_Board.World.Step(1 / 60f);
         Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
         Pointer.Count = 2;

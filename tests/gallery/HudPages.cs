@@ -104,7 +104,7 @@ static class HudPages
     {
         InLevel(world);
         CurrencyManager.Ins.Heart = 0;
-        UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+        UIManager.Ins.OpenUI<LiveOutUI>();
         world.Run(1);
     }
 

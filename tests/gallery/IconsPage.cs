@@ -20,7 +20,7 @@ static class IconsPage
         ];
         for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
 
-        var well = root.Add(new RewardWell(1000, 220, (RewardType.Coin, 12500), (RewardType.Booster1, 3), (RewardType.Booster3, 1), (RewardType.UnlimitedLives, 7200), (RewardType.Collection_Pack_Gold, 1))).Box(40, 1010, 1000, 220);
+        var well = root.Add(new RewardWell(1000, 220, new(RewardType.Coin, 12500), new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.UnlimitedLives, 7200), new(RewardType.Collection_Pack_Gold, 1))).Box(40, 1010, 1000, 220);
         var up = root.Add(new Bubble(470, 130, NameBubble.Side.Up, .2f)).Box(40, 1290, 470, 130);
         up.Label.Text = "Die Laterne leuchtet bis Mitternacht!";
         up.Open();

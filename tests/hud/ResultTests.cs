@@ -153,7 +153,6 @@ public class ResultTests
         Purse.Heart = hearts;
         Purse.Coin = coins;
         var screen = UIManager.Ins.OpenUI<LiveOutUI>();
-        screen.Configure(null);
         World.Run(.5f);
         World.Tap(screen.Find<CoinOrAd>()!.Coins);
         World.Run(3);

@@ -43,7 +43,6 @@ sealed class Board : Table
         Game.LoadLevel(number - 1, false);
         Game.ChangeState(StateGamePlay.Play);
         GameManager.Ins.ChangeState(GameState.Play);
-        UIManager.Ins.IsBlockRay = false;
         Settle();
     }
 

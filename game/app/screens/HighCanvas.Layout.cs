@@ -19,7 +19,7 @@ public partial class HighCanvas
         CoinDisplay = m_Main.Add(new Counter(new CoinIcon(), 300, plus: true));
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
-        NormalizeMainButton();
+        Arrange(TopBar.Hidden);
         m_Hint = Add(new HintPanel());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new Toast());
@@ -35,28 +35,14 @@ public partial class HighCanvas
     /// <summary>What flies to the bar lives here.</summary>
     public Rect Flights { get; }
 
-    /// <summary>Between the player's picture and the settings.</summary>
-    public void NormalizeMainButton() => Place(200, 560);
-
-    public void WideMainButton() => Place(60, 750);
-
-    public void ShopMainButton() => Place(60, 400);
-
-    /// <summary>Places for a shop that opens over another screen.</summary>
-    public void ChangeCointHeartSlotUI() => Place(60, null);
-
-    /// <summary>Places for the popups that sell boosters and docks.</summary>
-    public void ChangeStateCoinAndHeartBuyBooster()
+    void Arrange(TopBar bar)
     {
-        SetActive(true, false, true);
-        Place(390, null);
-    }
-
-    void Place(float coins, float? hearts)
-    {
-        CoinDisplay.Box(coins, c_Top, 300, c_Tall);
-        HearDisplay.Box(hearts ?? 0, c_Top, 270, c_Tall);
-        CoinDisplay.SetActive(true);
-        HearDisplay.SetActive(hearts != null);
+        var (coinsAt, heartsAt) = bar switch { TopBar.Coins => (390, 0), TopBar.Shop => (60, 400), _ => (200, 560) };
+        CoinDisplay.Box(coinsAt, c_Top, 300, c_Tall);
+        HearDisplay.Box(heartsAt, c_Top, 270, c_Tall);
+        HearDisplay.SetActive(bar != TopBar.Coins);
+        var buttons = bar is TopBar.Usual or TopBar.Hidden;
+        CoinDisplay.Plus!.SetActive(buttons);
+        HearDisplay.Plus!.SetActive(buttons);
     }
 }

@@ -6,13 +6,13 @@ namespace Marrowick;
 /// </summary>
 public partial class HighCanvas : Singleton<HighCanvas>
 {
-    bool m_ShowsAfterFlight;
+    TopBar m_Bar;
     Tween? m_Counting;
 
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
-    public void Initialize()
+    protected override void OnCreated()
     {
         HearDisplay.Plus!.AddListener(OpenHearts);
         CoinDisplay.Plus!.AddListener(OpenShop);
@@ -26,14 +26,12 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // Who sees it, and where
 
-    /// <summary>Shows the bar, its plus buttons, and both counters at their usual places.</summary>
-    public void SetActive(bool active, bool BtnActive, bool ChangePos)
+    /// <summary>The open screens say what it shows.</summary>
+    protected override void OnLate()
     {
-        if (PopupIconHudPushCount > 0) m_ShowsAfterFlight = active;
-        ShowMain(active);
-        if (ChangePos) NormalizeMainButton();
-        CoinBtnActive(BtnActive);
-        HeartBtnActive(BtnActive);
+        if (UIManager.Ins.Bar != m_Bar) Arrange(m_Bar = UIManager.Ins.Bar);
+        var on = m_Bar != TopBar.Hidden || PopupIconHudPushCount > 0 && !UIManager.Ins.IsOpened<GameplayUI>();
+        if (on != m_Main.ActiveSelf) ShowMain(on);
     }
 
     /// <summary>A level's own signs make room for it.</summary>
@@ -43,28 +41,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().StepAside(on);
     }
 
-    public void CoinBtnActive(bool coinActive) => CoinDisplay.Plus!.SetActive(coinActive);
+    /// <summary>Shows the bar until the matching pop, while something flies to it. A level keeps its own top.</summary>
+    public void PushPopupIconHudForFly() => PopupIconHudPushCount++;
 
-    public void HeartBtnActive(bool heartActive) => HearDisplay.Plus!.SetActive(heartActive);
-
-    public void On() => m_Main.FadeTo(1, .25f);
-
-    public void Off() => m_Main.Alpha = 0;
-
-    /// <summary>Keeps the bar visible until the matching pop, while something flies to it. A level keeps its own top.</summary>
-    public void PushPopupIconHudForFly()
-    {
-        if (PopupIconHudPushCount++ > 0) return;
-        m_ShowsAfterFlight = m_Main.ActiveSelf;
-        var inLevel = UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<ShopUI>();
-        if (!inLevel) ShowMain(true);
-    }
-
-    public void PopPopupIconHudForFly()
-    {
-        if (PopupIconHudPushCount == 0 || --PopupIconHudPushCount > 0) return;
-        ShowMain(m_ShowsAfterFlight);
-    }
+    public void PopPopupIconHudForFly() => PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
 
     // What the counters say
 
@@ -129,7 +109,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     static void OpenHearts()
     {
         if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
-        else UIManager.Ins.OpenUI<LiveOutUI>().Configure(null);
+        else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 
     void OpenShop()
@@ -148,7 +128,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         shop.ActiveCloseBtn(true);
         shop.Anchored = Vector2.Zero;
         shop.Configure();
-        ChangeCointHeartSlotUI();
     }
 
     // What lies above the screens

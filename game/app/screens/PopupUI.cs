@@ -5,22 +5,18 @@ public abstract class PopupUI : UICanvas
 {
     protected const float c_FadeTime = .25f;
 
-    bool m_BlocksNow;
-
     protected PopupUI(string title, float width, float height, Hue? ribbon = null) => Frame = Add(new PopupFrame(title, width, height, ribbon));
 
     protected PopupFrame Frame { get; }
     protected Rect Sheet => Frame.Sheet;
 
-    /// <summary>The board ignores taps from its opening until it begins to close.</summary>
-    protected virtual bool BlocksBoard => true;
+    public override bool BlocksBoard => true;
 
     public override void Open()
     {
         if (Active) Frame.Enter();
         else Frame.Dimmer.Strength = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true } ? .5f : Dimmer.Usual; // what is dim already stays recognisable
         base.Open();
-        if (BlocksBoard) UIManager.Ins.IsBlockRay = m_BlocksNow = true;
         this.KillTweens();
         Interactable = true;
         Alpha = 0;
@@ -38,7 +34,6 @@ public abstract class PopupUI : UICanvas
 
     public override void Close(float delayTime)
     {
-        FreeBoard();
         this.KillTweens();
         if (delayTime > 0)
         {
@@ -47,18 +42,5 @@ public abstract class PopupUI : UICanvas
             this.FadeTo(0, delayTime).Ease(Ease.InQuad);
         }
         base.Close(delayTime);
-    }
-
-    public override void CloseDirectly()
-    {
-        FreeBoard();
-        base.CloseDirectly();
-    }
-
-    /// <summary>Once: by the end of its fade the next popup may have come.</summary>
-    void FreeBoard()
-    {
-        if (!m_BlocksNow) return;
-        UIManager.Ins.IsBlockRay = m_BlocksNow = false;
     }
 }

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// Base of every screen and popup. Its constructor builds the looks and stands in a file of its own, WinUI.Layout.cs;
-/// what the screen does stands in WinUI.cs.
+/// what the screen does stands in WinUI.cs. It says what it wants of board and top bar; <see cref="UIManager"/> sees to that.
 /// </summary>
 public abstract class UICanvas : Rect
 {
@@ -16,10 +16,19 @@ public abstract class UICanvas : Rect
     /// <summary>A new one is made each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }
 
-    /// <summary>Joins the back key's stack. <see cref="UIManager.OpenUI{T}"/> calls it before <see cref="Open"/>.</summary>
-    public virtual void Setup() => UIManager.Ins.AddBackUI(this);
+    /// <summary>Runs once, at the end of the frame in which the screen has gone: closed, hidden or destroyed. Whatever follows it is asked for here.</summary>
+    public event Action? Closed;
 
-    /// <summary>The device's back key, while this screen is on top of the stack.</summary>
+    /// <summary>The board takes no taps while it is open.</summary>
+    public virtual bool BlocksBoard => false;
+
+    /// <summary>What the top bar shows meanwhile; null leaves that to the screen below.</summary>
+    public virtual TopBar? Bar => null;
+
+    /// <summary>It only fades away now, and wants nothing any more.</summary>
+    public bool Leaving => m_Closing is { Alive: true };
+
+    /// <summary>The device's back key, while this screen was opened last.</summary>
     public virtual void BackKey() { }
 
     public virtual void Open()
@@ -27,6 +36,7 @@ public abstract class UICanvas : Rect
         m_Closing?.Kill();
         SetActive(true);
         ToFront();
+        UIManager.Ins.Opened(this);
     }
 
     /// <summary>Above the top bar.</summary>
@@ -52,7 +62,6 @@ public abstract class UICanvas : Rect
     public virtual void CloseDirectly()
     {
         m_Closing?.Kill();
-        UIManager.Ins.RemoveBackUI(this);
         SetActive(false);
         if (IsDestroyOnClose) Destroy();
         else ToBack();
@@ -64,5 +73,12 @@ public abstract class UICanvas : Rect
         m_Closing?.Kill();
         if (delayTime <= 0) CloseDirectly();
         else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
+    }
+
+    internal void TellClosed()
+    {
+        var closed = Closed;
+        Closed = null;
+        foreach (var action in closed?.GetInvocationList() ?? []) World.Current.Guard((Action)action);
     }
 }

@@ -1,10 +1,15 @@
 namespace Marrowick;
 
-/// <summary>Makes each screen on its first use, keeps it hidden for the next one, and hands it the back key.</summary>
+/// <summary>
+/// Makes each screen on its first use and keeps it hidden for the next one. From the open screens it reads who gets the back key,
+/// whether the board takes taps and what the top bar shows; nobody switches those by hand.
+/// </summary>
 public class UIManager : Singleton<UIManager>
 {
     readonly Dictionary<Type, UICanvas> m_Screens = [];
-    readonly List<UICanvas> m_BackStack = [];
+
+    /// <summary>In the order of their opening. One that is opened again counts as the last.</summary>
+    readonly List<UICanvas> m_Open = [];
 
     public UIManager()
     {
@@ -21,10 +26,14 @@ public class UIManager : Singleton<UIManager>
     public Rect canvasHight { get; }
     public Rect EffectCanva { get; }
 
-    /// <summary>A popup comes or goes: the board ignores taps meanwhile.</summary>
-    public bool IsBlockRay { get; set; }
+    /// <summary>A screen is open over the board, which ignores taps meanwhile.</summary>
+    public bool IsBlockRay => m_Open.Exists(static screen => screen is { Active: true, Leaving: false, BlocksBoard: true });
 
-    public UICanvas? BackTopUI => m_BackStack.LastOrDefault();
+    /// <summary>What the last opened screen with a wish wants of the top bar.</summary>
+    public TopBar Bar => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Bar: not null })?.Bar ?? TopBar.Hidden;
+
+    /// <summary>Gets the back key.</summary>
+    public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
     public T GetUI<T>() where T : UICanvas, new()
     {
@@ -39,7 +48,6 @@ public class UIManager : Singleton<UIManager>
     public T OpenUI<T>() where T : UICanvas, new()
     {
         var screen = GetUI<T>();
-        screen.Setup();
         screen.Open();
         return screen;
     }
@@ -63,16 +71,20 @@ public class UIManager : Singleton<UIManager>
     /// <summary>The screen drawn last, moved ones left out.</summary>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);
 
-    public void AddBackUI(UICanvas screen)
+    internal void Opened(UICanvas screen)
     {
-        if (!m_BackStack.Contains(screen)) m_BackStack.Add(screen);
+        m_Open.Remove(screen);
+        m_Open.Add(screen);
     }
-
-    public void RemoveBackUI(UICanvas screen) => m_BackStack.Remove(screen);
 
     protected override void OnLate()
     {
         if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
+        while (m_Open.Find(static screen => !screen.Active) is { } gone)
+        {
+            m_Open.Remove(gone);
+            gone.TellClosed();
+        }
     }
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());

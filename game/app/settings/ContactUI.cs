@@ -5,6 +5,8 @@ public partial class ContactUI : PopupUI
 {
     int m_SelectedIndex;
 
+    public override TopBar? Bar => TopBar.Hidden;
+
     protected override void OnCreated()
     {
         Frame.CloseButton.AddListener(Leave);
@@ -19,7 +21,6 @@ public partial class ContactUI : PopupUI
     public override void Open()
     {
         base.Open();
-        HighCanvas.Ins.SetActive(false, true, true);
         SelectSubject(0);
     }
 

@@ -6,6 +6,8 @@ public partial class SettingUI : PopupUI
     const string c_TermsUrl = "https://marrowick.example/terms";
     const string c_PrivacyUrl = "https://marrowick.example/privacy";
 
+    public override TopBar? Bar => TopBar.Hidden;
+
     protected override void OnCreated()
     {
         Frame.CloseButton.AddListener(() => Close(.2f));
@@ -22,17 +24,10 @@ public partial class SettingUI : PopupUI
     public override void Open()
     {
         base.Open();
-        HighCanvas.Ins.SetActive(false, true, true);
         m_SaveProgress.SetActive(!CloudSaveManager.Ins.IsUserLogin);
         m_SaveProgress.SetInteractable(true, true);
         m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
         m_DeviceId.Text = "ID: " + Device.Id;
-    }
-
-    public override void Close(float delayTime)
-    {
-        HighCanvas.Ins.SetActive(!GamePlayManager.Ins.TutorialRetry, true, true);
-        base.Close(delayTime);
     }
 
     void LoginCloud()

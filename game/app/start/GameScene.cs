@@ -9,15 +9,7 @@ public class GameScene : Rect
         SetActive(false);
         World.Current.Root.Add(this).ToBack();
         Stretch();
-        Add(new AudioControler());
-        Add(new GameSave());
-        Add(new CurrencyManager());
-        Add(new LocalizationManager());
-        Add(new PopupIconManger());
-        Add(new FadingRewardIconManager());
-        Add(new ContactManager());
-        Add(new RedeemCodeManager());
-        AddFeatures();
+        Features.MakeIn(this);
         AddBoard();
         var screens = Add(new UIManager());
         screens.canvasParentTF.Add(new HomeTab());
@@ -25,37 +17,8 @@ public class GameScene : Rect
         Add(new GameManager());
     }
 
-    void AddFeatures()
-    {
-        Add(new MissionManager());
-        Add(new MissionStageManager());
-        Add(new CardStreakManager());
-        Add(new SkyStreakManager());
-        Add(new JourneyManager());
-        Add(new CoinManiaManager());
-        Add(new UserProfileManager());
-        Add(new LeaderboardManager());
-        Add(new IAP3SaleManager());
-        Add(new DoubleSaleManager());
-        Add(new EndlessOfferManager());
-        Add(new FakeLeadeboardManager());
-        Add(new ArenaRaceManager());
-        Add(new RaceStreakManager());
-        Add(new DailyLoginManger());
-        Add(new ZeltoRushManager());
-        Add(new CollectionManager());
-        Add(new SeasonPassManager());
-    }
-
     void AddBoard()
     {
-        Add(new DataGameManager());
-        Add(new LevelManager());
-        Add(new VisualGamePlayManager());
-        Add(new BoosterManager());
-        Add(new BoosterControler());
-        Add(new StreakManager());
-        Add(new ComboManager());
         var board = Add(new Rect { KeepsLayers = true }.Stretch());
         board.Add(new CameraControler());
         board.Add(new GamePlayManager());

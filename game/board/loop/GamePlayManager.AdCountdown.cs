@@ -81,32 +81,20 @@ public sealed partial class GamePlayManager
 
     void ShowInterstitial()
     {
-        BlockForAd(true);
-        GameManager.Ins.Block(true);
+        var shield = GameManager.Ins.Block(this);
         EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
         AdsManager.Ins.TryShowInterInGame(() =>
         {
-            BlockForAd(false);
-            GameManager.Ins.Block(false);
+            shield.Dispose();
             ResetCountDownAds();
         }, OfferToRemoveAds);
     }
 
-    void BlockForAd(bool on) => BlockAllClick = UIManager.Ins.IsBlockRay = on;
-
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
-    void OfferToRemoveAds()
+    static void OfferToRemoveAds()
     {
-        GameManager.Ins.Block(false);
-        if (!IsFirstTime("FirstShowAdsInGame")) return;
-        BlockForAd(true);
-        var offer = UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
-        offer.CloseAction = () =>
-        {
-            BlockForAd(false);
-            HighCanvas.Ins.SetActive(false, true, true);
-        };
+        if (IsFirstTime("FirstShowAdsInGame")) UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
     }
 
     /// <summary>Slides the panel in for the last seconds.</summary>

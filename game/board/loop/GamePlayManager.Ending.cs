@@ -113,7 +113,6 @@ public sealed partial class GamePlayManager
     {
         currentStep += numberMove;
         SaveSoon();
-        Bar.Open();
-        UIManager.Ins.CloseUI<OutOfMoveUI>();
+        Bar.UpdateBoosterDisplay();
     }
 }

@@ -23,7 +23,6 @@ public sealed partial class GamePlayManager
         }
         else
         {
-            UIManager.Ins.IsBlockRay = false;
             if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);
             else ShowBanner();
             CheckForEnd();
@@ -54,11 +53,7 @@ public sealed partial class GamePlayManager
     void Introduce<T>() where T : IntrolUI, new()
     {
         var screen = UIManager.Ins.OpenUI<T>();
-        screen.ActionClose = () =>
-        {
-            UIManager.Ins.IsBlockRay = false;
-            SequenceOpenLevel();
-        };
+        screen.Closed += InThisLevel(SequenceOpenLevel);
         screen.ConfigStart();
     }
 

@@ -33,7 +33,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         CommadBoosterUndo.Ins.ClearHistory();
         if (!Fits(command)) return false;
         GamePlayManager.Ins.UndoRunning = true;
-        GameManager.Ins.Block(true);
         Run(Replay(command));
         return true;
     }
@@ -41,6 +40,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     /// <summary>The books are right before this first waits.</summary>
     IEnumerator Replay(DataActionDo command)
     {
+        using var shield = GameManager.Ins.Block(this);
         try
         {
             var flips = new List<CardControler>();
@@ -72,7 +72,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     void End()
     {
         GamePlayManager.Ins.UndoRunning = false;
-        GameManager.Ins.Block(false);
         UIManager.Ins.GetUI<GameplayUI>().GlowUndo(false);
         m_Fading = Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
     }

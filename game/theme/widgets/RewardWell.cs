@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Sunken field with rewards side by side.</summary>
 public class RewardWell : Rect
 {
-    public RewardWell(float width, float height, params IEnumerable<(RewardType Type, int Amount)> rewards) : base(width, height)
+    public RewardWell(float width, float height, params IEnumerable<Reward> rewards) : base(width, height)
     {
         Add(new Image(new Well(48, Rays: true), width, height));
         var all = rewards.ToList();

@@ -1,0 +1,8 @@
+namespace Marrowick;
+
+/// <summary>So much of one kind; lives count in seconds. In content files: <c>{ "Type": "Coin", "Amount": 50 }</c>.</summary>
+public record struct Reward(RewardType Type, int Amount)
+{
+    public RewardType Type = Type;
+    public int Amount = Amount;
+}

@@ -1,0 +1,94 @@
+namespace Marrowick;
+
+/// <summary>
+/// The one road of everything that is won, bought or given. <see cref="Grant"/> books it at once, <see cref="Fly"/> shows it whenever
+/// that suits: a window closed in between loses nothing and pays nothing twice.
+/// </summary>
+public static class Rewards
+{
+    const float c_Apart = .15f;
+
+    /// <summary>Books packs of cards, all in one call. The album sets it while it is open.</summary>
+    public static Action<IReadOnlyList<Reward>>? TakePacks
+    {
+        private get => World.Current.Get<Album>().TakePacks;
+        set => World.Current.Get<Album>().TakePacks = value;
+    }
+
+    /// <summary>What the player gets for this list today, for screens to show: without an album, coins stand for packs.</summary>
+    public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
+        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => TakePacks == null ? WithoutAlbum(reward) : reward)];
+
+    static Reward WithoutAlbum(Reward reward) => CoinsFor(reward.Type) is > 0 and var coins ? new Reward(RewardType.Coin, coins * reward.Amount) : reward;
+
+    /// <summary>0 for all that is no pack.</summary>
+    static int CoinsFor(RewardType pack) => pack switch
+    {
+        RewardType.Collection_Pack_Bronze => 50,
+        RewardType.Collection_Pack_Silver => 75,
+        RewardType.Collection_Pack_Gold => 100,
+        RewardType.Collection_Pack_Black or RewardType.Collection_Pack_WildCard => 150,
+        RewardType.Collection_Pack_Royal => 300,
+        RewardType.Collection_Pack_WildCardGold => 400,
+        _ => 0,
+    };
+
+    /// <summary>Books and saves all of the list together, or nothing. Gives what <see cref="Fly"/> needs.</summary>
+    /// <param name="placement">Where it comes from, for the analytics.</param>
+    public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement)
+    {
+        var given = Now(rewards);
+        using var together = World.Current.Prefs.Batch();
+        var packs = given.Where(reward => CoinsFor(reward.Type) > 0).ToList();
+        if (packs.Count > 0) TakePacks!(packs); // first, because drawing cards is all that could fail
+        foreach (var reward in given) Book(reward, placement);
+        return given;
+    }
+
+    static void Book(Reward reward, string placement)
+    {
+        switch (reward.Type)
+        {
+            case RewardType.Coin:
+                CurrencyManager.Ins.AddCoinReal(reward.Amount);
+                AnalyticManager.LogEarn("coin", reward.Amount, placement);
+                break;
+            case RewardType.UnlimitedLives:
+                CurrencyManager.Ins.ActivateInfinityHeartReal(reward.Amount);
+                AnalyticManager.LogEarn("heart", reward.Amount, placement);
+                break;
+            case var type when BoosterOf(type) is { } booster:
+                BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, placement);
+                break;
+        }
+    }
+
+    static BoosterType? BoosterOf(RewardType type) => type switch
+    {
+        RewardType.Booster1 => BoosterType.Undo,
+        RewardType.Booster2 => BoosterType.Magnet,
+        RewardType.Booster3 => BoosterType.ChooseTopic,
+        RewardType.Booster4 => BoosterType.Joker,
+        _ => null,
+    };
+
+    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from the middle.</summary>
+    public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
+    {
+        var coins = CurrencyManager.Ins.Coin - given.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
+        for (var i = 0; i < given.Count; i++)
+        {
+            var (type, amount) = given[i];
+            var from = i < slots?.Count ? Help.PositionIn(HighCanvas.Ins.Flights, slots[i]) : default;
+            var delay = i * c_Apart;
+            if (type == RewardType.Coin) CurrencyManager.Ins.PlayAddCoinAnim(coins, coins += amount, delay, from);
+            else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(delay, from);
+            else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, delay, from);
+        }
+    }
+
+    sealed class Album
+    {
+        public Action<IReadOnlyList<Reward>>? TakePacks;
+    }
+}

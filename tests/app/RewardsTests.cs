@@ -1,0 +1,47 @@
+namespace Marrowick.Tests;
+
+public class RewardsTests
+{
+    readonly World m_World = TestBoard.Headless(World.Headless());
+
+    static readonly Reward[] s_Chest =
+    [
+        new(RewardType.Coin, 50), new(RewardType.Booster1, 2), new(RewardType.UnlimitedLives, 600), new(RewardType.Booster4, 0),
+        new(RewardType.Collection_Pack_Silver, 2), new(RewardType.Collection_Pack_WildCardGold, 1),
+    ];
+
+    static int Undos => BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount;
+
+    [Fact]
+    public void ClosedAlbumPaysPacksInCoinsAndTheShowPaysNothing()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        var given = Rewards.Grant(s_Chest, "test");
+        Assert.Equal((coins + 50 + 150 + 400, 2, true), (CurrencyManager.Ins.Coin, Undos, CurrencyManager.Ins.IsUnlimited));
+        Rewards.Fly(given);
+        m_World.Run(4);
+        Assert.Equal((coins + 600, 2), (CurrencyManager.Ins.Coin, Undos));
+        Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
+    }
+
+    [Fact]
+    public void AnAlbumThatCanTakeNoPacksLeavesNothingHalfGiven()
+    {
+        IReadOnlyList<Reward> packs = [];
+        Rewards.TakePacks = taken => packs = taken;
+        var coins = CurrencyManager.Ins.Coin;
+        Rewards.Grant(s_Chest, "test");
+        Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));
+        Assert.Equal(s_Chest[4..], packs);
+        Rewards.TakePacks = _ => throw new InvalidOperationException("on purpose");
+        Assert.Throws<InvalidOperationException>(() => Rewards.Grant(s_Chest, "test"));
+        Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));
+    }
+
+    [Fact]
+    public void SavedRecordsHoldRewards()
+    {
+        var saved = JsonText.Read<List<Reward>>(JsonText.Write(new List<Reward>(s_Chest)));
+        Assert.Equal(s_Chest, saved);
+    }
+}
