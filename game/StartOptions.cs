@@ -35,12 +35,21 @@ public sealed class StartOptions
                 case "--cloud" when value != "": options.Cloud = value; break;
                 case "--user" when value != "": options.User = value; break;
                 case "--trouble" when Enum.TryParse<Trouble>(value, ignoreCase: true, out var trouble): options.Trouble = trouble; break;
-                case "--link" when Uri.TryCreate(value, UriKind.Absolute, out var link): options.Link = link; break;
+                case "--link": options.Link = ReadLink(value); break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
                 default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL]");
             }
         }
         if (options.Cloud == "") options.Cloud = Path.Combine(options.Data, "cloud");
         return options;
+    }
+
+    /// <summary>Anybody may write a link, so a bad one costs a line in the log, never the start.</summary>
+    static Uri? ReadLink(string text)
+    {
+        var clean = string.Concat(text.Where(letter => !char.IsControl(letter)));
+        if (Uri.TryCreate(clean, UriKind.Absolute, out var link)) return link;
+        Log.Warn("this is no link: " + clean);
+        return null;
     }
 }

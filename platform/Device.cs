@@ -25,6 +25,7 @@ public static class Device
     /// <summary>The language's English name.</summary>
     public static string Language => CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Parent: { Name.Length: > 0 } parent } ? parent.EnglishName : CultureInfo.InstalledUICulture.EnglishName;
 
-    /// <summary>Two letters; "" when the system doesn't say.</summary>
-    public static string Country => CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
+    /// <summary>Two letters; "" when the system doesn't say, or names a part of the world.</summary>
+    public static string Country => CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture
+        && new RegionInfo(culture.Name).TwoLetterISORegionName is { Length: 2 } country ? country : "";
 }
