@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>The parcel behind a code, as the makers write it. Missing numbers are 0.</summary>
 public sealed class DataBaseRedeemCode
 {
+    /// <summary>As it is written in the database.</summary>
+    public string RedeemCode = "";
+
     /// <summary>Index of the level to put the player back to, when above 0.</summary>
     public int IndexLevel = 0;
 

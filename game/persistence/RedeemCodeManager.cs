@@ -9,14 +9,14 @@ namespace Marrowick;
 public class RedeemCodeManager : Singleton<RedeemCodeManager>
 {
     const string c_Collection = "user_redeem_android/";
+    const string c_WrongCode = "Invalid_Code_String";
     const int c_FirstRandomLevel = 100;
 
     /// <summary>One of the callbacks runs in the end; none when the player closes the parcel without taking it.</summary>
     public async void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError)
     {
-        var code = redeemCode.Trim();
-        if (await Fetch(code) is { } reward)
-            UIManager.Ins.OpenUI<RedeemRewardUI>().Configure(reward, () => CompleteClaim(code, reward, onComplete, onError));
+        if (await Fetch(redeemCode.Trim()) is { } reward)
+            UIManager.Ins.OpenUI<RedeemRewardUI>().Configure(reward, () => CompleteClaim(reward, onComplete, onError));
         else
             onError();
     }
@@ -28,35 +28,37 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         JsonObject? document;
         try
         {
-            // Slashes and dots would lead to other documents
-            document = code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
+            document = await Find(code);
+            if (document == null) document = await Find(code = code.ToUpperInvariant()); // as most codes are written
         }
         catch (IOException fault)
         {
             return Refuse($"Lỗi đọc document {code}: {fault.Message}");
         }
-        if (document == null) return Refuse($"Document {code} không tồn tại");
+        if (document == null) return Refuse($"Document {code} không tồn tại", c_WrongCode);
         try
         {
             return Read(document, code);
         }
         catch (Exception fault) when (fault is InvalidOperationException or FormatException)
         {
-            Log.Error("[RedeemCode] Parse fail: " + fault.Message);
-            return null;
+            return Refuse("Parse fail: " + fault.Message);
         }
     }
+
+    /// <summary>Slashes and dots would lead to other documents.</summary>
+    static async Task<JsonObject?> Find(string code) => code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
 
     static DataBaseRedeemCode? Read(JsonObject document, string code)
     {
         if (document["redeemCode"] is not { } name) return Refuse($"Document {code} thiếu field 'redeemCode'");
         if (name.GetValue<string>() != code) return Refuse($"redeemCode không khớp docId: '{name}' != '{code}'");
         if (document["claimed"] is not { } claimed) return Refuse($"Document {code} thiếu field 'claimed'");
-        if (claimed.GetValue<bool>()) return Refuse($"Mã {code} đã được claim", "Invalid_Code_String");
+        if (claimed.GetValue<bool>()) return Refuse($"Mã {code} đã được claim", c_WrongCode);
         if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
-        if (data.GetValue<string>() == "") return Refuse("Field 'data' rỗng");
-        var reward = JsonText.Read<DataBaseRedeemCode>(data.GetValue<string>());
-        Log.Info($"[RedeemCode] Fetch ok — code={code}, coin={reward?.Coin}, claimed=False");
+        if (JsonText.Read<DataBaseRedeemCode>(data.GetValue<string>()) is not { } reward) return Refuse("Field 'data' rỗng");
+        reward.RedeemCode = code;
+        Log.Info($"[RedeemCode] Fetch ok — code={code}, coin={reward.Coin}, claimed=False");
         return reward;
     }
 
@@ -67,16 +69,16 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         return null;
     }
 
-    async void CompleteClaim(string code, DataBaseRedeemCode reward, Action onComplete, Action onError)
+    async void CompleteClaim(DataBaseRedeemCode reward, Action onComplete, Action onError)
     {
-        if (!await MarkClaimed(code))
+        if (!await MarkClaimed(reward.RedeemCode))
         {
             onError();
             return;
         }
         GrantRewards(reward);
         Toast.Say("SusscessString");
-        Log.Info("[RedeemCode] Claim thành công — code=" + code);
+        Log.Info("[RedeemCode] Claim thành công — code=" + reward.RedeemCode);
         onComplete();
     }
 
@@ -86,7 +88,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         try
         {
             if (await Services.Current.Documents.UpdateIf(c_Collection + code, "claimed", false, new JsonObject { ["claimed"] = true })) return true;
-            Refuse($"Mã {code} đã claimed, bỏ qua write", "Invalid_Code_String");
+            Refuse($"Mã {code} đã claimed, bỏ qua write", c_WrongCode);
         }
         catch (IOException fault)
         {

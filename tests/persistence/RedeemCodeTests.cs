@@ -53,6 +53,26 @@ public class RedeemCodeTests
     }
 
     [Fact]
+    public void CodeInSmallLettersWorksAndAWrongOneCanBeTypedOver()
+    {
+        var window = UIManager.Ins.OpenUI<RedeemInputUI>();
+        Type("welcom");
+        Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
+        Type("welcome");
+        Claim(UIManager.Ins.GetUI<RedeemRewardUI>());
+        Assert.Equal((false, true), (window.Active, CurrencyManager.Ins.IsUnlimited));
+        Assert.Null(Enter("WELCOME"));
+
+        void Type(string code)
+        {
+            m_World.Run(.5f);
+            m_World.Keys.Typing!.Type(code);
+            m_World.Tap(window.Find<TextButton>()!);
+            m_World.Run(1.5f);
+        }
+    }
+
+    [Fact]
     public void CodePaysOnce()
     {
         var coins = CurrencyManager.Ins.Coin;

@@ -19,8 +19,15 @@ public class RedeemInputUI : PopupUI
     public override void Open()
     {
         base.Open();
+        AskForCode();
+    }
+
+    /// <summary>A code that stands there from before is replaced by the next one.</summary>
+    void AskForCode()
+    {
         m_Submit.SetInteractable(true, true);
         m_Code.Focus();
+        m_Code.SelectAll();
     }
 
     void Submit()
@@ -36,6 +43,6 @@ public class RedeemInputUI : PopupUI
             m_Code.Clear();
             CloseDirectly();
             UIManager.Ins.GetUI<HomeUI>().Configure();
-        }, () => Close(.2f));
+        }, AskForCode);
     }
 }
