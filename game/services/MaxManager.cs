@@ -5,10 +5,14 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 {
     const int c_LongestWait = 6;
 
+    /// <summary>Game seconds, which stand still while an ad covers the game: when so many pass without news of it, there is none.</summary>
+    const float c_Patience = 5;
+
     readonly Dictionary<string, int> m_Failures = [];
     bool isShowingAd;
     Action? interAction;
     Action? rewardAction;
+    Tween? m_Silence;
 
     static string[] interID => Accounts.Shipped.interID;
     static string[] rewardIDs => Accounts.Shipped.rewardIDs;
@@ -41,7 +45,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             {
                 interAction = ActionEndsComplete;
                 Actionsuccess?.Invoke();
-                Show(unit);
+                ShowInter(unit);
             });
         else AskSecondNetwork(Actionsuccess, Actionsuccess);
     }
@@ -52,7 +56,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         if (ReadyUnit(interID) is { } unit)
             AdsManager.Announce(() =>
             {
-                Show(unit);
+                ShowInter(unit);
                 successAction?.Invoke();
             });
         else AskSecondNetwork(successAction, failAction);
@@ -64,10 +68,16 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
     }
 
-    void Show(string unit)
+    void Show(AdKind kind, string unit)
     {
         SetShowing(true);
+        m_Silence = Tween.Call(c_Patience, () => OnOver(new AdNews(AdMoment.DisplayFailed, kind, unit)));
         Network.Show(unit);
+    }
+
+    void ShowInter(string unit)
+    {
+        Show(AdKind.Interstitial, unit);
         AppsflyerEvent.LogEventAf("af_inters_logicgame");
         Log.Info($"[Inter] Show index {Array.IndexOf(interID, unit)}");
     }
@@ -78,8 +88,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         if (ReadyUnit(rewardIDs) is { } unit)
         {
             rewardAction = action;
-            SetShowing(true);
-            Network.Show(unit);
+            Show(AdKind.Rewarded, unit);
             AppsflyerEvent.LogEventAf("af_rewarded_logicgame");
             EventManager.Trigger(new OnWatchAds());
             Log.Info($"[Reward] Show index {Array.IndexOf(rewardIDs, unit)}");
@@ -102,6 +111,11 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     void OnTold(AdNews news)
     {
+        if (news.Kind == AdKind.Banner)
+        {
+            if (news.Moment == AdMoment.LoadFailed) Log.Info("Banner Load Failed: " + news.Error);
+            return;
+        }
         switch (news.Moment)
         {
             case AdMoment.Loaded:
@@ -139,11 +153,6 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     /// <summary>Tries again for ever, each time after twice the wait, up to about a minute.</summary>
     void OnLoadFailed(AdNews news)
     {
-        if (news.Kind == AdKind.Banner)
-        {
-            Log.Info("Banner Load Failed: " + news.Error);
-            return;
-        }
         var failures = m_Failures[news.Unit] = m_Failures.GetValueOrDefault(news.Unit) + 1;
         var wait = 1 << Math.Min(failures, c_LongestWait);
         var (tag, units) = news.Kind == AdKind.Interstitial ? ("Inter", interID) : ("Reward", rewardIDs);
@@ -153,6 +162,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     void OnOver(AdNews news)
     {
+        m_Silence?.Kill();
         SetShowing(false);
         Network.Load(news.Kind, news.Unit);
         if (news.Kind == AdKind.Interstitial) ActionManager.Run(ref interAction);

@@ -177,6 +177,41 @@ public class AdTests
     }
 
     [Fact]
+    public void AnAdThatNeverComesMakesRoomForTheNext()
+    {
+        m_First.Ready.UnionWith([s_Reward, s_Inters[0]]);
+        m_First.Loads.Clear();
+        Ads.ShowRewardAds(Note("late"));
+        Ads.ShowRewardAds(Note("never"));
+        Assert.Equal(["Ads not ready"], m_Log);
+        Wait(6);
+        MaxManager.Ins.ShowInter(null, Note("the level goes on"));
+        Wait(9);
+        Assert.Equal([s_Reward, s_Inters[0]], m_First.Loads);
+        Assert.Equal("the level goes on", m_Log[^1]);
+        m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
+        Assert.Equal("late", m_Log[^1]);
+        m_Second.Ready.Add(Accounts.Shipped.reward_ID);
+        Ads.ShowRewardAds(Note("from the second network"));
+        Assert.Equal("from the second network", m_Log[^1]);
+    }
+
+    [Fact]
+    public void TheBannerIsNotTakenForTheFilmAboveIt()
+    {
+        m_First.Ready.Add(s_Reward);
+        Ads.ShowRewardAds(Note("coins"));
+        m_First.Tell(AdMoment.Displayed, AdKind.Rewarded, s_Reward);
+        m_First.Loads.Clear();
+        foreach (var moment in Enum.GetValues<AdMoment>()) m_First.Tell(moment, AdKind.Banner, Accounts.Shipped.bannerID, revenue: 1);
+        Assert.Empty(m_First.Loads);
+        Ads.ShowRewardAds(Note("heart"));
+        Assert.Equal(["Ads not ready"], m_Log);
+        m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
+        Assert.Equal(["Ads not ready", "coins"], m_Log);
+    }
+
+    [Fact]
     public void AUnitThatFailsIsTriedAgainLaterAndLater()
     {
         m_First.Loads.Clear();
