@@ -9,18 +9,23 @@ public sealed class GameSetting
     public static GameSetting Ins => World.Current.Get<Shipped>().Values;
 
     /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
-    public int LevelGoHome = 10;
+    public int LevelGoHome = 7;
 
     /// <summary>For more moves the first time in a level, and each time after that.</summary>
-    public int KeepPlayingPrice = 100;
-    public int KeepPlayingPriceAfter = 100;
-    public int WinCoin = 100;
-    public int OpendockPrice = 500;
+    public int KeepPlayingPrice = 1200;
+    public int KeepPlayingPriceAfter = 1500;
+    public int WinCoin = 50;
+    public int OpendockPrice = 1800;
+    public int fullHeartPrice = 400;
     public int MaxCoinPiggyBank1 = 1500;
     public int MaxCoinPiggyBank2 = 3000;
-    public int LevelUnlockDailyReward = -1;
+
+    /// <summary>Until a lost heart comes back.</summary>
+    public int regenIntervalSeconds = 300;
+
+    public int LevelUnlockDailyReward = 19;
     public int LevleUnlockDailyGift = 3;
-    public int LevelUnlockZeltoRush = -1;
+    public int LevelUnlockZeltoRush = 32;
 
     /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
     public int LevelTutorialModeLockkey = 80;

@@ -25,6 +25,6 @@ public sealed class DailyCap(string countKey, string timeKey, Func<int> cap)
         Save.SaveData(timeKey, World.Current.Clock.Now);
     }
 
-    /// <summary>A count of an earlier day is over.</summary>
-    int UsedToday() => World.Current.Clock.Now.Date > Save.LoadData<DateTime>(timeKey).Date ? 0 : Save.LoadData<int>(countKey);
+    /// <summary>A count of another day is over, also one of a day to come: the clock was ahead then.</summary>
+    int UsedToday() => World.Current.Clock.Now.Date == Save.LoadData<DateTime>(timeKey).Date ? Save.LoadData<int>(countKey) : 0;
 }

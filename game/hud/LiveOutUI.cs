@@ -5,8 +5,6 @@ namespace Marrowick;
 /// <summary>Sells hearts: all of them for coins, or one for a film. Counts down to the next free one.</summary>
 public sealed class LiveOutUI : PopupUI
 {
-    const int fullHeartPrice = 800;
-
     readonly Label m_Amount;
     readonly Label m_Text;
     readonly Countdown m_Timer;
@@ -20,7 +18,7 @@ public sealed class LiveOutUI : PopupUI
         m_Timer = well.Add(new Countdown(Letters.OnCream(Letters.Row), () => TimeSpan.FromSeconds(1), _ => Tell(), 600) { Position = new Vector2(0, -122) });
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
         m_Pay = Sheet.Add(new CoinOrAd("OneForFilm")).At(70, 700);
-        m_Pay.Price = fullHeartPrice;
+        m_Pay.Price = Price;
         m_Pay.Coins.AddListener(CoinBuyHeart);
         m_Pay.Ad.AddListener(AdsBuyHeart);
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));
@@ -30,6 +28,8 @@ public sealed class LiveOutUI : PopupUI
     public override TopBar? Bar => TopBar.Plain;
 
     static CurrencyManager Hearts => CurrencyManager.Ins;
+
+    static int Price => GameSetting.Ins.fullHeartPrice;
 
     /// <summary>A heart may come while the player looks.</summary>
     string Tell()
@@ -42,14 +42,23 @@ public sealed class LiveOutUI : PopupUI
     {
         base.Open();
         var remote = FirebaseManager.Ins;
-        m_Pay.OffersAd = remote.BoolCheckCoinRewardHeart ? Hearts.Coin < fullHeartPrice : !remote.BoolOffRewardAdsHeart;
+        m_Pay.OffersAd = remote.BoolCheckCoinRewardHeart ? Hearts.Coin < Price : !remote.BoolOffRewardAdsHeart;
         m_Pay.SetInteractable(true);
         m_Text.SetActive(Hearts.Heart < 5);
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
+    /// <summary>Nothing is sold to who has them all: neither coins nor a film could add one.</summary>
+    static bool RefuseFull()
+    {
+        if (Hearts.Heart < Hearts.MaxHearts) return false;
+        Toast.Say("NotiSysterm_Full_Hearts");
+        return true;
+    }
+
     void AdsBuyHeart()
     {
+        if (RefuseFull()) return;
         EventManager.Trigger(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
@@ -68,20 +77,16 @@ public sealed class LiveOutUI : PopupUI
 
     void CoinBuyHeart()
     {
-        if (Hearts.Heart >= Hearts.MaxHearts)
-        {
-            Toast.Say("NotiSysterm_Full_Hearts");
-            return;
-        }
-        if (Hearts.Coin < fullHeartPrice)
+        if (RefuseFull()) return;
+        if (Hearts.Coin < Price)
         {
             GoShopping();
             return;
         }
         m_Pay.SetInteractable(false);
         Hearts.PlusMaxHeart();
-        Hearts.Pay(fullHeartPrice);
-        AnalyticManager.LogSpend("coin", fullHeartPrice, "full_heart");
+        Hearts.Pay(Price);
+        AnalyticManager.LogSpend("coin", Price, "full_heart");
         Run(ShowRefill());
     }
 

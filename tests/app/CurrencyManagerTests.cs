@@ -33,7 +33,7 @@ public class CurrencyManagerTests
     [Theory]
     [InlineData(2, 750, 4, 150)]
     [InlineData(4, 1200, 5, 0)]
-    [InlineData(3, -4000, 3, 400)]
+    [InlineData(3, -4e8, 3, 300)] // the clock was years ahead
     [InlineData(0, 1e9, 5, 0)]
     public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext)
     {

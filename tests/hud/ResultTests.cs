@@ -22,7 +22,7 @@ public class ResultTests
     public void MoreMovesCostLittleFirstAndBringTheLevelBack()
     {
         Purse.Coin = 1000;
-        GameSetting.Ins.KeepPlayingPriceAfter = 250;
+        (GameSetting.Ins.KeepPlayingPrice, GameSetting.Ins.KeepPlayingPriceAfter) = (100, 250);
         foreach (var left in new[] { 900, 650 })
         {
             var screen = RunOut();
@@ -54,8 +54,8 @@ public class ResultTests
     }
 
     [Theory]
-    [InlineData(false, 600, 100)]
-    [InlineData(true, 700, 200)]
+    [InlineData(false, 550, 50)]
+    [InlineData(true, 600, 100)]
     public void AWinIsInThePurseBeforeAllOfItFlies(bool doubled, int purse, int flies)
     {
         Purse.Coin = 500;
@@ -145,18 +145,23 @@ public class ResultTests
     }
 
     [Theory]
-    [InlineData(2, 1000, 5, 200)]
-    [InlineData(5, 1000, 5, 1000)]
-    [InlineData(2, 799, 2, 799)]
-    public void HeartsAreSoldOnlyToThoseWhoLackThem(int hearts, int coins, int heartsAfter, int coinsAfter)
+    [InlineData(false, 2, 1000, 5, 600)]
+    [InlineData(false, 5, 1000, 5, 1000)]
+    [InlineData(false, 2, 399, 2, 399)]
+    [InlineData(true, 2, 0, 3, 0)]
+    [InlineData(true, 5, 0, 5, 0)]
+    public void HeartsAreSoldOnlyToThoseWhoLackThem(bool film, int hearts, int coins, int heartsAfter, int coinsAfter)
     {
+        var films = 0;
+        EventManager.AddListener<OnWatchAds>(_ => films++);
+        GameManager.Ins.OffAdsReward = true;
         Purse.Heart = hearts;
         Purse.Coin = coins;
         var screen = UIManager.Ins.OpenUI<LiveOutUI>();
         World.Run(.5f);
-        World.Tap(screen.Find<CoinOrAd>()!.Coins);
+        World.Tap(film ? screen.Find<CoinOrAd>()!.Ad : screen.Find<CoinOrAd>()!.Coins);
         World.Run(3);
-        Assert.Equal((heartsAfter, coinsAfter), (Purse.Heart, Purse.Coin));
+        Assert.Equal((heartsAfter, coinsAfter, film && hearts < 5 ? 1 : 0), (Purse.Heart, Purse.Coin, films));
         Assert.Null(World.TouchedAt(new Vector2(0, 900)) is { } shield && shield.Parent == GameManager.Ins ? shield : null);
     }
 
@@ -167,6 +172,8 @@ public class ResultTests
         FirebaseManager.Ins.RewardBSLInday = 3;
         Assert.Equal([3, 2, 1, 0, 0], Enumerable.Range(0, 5).Select(_ => LeftBeforeOneMore()));
         World.Clock.Set(new DateTime(2026, 3, 3, 1, 0, 0, DateTimeKind.Local));
+        Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
+        World.Clock.Set(new DateTime(2025, 3, 3, 1, 0, 0, DateTimeKind.Local)); // it was a year ahead
         Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
         FirebaseManager.Ins.RewardBSLInday = -1;
         Assert.Equal([999, 999], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));

@@ -92,7 +92,7 @@ public sealed class FirebaseManagerTests : IDisposable
     {
         var shipped = File.ReadAllText(Assets.Path("content/remote.json"));
         var code = Start(shipped).Values;
-        Assert.Equal((true, 10), (code.AllowComboActive, code.RewardBSLInday));
+        Assert.Equal((true, 1), (code.AllowComboActive, code.RewardBSLInday));
         Assert.Equal(23, System.Text.Json.Nodes.JsonNode.Parse(shipped, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!.AsObject().Count);
     }
 }

@@ -11,7 +11,6 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     const int c_DefaultMaxHearts = 5;
     const int c_PremiumMaxHearts = 8;
     const int c_FirstCoins = 500;
-    const long c_RegenTicks = 300 * TimeSpan.TicksPerSecond;
     const float c_UnlimitedSeconds = 1200;
     const int c_CoinCompactThreshold = 100_000;
 
@@ -53,6 +52,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     /// <summary>By the device's clock: hearts also come back without a network.</summary>
     static long Now => World.Current.Clock.UtcNow.Ticks;
+
+    static long RegenTicks => GameSetting.Ins.regenIntervalSeconds * TimeSpan.TicksPerSecond;
 
     static void Save(string key, object value) => CloudSaveManager.Ins.SaveData(key, value);
 
@@ -124,17 +125,18 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     {
         if (IsFullHeart) return;
         StartRegeneration();
-        var hearts = (Now - LastHeartRegenTimeTicks) / c_RegenTicks;
+        var hearts = (Now - LastHeartRegenTimeTicks) / RegenTicks;
         if (hearts < 1) return;
         Heart = (int)Math.Min(Heart + hearts, MaxHearts);
-        LastHeartRegenTimeTicks = Heart == MaxHearts ? 0 : LastHeartRegenTimeTicks + hearts * c_RegenTicks;
+        LastHeartRegenTimeTicks = Heart == MaxHearts ? 0 : LastHeartRegenTimeTicks + hearts * RegenTicks;
         ShowHearts();
         BounceHeart();
     }
 
+    /// <summary>A moment that is still to come was stored while the clock was ahead; waiting for it could take years.</summary>
     void StartRegeneration()
     {
-        if (!IsFullHeart && LastHeartRegenTimeTicks == 0) LastHeartRegenTimeTicks = Now;
+        if (!IsFullHeart && (LastHeartRegenTimeTicks == 0 || LastHeartRegenTimeTicks > Now)) LastHeartRegenTimeTicks = Now;
     }
 
     void CheckUnlimitedExpiration()
@@ -186,9 +188,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public int GetRemainingSecondsToNextHeart()
     {
         if (Heart >= MaxHearts) return 0;
-        if (LastHeartRegenTimeTicks == 0) return (int)(c_RegenTicks / TimeSpan.TicksPerSecond);
-        var passed = (Now - LastHeartRegenTimeTicks) % c_RegenTicks;
-        return (int)((c_RegenTicks - passed) / TimeSpan.TicksPerSecond);
+        if (LastHeartRegenTimeTicks == 0) return (int)(RegenTicks / TimeSpan.TicksPerSecond);
+        var passed = (Now - LastHeartRegenTimeTicks) % RegenTicks;
+        return (int)((RegenTicks - passed) / TimeSpan.TicksPerSecond);
     }
 
     public int GetUnlimitedRemainingSeconds() => (int)(Math.Max(0, UnlimitedEndTicks - Now) / TimeSpan.TicksPerSecond);
