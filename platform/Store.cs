@@ -66,6 +66,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 {
     const string c_NoPrice = "...";
     const float c_ConsentSeconds = 60;
+    const float c_SlowSeconds = 8;
 
     static readonly Lazy<Product[]> s_Catalogue = new(() => [.. Content.Read<Catalogue>("products.json").Products.Select(row =>
         new Product(row.Id, row.IsConsumable, row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD", row.Title))]);
@@ -89,13 +90,15 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     /// <summary>Other players share the file, not the purchases.</summary>
     string Orders => "orders of " + services.Cloud.User;
 
-    public void Connect() => services.Answer(isOnline =>
+    void Answer(Action<bool> done) => services.Answer(done, services.Has(Trouble.SlowStore) ? c_SlowSeconds : null);
+
+    public void Connect() => Answer(isOnline =>
     {
         if (isOnline) Connected?.Invoke();
         else Disconnected?.Invoke("no network");
     });
 
-    public void FetchProducts() => services.Answer(isOnline =>
+    public void FetchProducts() => Answer(isOnline =>
     {
         m_HasPrices |= isOnline;
         if (isOnline) ProductsFetched?.Invoke(Products);
@@ -115,7 +118,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
             PurchaseFailed?.Invoke(new Product(productId, true, 0, c_NoPrice, ""), PurchaseFailure.ProductUnavailable);
             return;
         }
-        services.Answer(isOnline =>
+        Answer(isOnline =>
         {
             if (!isOnline) PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
             else services.Stage.AskToBuy(product, isAccepted => OnAnswered(product, isAccepted));
@@ -126,39 +129,39 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     {
         if (!isAccepted) PurchaseFailed?.Invoke(product, PurchaseFailure.UserCancelled);
         else if (services.Has(Trouble.PurchaseFails)) PurchaseFailed?.Invoke(product, PurchaseFailure.PaymentDeclined);
-        else if (services.Has(Trouble.PurchaseWaits))
-        {
-            PurchaseDeferred?.Invoke(product);
-            services.Answer(_ => Deliver(product), c_ConsentSeconds);
-        }
-        else Deliver(product);
+        else Charge(product, services.Has(Trouble.PurchaseWaits) ? c_ConsentSeconds : 0);
     }
 
-    void Deliver(Product product)
+    void Charge(Product product, float consentSeconds)
     {
         var id = Guid.NewGuid().ToString("N");
         var order = new Order(id, "receipt " + id, [product.Id]);
-        try
+        if (!TryWrite(order, isPending: true, consentSeconds))
         {
-            Write(order, isPending: true);
-        }
-        catch (SqliteException fault)
-        {
-            Log.Warn($"the store can't keep the order, so nothing is charged: {fault.Message}");
             PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
             return;
         }
-        PurchasePending?.Invoke(order);
+        if (consentSeconds == 0)
+        {
+            Deliver(order);
+            return;
+        }
+        PurchaseDeferred?.Invoke(product);
+        services.Answer(_ => Deliver(order), consentSeconds);
     }
 
-    public void Confirm(Order order) => services.Answer(isOnline =>
+    void Deliver(Order order)
     {
-        if (!isOnline || services.Has(Trouble.ConfirmationLost)) return;
-        Write(order, isPending: false);
-        PurchaseConfirmed?.Invoke(order);
+        PurchasePending?.Invoke(order);
+        if (services.Has(Trouble.OrderTwice)) services.Answer(_ => PurchasePending?.Invoke(order));
+    }
+
+    public void Confirm(Order order) => Answer(isOnline =>
+    {
+        if (isOnline && !services.Has(Trouble.ConfirmationLost) && TryWrite(order, isPending: false)) PurchaseConfirmed?.Invoke(order);
     });
 
-    public void Restore(Action<bool, string> done) => services.Answer(isOnline =>
+    public void Restore(Action<bool, string> done) => Answer(isOnline =>
     {
         if (!isOnline)
         {
@@ -181,18 +184,37 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 
     List<Order> Read(bool isPending) => file.ReadCollection(Orders)
         .Select(document => JsonText.Read<Row>(document.Fields)!)
-        .Where(row => row.IsPending == isPending)
+        .Where(row => row.IsPending == isPending && row.ConsentTicks <= Now)
         .Select(row => new Order(row.TransactionId, "receipt " + row.TransactionId, row.Cart))
         .ToList();
 
-    void Write(Order order, bool isPending) => file.WriteDocument($"{Orders}/{order.TransactionId}",
-        JsonText.Write(new Row { TransactionId = order.TransactionId, Cart = [.. order.Cart], IsPending = isPending }));
+    /// <summary>What can't be kept isn't charged.</summary>
+    bool TryWrite(Order order, bool isPending, float consentSeconds = 0)
+    {
+        var consent = consentSeconds > 0 ? Now + TimeSpan.FromSeconds(consentSeconds).Ticks : 0;
+        var row = new Row { TransactionId = order.TransactionId, Cart = [.. order.Cart], IsPending = isPending, ConsentTicks = consent };
+        try
+        {
+            file.WriteDocument($"{Orders}/{order.TransactionId}", JsonText.Write(row));
+            return true;
+        }
+        catch (SqliteException fault)
+        {
+            Log.Warn($"the store can't keep an order: {fault.Message}");
+            return false;
+        }
+    }
+
+    static long Now => World.Current.Clock.UtcNow.Ticks;
 
     sealed class Row
     {
         public string TransactionId = "";
         public List<string> Cart = [];
         public bool IsPending;
+
+        /// <summary>Paid for from this moment on; 0 at once.</summary>
+        public long ConsentTicks;
     }
 
     sealed class Catalogue

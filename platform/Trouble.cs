@@ -25,4 +25,10 @@ public enum Trouble
 
     /// <summary>The store never hears that an order was granted, so it delivers the order again.</summary>
     ConfirmationLost = 64,
+
+    /// <summary>The store delivers each order twice.</summary>
+    OrderTwice = 128,
+
+    /// <summary>The store takes its time for everything.</summary>
+    SlowStore = 256,
 }

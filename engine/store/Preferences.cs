@@ -79,6 +79,9 @@ public sealed class Preferences : IDisposable
         }
     }
 
+    /// <summary>Everything written so far would outlive the end of the game.</summary>
+    public bool IsSaved => m_Unsaved.Count == 0;
+
     public bool Has(string key) => m_Values.ContainsKey(key);
 
     /// <summary>The stored number; the fallback when there is none, or something that is no whole number.</summary>
@@ -135,6 +138,24 @@ public sealed class Preferences : IDisposable
     {
         m_Depth++;
         return new Block(this);
+    }
+
+    /// <summary>Writes that belong together: if one fails, none was made, and whoever asked hears of it.</summary>
+    public void AllOrNothing(Action writes)
+    {
+        using var together = Batch();
+        var before = new Dictionary<string, object>(m_Values);
+        try
+        {
+            writes();
+        }
+        catch
+        {
+            foreach (var key in before.Keys.Union(m_Values.Keys).ToArray())
+                if (before.TryGetValue(key, out var value)) Put(key, value);
+                else Delete(key);
+            throw;
+        }
     }
 
     void EndBatch()

@@ -42,6 +42,9 @@ public sealed record OnWatchAds : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;
 
+/// <summary>A product was bought, and what it brings is booked: show what is different now.</summary>
+public sealed record OnIAPPurchase(string ProductId) : GameEvent;
+
 /// <summary>An interstitial starts or ends: show or hide its cover.</summary>
 public sealed record OnAdBreak(bool IsActive) : GameEvent;
 

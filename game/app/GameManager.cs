@@ -46,6 +46,7 @@ public partial class GameManager : Singleton<GameManager>
         ShowBoard(false);
         GameSave.Ins.ExportData();
         Features.Start();
+        World.Current.Guard(IAPManager.Ins.GrantEarlyOrders);
         UpdateIAP();
         ConfigureSettings();
         DelayChangeTab = true;

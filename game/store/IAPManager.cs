@@ -1,23 +1,30 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>Purchases: the connection to the store, what was bought, and what still has to be granted. So far ads can be bought away.</summary>
-public class IAPManager : Singleton<IAPManager>
+/// <summary>
+/// Purchases, from the question to the store to what they bring. The store delivers a paid order until it hears that it was
+/// granted, so an order is booked first, in one write with the note that it was, and confirmed then: whenever the game ends, it
+/// pays once. What products bring stands in IAPManager.Grants.cs, packs that open for a time in IAPManager.Packs.cs.
+/// </summary>
+public partial class IAPManager : Singleton<IAPManager>
 {
-    const string c_RemoveAds = "RemoveAds";
-    const string c_FirstIAP = "FirstIAP";
+    readonly OrderLedger m_Ledger = new();
 
-    static readonly string[] s_AdFree = ["marrowick.removeads", "marrowick.removeads_single"];
+    /// <summary>Paid for before the game was there to take it.</summary>
+    readonly List<Order> m_Early = [];
 
-    string m_Placement = "";
-    Action<bool>? m_OnBought;
+    /// <summary>Products that arrived while nobody waited for them, to be shown.</summary>
+    readonly List<string> m_Unseen = [];
 
-    public bool RemoveAds { get; private set; }
+    Question? m_Asked;
 
     /// <summary>The store has answered, or failed to.</summary>
     public bool DoneInitialize { get; private set; }
 
     static IStore Store => Services.Current.Store;
     static CloudSaveManager Save => CloudSaveManager.Ins;
+    static bool IsInGame => GameManager.Exists() && GameManager.Ins.DoneInitGameManger;
 
     protected override void OnCreated()
     {
@@ -26,99 +33,153 @@ public class IAPManager : Singleton<IAPManager>
             Store.FetchProducts();
             Store.FetchPurchases();
         };
-        Store.Disconnected += _ => DoneInitialize = true;
-        Store.PurchasesFailed += _ => DoneInitialize = true;
+        Store.Disconnected += OnNoStore;
+        Store.ProductsFetched += KeepPrices;
+        Store.PurchasesFailed += OnNoStore;
         Store.PurchasesFetched += TakePurchases;
-        Store.PurchasePending += Grant;
-        Store.PurchaseFailed += (_, why) => Report(false, why != PurchaseFailure.UserCancelled);
+        Store.PurchasePending += Take;
+        Store.PurchaseConfirmed += order => m_Ledger.MarkConfirmed(order.TransactionId);
+        Store.PurchaseDeferred += product => Answer([product.Id], new PurchaseAnswer("Purchase_Waits"));
+        Store.PurchaseFailed += (product, why) => Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
     }
 
     public void InitializeIAP() => Store.Connect();
 
-    public void InitializedIAPValues() => RemoveAds = Save.LoadOrWrite(c_RemoveAds, false);
+    void OnNoStore(string why)
+    {
+        Log.Warn("[IAP] the store can't be reached: " + why);
+        DoneInitialize = true;
+    }
+
+    /// <summary>
+    /// Opens the store's sheet. The answer comes once, unless the asker stops waiting before. What is paid for later arrives all
+    /// the same.
+    /// </summary>
+    public void Buy(string productId, string placement, PlaceBuyIAP place, Action<PurchaseAnswer> onAnswer)
+    {
+        m_Asked = new Question(productId, placement, onAnswer);
+        PromiseMoves(productId, place);
+        if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
+        else Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
+    }
+
+    public void StopWaiting() => m_Asked = null;
+
+    /// <summary>False if nobody waits for it.</summary>
+    bool Answer(IReadOnlyList<string> cart, PurchaseAnswer answer)
+    {
+        if (m_Asked is not { } asked || !cart.Contains(asked.ProductId)) return false;
+        m_Asked = null;
+        asked.OnAnswer(answer);
+        return true;
+    }
+
+    // Orders
 
     /// <summary>What was paid for but not granted, and what this player owns for good since another installation.</summary>
     void TakePurchases(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed)
     {
-        foreach (var order in pending) Grant(order);
-        if (confirmed.Any(IsAdFree)) SetAdFree();
+        if (!RemoveAds && confirmed.Any(order => order.Cart.Any(id => IapDataConfig.Find(id) is { RemoveAds: true })))
+        {
+            Save.SaveData(c_RemoveAds, RemoveAds = true);
+            ShowNoAds();
+        }
+        foreach (var order in pending) Take(order);
         DoneInitialize = true;
     }
 
-    static bool IsAdFree(Order order) => order.Cart.Any(s_AdFree.Contains);
-
-    /// <summary>Opens the store's sheet; the answer is whether the product is the player's now.</summary>
-    public void Buy(string productId, string placement, Action<bool> onBought)
+    void Take(Order order)
     {
-        (m_Placement, m_OnBought) = (placement, onBought);
-        Store.Buy(productId);
+        if (!IsInGame)
+        {
+            m_Early.Add(order);
+            return;
+        }
+        var isOld = m_Ledger.HasRewardedOrder(order.TransactionId);
+        if (Grant(order) is { } rewards) Present(order, rewards);
+        else Answer(order.Cart, new PurchaseAnswer(isOld ? $"Purchase_{PurchaseFailure.PaymentDeclined}" : "Purchase_Later"));
     }
 
-    /// <summary>An order that isn't confirmed comes back, so one that can't be granted yet is left alone.</summary>
-    void Grant(Order order)
+    /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
+    public void GrantEarlyOrders()
     {
-        if (!IsAdFree(order)) return;
-        SetAdFree();
-        ReportPurchase(order.Cart[0]);
-        Store.Confirm(order);
+        foreach (var order in m_Early)
+            if (Grant(order) != null) m_Unseen.AddRange(order.Cart);
+        m_Early.Clear();
+    }
+
+    /// <summary>Books all that an order brings, once. Null if nothing was booked; then the order stays with the store, unless it is an old one.</summary>
+    IReadOnlyList<Reward>? Grant(Order order)
+    {
+        var products = order.Cart.Select(IapDataConfig.Find).ToList();
+        if (string.IsNullOrWhiteSpace(order.TransactionId) || products.Count == 0 || products.Contains(null))
+        {
+            Log.Error($"[IAP] order '{order.TransactionId}' for '{string.Join(", ", order.Cart)}' can't be granted and stays with the store");
+            return null;
+        }
+        if (!m_Ledger.IsReadable) return null;
+        if (m_Ledger.HasRewardedOrder(order.TransactionId))
+        {
+            Run(Confirm(order));
+            return null;
+        }
+        var rewards = new List<Reward>();
+        try
+        {
+            World.Current.Prefs.AllOrNothing(() =>
+            {
+                foreach (var product in products) rewards.AddRange(Book(product!));
+                m_Ledger.MarkOrderRewarded(order.TransactionId);
+            });
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"[IAP] order {order.TransactionId} could not be granted and stays with the store: {fault}");
+            Features.Reload();
+            return null;
+        }
+        Run(Confirm(order));
         Save.SyncAfterBuyIAP();
-        Report(true, false);
+        return rewards;
     }
 
-    void SetAdFree()
+    /// <summary>The store forgets the order then, so the player's books have to be on the disk.</summary>
+    static IEnumerator Confirm(Order order)
     {
-        RemoveAds = true;
-        Save.SaveData(c_RemoveAds, true);
-        if (!GameManager.Exists() || !GameManager.Ins.DoneInitGameManger) return;
-        GameManager.Ins.UpdateIAP();
-        AdsManager.Ins.HindBanner();
-        GamePlayManager.Ins.ResetCountDownAds();
-        UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
+        yield return null;
+        yield return new Wait.Until(() => World.Current.Prefs.IsSaved);
+        Store.Confirm(order);
     }
 
-    void ReportPurchase(string productId)
+    /// <summary>Everything is booked; who waits for it gets to see it, and so does who no longer does.</summary>
+    void Present(Order order, IReadOnlyList<Reward> rewards)
     {
-        var isFirst = !Save.HasKey(c_FirstIAP) || Save.LoadData<bool>(c_FirstIAP);
-        Save.SaveData(c_FirstIAP, false);
-        AnalyticManager.LogEvent("iapPurchased_confirmed", ("level", LevelManager.Ins.NumberText), ("pack_id", productId), ("pack_name", productId),
-            ("placement", m_Placement), ("isfirst", isFirst ? "true" : "false"));
-        if (Find(productId) is { Price: > 0 } product) OrvLibsCustomEvent.TROASPurchaseEvent(productId, (float)product.Price, product.Currency);
+        foreach (var product in order.Cart) ReportPurchase(product);
+        ShowNoAds();
+        var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
+        EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
+        if (!isAwaited) ShowLate(order.Cart[0]);
     }
 
-    void Report(bool isBought, bool isFault)
+    /// <summary>It comes when the player does something else: at home it is unpacked at once, elsewhere a line has to do.</summary>
+    static void ShowLate(string productId)
     {
-        if (isFault) Toast.Say("NotiSysterm_Purchase_Fail");
-        var onBought = m_OnBought;
-        m_OnBought = null;
-        onBought?.Invoke(isBought);
+        HighCanvas.Ins.LoadCointAndHeart();
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+        Toast.Say("Purchase_Arrived");
     }
 
-    static Product? Find(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
-
-    public static string PriceText(string productId) => Find(productId)?.PriceText ?? "";
-
-    /// <summary>Product of a purchase that was granted while loading, once; empty without one.</summary>
-    public string TryClaimOrder() => "";
+    /// <summary>Product of a purchase that was granted at the start, once; empty without one.</summary>
+    public string TryClaimOrder()
+    {
+        var first = m_Unseen.FirstOrDefault("");
+        m_Unseen.Clear();
+        return first;
+    }
 
     /// <summary>Answers with success and the store's error text.</summary>
     public void RestorePurchases(Action<bool, string> onComplete) => Store.Restore(onComplete);
 
-    // Who loses a level several times in a row is offered help
-
-    const string c_LossesInARow = "limitedPackConsecutiveLose";
-
-    public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
-
-    public void ResetConsecutiveLevelLoss() => Save.SaveData(c_LossesInARow, 0);
-
-    // The piggy bank fills with each win, to be bought when it is full
-
-    const string c_PiggyBank = "PiggyBankCoin";
-
-    public bool CHeckPiggyBankCoin() => PiggyBankCoin >= GameSetting.Ins.MaxCoinPiggyBank2;
-
-    static int PiggyBankCoin => Save.LoadData<int>(c_PiggyBank);
-
-    public void AddPiggyBank(int numberCoin) =>
-        Save.SaveData(c_PiggyBank, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
+    /// <summary>Who asked, as long as they wait.</summary>
+    sealed record Question(string ProductId, string Placement, Action<PurchaseAnswer> OnAnswer);
 }

@@ -30,10 +30,10 @@ public sealed class RemoveAdsSingleUI : PopupUI
     void ActionButtonBuy()
     {
         btnBuy.SetInteractable(false);
-        IAPManager.Ins.Buy(c_Product, c_Placement, isBought =>
+        IAPManager.Ins.Buy(c_Product, c_Placement, PlaceBuyIAP.Shop, answer =>
         {
             btnBuy.SetInteractable(true);
-            if (isBought && ActiveSelf) Close(c_FadeTime);
+            if (answer.IsBought && ActiveSelf) Close(c_FadeTime);
         });
     }
 }

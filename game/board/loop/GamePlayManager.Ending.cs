@@ -115,4 +115,12 @@ public sealed partial class GamePlayManager
         SaveSoon();
         Bar.UpdateBoosterDisplay();
     }
+
+    /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
+    public void AddPaidMoves(int numberMove)
+    {
+        if (NumberTopic < 1) return;
+        currentStep += numberMove;
+        GameSave.Ins.SaveMove();
+    }
 }

@@ -128,6 +128,14 @@ public partial class GameSave
         }
     }
 
+    /// <summary>More moves for the level that waits to be continued, if it has none left.</summary>
+    public void AddMoveSilentGameplay(int amount)
+    {
+        if (!CheckLocalDataGameSave() || NewStategame.CurrenStepMove > 0) return;
+        NewStategame.CurrenStepMove = amount;
+        World.Current.Prefs.Set(NEW_KEY_STATE_GAME_JSON, JsonText.Write(NewStategame));
+    }
+
     /// <summary>The level is over: nothing of it can be continued or undone.</summary>
     public void DeleteStateGame()
     {

@@ -1,0 +1,113 @@
+namespace Marrowick;
+
+/// <summary>What products bring, and who hears of it.</summary>
+public partial class IAPManager
+{
+    const string c_RemoveAds = "RemoveAds";
+    const string c_FirstIAP = "FirstIAP";
+    const string c_ClaimedFirstBuys = "FirstBuySaleClaimedProductIds";
+    const string c_MovesWith = "IAP_MovesWith";
+
+    /// <summary>What buying a product does besides its rewards, by its id. Each feature that sells one adds its own; it only books.</summary>
+    public Dictionary<string, Action> Effects { get; } = [];
+
+    public bool RemoveAds { get; private set; }
+
+    /// <summary>Within one write with the note that the order was granted. Whatever fails here takes all of it back.</summary>
+    IReadOnlyList<Reward> Book(IAPProductData product)
+    {
+        var id = product.ProductId;
+        var rewards = Rewards.Grant(GetRewards(id), product.Placement);
+        if (CanShowFirstBuySale(id)) Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] }));
+        if (product.RemoveAds) Save.SaveData(c_RemoveAds, RemoveAds = true);
+        if (Effects.TryGetValue(id, out var effect)) effect();
+        if (World.Current.Prefs.GetString(c_MovesWith) == id) BookMoves(product.Moves);
+        return rewards;
+    }
+
+    /// <summary>What the player would get now: the first purchase may bring more, the bank what is in it.</summary>
+    public IReadOnlyList<Reward> GetRewards(string productId)
+    {
+        if (productId == PiggyBank) return [new Reward(RewardType.Coin, Math.Max(PiggyBankCoin, GameSetting.Ins.MaxCoinPiggyBank1))];
+        if (IapDataConfig.Find(productId) is not { } product) return [];
+        return [.. product.GetRewards(CanShowFirstBuySale(productId)).Select(reward => new Reward(reward.Key, reward.Value))];
+    }
+
+    // The first purchase of a product
+
+    /// <summary>Its first purchase brings more, and is still to come.</summary>
+    public bool CanShowFirstBuySale(string productId) => IapDataConfig.ActiveSaleFirstTimePuchase
+        && IapDataConfig.Find(productId) is { HasSaleRewards: true } && !ClaimedFirstBuys().Contains(productId);
+
+    static List<string> ClaimedFirstBuys()
+    {
+        try
+        {
+            return JsonText.Read<FirstBuySaleClaimedData>(Save.LoadData<string>(c_ClaimedFirstBuys))?.productIds ?? [];
+        }
+        catch (FormatException fault)
+        {
+            Log.Warn("[IAP] which products were bought before can't be read: " + fault.Message);
+            return [];
+        }
+    }
+
+    // Moves
+
+    /// <summary>Remembered beyond the end of the game: who pays because the moves ran out gets them.</summary>
+    void PromiseMoves(string productId, PlaceBuyIAP place)
+    {
+        var isPromised = place == PlaceBuyIAP.OutOfMove || IsPlaying && IapDataConfig.Find(productId) is { AlwaysMoves: true };
+        World.Current.Prefs.Set(c_MovesWith, isPromised ? productId : "");
+    }
+
+    static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play;
+
+    static void BookMoves(int moves)
+    {
+        World.Current.Prefs.Delete(c_MovesWith);
+        if (IsPlaying) GamePlayManager.Ins.AddPaidMoves(moves);
+        else GameSave.Ins.AddMoveSilentGameplay(moves);
+    }
+
+    // Who hears of it
+
+    void ShowNoAds()
+    {
+        if (!IsInGame || GameManager.Ins.RemoveAds == RemoveAds) return;
+        GameManager.Ins.UpdateIAP();
+        AdsManager.Ins.HindBanner();
+        GamePlayManager.Ins.ResetCountDownAds();
+        UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
+    }
+
+    void ReportPurchase(string productId)
+    {
+        var isFirst = !Save.HasKey(c_FirstIAP) || Save.LoadData<bool>(c_FirstIAP);
+        Save.SaveData(c_FirstIAP, false);
+        AnalyticManager.LogEvent("iapPurchased_confirmed", ("level", LevelManager.Ins.NumberText), ("pack_id", productId), ("pack_name", productId),
+            ("placement", m_Asked?.Placement ?? "late"), ("isfirst", isFirst ? "true" : "false"));
+        if (FindInStore(productId) is not { Price: > 0 } product) return;
+        OrvLibsCustomEvent.TROASPurchaseEvent(productId, (float)product.Price, product.Currency);
+        var revenue = (double)Math.Round(product.Price * c_ShareOfPrice, 2, MidpointRounding.AwayFromZero);
+        if (Services.Current.Social.IsReady) Services.Current.Social.LogPurchase(revenue, product.Currency, "iap_revenue");
+    }
+
+    /// <summary>The store keeps the rest.</summary>
+    const decimal c_ShareOfPrice = .67m;
+
+    // Prices
+
+    static Product? FindInStore(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
+
+    /// <summary>The last known ones serve where the store can't be reached.</summary>
+    static void KeepPrices(IReadOnlyList<Product> products)
+    {
+        using var together = World.Current.Prefs.Batch();
+        foreach (var product in products) World.Current.Prefs.Set("IAP_Price" + product.Id, product.PriceText);
+    }
+
+    public static string PriceText(string productId) => FindInStore(productId) is { Price: > 0 } product
+        ? product.PriceText
+        : World.Current.Prefs.GetString("IAP_Price" + productId, Texts.Get("NoInternet"));
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Packs that are on sale for a time: the starter pack for the first three days from level 10 on; when that is over, the limited pack for
+/// two days after lost levels. And the piggy bank, which fills with each win.
+/// </summary>
+public partial class IAPManager
+{
+    public const string StarterPack = "marrowick.basicpack";
+    public const string BeginnerPack = "marrowick.beginnerpack";
+    public const string LimitedPack = "marrowick.limitedtime";
+    public const string PiggyBank = "marrowick.piggybank";
+
+    const int c_StartedPackOpenLevel = 10;
+
+    /// <summary>For every limited pack after the first, which needs one.</summary>
+    const int c_LimitedPackConsecutiveLoseRequired = 2;
+
+    const string c_StarterFinished = "startedPackFinished";
+    const string c_LimitedCount = "limitedPackActivationCount";
+    const string c_LimitedDay = "limitedPackLastActivationUtcDate";
+    const string c_LossesInARow = "limitedPackConsecutiveLose";
+    const string c_PiggyBankCoin = "PiggyBankCoin";
+
+    readonly PackWindow m_Starter = new("startedPackStartTime", TimeSpan.FromDays(3));
+    readonly PackWindow m_Limited = new("limitedPackStartTime", TimeSpan.FromHours(48));
+
+    public IAPManager()
+    {
+        Effects[StarterPack] = () =>
+        {
+            Save.SaveData("BoughtBasicPack", BoughtBasicPack = true);
+            MarkStartedPackFinished();
+        };
+        Effects[BeginnerPack] = () => Save.SaveData("BoughtBeginnerPack", BoughtBeginnerPack = true);
+        Effects[LimitedPack] = m_Limited.Close;
+        Effects[PiggyBank] = () => Save.SaveData(c_PiggyBankCoin, 0);
+    }
+
+    public bool BoughtBasicPack { get; private set; }
+    public bool BoughtBeginnerPack { get; private set; }
+
+    /// <summary>Takes over what is saved now.</summary>
+    public void InitializedIAPValues()
+    {
+        RemoveAds = Save.LoadOrWrite(c_RemoveAds, false);
+        BoughtBasicPack = Save.LoadOrWrite("BoughtBasicPack", false);
+        BoughtBeginnerPack = Save.LoadOrWrite("BoughtBeginnerPack", false);
+    }
+
+    static bool IsLateEnough => LevelManager.Ins.IndexLevel + 1 >= c_StartedPackOpenLevel;
+
+    // The starter pack, once
+
+    /// <summary>Opens it if it is time; true when it did.</summary>
+    public bool TryActiveStartedPack()
+    {
+        if (!IsLateEnough || m_Starter.IsOpened || IsStartedPackFinished()) return false;
+        m_Starter.Open();
+        return true;
+    }
+
+    public bool IsActiveStartedPack() => m_Starter.IsOpened && !IsStartedPackFinished();
+
+    public string GetStartedPackTimeLeft() => Help.FormatTimeSpanFull(m_Starter.Left);
+
+    /// <summary>Bought or over; it never opens again.</summary>
+    public bool IsStartedPackFinished()
+    {
+        if (BoughtBasicPack || Save.LoadData<bool>(c_StarterFinished)) return true;
+        if (!m_Starter.IsOpened || m_Starter.Left > TimeSpan.Zero) return false;
+        MarkStartedPackFinished();
+        return true;
+    }
+
+    void MarkStartedPackFinished()
+    {
+        Save.SaveData(c_StarterFinished, true);
+        m_Starter.Close();
+    }
+
+    // The limited pack, again and again, but once a day at most
+
+    /// <summary>Opens it if enough levels were lost; true when it did.</summary>
+    public bool TryActiveLimitedPack()
+    {
+        var today = World.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        var count = Save.LoadData<int>(c_LimitedCount);
+        if (!IsLateEnough || !IsStartedPackFinished() || IsActiveLimitedPack() || Save.LoadData<string>(c_LimitedDay) == today
+            || Save.LoadData<int>(c_LossesInARow) < (count == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired)) return false;
+        m_Limited.Open();
+        Save.SaveData(c_LimitedDay, today);
+        Save.SaveData(c_LimitedCount, count + 1);
+        ResetConsecutiveLevelLoss();
+        return true;
+    }
+
+    public bool IsActiveLimitedPack()
+    {
+        if (m_Limited.IsOpened && m_Limited.Left <= TimeSpan.Zero) m_Limited.Close();
+        return m_Limited.IsOpened;
+    }
+
+    public string GetLimitedPackTimeLeft() => Help.FormatTimeSpanFull(m_Limited.Left);
+
+    public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
+
+    public void ResetConsecutiveLevelLoss() => Save.SaveData(c_LossesInARow, 0);
+
+    // The piggy bank
+
+    public int PiggyBankCoin => Save.LoadData<int>(c_PiggyBankCoin);
+
+    public bool CHeckPiggyBankCoin() => PiggyBankCoin >= GameSetting.Ins.MaxCoinPiggyBank2;
+
+    public void AddPiggyBank(int numberCoin) =>
+        Save.SaveData(c_PiggyBankCoin, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
+}

@@ -1,0 +1,67 @@
+namespace Marrowick.Tests;
+
+public class PackWindowTests
+{
+    readonly World m_World = World.Headless();
+
+    public PackWindowTests()
+    {
+        m_World.Watched = false;
+        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
+        m_World.Run(.1f);
+    }
+
+    static IAPManager Store => IAPManager.Ins;
+
+    void Pass(TimeSpan time) => m_World.Clock.Set(m_World.Clock.Now + time);
+
+    [Fact]
+    public void TheStarterPackOpensOnceForThreeDays()
+    {
+        LevelManager.Ins.IndexLevel = 8;
+        Assert.False(Store.TryActiveStartedPack());
+        LevelManager.Ins.IndexLevel = 9;
+        Assert.True(Store.TryActiveStartedPack());
+        Assert.False(Store.TryActiveStartedPack());
+        Pass(TimeSpan.FromDays(2.9));
+        Assert.True(Store.IsActiveStartedPack());
+        Pass(TimeSpan.FromDays(.2));
+        Assert.False(Store.IsActiveStartedPack());
+        Assert.False(Store.TryActiveStartedPack());
+    }
+
+    [Theory]
+    [InlineData("yesterday", false)]
+    [InlineData("2999-01-01T00:00:00.0000000Z", true)]
+    public void AWrongStartNeitherKeepsAPackForEverNorCostsIt(string start, bool isActive)
+    {
+        CloudSaveManager.Ins.SaveData("startedPackStartTime", start);
+        Assert.Equal(isActive, Store.IsActiveStartedPack());
+        Pass(TimeSpan.FromDays(4));
+        Assert.False(Store.IsActiveStartedPack());
+    }
+
+    [Fact]
+    public void TheLimitedPackFollowsLostLevelsOnceADay()
+    {
+        Lose(5, false); // the starter pack comes first
+        Store.TryActiveStartedPack();
+        Pass(TimeSpan.FromDays(4));
+        Store.ResetConsecutiveLevelLoss();
+        Lose(0, false);
+        Lose(1, true);
+        Assert.True(Store.IsActiveLimitedPack());
+        Lose(3, false);
+        Pass(TimeSpan.FromHours(49));
+        Assert.False(Store.IsActiveLimitedPack());
+        Store.ResetConsecutiveLevelLoss(); // as a win does
+        Lose(1, false);
+        Lose(1, true);
+
+        void Lose(int levels, bool opens)
+        {
+            for (var i = 0; i < levels; i++) Store.RegisterLevelLoss();
+            Assert.Equal(opens, Store.TryActiveLimitedPack());
+        }
+    }
+}

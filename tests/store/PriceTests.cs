@@ -1,0 +1,49 @@
+namespace Marrowick.Tests;
+
+/// <summary>Players compare. Whoever changes a price or a pack finds here what they would notice.</summary>
+public class PriceTests
+{
+    /// <summary>In coins, by what the shops of the game ask for each.</summary>
+    static double Worth(IAPProductData product) => product.Rewards.Sum(reward => reward.Value * reward.Key switch
+    {
+        RewardType.Coin => 1,
+        RewardType.Booster1 => 150,
+        RewardType.Booster2 => 1200,
+        RewardType.Booster3 or RewardType.Booster4 => 900,
+        RewardType.UnlimitedLives => 100 / 3600.0,
+        _ => throw new ArgumentException($"{product.ProductId} can't hold {reward.Key}"),
+    });
+
+    static (double Price, double Each) Deal(string id)
+    {
+        var price = (double)Services.Current.Store.Products.Single(product => product.Id == "marrowick." + id).Price;
+        return (price, Worth(IapDataConfig.Find("marrowick." + id)!) / price);
+    }
+
+    [Theory]
+    [InlineData("coins1 coins2 coins3 coins4 coins5 coins6")]
+    [InlineData("limitedtime rarepack collectorpack masterpack legendpack")]
+    [InlineData("basicpack beginnerpack")]
+    [InlineData("coins2 basicpack")]
+    [InlineData("coins3 limitedtime")]
+    [InlineData("coins4 rarepack")]
+    [InlineData("coins5 masterpack")]
+    [InlineData("coins6 legendpack")]
+    public void MoreMoneyIsTheBetterDealAndPacksBeatCoins(string ladder)
+    {
+        var world = World.Headless();
+        Services.Current.Store.FetchProducts();
+        world.Run(1);
+        var deals = ladder.Split(' ').Select(Deal).ToList();
+        Assert.Equal(deals.OrderBy(deal => deal.Price).ThenBy(deal => deal.Each), deals);
+        Assert.Equal(deals.OrderBy(deal => deal.Each), deals);
+    }
+
+    [Fact]
+    public void WhatIsGrantedIsSold()
+    {
+        World.Headless();
+        var sold = Services.Current.Store.Products.Select(product => product.Id);
+        Assert.Empty(IapDataConfig.Products.Select(product => product.ProductId).Except(sold));
+    }
+}

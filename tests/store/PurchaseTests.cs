@@ -1,0 +1,176 @@
+namespace Marrowick.Tests;
+
+/// <summary>Whatever happens to the store or the game: who pays gets what was sold, once.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    const string c_Pack = "marrowick.rarepack";
+
+    readonly CloudFile m_Store = new();
+    readonly DirectoryInfo m_Folder = Directory.CreateTempSubdirectory("purchases");
+    readonly List<PurchaseAnswer> m_Answers = [];
+    int m_Copies;
+
+    public static TheoryData<string> Products => [.. IapDataConfig.Products.Select(product => product.ProductId)];
+
+    public void Dispose()
+    {
+        m_Store.Dispose();
+        m_Folder.Delete(recursive: true);
+    }
+
+    /// <summary>The game starts on this save; the store answers before that, while it loads, or only afterwards.</summary>
+    World Start(string save, Trouble trouble = Trouble.None, bool whileLoading = true)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        world.Prefs = Preferences.Open(save);
+        world.Set(new Services(null, m_Store, null) { Trouble = trouble });
+        App.StartAtHome(world, () =>
+        {
+            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 20);
+            if (whileLoading) Connect(world);
+        });
+        world.Run(.1f);
+        if (!whileLoading) Connect(world);
+        return world;
+    }
+
+    static void Connect(World world)
+    {
+        IAPManager.Ins.InitializeIAP();
+        world.Run(.7f);
+    }
+
+    string NewSave() => Path.Combine(m_Folder.FullName, $"save{m_Copies++}");
+
+    /// <summary>What the disk would hold if the game ended now.</summary>
+    string Kill(string save)
+    {
+        var copy = NewSave();
+        foreach (var end in new[] { "", "-wal" })
+            if (File.Exists(save + end)) File.Copy(save + end, copy + end);
+        return copy;
+    }
+
+    void Buy(World world, string product, PlaceBuyIAP place = PlaceBuyIAP.Shop)
+    {
+        world.Post(() => IAPManager.Ins.Buy(product, "test", place, m_Answers.Add));
+        world.Run(1);
+    }
+
+    /// <summary>Everything that can be bought, as the player has it.</summary>
+    static string Purse()
+    {
+        var (purse, store) = (CurrencyManager.Ins, IAPManager.Ins);
+        var lives = Math.Round(Math.Max(0, purse.UnlimitedEndTicks - World.Current.Clock.UtcNow.Ticks) / 6e8);
+        return $"{purse.Coin} coins, {string.Join('/', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))} boosters, {lives} min, "
+            + $"ads {!store.RemoveAds}, {store.BoughtBasicPack}, {store.BoughtBeginnerPack}, pig {store.PiggyBankCoin}";
+    }
+
+    [Theory]
+    [MemberData(nameof(Products))]
+    public void KilledAtAnyMomentItPaysOnce(string product)
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.ConfirmationLost);
+        IAPManager.Ins.AddPiggyBank(2400);
+        world.Run(.1f);
+        var before = Purse();
+        var paid = "";
+        Services.Current.Store.PurchasePending += _ => paid = Kill(save); // nothing of it is saved yet
+        Buy(world, product);
+        var after = Purse();
+        Assert.NotEqual(before, after);
+        Assert.True(m_Answers.Single().IsBought);
+        world.Prefs.Dispose();
+
+        foreach (var trouble in new[] { Trouble.ConfirmationLost, Trouble.None })
+            foreach (var whileLoading in new[] { true, false })
+            {
+                if (trouble != Trouble.None) ExpectAfterStart(Kill(paid)); // it will be confirmed from then on
+                ExpectAfterStart(Kill(save));
+
+                void ExpectAfterStart(string killed)
+                {
+                    using var prefs = Start(killed, trouble, whileLoading).Prefs;
+                    Assert.Equal(after, Purse());
+                }
+            }
+        Assert.Empty(Pending());
+    }
+
+    [Theory]
+    [InlineData(Trouble.PurchaseFails, "Purchase_PaymentDeclined", 0)]
+    [InlineData(Trouble.Offline, "Purchase_NetworkError", 0)]
+    [InlineData(Trouble.PurchaseWaits, "Purchase_Waits", 1)]
+    [InlineData(Trouble.OrderTwice, "", 1)]
+    [InlineData(Trouble.ConfirmationLost, "", 1)]
+    public void TheNextPurchaseWorks(Trouble trouble, string problem, int paid)
+    {
+        var world = Start(NewSave());
+        Services.Current.Trouble = trouble;
+        Buy(world, c_Pack);
+        Assert.Equal([problem], m_Answers.Select(answer => answer.Problem));
+        Services.Current.Trouble = Trouble.None;
+        Buy(world, c_Pack);
+        world.Run(61);
+        Assert.Equal([problem, ""], m_Answers.Select(answer => answer.Problem));
+        Assert.Equal(500 + (paid + 1) * 9000, CurrencyManager.Ins.Coin);
+    }
+
+    [Fact]
+    public void WhatFailsHalfWayIsTakenBackAndComesAgain()
+    {
+        var save = NewSave();
+        var world = Start(save);
+        var before = Purse();
+        IAPManager.Ins.Effects[c_Pack] = () => throw new InvalidOperationException("a fault in some event");
+        Buy(world, c_Pack);
+        Assert.Equal((before, "Purchase_Later"), (Purse(), m_Answers.Single().Problem));
+        Buy(world, "marrowick.coins1");
+        Assert.Equal(2500, CurrencyManager.Ins.Coin);
+        world.Prefs.Dispose();
+
+        using var prefs = Start(save).Prefs;
+        Assert.Equal(2500 + 9000, CurrencyManager.Ins.Coin);
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("{}")]
+    [InlineData("[]")]
+    [InlineData("""{"IAPPendingList":7}""")]
+    public void WithoutItsListOfOrdersTheGameSellsAndGrantsNothing(string list)
+    {
+        var world = Start(NewSave(), Trouble.ConfirmationLost);
+        Buy(world, c_Pack);
+        var coins = CurrencyManager.Ins.Coin;
+        world.Prefs.Set("PenDingOrder", list);
+        Connect(world);
+        Buy(world, c_Pack);
+        Assert.Equal((coins, "Purchase_ProductUnavailable"), (CurrencyManager.Ins.Coin, m_Answers[^1].Problem));
+        Assert.Single(Pending());
+    }
+
+    [Fact]
+    public void TheFirstPurchaseOfCoinsBringsTheDouble()
+    {
+        var world = Start(NewSave());
+        Buy(world, "marrowick.coins1");
+        Buy(world, "marrowick.coins1");
+        Assert.Equal(500 + 2000 + 1000, CurrencyManager.Ins.Coin);
+    }
+
+    /// <summary>Orders that the store would deliver at the next start.</summary>
+    List<Order> Pending()
+    {
+        var world = World.Headless();
+        var services = new Services(null, m_Store, null);
+        world.Set(services);
+        List<Order> found = [];
+        services.Store.PurchasesFetched += (pending, _) => found.AddRange(pending);
+        services.Store.FetchPurchases();
+        world.Run(1);
+        return found;
+    }
+}
