@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 public partial class HomeUI
@@ -22,9 +20,6 @@ public partial class HomeUI
         Effects.Burst.PlayOn(PlayButton);
     }
 
-    /// <summary>What a win leaves to show at home, one after the other.</summary>
-    public void RewardAnimationSequence() => Run(ShowRewards());
-
     /// <summary>Who goes on to another page at once still sees what they have.</summary>
     protected override void OnDisabled()
     {
@@ -33,14 +28,13 @@ public partial class HomeUI
         HighCanvas.Ins.LoadCointAndHeart();
     }
 
-    IEnumerator ShowRewards()
+    /// <summary>They burst out of the play button.</summary>
+    internal void ShowWonCoins()
     {
-        Win = false;
-        yield return .3f;
-        if (WinActionCoin is not { } coins) yield break;
-        WinActionCoin = null;
         ButtonVFXPlay();
-        coins();
+        var fly = WinActionCoin;
+        WinActionCoin = null;
+        fly?.Invoke();
         ActionManager.Ins.PiggyBankCoinClaim = 0;
     }
 }

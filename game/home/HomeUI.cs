@@ -18,15 +18,6 @@ public partial class HomeUI : MarketPage
         Buttons.Refresh();
     }
 
-    /// <summary>Popups that are due when the game starts, one after the other.</summary>
-    public void StartGameFlowHomeUISequence()
-    {
-        OpenDailyLoginUI = false;
-        AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { });
-    }
-
-    public void TryActiveIAPBundle() { }
-
     static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");

@@ -156,6 +156,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
         });
     }
 
+    /// <summary>Home and a level change places right now.</summary>
+    public bool IsCovered => m_Transition.Active;
+
     /// <summary>Covers the screen, changes what is behind, and uncovers it.</summary>
     public void GameTransitionEvent(Action? EventCenter, Action? EventEnd = null, float timeScale = 1) =>
         m_Transition.Play(EventCenter, EventEnd, timeScale);

@@ -71,6 +71,9 @@ public class UIManager : Singleton<UIManager>
     /// <summary>The screen drawn last, moved ones left out.</summary>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);
 
+    /// <summary>No other screen is open.</summary>
+    public bool IsAlone(UICanvas screen) => m_Open.TrueForAll(other => other == screen || !other.Active);
+
     internal void Opened(UICanvas screen)
     {
         m_Open.Remove(screen);

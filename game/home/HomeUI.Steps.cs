@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Marrowick;
+
+public partial class HomeUI
+{
+    /// <summary>What plays on home itself keeps the player there if something else follows; otherwise they may go on at once.</summary>
+    const float c_Watching = 1;
+
+    Routine? m_Steps;
+
+    /// <summary>Nothing lies over home and nothing flies: the next popup may come.</summary>
+    bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && HighCanvas.Ins is { IsCovered: false, PopupIconHudPushCount: 0 };
+
+    /// <summary>What is due when the game starts, one after the other.</summary>
+    public void StartGameFlowHomeUISequence() => Show(HomeSteps.AtStart);
+
+    /// <summary>What a win leaves to show at home.</summary>
+    public void RewardAnimationSequence() => Show(HomeSteps.AfterWin);
+
+    /// <summary>Offers for whoever left a level without winning it.</summary>
+    public void TryActiveIAPBundle() => Show(HomeSteps.AfterLeaving);
+
+    /// <summary>The first step that is due opens its screen; when that has gone, all others are asked anew.</summary>
+    public void Show(IEnumerable<HomeStep> steps)
+    {
+        if (Active) m_Steps = Run(Show(steps.ToList(), m_Steps));
+    }
+
+    /// <summary>Each step comes once at most, so that none can hold the player up for ever.</summary>
+    IEnumerator Show(List<HomeStep> steps, Routine? before)
+    {
+        yield return before;
+        yield return new Wait.Until(() => IsFree);
+        while (steps.Find(IsDue) is { } step)
+        {
+            Log.Info($"[Home] {step.Name}");
+            steps.Remove(step);
+            World.Current.Guard(step.Show);
+            yield return null;
+            if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
+            yield return new Wait.Until(() => IsFree);
+            Configure();
+        }
+        Log.Info("[Home] free");
+    }
+
+    static bool IsDue(HomeStep step)
+    {
+        var isDue = false;
+        World.Current.Guard(() => isDue = step.IsDue());
+        return isDue;
+    }
+}

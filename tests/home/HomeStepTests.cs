@@ -1,0 +1,65 @@
+namespace Marrowick.Tests;
+
+public class HomeStepTests
+{
+    readonly World m_World = World.Headless();
+    readonly List<string> m_Shown = [];
+    readonly HashSet<string> m_Due = ["first", "second", "third"];
+
+    public HomeStepTests() => App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
+
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    HomeStep Step<T>(string name) where T : UICanvas, new() => new(name, () => m_Due.Contains(name), () =>
+    {
+        m_Shown.Add(name);
+        UIManager.Ins.OpenUI<T>();
+    });
+
+    [Fact]
+    public void PopupsComeOneAtATimeAndPlayIsFreeTheMomentTheLastHasGone()
+    {
+        m_World.Run(.1f);
+        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<RedeemInputUI>("third")]);
+        m_World.Run(2);
+        Assert.Equal(["first"], m_Shown);
+        m_Due.Remove("second"); // the first screen has dealt with it
+        UIManager.Ins.CloseUI<SettingUI>(.25f);
+        m_World.Run(.4f);
+        Assert.Equal(["first", "third"], m_Shown);
+        UIManager.Ins.CloseUI<RedeemInputUI>(.25f);
+        m_World.Run(.3f);
+        m_World.Tap(Home.PlayButton);
+        m_World.Run(1);
+        Assert.False(Home.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WonCoinsFlyFirstAndHoldThePlayerOnlyIfMoreFollows(bool follows)
+    {
+        m_World.Run(.1f);
+        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, 0, 100);
+        Home.Show([.. HomeSteps.AfterWin, .. follows ? [Step<SettingUI>("first")] : (HomeStep[])[]]);
+        m_World.Run(.3f);
+        Assert.Empty(m_Shown);
+        Assert.Equal(follows, GameManager.Ins.IsBlocked);
+        m_World.Run(2);
+        Assert.Equal(follows, UIManager.Ins.IsOpened<SettingUI>());
+        Assert.False(GameManager.Ins.IsBlocked);
+    }
+
+    [Fact]
+    public void AStepThatFailsOrStaysDueHoldsNobodyUp()
+    {
+        m_World.OnFault = _ => { };
+        m_World.Run(.1f);
+        Home.Show([new("broken", () => throw new Exception("no"), () => { }), new("torn", () => true, () => throw new Exception("no")), Step<SettingUI>("first")]);
+        m_World.Run(1.5f);
+        UIManager.Ins.CloseUI<SettingUI>(0);
+        m_World.Run(1);
+        Assert.Equal(["first"], m_Shown);
+        Assert.True(UIManager.Ins.IsAlone(Home));
+    }
+}
