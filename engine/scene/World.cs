@@ -159,18 +159,21 @@ public sealed class World
     /// <summary>A fault in one thing must not stop the frame of all others; tests want to see it instead.</summary>
     public Action<Exception>? OnFault { get; set; }
 
-    public void Guard(Action action) => Guard(static action => action(), action);
+    /// <summary>True if the action ran to its end.</summary>
+    public bool Guard(Action action) => Guard(static action => action(), action);
 
     /// <summary>The same without a new delegate in every frame.</summary>
-    void Guard<T>(Action<T> action, T on)
+    bool Guard<T>(Action<T> action, T on)
     {
         try
         {
             action(on);
+            return true;
         }
         catch (Exception fault) when (OnFault != null)
         {
             OnFault(fault);
+            return false;
         }
     }
 

@@ -7,9 +7,9 @@ static class BoosterSale
     public static void PayCoins(Booster booster)
     {
         CurrencyManager.Ins.Pay(booster.BoosterPrice);
-        BoosterManager.Ins.AddBoosterAmount(booster, 1);
+        BoosterManager.Ins.AddAllBoosterReal(booster.BoosterType, 1, "buy_coin");
         AnalyticManager.LogSpend("coin", booster.BoosterPrice, "buy_booster");
-        Start(booster, "buy_coin");
+        Start(booster);
     }
 
     public static void WatchAd(Booster booster, Action? rewarded = null)
@@ -19,18 +19,21 @@ static class BoosterSale
             levelReward = LevelManager.Ins.NumberText, button_name = "buyBoosterByAds_button", reward_name = booster.LogName,
             reward_type = "booster", value = 1, rewardPlacement = "popup_buyBooster",
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        var start = GamePlayManager.Ins.InThisLevel(() =>
         {
             rewarded?.Invoke();
             GamePlayManager.Ins.AdsCount++;
-            BoosterManager.Ins.AddBoosterAmount(booster, 1);
-            Start(booster, "ads");
+            if (GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play) Start(booster);
+        });
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            BoosterManager.Ins.AddAllBoosterReal(booster.BoosterType, 1, "ads");
+            start();
         });
     }
 
-    static void Start(Booster booster, string placement)
+    static void Start(Booster booster)
     {
-        AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", 1));
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         BoosterControler.Ins.StartBooster(booster.BoosterType);
         if (BoosterControler.Ins.LastBoosterSuccess) return;

@@ -33,5 +33,5 @@ public sealed class BuyBoosterUI : SaleUI
         BoosterSale.PayCoins(m_Booster!);
     }
 
-    protected override void WatchAd() => BoosterSale.WatchAd(m_Booster!, () => Close(c_FadeTime));
+    protected override void WatchAd() => BoosterSale.WatchAd(m_Booster!, WhileOpen(() => Close(c_FadeTime)));
 }

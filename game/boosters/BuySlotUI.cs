@@ -27,12 +27,6 @@ public sealed class BuySlotUI : SaleUI
         Pay.OffersAd = OffersAd();
     }
 
-    public override void CloseDirectly()
-    {
-        if (DockBonus != null) DockBonus.BlockBuyBonus = false;
-        base.CloseDirectly();
-    }
-
     bool OffersAd()
     {
         var remote = FirebaseManager.Ins;
@@ -54,17 +48,18 @@ public sealed class BuySlotUI : SaleUI
             levelReward = LevelManager.Ins.NumberText, button_name = "buy_card_dock_by_ads_button", reward_name = "card_dock",
             reward_type = "card_dock", value = 1, rewardPlacement = "popup_buyslot",
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        AdsManager.Ins.ShowRewardAds(GamePlayManager.Ins.InThisLevel(() =>
         {
+            if (DockBonus is not { DockBonus: true }) return; // bought for coins meanwhile
             if (!IsEarlyLevel) DailyCap.Docks.Use();
             GamePlayManager.Ins.AdsCount++;
             OpenDock();
-        });
+        }));
     }
 
     void OpenDock()
     {
-        Close(c_FadeTime);
+        if (Active) Close(c_FadeTime);
         DockBonus?.Unlock();
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }

@@ -64,12 +64,16 @@ public sealed class LiveOutUI : PopupUI
             levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
             reward_type = "life", value = 1, rewardPlacement = "popup_life",
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        var show = WhileOpen(() =>
         {
             m_Pay.SetInteractable(false);
-            Hearts.PlusHeart();
             FlyHeart(Vector2.Zero);
             Close(c_FadeTime);
+        });
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            Hearts.PlusHeart();
+            show();
         });
     }
 

@@ -89,19 +89,21 @@ public sealed class OutOfMoveUI : PopupUI
             levelReward = LevelManager.Ins.NumberText, button_name = "buy_move_by_ads_button", reward_name = "move_step",
             reward_type = "move", value = 1, rewardPlacement = "popup_lose_out_of_move",
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        AdsManager.Ins.ShowRewardAds(Board.InThisLevel(() =>
         {
+            if (Board.CurrenStateGamePlay is not (StateGamePlay.OutOffMove or StateGamePlay.Play or StateGamePlay.Pause)) return; // given up meanwhile
             DailyCap.Moves.Use();
             GoOn(FirebaseManager.Ins.CustomizeMoveAds);
-        });
+        }));
         Board.AdsCount++;
     }
 
     void GoOn(int moves)
     {
-        Close(c_FadeTime);
         Board.PlusMoveStep(moves);
         UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
+        if (!Active) return;
+        Close(c_FadeTime);
         Board.ChangeState(StateGamePlay.Play);
         TimmerGamePlay.Ins.ContinueTimer();
     }
@@ -135,6 +137,12 @@ public sealed class OutOfMoveUI : PopupUI
             Close(c_FadeTime);
             UIManager.Ins.OpenUI<LoseUI>().Configure();
         });
+    }
+
+    /// <summary>Where a loss is on show, nothing but a tap gives up.</summary>
+    public override void BackKey()
+    {
+        if (m_Offer.ActiveSelf) base.BackKey();
     }
 
     /// <summary>Held down, the eye shows the board behind.</summary>

@@ -161,6 +161,10 @@ public sealed partial class WinUI : UICanvas
     void ClaimX2RewardLevelEvent()
     {
         var coins = Board.WinPrize;
+        var show = WhileOpen(() =>
+        {
+            if (!m_Claimed) Leave(2);
+        });
         EventManager.Trigger(new SendRewardData
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
@@ -168,9 +172,8 @@ public sealed partial class WinUI : UICanvas
         });
         AdsManager.Ins.ShowRewardAds(() =>
         {
-            SetInteractable(false);
             CurrencyManager.Ins.AddCoinReal(coins);
-            Leave(2);
+            show();
         });
     }
 
@@ -178,6 +181,7 @@ public sealed partial class WinUI : UICanvas
     void Leave(int times)
     {
         m_Claimed = true;
+        SetInteractable(false);
         var coins = Board.WinPrize;
         var to = CurrencyManager.Ins.Coin;
         var from = to - times * coins;

@@ -134,6 +134,32 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void AChangeThatFailsBehindTheCoverEndsAtHomeAndLosesNoOther()
+    {
+        Start();
+        m_World.OnFault = _ => { };
+        var log = new List<string>();
+        UIManager.Ins.CloseUI<HomeUI>();
+        HighCanvas.Ins.GameTransitionEvent(() => throw new InvalidOperationException("on purpose"), () => log.Add("must not go on"));
+        HighCanvas.Ins.GameTransitionEvent(() => log.Add("second"), () => log.Add("end"));
+        m_World.Run(6);
+        Assert.Equal(["second", "end"], log);
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<HomeUI>(), m_World.Find<GameTransition>()!.Active));
+    }
+
+    [Fact]
+    public void OneManagerThatFailsKeepsNoOtherFromReadingWhatCameFromElsewhere()
+    {
+        Start();
+        var faults = 0;
+        m_World.OnFault = _ => faults++;
+        BoosterManager.Ins.Boosters.Add(null!);
+        CloudSaveManager.Ins.SaveData("CurrentLanguageIndex", Texts.IndexOf("de"));
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.Equal((1, "de"), (faults, Texts.Language));
+    }
+
+    [Fact]
     public void CoinsAreCountedUpWhenTheFirstOneLands()
     {
         Start();

@@ -61,6 +61,22 @@ public class LevelLoopTests
     }
 
     [Fact]
+    public void ListenersThatFailCostNoWinAndPayNoneTwice()
+    {
+        var faults = 0;
+        m_World.OnFault = _ => faults++;
+        EventManager.AddListener<OnStarLevel>(_ => throw new InvalidOperationException("on purpose"));
+        EventManager.AddListener<OnCompleteLevel>(_ => throw new InvalidOperationException("on purpose"));
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(9);
+        var coins = CurrencyManager.Ins.Coin;
+        WinBy(m_World);
+        m_World.Run(3);
+        Assert.Equal((2, coins + GamePlayManager.Ins.WinPrize, true), (faults, CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<WinUI>()));
+    }
+
+    [Fact]
     public void LeavingALevelStopsWhatItHadPlanned()
     {
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;

@@ -53,6 +53,18 @@ public class ResultTests
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
     }
 
+    [Fact]
+    public void TheBackKeyAloneGivesNothingUp()
+    {
+        RunOut();
+        for (var i = 0; i < 4; i++)
+        {
+            World.Keys.PressBack();
+            World.Run(.5f);
+        }
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<OutOfMoveUI>(), UIManager.Ins.IsOpened<LoseUI>()));
+    }
+
     [Theory]
     [InlineData(false, 550, 50)]
     [InlineData(true, 600, 100)]

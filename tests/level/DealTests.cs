@@ -50,6 +50,7 @@ public class DealTests
     [InlineData(3, "3 4 5 6")]
     [InlineData(9, "9 10 11 12")]
     [InlineData(30, "10 11 12 13")]
+    [InlineData(600_000_000, "10 11 12 13")]
     public void DocksMakeAStaircaseThatNeverAsksForMoreCardsThanThereAre(int first, string docks)
     {
         World.Headless();

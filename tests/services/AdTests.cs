@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 public class AdTests
 {
     /// <summary>Loads and shows what the test says.</summary>
-    sealed class Network : IAdNetwork
+    internal sealed class Network : IAdNetwork
     {
         public readonly HashSet<string> Ready = [];
         public readonly List<string> Loads = [], Shown = [];

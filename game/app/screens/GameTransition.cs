@@ -20,6 +20,8 @@ public class GameTransition : Rect
     readonly List<Image> m_Coins = [];
     readonly Image m_Middle;
     readonly Label m_Text;
+    Routine? m_Playing;
+    int m_Count;
 
     public GameTransition()
     {
@@ -35,23 +37,30 @@ public class GameTransition : Rect
         SetActive(false);
     }
 
+    /// <summary>One that is asked for while another plays comes after it. Where the change fails, the player lands at home.</summary>
     /// <param name="center">While nothing behind can be seen.</param>
     /// <param name="speed">Stretches only the end.</param>
     public void Play(Action? center, Action? end, float speed)
     {
         SetActive(true);
-        Run(Steps(center, end, speed > 0 ? speed : 1));
+        m_Count++;
+        m_Playing = Run(Steps(m_Playing, center, end, speed > 0 ? speed : 1));
     }
 
-    IEnumerator Steps(Action? center, Action? end, float speed)
+    IEnumerator Steps(Routine? before, Action? center, Action? end, float speed)
     {
+        if (before is { Running: true }) yield return before;
         Cover();
         yield return c_CoverSeconds;
-        center?.Invoke();
+        if (center != null && !World.Current.Guard(center))
+        {
+            World.Current.Guard(GameManager.Ins.GoHome);
+            end = null;
+        }
         yield return c_WaitingSeconds;
         Uncover();
         yield return c_UncoverSeconds * speed;
-        SetActive(false);
+        if (--m_Count == 0) SetActive(false);
         end?.Invoke();
     }
 

@@ -151,7 +151,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         m_TapCatcher.Size = new Vector2(source == null ? 2400 : 400);
         m_TapCatcher.AddListener(() =>
         {
-            m_TapCatcher.RemoveListener();
+            m_TapCatcher.SetActive(false);
             action?.Invoke();
         });
     }

@@ -7,6 +7,7 @@ namespace Marrowick;
 public abstract class UICanvas : Rect
 {
     Tween? m_Closing;
+    int m_Opening;
 
     protected UICanvas()
     {
@@ -33,6 +34,7 @@ public abstract class UICanvas : Rect
 
     public virtual void Open()
     {
+        if (!Active || Leaving) m_Opening++;
         m_Closing?.Kill();
         SetActive(true);
         ToFront();
@@ -73,6 +75,16 @@ public abstract class UICanvas : Rect
         m_Closing?.Kill();
         if (delayTime <= 0) CloseDirectly();
         else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
+    }
+
+    /// <summary>For answers that may come late, such as that of a film or the store: runs nothing once this screen has closed, opened again or not.</summary>
+    protected Action WhileOpen(Action action)
+    {
+        var opening = m_Opening;
+        return () =>
+        {
+            if (opening == m_Opening && Active && !Leaving) action();
+        };
     }
 
     internal void TellClosed()

@@ -299,7 +299,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     Tween After(float seconds, Action action) => Tween.Call(seconds, InThisLevel(action));
 
-    Action InThisLevel(Action action)
+    public Action InThisLevel(Action action)
     {
         var load = m_Load;
         return () =>

@@ -154,10 +154,10 @@ public sealed partial class GamePlayManager
         NumberTopic--;
         CountCheckWin++;
         if (NumberTopic > 0) return;
-        WinLevelDataFirt();
         TriggerWin = true;
         Bar.SettingButton.SetInteractable(false);
         BoosterControler.Ins.BlockAllBooster = true;
+        World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
     }
 
     /// <summary>Spends one move; the first level has them without end.</summary>

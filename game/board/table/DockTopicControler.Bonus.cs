@@ -9,7 +9,7 @@ public sealed partial class DockTopicControler
     /// <summary>This is the extra dock, and it is still for sale.</summary>
     public bool DockBonus { get; private set; }
 
-    /// <summary>Its sale waits: a tutorial runs, or the offer is open already.</summary>
+    /// <summary>Its sale waits: a tutorial runs.</summary>
     public bool BlockBuyBonus { get; set; }
 
     protected override void OnFrame()
@@ -38,7 +38,6 @@ public sealed partial class DockTopicControler
 
     void OfferToBuy()
     {
-        BlockBuyBonus = true;
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         UIManager.Ins.OpenUI<BuySlotUI>().DockBonus = this;

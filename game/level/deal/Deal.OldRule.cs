@@ -24,6 +24,7 @@ public sealed partial class Deal
 
     void DealStaircase(List<DataImportLevel> pool, int first)
     {
+        first = Math.Min(first, pool.Count);
         while (CardsOnStairs(first) > pool.Count) first--;
         var next = 0;
         for (var i = 0; i < Docks.Count; i++)
