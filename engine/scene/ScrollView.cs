@@ -57,6 +57,17 @@ public class ScrollView : Rect
 
     public void Stop() => m_Velocity = 0;
 
+    /// <summary>Brings something of the content into the middle, as far as its ends allow.</summary>
+    public Tween ScrollTo(Rect row, float seconds)
+    {
+        Stop();
+        Content.KillTweens();
+        (Content as Layout)?.Rebuild();
+        var middle = Content.ToLocal(row.WorldMiddle);
+        var to = Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
+        return Tween.To(() => Offset, offset => Offset = offset, to, seconds).Ease(Ease.OutQuart).On(Content);
+    }
+
     protected internal override void OnPress() => Stop();
 
     protected internal override void OnDragStart()

@@ -38,6 +38,9 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
     public bool FirstTry { get; init; }
 }
 
+/// <summary>A win earned so many points in the card streak.</summary>
+public sealed record OnCardStreakPoints(int Points) : GameEvent;
+
 public sealed record OnWatchAds : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;

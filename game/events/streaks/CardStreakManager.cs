@@ -1,20 +1,112 @@
 namespace Marrowick;
 
-/// <summary>Prizes for levels won in a row.</summary>
-public class CardStreakManager : Singleton<CardStreakManager>
+/// <summary>
+/// Three days of prizes for levels won in a row. The longer the run, the more points a win earns; points buy the prizes, one after
+/// the other. A loss ends the run and leaves the points.
+/// </summary>
+public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreakConfig>
 {
-    public void Initialized() { }
+    readonly ClaimMarks m_Completed;
 
-    /// <summary>Home shows its tutorial the next time.</summary>
-    public bool NeedShowTutorial { get; private set; }
+    public CardStreakManager() : base("card-streak.json", "CardStreakEventStartTime") =>
+        m_Completed = new ClaimMarks("CardStreak_Completed_", Ladder.Count);
 
-    public bool IsEventActive() => false;
+    public List<CardStreakDataBase> Ladder => Config.CardStreakDataBases;
 
-    public bool CanClaimReward() => false;
+    /// <summary>Wins in a row, as far as they count.</summary>
+    public int CurrentWinStreak { get; private set; }
+
+    public int CurrentExp { get; private set; }
+
+    /// <summary>Index of the prize that the points go to; the last one's once all are taken.</summary>
+    public int CurrentTargetIndex => Math.Min(m_Completed.Next, Ladder.Count - 1);
+
+    public CardStreakDataBase CurrentTarget => Ladder[CurrentTargetIndex];
+
+    /// <summary>All prizes are taken, or the last one can be.</summary>
+    public bool IsMaxLevel => CurrentTargetIndex == Ladder.Count - 1 && CurrentExp >= CurrentTarget.exp;
+
+    public CardStreakView Now => new(CurrentWinStreak, CurrentExp, CurrentTargetIndex);
+
+    /// <summary>What the player has seen of it. A win shows on its own screen and at home, later than it counts.</summary>
+    public CardStreakView Seen { get; set; }
+
+    protected override void Load()
+    {
+        m_Completed.Load();
+        CurrentWinStreak = Math.Clamp(CloudSaveManager.Ins.LoadData<int>("CardStreak_WinStreak"), 0, Config.Multipliers.Count - 1);
+        CurrentExp = Math.Max(0, CloudSaveManager.Ins.LoadData<int>("CardStreak_CurrentExp"));
+        Seen = Now;
+    }
+
+    protected override void StartOver()
+    {
+        m_Completed.Clear();
+        CurrentWinStreak = CurrentExp = 0;
+        SaveData();
+        Seen = Now;
+    }
+
+    void SaveData()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        CloudSaveManager.Ins.SaveData("CardStreak_WinStreak", CurrentWinStreak);
+        CloudSaveManager.Ins.SaveData("CardStreak_TargetIndex", CurrentTargetIndex);
+        CloudSaveManager.Ins.SaveData("CardStreak_CurrentExp", CurrentExp);
+    }
+
+    // Wins and losses
+
+    protected override void CountWin(OnCompleteLevel win) => AddEXP(GetMultiplierNumber(CurrentWinStreak));
+
+    /// <summary>What a win earns after so many in a row.</summary>
+    public int GetMultiplierNumber(int winStreak) => Config.Multipliers[Math.Clamp(winStreak, 0, Config.Multipliers.Count - 1)];
+
+    /// <summary>One win more.</summary>
+    public void AddEXP(int amount)
+    {
+        CurrentExp += amount;
+        CurrentWinStreak = Math.Min(CurrentWinStreak + 1, Config.Multipliers.Count - 1);
+        SaveData();
+        EventManager.Trigger(new OnCardStreakPoints(amount));
+    }
 
     /// <summary>A loss would end a run of wins.</summary>
-    public bool CanShowLoseSectionOnPopup() => false;
+    public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentWinStreak > 0;
 
-    public void OnWin() { }
-    public void LoseStreak() { }
+    public void LoseStreak()
+    {
+        if (!IsRunning) return;
+        CurrentWinStreak = 0;
+        SaveData();
+        Seen = Now;
+    }
+
+    // Prizes
+
+    public bool IsCompleted(int index) => m_Completed[index];
+
+    public bool CanClaimReward() => m_Completed.Next < Ladder.Count && CurrentExp >= CurrentTarget.exp;
+
+    /// <summary>Books the prize whose turn it is. Null if its points are missing.</summary>
+    public IReadOnlyList<Reward>? ClaimRewardLogic()
+    {
+        if (!CanClaimReward()) return null;
+        using var saves = World.Current.Prefs.Batch();
+        var (index, target) = (CurrentTargetIndex, CurrentTarget);
+        var given = Rewards.Grant([target.reward], "zelto_streak");
+        AnalyticManager.LogEvent("zelto_streak", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
+        UserProfileManager.Ins.SetZeltoStreakWins(index + 1);
+        m_Completed.Take(index);
+        CurrentExp = m_Completed.Next == Ladder.Count ? target.exp : CurrentExp - target.exp; // with all of them taken the bar stays full
+        SaveData();
+        return given;
+    }
+
+    /// <summary>Books all prizes whose points are there, and shows none.</summary>
+    public void SilentClaimReward()
+    {
+        while (ClaimRewardLogic() != null) { }
+        Seen = Now;
+    }
 }

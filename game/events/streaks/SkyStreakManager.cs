@@ -1,16 +1,114 @@
 namespace Marrowick;
 
-/// <summary>The seven days of the sky streak.</summary>
-public class SkyStreakManager : Singleton<SkyStreakManager>
+/// <summary>
+/// A ladder of seven days: each win in a row is one rung up, a loss leads back to the last checkpoint. A chest can be taken from the
+/// moment it was first reached. After the seven days it all stays as it is until the player goes on to the next ones.
+/// </summary>
+public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakConfig>
 {
-    public void Initialized() { }
+    readonly ClaimMarks m_Claimed;
 
-    /// <summary>Home shows its tutorial the next time.</summary>
-    public bool NeedShowTutorial { get; private set; }
+    public SkyStreakManager() : base("sky-streak.json", "SkyStreak_EventStartTime", "SkyStreak_WaitingForRecycle") =>
+        m_Claimed = new ClaimMarks("SkyStreak_Claimed_", Milestones.Count);
+
+    public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
+
+    public int CurrentStreak { get; private set; }
+
+    /// <summary>Of these days. What lies below it can be claimed.</summary>
+    public int HighestStreak { get; private set; }
+
+    /// <summary>Where a loss leads back to; 0 is the ground.</summary>
+    public int CheckpointStreak { get; private set; }
+
+    /// <summary>The last chest was reached; the ladder is climbed.</summary>
+    public bool IsCycleDone { get; private set; }
+
+    /// <summary>The days are over, and the player hasn't gone on yet.</summary>
+    public bool WaitingForRecycle => Window.IsWaiting;
+
+    protected override bool IsRunning => base.IsRunning && !IsCycleDone;
+
+    protected override void Load()
+    {
+        var save = CloudSaveManager.Ins;
+        m_Claimed.Load();
+        CurrentStreak = Math.Max(0, save.LoadData<int>("SkyStreak_CurrentStreak"));
+        HighestStreak = Math.Max(CurrentStreak, save.LoadData<int>("SkyStreak_HighestStreak"));
+        CheckpointStreak = Math.Clamp(save.LoadData<int>("SkyStreak_CheckpointStreak"), 0, CurrentStreak);
+        IsCycleDone = save.LoadData<bool>("SkyStreak_CycleDone");
+        save.LoadOrWrite("SkyStreak_InSession", false); // earlier versions look for it
+    }
+
+    protected override void StartOver()
+    {
+        m_Claimed.Clear();
+        CurrentStreak = HighestStreak = CheckpointStreak = 0;
+        IsCycleDone = false;
+        SaveData();
+    }
+
+    /// <summary>Leaves the old days, with what wasn't taken, for those that run now.</summary>
+    public void OnContinueNextEvent()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        Window.GoOn();
+        StartOver();
+    }
+
+    void SaveData()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        CloudSaveManager.Ins.SaveData("SkyStreak_CurrentStreak", CurrentStreak);
+        CloudSaveManager.Ins.SaveData("SkyStreak_HighestStreak", HighestStreak);
+        CloudSaveManager.Ins.SaveData("SkyStreak_CheckpointStreak", CheckpointStreak);
+        CloudSaveManager.Ins.SaveData("SkyStreak_CycleDone", IsCycleDone);
+    }
+
+    // Wins and losses
+
+    protected override void CountWin(OnCompleteLevel win)
+    {
+        CurrentStreak++;
+        HighestStreak = Math.Max(HighestStreak, CurrentStreak);
+        CheckpointStreak = Milestones.FindLast(row => row.isCheckpoint && row.streakValue <= CurrentStreak)?.streakValue ?? 0;
+        IsCycleDone = CurrentStreak >= Milestones[^1].streakValue;
+        SaveData();
+        UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
+    }
 
     /// <summary>A loss would cost progress.</summary>
-    public bool CanShowLoseSectionOnPopup() => false;
+    public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentStreak > CheckpointStreak;
 
-    public void OnWin() { }
-    public void OnLose() { }
+    public void OnLose()
+    {
+        if (!IsRunning) return;
+        CurrentStreak = CheckpointStreak;
+        SaveData();
+    }
+
+    // Chests
+
+    public bool IsClaimed(int index) => m_Claimed[index];
+
+    public bool CanClaim(int index) => !m_Claimed[index] && HighestStreak >= Milestones[index].streakValue;
+
+    /// <summary>Index of the chest at the very rung where the player stands, if it can still be taken; else below 0.</summary>
+    public int GetHitMilestone() => Milestones.FindIndex(row => row.streakValue == CurrentStreak) is >= 0 and var index && !m_Claimed[index] ? index : -1;
+
+    public int GetRewardWaitingCount() => IsFeatureUnlocked() && IsEventActive() ? Enumerable.Range(0, Milestones.Count).Count(CanClaim) : 0;
+
+    /// <summary>Index of the chest to which the player climbs, or at which they stand.</summary>
+    public int GetCurrentTargetIndex() => Math.Max(0, Milestones.FindIndex(row => row.streakValue >= CurrentStreak));
+
+    /// <summary>Books what a chest holds. Null if it can't be taken, or was before.</summary>
+    public IReadOnlyList<Reward>? ClaimMilestoneLogic(int index)
+    {
+        if (!CanClaim(index)) return null;
+        using var saves = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(Milestones[index].rewards, "propeller_streak");
+        m_Claimed.Take(index);
+        AnalyticManager.LogEvent("propeller_streak", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
+        return given;
+    }
 }

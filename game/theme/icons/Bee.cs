@@ -2,10 +2,18 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The bee that hops from card to card. Its wings are part of it; on the screen let them flutter by a quick change of height.</summary>
-public sealed record Bee : Look
+/// <summary>The bee that hops from card to card. Where it lives its wings are drawn apart, so that they can beat.</summary>
+public sealed record Bee(Bee.Part Shown = Bee.Part.All) : Look
 {
+    public enum Part { All, Wings, Body }
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 200, () =>
+    {
+        if (Shown != Part.Body) Wings(canvas);
+        if (Shown != Part.Wings) Body(canvas);
+    });
+
+    static void Wings(SKCanvas canvas)
     {
         foreach (var (x, turn, tall) in ((float, float, float)[])[(-14, -28, 62), (30, 14, 54)])
             canvas.Turned(turn, x, -30, () =>
@@ -14,6 +22,10 @@ public sealed record Bee : Look
                 canvas.Rimmed(wing, Fill.Down("#FFFFFF", "#BFE9FF"), "#3E6FA8", 7);
                 canvas.Line(Shapes.Path($"M{x} -34V{-30 - tall}"), "#7FBDE8", 4, .6f);
             });
+    }
+
+    static void Body(SKCanvas canvas)
+    {
         canvas.Fat(Shapes.Path($"M-86 16L-66 4V28Z"), "#4A2410", 8);
         var body = Shapes.Oval(0, 14, 74, 54);
         canvas.Shadow(body, 8, 6, .3f);
@@ -32,5 +44,5 @@ public sealed record Bee : Look
         canvas.Fill(Shapes.Join(Shapes.Oval(26, 18, 7, 4.5f), Shapes.Oval(66, 17, 5, 4.5f)), "#FF7F6A", .75f);
         canvas.Line(Shapes.Path($"M34 -32Q36 -58 54 -60M50 -26Q62 -46 78 -42"), "#4A2410", 6);
         canvas.Fill(Shapes.Join(Shapes.Circle(55, -60, 7), Shapes.Circle(79, -41, 7)), "#4A2410");
-    });
+    }
 }

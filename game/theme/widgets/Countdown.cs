@@ -23,21 +23,15 @@ public class Countdown : Label
     {
         base.OnEnabled();
         m_Over = false;
-        Run(Tick());
+        this.EverySecond(Tick);
     }
 
-    System.Collections.IEnumerator Tick()
+    void Tick()
     {
-        while (true)
-        {
-            var left = m_Left();
-            Text = m_Format(left > TimeSpan.Zero ? left : TimeSpan.Zero);
-            if (left <= TimeSpan.Zero && !m_Over)
-            {
-                m_Over = true;
-                Over?.Invoke();
-            }
-            yield return new Wait.Real(1);
-        }
+        var left = m_Left();
+        Text = m_Format(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+        if (left > TimeSpan.Zero || m_Over) return;
+        m_Over = true;
+        Over?.Invoke();
     }
 }

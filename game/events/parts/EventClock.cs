@@ -1,0 +1,11 @@
+namespace Marrowick;
+
+/// <summary>How long an event goes on; at the end it says that it is over.</summary>
+public class EventClock : Counter
+{
+    readonly Func<TimeSpan> m_Left;
+
+    public EventClock(Func<TimeSpan> left, float width = 250) : base(new Picture("alarm-clock"), width, 74) => m_Left = left;
+
+    protected override void OnEnabled() => this.EverySecond(() => Label.Text = Help.FormatTimeSpanFull(m_Left()));
+}

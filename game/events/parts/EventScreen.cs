@@ -1,0 +1,108 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// Base of an event's own screen. It brings what all of them have in the same places: ribbon, clock, the way out, and the panel that
+/// explains the event. The event adds its world and contents to <see cref="Place"/>, behind those.
+/// </summary>
+public abstract class EventScreen : UICanvas
+{
+    const float c_FadeTime = .2f;
+    const float c_TipTime = 2;
+
+    readonly InfoPanel m_Info;
+    Bubble? m_Tip;
+
+    /// <param name="left">Until the event is over.</param>
+    /// <param name="rules">Pictures and keys of the lines that explain it.</param>
+    protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules)
+    {
+        Place = Add(new Rect { Touch = true }.Stretch());
+        var explain = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40);
+        CloseButton = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
+        Add(new EventClock(left)).At(46, 181);
+        m_Info = Add(new InfoPanel(title, rules));
+        explain.AddListener(Explain);
+        CloseButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    /// <summary>Fills the screen.</summary>
+    protected Rect Place { get; }
+
+    protected SlabButton CloseButton { get; }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        this.KillTweens();
+        Interactable = true;
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        Configure();
+    }
+
+    /// <summary>Shows what stands now.</summary>
+    protected abstract void Configure();
+
+    /// <summary>The rules, line by line. Home shows them by itself when the event comes for the first time.</summary>
+    public void Explain()
+    {
+        HideTip();
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
+        m_Info.Open();
+    }
+
+    /// <summary>The first time: the rules, then all that there is to win.</summary>
+    public void Introduce()
+    {
+        Explain();
+        AudioControler.Ins.PlayAudio(AudioControler.StreakTutorial, .6f);
+        Run(Introduction());
+    }
+
+    IEnumerator Introduction()
+    {
+        yield return new Wait.Until(() => !m_Info.Active);
+        yield return ShowAround();
+    }
+
+    /// <summary>Leads the eye over the screen once.</summary>
+    protected virtual IEnumerator ShowAround()
+    {
+        yield break;
+    }
+
+    public override void BackKey() => (m_Info.Active ? m_Info.Frame.CloseButton : CloseButton).Click();
+
+    public override void Close(float delayTime)
+    {
+        HideTip();
+        this.KillTweens();
+        Interactable = false;
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+
+    // Bubbles
+
+    /// <summary>Opens a bubble whose tip points there. There is never more than one, and it closes by itself.</summary>
+    /// <param name="offset">From the middle of what it explains.</param>
+    protected void Tell(Bubble bubble, Rect about, Vector2 offset)
+    {
+        HideTip();
+        m_Tip = Add(bubble);
+        bubble.WorldPosition = about.ToWorld(offset);
+        bubble.Open(c_TipTime);
+    }
+
+    /// <summary>Also when the list it belongs to moves.</summary>
+    protected void HideTip()
+    {
+        m_Tip?.Destroy();
+        m_Tip = null;
+    }
+}

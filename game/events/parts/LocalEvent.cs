@@ -1,0 +1,84 @@
+namespace Marrowick;
+
+/// <summary>
+/// Base of an event that comes back every few days, by the device's clock. It opens with its level, hears of each won level, and begins
+/// new days at home when the old ones are over. What a win means and what is saved stands in the event itself.
+/// </summary>
+public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
+{
+    /// <param name="file">Of its numbers, under content/events.</param>
+    protected LocalEvent(string file, string startKey, string? waitingKey = null)
+    {
+        Config = EventConfig.Read<TConfig>(file);
+        Window = new EventWindow(startKey, Config.Days, waitingKey);
+    }
+
+    public TConfig Config { get; }
+
+    protected EventWindow Window { get; }
+
+    /// <summary>The level that was won last brought the player on.</summary>
+    public bool CountedLastWin { get; private set; }
+
+    /// <summary>Home explains the event the next time.</summary>
+    public bool NeedShowTutorial { get; set; }
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    public bool IsEventActive() => Window.IsActive;
+
+    public TimeSpan GetRemainingTime() => Window.Left;
+
+    /// <summary>Wins and losses count.</summary>
+    protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive() && !Window.IsWaiting;
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        Load();
+        if (IsFeatureUnlocked())
+        {
+            Window.Load();
+            RefreshEventIfExpired();
+            return;
+        }
+        Window.Forget();
+        StartOver();
+    }
+
+    /// <summary>Begins new days when the old ones are over, from nothing unless prizes still wait there.</summary>
+    public void RefreshEventIfExpired()
+    {
+        if (!IsFeatureUnlocked() || IsEventActive()) return;
+        using var saves = World.Current.Prefs.Batch();
+        Window.Next();
+        if (!Window.IsWaiting) StartOver();
+    }
+
+    /// <summary>Reads what the player has reached.</summary>
+    protected abstract void Load();
+
+    /// <summary>Nothing is won yet, and that is saved.</summary>
+    protected abstract void StartOver();
+
+    protected abstract void CountWin(OnCompleteLevel win);
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(OnWin);
+        this.EverySecond(() =>
+        {
+            if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
+        });
+    }
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
+    void OnWin(OnCompleteLevel win)
+    {
+        CountedLastWin = IsRunning;
+        if (CountedLastWin) CountWin(win);
+        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive() && !Window.IsWaiting;
+    }
+}

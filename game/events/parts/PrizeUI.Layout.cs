@@ -1,0 +1,41 @@
+namespace Marrowick;
+
+public sealed partial class PrizeUI
+{
+    /// <summary>Middle of the chest, and of a prize that comes without one.</summary>
+    static readonly Vector2 s_Middle = new(0, -300);
+
+    readonly Image m_Ground;
+    readonly Image m_Rays;
+    readonly TitleRibbon m_Title;
+    readonly Image m_Chest;
+
+    /// <summary>What was won, as it hangs in the air.</summary>
+    readonly Rect m_Prizes;
+    readonly TextButton m_Claim;
+
+    public PrizeUI()
+    {
+        m_Ground = Add(new Image { Touch = true });
+        m_Ground.Stretch();
+        m_Rays = Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 });
+        Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
+        m_Chest = Add(new Image(null, 680, 680));
+        m_Prizes = Add(new Rect());
+        m_Title = Add(new TitleRibbon(Hue.Coral, "", 760, 150) { Position = new Vector2(0, 695) });
+        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 500, 150) { Position = new Vector2(0, -800) });
+        m_Claim.AddListener(Claim);
+    }
+
+    /// <summary>Where the prizes hang: in an arc above the chest, or one alone in the middle.</summary>
+    static IEnumerable<(Vector2 Place, float Size)> Places(int count, bool hasChest)
+    {
+        if (!hasChest && count == 1) return [(Vector2.Zero, 420)];
+        var apart = MathF.Min(243, 728f / Math.Max(1, count - 1));
+        return Enumerable.Range(0, count).Select(i =>
+        {
+            var x = (i - (count - 1) / 2f) * apart;
+            return (new Vector2(x, 375 - 180 * x * x / (364 * 364)), count == 1 ? 300 : MathF.Min(232, apart * 1.05f));
+        });
+    }
+}

@@ -1,0 +1,41 @@
+namespace Marrowick;
+
+public sealed partial class SkyStreakUI
+{
+    /// <summary>Free sky above the last chest, and what the town takes below the ladder.</summary>
+    const float c_Above = 560, c_Below = 175;
+
+    readonly ScrollView m_Sky;
+    readonly SkyStreakRung[] m_Rungs;
+    readonly Image m_Balloon;
+    readonly TextButton m_Continue;
+
+    public SkyStreakUI() : base("Sky_Streak", Hue.Plum, () => Streak.WaitingForRecycle ? TimeSpan.Zero : Streak.GetRemainingTime(),
+        (new HotAirBalloon("bear"), "SkyStreak_Rule1"), (new PennantIcon(Hue.Coral), "SkyStreak_Rule2"), (new ChestIcon(), "SkyStreak_Rule3"))
+    {
+        Place.Add(new Image(new EveningSky(), 0, 0)).Stretch();
+        for (var i = 0; i < 6; i++) Place.Add(new DriftingCloud(i));
+        var count = Streak.Milestones.Count;
+        var world = new Rect(World.Width, c_Above + count * SkyStreakRung.Tall + c_Below);
+        m_Sky = Place.Add(new ScrollView(World.Width, 0, world));
+        m_Sky.Stretch();
+        var town = world.Add(new Rect(World.Width, 280));
+        town.SetAnchor(.5f, 0).Anchored = new Vector2(0, 140);
+        town.Add(new Image(new TownRoofs(), World.Width, 280));
+        m_Rungs = [.. Enumerable.Range(0, count).Select(i => world.Add(new SkyStreakRung(i)).At(0, c_Above + (count - 1 - i) * SkyStreakRung.Tall))];
+        foreach (var rung in m_Rungs) rung.ToBack();
+        town.Add(new MarketStall(.62f)).Position = new Vector2(-88, -426);
+        m_Balloon = world.Add(new Image(new HotAirBalloon("bear"), 348, 570));
+        m_Balloon.SetAnchor(0, 1);
+        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 520, 160));
+        m_Continue.SetAnchor(.5f, 0).Anchored = new Vector2(0, 150);
+    }
+
+    /// <summary>Beside the rung of so many wins, in the space of the ladder; with none it stands on the roofs.</summary>
+    Vector2 BalloonAt(int streak)
+    {
+        var index = Math.Max(0, Streak.Milestones.FindIndex(row => row.streakValue >= streak));
+        var top = c_Above + (m_Rungs.Length - 1 - index) * SkyStreakRung.Tall;
+        return new Vector2(208, -top - m_Rungs[index].HeightOf(streak) + 100);
+    }
+}

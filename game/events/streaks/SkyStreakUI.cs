@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The ladder of the sky streak: the balloon beside it stands at the player's rung, the chests wait on their clouds.</summary>
+public sealed partial class SkyStreakUI : EventScreen
+{
+    static SkyStreakManager Streak => SkyStreakManager.Ins;
+
+    protected override void OnCreated()
+    {
+        m_Sky.Changed += HideTip;
+        m_Continue.AddListener(() => Run(GoOn()));
+        for (var i = 0; i < m_Rungs.Length; i++)
+        {
+            var index = i;
+            m_Rungs[i].Chest.AddListener(() => ShowContents(index));
+            m_Rungs[i].ClaimButton.AddListener(() => Claim(index));
+        }
+    }
+
+    protected override void Configure()
+    {
+        ShowRungs();
+        m_Continue.SetActive(Streak.WaitingForRecycle);
+        m_Sky.ScrollTo(m_Rungs[Streak.GetCurrentTargetIndex()], .8f);
+        Fly();
+    }
+
+    void ShowRungs()
+    {
+        foreach (var rung in m_Rungs) rung.Configure();
+    }
+
+    /// <summary>Each visit shows the last win once more.</summary>
+    void Fly()
+    {
+        var streak = Streak.CurrentStreak;
+        m_Balloon.KillTweens();
+        m_Balloon.Anchored = BalloonAt(Math.Max(0, streak - 1));
+        m_Balloon.Rotation = -2;
+        m_Balloon.TurnTo(2, 2.4f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        if (streak > 0) AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
+        m_Balloon.AnchorTo(BalloonAt(streak), .75f).Delay(.35f).OnDone(() => m_Balloon.Bob(10));
+    }
+
+    void ShowContents(int index)
+    {
+        var tip = new RewardBubble(NameBubble.Side.Down, .7f, 190, Rewards.Now(Streak.Milestones[index].rewards));
+        Tell(tip, m_Rungs[index].Chest, new Vector2(0, 96));
+    }
+
+    // Chests
+
+    /// <summary>One prize is taken on the spot, several have their great moment.</summary>
+    void Claim(int index)
+    {
+        HideTip();
+        if (Streak.ClaimMilestoneLogic(index) is not { } given) return;
+        ShowRungs();
+        var isLast = index == m_Rungs.Length - 1;
+        if (given is [var one])
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+            FadingRewardIconManager.Ins.Work(m_Rungs[index].Chest, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
+            m_Rungs[index].Chest.PunchScale(.12f, .5f, 4, .6f);
+        }
+        else PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
+    }
+
+    /// <summary>The chest at which the last win has arrived opens by itself.</summary>
+    public void ClaimHitMilestone() => Run(ClaimSoon());
+
+    IEnumerator ClaimSoon()
+    {
+        CloseButton.SetInteractable(false);
+        try
+        {
+            yield return 1.5f;
+        }
+        finally
+        {
+            CloseButton.SetInteractable(true);
+        }
+        if (Streak.GetHitMilestone() is >= 0 and var index) Claim(index);
+    }
+
+    /// <summary>Into the days that run by now, from the ground up.</summary>
+    IEnumerator GoOn()
+    {
+        Streak.OnContinueNextEvent();
+        Configure();
+        AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReset);
+        foreach (var rung in m_Rungs) rung.Chest.PunchScale(.14f, .42f, 4, .65f);
+        yield return 1;
+        CloseButton.Click();
+    }
+
+    /// <summary>From the highest chest down to the ground.</summary>
+    protected override IEnumerator ShowAround()
+    {
+        using var shield = GameManager.Ins.Block(this);
+        AudioControler.Ins.PlayAudio(AudioControler.SkyStreakIntroduce, .6f);
+        yield return m_Sky.ScrollTo(m_Rungs[^1], 0);
+        ShowContents(m_Rungs.Length - 1);
+        yield return 1.5f;
+        yield return m_Sky.ScrollTo(m_Rungs[0], 3);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Marrowick;
+
+/// <summary>A number that runs to its new value and gives a jump when it is there.</summary>
+public class CountingLabel : Label
+{
+    readonly Func<int, string> m_Format;
+    Tween? m_Running;
+    int m_Value;
+
+    public CountingLabel(TextLook look, Func<int, string>? format = null, float width = 0, float height = 0) : base(look, "", width, height)
+    {
+        m_Format = format ?? (value => value.ToString("N0"));
+        Value = 0;
+    }
+
+    /// <summary>What stands there now; setting it ends a count.</summary>
+    public int Value
+    {
+        get => m_Value;
+        set
+        {
+            m_Running?.Kill();
+            Show(value);
+        }
+    }
+
+    public Tween CountTo(int value, float seconds = .6f)
+    {
+        m_Running?.Kill();
+        return m_Running = Tween.To(() => m_Value, Show, value, seconds).LinkActive(this).OnDone(() => this.PunchScale(.15f, .25f, 4));
+    }
+
+    void Show(int value) => Text = m_Format(m_Value = value);
+}

@@ -1,0 +1,63 @@
+namespace Marrowick.Tests;
+
+public class CardStreakTests
+{
+    static CardStreakManager Streak => CardStreakManager.Ins;
+
+    /// <summary>"C" takes the prize whose turn it is, "N" shows home, where new days begin.</summary>
+    static EventGame Game(int level, string now) => new(level, now, ('C', () => Streak.ClaimRewardLogic()), ('N', () => Streak.RefreshEventIfExpired()));
+
+    /// <summary>Points, what the next win earns, prizes taken, and the days that are left.</summary>
+    static string Shown => $"{Streak.CurrentExp} x{Streak.GetMultiplierNumber(Streak.CurrentWinStreak)} {Streak.CurrentTargetIndex} {Streak.GetRemainingTime().TotalDays:0.##}";
+
+    [Theory]
+    [InlineData("WWWWW", "39 x20 0 0.58")] // opened at ten in the morning: until midnight
+    [InlineData("WWWWWW", "59 x20 0 0.58")]
+    [InlineData("WWW L W", "10 x3 0 0.58")]
+    [InlineData("WWW L R W R", "10 x3 0 0.58")]
+    [InlineData("C WWWWW C R CC C", "9 x20 3 0.58")]
+    [InlineData("WWWW +14h N", "0 x1 0 3")]
+    [InlineData("WWWW +14h W", "19 x20 0 0")] // over, and home hasn't begun the next ones
+    [InlineData("WWWW C +14h R", "0 x1 0 3")]
+    [InlineData("+14h N W +6d +12h R", "0 x1 0 2.5")] // days that nobody saw
+    [InlineData("+14h N WW +2d R L R", "4 x1 0 1")]
+    [InlineData("+14h N WW +1d R W", "9 x10 0 2")]
+    [InlineData("W +900d R W -900d R W", "1 x3 0 0.58")] // the clock stood ahead for a while
+    public void DaysOfWinsAndLosses(string days, string shown)
+    {
+        Game(17, "2026-03-02 10:00").Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void ThePrizesComeInTheirOrderAndEndFull()
+    {
+        var game = Game(17, "2026-03-02 00:00");
+        var (coins, undos) = (CurrencyManager.Ins.Coin, Undos());
+        Streak.AddEXP(32);
+        Streak.SilentClaimReward();
+        Assert.Equal("2 x3 3 1", Shown);
+        Assert.Equal((coins + 25, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
+        Assert.Equal(900, CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), 2d);
+        Streak.AddEXP(5000);
+        Streak.SilentClaimReward();
+        Assert.Equal((280, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
+        game.Play("WC R C");
+        Assert.Equal((285, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
+        Assert.Equal(12, CloudSaveManager.Ins.LoadData<int>("ProfileZeltoStreakWins"));
+
+        static int Undos() => BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount;
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevelAndHomeExplainsItFirst()
+    {
+        var game = Game(15, "2026-03-02 10:00");
+        game.Play("W");
+        Assert.Equal((false, false, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, CloudSaveManager.Ins.HasKey("CardStreakEventStartTime")));
+        game.Play("W");
+        Assert.Equal((true, true, false, 0), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive(), Streak.CurrentExp));
+        game.Play("N W");
+        Assert.Equal("1 x3 0 0.58", Shown);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Marrowick.Tests;
+
+public class SkyStreakTests
+{
+    static SkyStreakManager Streak => SkyStreakManager.Ins;
+
+    /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days.</summary>
+    static EventGame Game(int level = 28) => new(level, "2026-03-02 00:00",
+        ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)), ('G', () => Streak.OnContinueNextEvent()));
+
+    /// <summary>Rung, highest one, chests that wait, days left; "!" when the old days wait for the player.</summary>
+    static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} {Streak.GetRemainingTime().TotalDays:0.##}{(Streak.WaitingForRecycle ? "!" : "")}";
+
+    [Theory]
+    [InlineData("WWWWW L", "0/5 1 1")]
+    [InlineData("WWWWW L WW C R C", "2/5 0 1")]
+    [InlineData("WWWWWWWWWWWWW L L", "12/13 3 1")]
+    [InlineData("WWWWWWWWWWWWW L R WW L C R", "12/14 2 1")]
+    [InlineData("WWWW +1d R", "4/4 1 7!")]
+    [InlineData("WWWW +1d R WW L C R", "4/4 0 7!")] // neither wins nor losses count, prizes stay
+    [InlineData("WWWW C +1d R G WW", "2/2 0 7")]
+    [InlineData("WWWW +1d R +20d R", "4/4 1 1!")]
+    [InlineData("WWWW +1d R +20d R G", "0/0 0 1")]
+    [InlineData("WWWW +1d W", "4/4 0 0")]
+    [InlineData("W +900d R G -900d R W", "1/1 0 1")]
+    public void DaysOfWinsAndLosses(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void TheTopEndsTheClimbButNotThePrizes()
+    {
+        var game = Game();
+        game.Play(new string('W', 60));
+        Assert.Equal((true, false, 14), (Streak.IsCycleDone, Streak.CanShowLoseSectionOnPopup(), Streak.GetHitMilestone()));
+        game.Play("L WW R");
+        var (coins, packs) = (CurrencyManager.Ins.Coin, new List<Reward>());
+        Rewards.TakePacks = packs.AddRange;
+        game.Play(new string('C', 20));
+        Assert.Equal(("60/60 0 1", 4), (Shown, packs.Count));
+        Assert.Equal(coins + 30 + 50 + 75 + 75 + 100 + 150 + 250 + 500, CurrencyManager.Ins.Coin);
+        Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
+    }
+
+    [Fact]
+    public void OnlyALossThatCostsSomethingIsAnnounced()
+    {
+        var game = Game();
+        Assert.False(Streak.CanShowLoseSectionOnPopup());
+        game.Play("W");
+        Assert.True(Streak.CanShowLoseSectionOnPopup());
+        game.Play(new string('W', 11));
+        Assert.Equal((false, 2), (Streak.CanShowLoseSectionOnPopup(), Streak.GetHitMilestone()));
+        game.Play("W");
+        Assert.Equal((true, -1), (Streak.CanShowLoseSectionOnPopup(), Streak.GetHitMilestone()));
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevelAndHomeExplainsItFirst()
+    {
+        var game = Game(27);
+        Assert.False(Streak.IsFeatureUnlocked());
+        game.Play("W");
+        Assert.Equal((true, true, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive()));
+        Streak.Initialized();
+        game.Play("W");
+        Assert.Equal("1/1 0 1", Shown);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The parts that all events share, and the moments they make.</summary>
+static class EventPages
+{
+    static readonly Reward[] s_Prizes = [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500)];
+
+    [Page("event-prize", 1, false)]
+    [Page("event-chest-2", 2, true)]
+    [Page("event-chest-4", 4, true)]
+    [Page("event-chest-5", 5, true)]
+    static void Prizes(World world, int count, bool hasChest)
+    {
+        ShellPages.AtHome(world);
+        PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night, hasChest ? new ChestIcon((ChestIcon.Metal)(count - 2)) : null);
+        world.Run(3);
+    }
+
+    [Page("event-chest-arrives")]
+    static void Chest(World world)
+    {
+        ShellPages.AtHome(world);
+        PrizeUI.Show(s_Prizes, "SkyStreak_Reward", Spotlight.Gold, new ChestIcon());
+        world.Run(1.1f);
+    }
+}
