@@ -23,4 +23,22 @@ static class EventPages
         PrizeUI.Show(s_Prizes, "SkyStreak_Reward", Spotlight.Gold, new ChestIcon());
         world.Run(1.1f);
     }
+
+    [Page("event-popup", "en")]
+    [Page("event-popup-ar", "ar")]
+    static void Invitation(World world, string language)
+    {
+        ShellPages.AtHome(world, language);
+        UIManager.Ins.OpenUI<SomeInvitation>();
+        world.Run(1);
+    }
+
+    sealed class SomeInvitation : EventPopup
+    {
+        public SomeInvitation() : base("Sky_Streak", "SkyStreak_Rule1", Hue.Plum, 1210, 640)
+        {
+            View.Add(new Image(new EveningSky(), 916, 900)).At(0, 0);
+            Hero.Add(new Image(new HotAirBalloon("bear"), 400, 660)).At(270, -90);
+        }
+    }
 }

@@ -5,7 +5,9 @@ public abstract class PopupUI : UICanvas
 {
     protected const float c_FadeTime = .25f;
 
-    protected PopupUI(string title, float width, float height, Hue? ribbon = null) => Frame = Add(new PopupFrame(title, width, height, ribbon));
+    protected PopupUI(string title, float width, float height, Hue? ribbon = null) : this(new PopupFrame(title, width, height, ribbon)) { }
+
+    protected PopupUI(PopupFrame frame) => Frame = Add(frame);
 
     protected PopupFrame Frame { get; }
     protected Rect Sheet => Frame.Sheet;

@@ -7,12 +7,15 @@ namespace Marrowick;
 public class PopupFrame : Rect
 {
     public PopupFrame(string title, float width, float height, Hue? ribbon = null)
+        : this(new TitleRibbon(ribbon ?? Hue.Coral, title, MathF.Min(width - 320, 660)), new Frame(), width, height) { }
+
+    public PopupFrame(TitleRibbon ribbon, Frame look, float width, float height)
     {
         Stretch();
         Dimmer = Add(new Dimmer());
         Sheet = Add(new Rect(width, height) { Touch = true });
-        Sheet.Add(new Image(new Frame(), width, height));
-        Ribbon = Sheet.Add(new TitleRibbon(ribbon ?? Hue.Coral, title, MathF.Min(width - 320, 660)));
+        Sheet.Add(new Image(look, width, height));
+        Ribbon = Sheet.Add(ribbon);
         Ribbon.SetAnchor(.5f, 1);
         CloseButton = Sheet.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104));
         CloseButton.SetAnchor(1, 1).Anchored = new Vector2(-30, -30);

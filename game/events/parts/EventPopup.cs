@@ -1,0 +1,36 @@
+namespace Marrowick;
+
+/// <summary>
+/// Base of an event's invitation: a sheet in its colour, in the upper part a view of its place, below that the name, what has to be
+/// done, and one green button.
+/// </summary>
+public abstract class EventPopup : PopupUI
+{
+    const float c_Wide = 940;
+
+    /// <param name="task">Key of the text on the plate; golden where it is tagged so.</param>
+    /// <param name="tall">Of the whole sheet. What is left between ribbon and plate belongs to the event.</param>
+    /// <param name="view">Height of the view.</param>
+    protected EventPopup(string title, string task, Hue hue, float tall, float view)
+        : base(new PopupFrame(new TitleRibbon(hue, title, 740, 150), new Frame(hue), c_Wide, tall))
+    {
+        View = Sheet.Add(new Rect { Clip = Clip.Round(46) }).Box(12, 6, c_Wide - 24, view);
+        Sheet.Add(new Image(new Frame(hue) { Hollow = true }, c_Wide, tall));
+        Hero = Sheet.Add(new Rect(c_Wide, tall));
+        Frame.Ribbon.Anchored = new Vector2(0, -view - 5);
+        Frame.Ribbon.ToFront();
+        Frame.CloseButton.ToFront();
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+        var plate = Sheet.Add(new Image(new NotePlate(hue), 820, 150)).At(60, tall - 428);
+        plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task);
+        StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
+    }
+
+    /// <summary>Shows the place; what is larger is cut off at the frame.</summary>
+    protected Rect View { get; }
+
+    /// <summary>Over view and frame, as large as the sheet: for what stands out.</summary>
+    protected Rect Hero { get; }
+
+    protected TextButton StartButton { get; }
+}
