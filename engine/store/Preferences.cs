@@ -11,20 +11,16 @@ public sealed class Preferences : IDisposable
 {
     const int c_RetryMilliseconds = 1000;
 
-    readonly Dictionary<string, object> m_Values = [];
+    readonly Dictionary<string, object> m_Values;
     readonly HashSet<string> m_Unsaved = [];
     readonly PreferencesFile? m_File;
     int m_Depth;
     long m_RetryAt;
 
     /// <summary>Kept in memory alone, for tests.</summary>
-    public Preferences() { }
+    public Preferences() : this([], null) { }
 
-    Preferences(PreferencesFile file)
-    {
-        m_File = file;
-        file.ReadInto(m_Values);
-    }
+    Preferences(Dictionary<string, object> values, PreferencesFile? file) => (m_Values, m_File) = (values, file);
 
     public IReadOnlyCollection<string> Keys => m_Values.Keys;
 
@@ -53,16 +49,15 @@ public sealed class Preferences : IDisposable
 
     static Preferences Read(string path)
     {
-        var prefs = new Preferences();
         try
         {
-            PreferencesFile.ReadCopyInto(prefs.m_Values, path);
+            return new Preferences(PreferencesFile.ReadCopy(path), null);
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {
             Log.Error($"{path} can't be read either ({fault.Message})");
+            return new Preferences();
         }
-        return prefs;
     }
 
     static Preferences OpenFile(string path)
@@ -70,7 +65,7 @@ public sealed class Preferences : IDisposable
         var file = new PreferencesFile(path);
         try
         {
-            return new Preferences(file);
+            return new Preferences(file.Read(), file);
         }
         catch
         {

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
 
@@ -13,6 +16,9 @@ sealed class PreferencesFile : IDisposable
     const int c_Corrupt = 11, c_Full = 13;
 
     readonly SqliteConnection m_Connection;
+    /// <summary>Of each row. Their sum is stored with every write: a byte that changed within a value shows in nothing else.</summary>
+    readonly Dictionary<string, uint> m_Checksums = [];
+
     readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback, m_Fold;
     SafeFileHandle? m_Journal;
     Task m_Sync = Task.CompletedTask;
@@ -50,7 +56,7 @@ sealed class PreferencesFile : IDisposable
     public string Path { get; }
 
     /// <summary>Reads a file that can't be written. Its journal has to be worked in, so that happens in a copy.</summary>
-    public static void ReadCopyInto(Dictionary<string, object> values, string path)
+    public static Dictionary<string, object> ReadCopy(string path)
     {
         var folder = Directory.CreateTempSubdirectory("preferences");
         try
@@ -59,7 +65,7 @@ sealed class PreferencesFile : IDisposable
             foreach (var end in new[] { "", "-wal" })
                 if (File.Exists(path + end)) File.WriteAllBytes(copy + end, File.ReadAllBytes(path + end));
             using var file = new PreferencesFile(copy);
-            file.ReadInto(values);
+            return file.Read();
         }
         finally
         {
@@ -82,8 +88,9 @@ sealed class PreferencesFile : IDisposable
         return command.ExecuteScalar();
     }
 
-    public void ReadInto(Dictionary<string, object> values)
+    public Dictionary<string, object> Read()
     {
+        var values = new Dictionary<string, object>();
         using var command = Command("SELECT key, value FROM preferences");
         using var rows = command.ExecuteReader();
         while (rows.Read())
@@ -93,6 +100,21 @@ sealed class PreferencesFile : IDisposable
                 double number => (float)number,
                 var text => text,
             };
+        foreach (var (key, value) in values) m_Checksums[key] = ChecksumOf(key, value);
+        var expected = (int)(long)Ask("PRAGMA user_version")!; // 0 in a file that has none yet
+        if (expected != 0 && expected != Checksum) throw new SqliteException("values have changed by themselves", c_Corrupt);
+        return values;
+    }
+
+    int Checksum => (int)m_Checksums.Values.Aggregate(0u, static (sum, row) => sum + row);
+
+    static uint ChecksumOf(string key, object value)
+    {
+        var bytes = Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{key}\0{value.GetType().Name}\0{value}"));
+        var sum = 0u;
+        foreach (var word in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, word);
+        foreach (var rest in bytes.AsSpan(bytes.Length & ~7)) sum = BitOperations.Crc32C(sum, rest);
+        return sum;
     }
 
     /// <summary>Stores these keys as they stand now, all or none of them; keys without a value are removed.</summary>
@@ -123,7 +145,10 @@ sealed class PreferencesFile : IDisposable
                 command.Parameters[0].Value = key;
                 if (found) command.Parameters[1].Value = value;
                 command.ExecuteNonQuery();
+                if (found) m_Checksums[key] = ChecksumOf(key, value!);
+                else m_Checksums.Remove(key);
             }
+            Ask(FormattableString.Invariant($"PRAGMA user_version = {Checksum}"));
             m_Commit.ExecuteNonQuery();
         }
         catch

@@ -20,6 +20,8 @@ public sealed class PreferencesTests : IDisposable
             prefs.Set("whole float", 3f);
             prefs.Set("no number", float.NaN);
             prefs.Set("text", "ŝ 絵 \0 'quoted'");
+            prefs.Set("less than nothing", -0f);
+            prefs.Set("half a smile", "\ud83d");
             prefs.Set("kind changes", "text");
             prefs.Set("kind changes", 7);
             prefs.Set("gone", 1);
@@ -86,6 +88,36 @@ public sealed class PreferencesTests : IDisposable
             prefs.Set("new", 1);
         }
         Assert.Equal(bytes, System.IO.File.ReadAllBytes(File + ".damaged"));
+    }
+
+    [Fact]
+    public void NoChangedByteBecomesAnotherValue()
+    {
+        const int keys = 60;
+        using (var prefs = Preferences.Open(File))
+        {
+            for (var i = 0; i < keys; i++) prefs.Set($"key {i}", i * 1001);
+            prefs.Delete("key 7");
+            prefs.Set("key 7", "seven");
+        }
+        var bytes = System.IO.File.ReadAllBytes(File);
+        var (intact, setAside) = (0, 0);
+        for (var at = 0; at < bytes.Length; at += bytes[at] == 0 ? 1 : 31)
+        {
+            if (bytes[at] == 0) continue;
+            bytes[at] ^= 1;
+            System.IO.File.WriteAllBytes(File, bytes);
+            bytes[at] ^= 1;
+            using var prefs = Preferences.Open(File);
+            if (prefs.Keys.Count == 0) setAside++;
+            else
+            {
+                intact++;
+                Assert.Equal((keys, "seven"), (prefs.Keys.Count, prefs.GetString("key 7")));
+                for (var i = 0; i < keys; i++) Assert.True(i == 7 || prefs.GetInt($"key {i}") == i * 1001, $"byte {at} changed key {i}");
+            }
+        }
+        Assert.True(intact > 0 && setAside > 10, $"{intact} {setAside}");
     }
 
     [Fact]
