@@ -41,11 +41,11 @@ public partial class CloudSaveManager
         m_IsPushDue = false;
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
-        var hasNews = !ChangeAccId && ApplyKeyPrefer();
-        if (ChangeAccId || cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
+        var hasNews = ApplyKeyPrefer();
+        // A player who has just come may have begun here without a network
+        if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
         {
             MoveAllKeyCloudToLocalPrefs(snapshot);
-            ChangeAccId = false;
             hasNews = true;
         }
         else
@@ -60,8 +60,13 @@ public partial class CloudSaveManager
             m_TieLevel = level;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
+        ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
-        if (!hasNews) return;
+        if (hasNews) ReadAgain();
+    }
+
+    void ReadAgain()
+    {
         if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
@@ -87,7 +92,7 @@ public partial class CloudSaveManager
     {
         foreach (var (key, value) in values.ToArray())
         {
-            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || !ChangeAccId && s_Purchases.Contains(key)) continue;
+            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || s_Purchases.Contains(key)) continue;
             Guard(key, () =>
             {
                 var converted = Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture);

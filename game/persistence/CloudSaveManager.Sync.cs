@@ -27,7 +27,7 @@ public partial class CloudSaveManager
     public string AccId { get; private set; } = "";
     public string AccStatus { get; private set; } = nameof(CloudAccount.Available);
 
-    /// <summary>Another player signed in: the next merge takes what they have in the cloud.</summary>
+    /// <summary>Another player signed in, and their cloud hasn't been seen yet.</summary>
     public bool ChangeAccId { get; private set; }
 
     /// <summary>A synchronisation that the game asked for is running.</summary>
@@ -146,6 +146,7 @@ public partial class CloudSaveManager
         DeleteAllKeyPrefs();
         Prefs.Set(c_AccountKey, newUserId);
         ChangeAccId = true;
+        ReadAgain(); // or the coins of the one before would be saved as theirs
     }
 
     void OnSynchronizeComplete(bool isDone)

@@ -372,6 +372,33 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((30, 700), (game.Level, game.Coins));
     }
 
+    [Fact]
+    public void WhatAnotherPlayerBeginsWithoutANetworkIsTheirsAlone()
+    {
+        var game = new DeviceGame(m_File).With(30, 700);
+        App.StartAtHome(game.World);
+        CloudSaveManager.Ins.Initialized(() => { });
+        game.Run(5);
+        game.World.MakeCurrent();
+        game.Services.Trouble = Trouble.Offline;
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(1);
+        Assert.Equal((0, 500), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin));
+        CurrencyManager.Ins.AddCoinReal(40);
+        LevelManager.Ins.IndexLevel = 2;
+        GameSave.Ins.SaveIndexLevel();
+        game.Run(5);
+        game.Services.Trouble = Trouble.None;
+        game.Run(8);
+        foreach (var (user, expected) in new[] { ("ana", (30, 700)), ("ben", (2, 540)) })
+        {
+            var other = new DeviceGame(m_File, user);
+            other.Start();
+            other.Run(4);
+            Assert.Equal(expected, (other.Level, other.Coins));
+        }
+    }
+
     [Theory]
     [InlineData(null, Trouble.None, .2f)]
     [InlineData("ana", Trouble.None, 1)]
