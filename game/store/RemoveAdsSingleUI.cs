@@ -13,8 +13,9 @@ public sealed class RemoveAdsSingleUI : PopupUI
         var well = Sheet.Add(new Image(new Well(48, Rays: true), 740, 360)).At(70, 120);
         well.Add(new Image(new FilmIcon(), 190, 190));
         well.Add(new Image(new Picture("prohibited"), 300, 300));
-        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).At(90, 510);
-        btnBuy = Sheet.Add(new TextButton(Hue.Leaf, "", 460)).At(210, 740);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("NoAds_Text")).At(90, 495);
+        btnBuy = Sheet.Add(new TextButton(Hue.Leaf, "", 460)).At(210, 690);
+        Sheet.Add(new Label(Letters.OnCream(Letters.Caption), "", 740, 60).Say("Store_PretendPayment")).At(70, 852);
         btnBuy.AddListener(ActionButtonBuy);
         Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }

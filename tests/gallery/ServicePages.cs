@@ -40,6 +40,14 @@ static class ServicePages
         world.Run(.5f);
     }
 
+    [Page("ad-banner-dimmed")]
+    static void DimBanner(World world)
+    {
+        Banner(world);
+        UIManager.Ins.OpenUI<PauseUI>();
+        world.Run(.5f);
+    }
+
     [Page("store-sheet")]
     static void Sheet(World world)
     {

@@ -53,6 +53,23 @@ public class DeviceStageTests
         Assert.True(m_Results[1].WatchedToTheEnd);
     }
 
+    [Fact]
+    public void APopupLiesAboveTheBanner()
+    {
+        UIManager.Ins.OpenUI<GameplayUI>();
+        m_Stage.ShowBanner(true);
+        m_World.Run(.5f);
+        var banner = m_World.Find<AdBanner>()!;
+        Assert.True(IsTouched());
+        UIManager.Ins.OpenUI<PauseUI>();
+        m_World.Run(.5f);
+        Assert.False(IsTouched());
+        m_Stage.ShowBanner(false);
+        Assert.Null(m_World.Find<AdBanner>());
+
+        bool IsTouched() => m_World.TouchedAt(banner.WorldPosition + new Vector2(-300, 50)) is { } touched && (touched == banner || touched.Parent == banner);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(5, 1)]

@@ -39,17 +39,12 @@ public sealed class DeviceStage : Rect, IStage
         if (Children.LastOrDefault() is FullScreenAd { IsOver: true } film) film.Back();
     }
 
+    /// <summary>It belongs to the level's own screen, so popups dim it like all else.</summary>
     public void ShowBanner(bool on)
     {
-        if (on == (m_Banner != null)) return;
-        if (on)
-        {
-            m_Banner = Add(new AdBanner(() => NextAdvert));
-            m_Banner.ToBack();
-            return;
-        }
-        m_Banner!.Destroy();
-        m_Banner = null;
+        if (on == m_Banner) return;
+        if (on) m_Banner = UIManager.Ins.GetUI<GameplayUI>().Add(new AdBanner(() => NextAdvert));
+        else m_Banner!.Destroy();
     }
 
     public void AskToBuy(Product product, Action<bool> answered) => Add(new SystemDialog(Texts.Get(product.Title), Texts.Get("Store_PretendPayment"),
