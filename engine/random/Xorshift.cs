@@ -7,7 +7,9 @@ public sealed class Xorshift
 {
     uint m_X, m_Y, m_Z, m_W;
 
-    public Xorshift() => Seed(Environment.TickCount);
+    public Xorshift() : this(Environment.TickCount) { }
+
+    public Xorshift(int seed) => Seed(seed);
 
     public (uint X, uint Y, uint Z, uint W) State
     {

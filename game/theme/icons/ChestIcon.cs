@@ -70,7 +70,7 @@ public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, 
     static void Inside(SKCanvas canvas, ChestCoat coat)
     {
         var lid = Shapes.Path($"M-172 -170L-188 -300Q-184 -362 -100 -368Q0 -374 100 -368Q184 -362 188 -300L172 -170Z");
-        canvas.Rimmed(lid, Fill.Down(coat.Light, coat.Mid), coat.Rim, 15);
+        canvas.Rimmed(lid, coat.Metal, coat.Rim, 15);
         canvas.Inner(lid, coat.Shine, 5, 3, .8f);
         var lining = Shapes.Path($"M-152 -170L-166 -294Q-162 -342 -92 -346Q0 -352 92 -346Q162 -342 166 -294L152 -170Z");
         canvas.Fill(lining, Fill.Down("#3E0A2E", coat.WoodDark, coat.Wood));

@@ -68,8 +68,7 @@ public sealed record BroadTree(Hue Crown) : Look
 
     void Leaves(SKCanvas canvas)
     {
-        var chance = new Xorshift();
-        chance.Seed(9);
+        var chance = new Xorshift(9);
         for (var i = 0; i < 110; i++)
         {
             float x = chance.Float(-280, 280), y = chance.Float(-630, -200), size = chance.Float(7, 13), turn = chance.Float(0, 180);

@@ -34,10 +34,16 @@ static class Land
         foreach (var (x, y, scale) in clouds) canvas.Look(new Cloud(), x - 132 * scale, y - 84 * scale, 264 * scale, 140 * scale);
     }
 
+    /// <summary>From its outer edge inwards.</summary>
+    public static void Rainbow(SKCanvas canvas, float x, float y, float radius)
+    {
+        string[] bands = ["#FF6F7F", "#FFA24A", "#FFE36B", "#8FE87A", "#5CC9F5", "#A98BFF"];
+        for (var i = 0; i < bands.Length; i++) canvas.Line(Shapes.Circle(x, y, radius - i * 18), bands[i], 19, .62f);
+    }
+
     public static void Stars(SKCanvas canvas, int count, float foot, float alpha = .9f)
     {
-        var chance = new Xorshift();
-        chance.Seed(count);
+        var chance = new Xorshift(count);
         for (var i = 0; i < count; i++)
         {
             float x = chance.Float(0f, Scenery.Wide), y = chance.Float(0f, foot), size = chance.Float(1.5f, 4.5f);

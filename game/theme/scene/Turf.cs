@@ -8,8 +8,7 @@ static class Turf
     /// <summary>Places strewn over the ground from back to front, each with the size that things have there. The way stays free.</summary>
     public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = Scenery.Tall, bool free = true, float way = 1340)
     {
-        var chance = new Xorshift();
-        chance.Seed(seed);
+        var chance = new Xorshift(seed);
         for (var i = 0; i < count; i++)
         {
             var y = from + (foot - from) * (i + chance.Float(0, .9f)) / count;

@@ -13,8 +13,7 @@ public sealed record RopeLadder(float Step, int Reached) : Look
     {
         var ropes = Shapes.Path($"M14 0V{h}M{w - 14} 0V{h}");
         canvas.At(0, 8, 1, () => canvas.Line(ropes, Palette.Ink, 20, .18f, blur: 4));
-        canvas.Line(ropes, "#8A4A2C", 22);
-        canvas.Line(ropes, "#FFE3AE", 14);
+        canvas.Pole(ropes, "#FFE3AE", 14, "#8A4A2C", 22);
         canvas.Line(ropes, "#C98B52", 14, .6f, dashes: [3, 22]);
         for (var rung = 0; h - (rung + .5f) * Step > 0; rung++)
         {

@@ -23,8 +23,7 @@ public sealed record RoseGarden : Look
     static void Hedge(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down("#3FA65A", "#1F7F56", "#0F5A4A", "#0A4340"));
-        var chance = new Xorshift();
-        chance.Seed(4);
+        var chance = new Xorshift(4);
         for (var i = 0; i < 900; i++)
         {
             float x = chance.Float(0, w), y = chance.Float(0, h), size = chance.Float(13, 25), turn = chance.Float(0, 360);
@@ -51,8 +50,7 @@ public sealed record RoseGarden : Look
         const float wide = 44;
         var inner = Shapes.Path($"M{c_Left} {h + 40}V{c_Spring}A{radius} {radius} 0 0 1 {w - c_Left} {c_Spring}V{h + 40}");
         canvas.At(0, 10, 1, () => canvas.Line(inner, Palette.Ink, wide + 14, .35f, 10));
-        canvas.Line(inner, "#2E6B5E", wide + 12);
-        canvas.Line(inner, "#FFFFFF", wide);
+        canvas.Pole(inner, "#FFFFFF", wide, "#2E6B5E", wide + 12);
         canvas.Line(inner, "#BFE0D6", 6, .9f);
         for (var y = c_Spring + 20; y < h; y += 88)
             foreach (var x in (float[])[c_Left, w - c_Left]) canvas.Line(Shapes.Path($"M{x - 20} {y}h40"), "#9CC9BC", 7);
@@ -65,8 +63,7 @@ public sealed record RoseGarden : Look
 
     static void Roses(SKCanvas canvas, float w, float h, float radius)
     {
-        var chance = new Xorshift();
-        chance.Seed(8);
+        var chance = new Xorshift(8);
         for (var i = 0; i <= 13; i++)
         {
             if (i is 4 or 5) continue; // the clock hangs there

@@ -70,8 +70,7 @@ public abstract record Scenery : Look
 
     void DrawFalling(SKCanvas canvas)
     {
-        var chance = new Xorshift();
-        chance.Seed(3);
+        var chance = new Xorshift(3);
         for (var i = 0; i < 64; i++)
         {
             float x = chance.Float(0, Wide), y = chance.Float(60, 1700), size = chance.Float(12, 28);

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Inside of the star vault: a dark wall of stone and a floor heaped with stars at both sides.</summary>
+public sealed record VaultRoom(float Floor = 1290) : Look
+{
+    static readonly (float X, float Y, float Size, float Turn)[] s_Heap =
+    [
+        (34, -128, 150, -14), (150, -106, 120, 18), (238, -50, 130, -8), (90, -40, 140, 30), (-6, -30, 160, 20), (322, 24, 120, 14),
+        (180, 18, 150, -22), (70, 50, 160, 6), (-10, 90, 160, -10),
+        (266, 84, 130, 20), (400, 92, 110, -12), (150, 110, 150, 12), (340, 150, 130, 4), (60, 150, 150, -18), (230, 160, 130, -6), (470, 152, 100, 16),
+    ];
+
+    public override float Margin => 0;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#3A1568", 0, 1), ("#7A3AA8", .3f, 1), ("#56278E", .62f, 1), ("#2A1258", 1, 1)));
+        for (var row = 0; row * 104 < Floor; row++)
+            for (var x = row % 2 == 1 ? -110f : 0f; x < w; x += 220)
+            {
+                var stone = Shapes.Round(x + 5, row * 104 + 5, 210, 94, 20);
+                canvas.Fill(stone, (row * 7 + (int)x) % 3 == 0 ? SKColors.White : Palette.Ink, (row * 7 + (int)x) % 3 == 0 ? .05f : .1f);
+                canvas.Line(Shapes.Path($"M{x + 26} {row * 104 + 8}H{x + 192}"), SKColors.White, 3, .09f);
+            }
+        canvas.Fill(Shapes.Oval(w / 2, 250, w * .75f, 460), Fill.Out(("#FFD27A", 0, 1), ("#FF8A5A", .4f, .75f), ("#E0508A", .75f, .3f), ("#C0408A", 1, 0)));
+        canvas.Fill(Shapes.Box(0, Floor, w, h - Floor), Fill.Down("#B0649E", "#6A2F8C", "#2E1258"));
+        canvas.Fill(Shapes.Box(0, Floor - 12, w, 16), "#150A40", .65f);
+        canvas.Fill(Shapes.Box(0, Floor + 4, w, 6), "#FFC99A", .7f);
+        for (var i = -6; i <= 6; i++) canvas.Line(Shapes.Path($"M{w / 2 + i * 110} {Floor + 8}L{w / 2 + i * 300} {h}"), "#1C0F5C", 5, .28f);
+        foreach (var y in (float[])[90, 230, 440]) canvas.Line(Shapes.Path($"M0 {Floor + y}H{w}"), "#1C0F5C", 5, .28f);
+        Heap(canvas, 0, h, 1);
+        Heap(canvas, w, h, -1);
+    }
+
+    static void Heap(SKCanvas canvas, float x, float foot, int side)
+    {
+        canvas.Fill(Shapes.Oval(x + side * 150, foot - 60, 420, 300), Fill.Out(("#FFD25A", 0, .55f), ("#FFB01A", .5f, .2f), ("#FFB01A", 1, 0)));
+        var mound = Shapes.Path($"M{x - side * 40} {foot - 330}Q{x + side * 140} {foot - 320} {x + side * 240} {foot - 190}T{x + side * 520} {foot + 30}H{x - side * 40}Z");
+        canvas.Rimmed(mound, Fill.Down("#FFC233", "#C8650A"), "#A85506", 14);
+        foreach (var (right, down, size, turn) in s_Heap)
+        {
+            float middle = x + right * side, y = foot - 160 + down;
+            canvas.Turned(turn * side, middle, y, () => canvas.Put(new GemStar(), middle, y, size));
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>
+/// A season's place: the view above the albums and the ground that they lie on. What can move stands before it as parts of its own. Every
+/// season has a little house, which its badge shows too.
+/// </summary>
+/// <param name="Horizon">Height where the ground begins.</param>
+/// <param name="Night">The same place in the dark, so that fireworks show.</param>
+public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Look
+{
+    public override float Margin => 0;
+
+    /// <summary>By the name of its class.</summary>
+    public static SeasonScene Of(string name) => name switch
+    {
+        nameof(TrainValley) => new TrainValley(),
+        nameof(BirdGarden) => new BirdGarden(),
+        nameof(TulipFields) => new TulipFields(),
+        nameof(SunflowerHill) => new SunflowerHill(),
+        nameof(MapleWoods) => new MapleWoods(),
+        nameof(SnowyCabin) => new SnowyCabin(),
+        _ => new Harbour(),
+    };
+
+    /// <summary>From the back to the front.</summary>
+    public abstract IReadOnlyList<Part> Parts { get; }
+
+    /// <summary>Draws the view in the badge, a circle of radius 33 around the origin.</summary>
+    public abstract void DrawBadge(SKCanvas canvas);
+
+    /// <summary>Sky and land down to the horizon, which lies at height 0.</summary>
+    protected abstract void Far(SKCanvas canvas, float w);
+
+    /// <summary>Everything below the horizon.</summary>
+    protected abstract void Ground(SKCanvas canvas, float w, float h);
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        canvas.At(0, Horizon, 1, () =>
+        {
+            Far(canvas, w);
+            Ground(canvas, w, h - Horizon);
+        });
+        if (Night) Darken(canvas, w, h);
+    }
+
+    protected virtual void Darken(SKCanvas canvas, float w, float h)
+    {
+        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#0A0F45", 0, .9f), ("#14246B", .55f, .74f), ("#1B1450", 1, .82f)));
+        Land.Stars(canvas, 90, Horizon);
+    }
+
+    /// <summary>Sky over a horizon at height 0, with the last colour close to it.</summary>
+    protected void Sky(SKCanvas canvas, float w, params Fill[] colours) =>
+        canvas.Fill(Shapes.Box(0, -Horizon, w, Horizon + 60), Fill.Down(colours));
+
+    protected static void Light(SKCanvas canvas, float x, float y, float radius, string colour, float alpha = .9f) =>
+        canvas.Fill(Shapes.Circle(x, y, radius), Fill.Out((colour, 0, alpha), (colour, .4f, alpha * .4f), (colour, 1, 0)));
+
+    /// <summary>A thing before the scenery. Its box is measured from the left edge and the horizon.</summary>
+    /// <param name="Turn">Degrees, clockwise.</param>
+    public sealed record Part(Look Look, float X, float Y, float Wide, float Tall, float Turn = 0);
+}

@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Worn beside the portrait by whoever has filled all albums of a season: its little house, or the picture of an earlier one.</summary>
+public sealed record SeasonBadge(string? Picture = null) : Look
+{
+    public SeasonScene Season { get; init; } = new Harbour();
+
+    public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
+    {
+        var seal = Shapes.Around(72, i => 45 + 3.4f * MathF.Cos(i * MathF.Tau / 6));
+        var view = Shapes.Circle(0, 1, 33);
+        canvas.Shadow(seal, 4, 3, .4f);
+        canvas.Rimmed(seal, Fill.Down("#FFF08A", "#FFB21C"), "#7A3403", 5);
+        canvas.Fill(Shapes.Circle(0, 0, 36), "#A85506");
+        canvas.Fill(view, Fill.Down("#FFFFFF", "#FFEFCF"));
+        if (Picture != null) canvas.Picture(Picture, 0, 1, 54);
+        else canvas.Within(view, () => Season.DrawBadge(canvas));
+        canvas.Line(Shapes.Path($"M-30 -26A40 40 0 0 1 -8 -39"), SKColors.White, 4, .9f);
+    });
+}

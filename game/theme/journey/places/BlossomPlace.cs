@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Orchard in blossom on a spring morning.</summary>
+public sealed record BlossomPlace : Scenery
+{
+    static readonly Tree s_Young = new("#FFE3EE", "#F58FBC");
+
+    static readonly Cottage[] s_Houses = [new("#FFF3DC", "#D9568A"), new("#FFE3EC", "#B05AA8"), new("#E3F3DC", "#D9568A")];
+
+    static readonly MapCountry s_Country = new("#D9F7A8", "#C4F094", "#86CF74", "#FAFFDC")
+    {
+        Marks = new Petal("#FFB3D2"),
+        Things =
+        [
+            .. MapThing.Woods(120, 60, .7f, s_Young), .. MapThing.Woods(560, 98, .55f, s_Young), MapThing.One(BroadTree.Blossom, 960, 214, 176, .875f),
+            MapThing.One(BroadTree.Blossom, 860, 206, 110, .875f), .. MapThing.Village(126, 346, .86f, 1.16f, s_Houses),
+            .. MapThing.Woods(560, 384, .5f, s_Young), .. MapThing.Woods(950, 490, .95f, s_Young), MapThing.One(BroadTree.Blossom, 88, 654, 210, .875f),
+            .. MapThing.Village(976, 650, .8f, 1.16f, s_Houses), .. MapThing.Woods(96, 812, .9f, s_Young),
+            MapThing.One(BroadTree.Blossom, 984, 826, 220, .875f), MapThing.One(new Picture("rabbit", Shadow: false), 170, 990, 100),
+            MapThing.One(BroadTree.Blossom, 70, 996, 180, .875f), .. MapThing.Woods(976, 986, .85f, s_Young),
+            MapThing.One(BroadTree.Blossom, 230, 1156, 190, .875f), .. MapThing.Woods(380, 1150, .5f, s_Young),
+            MapThing.One(BroadTree.Blossom, 880, 1150, 170, .875f), .. MapThing.Woods(1030, 1156, .7f, s_Young),
+        ],
+    };
+
+    static readonly Look[] s_Falling = [new Petal("#FFB3D2"), new Petal("#FFFFFF"), new Petal("#FF9CC4")];
+
+    public override MapCountry Country => s_Country;
+
+    public override string Shade => "#3F7A3A";
+
+    public override IReadOnlyList<Look> Falling => s_Falling;
+
+    protected override float Rays => .26f;
+
+    protected override void DrawSky(SKCanvas canvas)
+    {
+        Land.Sky(canvas, SunY, "#FFF9E8", ("#7DB9F2", 0, 1), ("#BBD8FB", .18f, 1), ("#FFD3E4", .34f, 1), ("#FFEBD6", .47f, 1), ("#FFEBD6", 1, 1));
+        Land.Clouds(canvas, (230, 250, .85f), (880, 330, 1), (560, 120, .6f));
+    }
+
+    protected override void DrawLand(SKCanvas canvas)
+    {
+        canvas.Look(new Peak("#D9C9F0", "#C0AEE4", "#F3DDEE"), 120, 600, 430, 300);
+        canvas.Look(new Peak("#D9C9F0", "#C0AEE4", "#F3DDEE"), 560, 560, 480, 340);
+        Land.Below(canvas, $"M-20 900Q200 800 430 880T860 840T1100 870", "#CFEBB0", "#9AD68A");
+        Rows(canvas, 850, 16, 70);
+        Land.Below(canvas, $"M-20 1000Q260 890 560 980T1100 950", "#BDEB8C", "#74C86A", "#F3FFCF");
+        Rows(canvas, 985, 9, 128);
+        Land.Below(canvas, $"M-20 1240Q540 1090 1100 1240", "#B4EC7A", "#4FB458", "#ECFFC2");
+        canvas.Look(BroadTree.Blossom, -250, 470, 640, 731);
+        canvas.Look(BroadTree.Blossom, 700, 430, 660, 754);
+        Fence(canvas);
+        Way.Lay(canvas, 3, 1.2f, null, ["#F9EBDC", "#F3DDCB", "#FDF3E6"], 1);
+        Turf.Edge(canvas, "#3FA04C", "#7FD860");
+        Turf.Grow(canvas, 5, 74, "#49A84E", "#8BE069", ["#FFFFFF", "#FFA6CB", "#FFD23A"]);
+        var i = 0;
+        foreach (var (x, y, size) in Turf.Places(17, 110, 1250, free: false))
+            canvas.Turned(i * 47, x, y, () => canvas.Look(s_Falling[i++ % 3], x - 9 * size, y - 9 * size, 18 * size, 18 * size));
+    }
+
+    protected override void DrawThings(SKCanvas canvas)
+    {
+        Land.Things(canvas, ("rabbit", 962, 1430, 130));
+    }
+
+    /// <summary>Young trees side by side.</summary>
+    static void Rows(SKCanvas canvas, float foot, int count, float tall)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            float x = (i + .5f) * Wide / count, y = foot + i * 37 % 22;
+            canvas.Stand(new Tree(i % 4 == 3 ? "#FFFFFF" : "#FFD3E6", i % 2 == 0 ? "#F58FBC" : "#F7A6C4"), x, y, tall * .8f, tall);
+        }
+    }
+
+    static void Fence(SKCanvas canvas)
+    {
+        foreach (var side in (int[])[-1, 1])
+            canvas.At(Wide / 2, 0, 1, () =>
+            {
+                canvas.Scale(side, 1);
+                canvas.Line(Shapes.Path($"M300 1172Q430 1190 560 1226M300 1206Q430 1224 560 1260"), "#C98BA0", 17);
+                canvas.Line(Shapes.Path($"M300 1170Q430 1188 560 1224M300 1204Q430 1222 560 1258"), "#FFFFFF", 12);
+                for (var i = 0; i < 6; i++)
+                {
+                    float x = 312 + i * 46, y = 1216 + i * i * 1.6f + i * 3;
+                    var slat = Shapes.Path($"M{x - 13} {y + 20}V{y - 70}L{x} {y - 88}L{x + 13} {y - 70}V{y + 20}Z");
+                    canvas.Rimmed(slat, Fill.Down("#FFFFFF", "#F9E6EC"), "#C98BA0", 6);
+                }
+            });
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Mills between fields of tulips, early in the day.</summary>
+public sealed record TulipPlace : Scenery
+{
+    /// <summary>Where the fields begin, and how wide a bed is there; all run apart from one point.</summary>
+    const float c_Far = 880, c_Bed = 46;
+
+    static readonly Cottage[] s_Houses = [new("#FFF3DC", "#E0684A"), new("#FFD9A0", "#3A7FA8"), new("#FFB08A", "#C8473F")];
+
+    static readonly MapCountry s_Country = new("#D3F082", "#BCE66A", "#6FBE50", "#F8FFC9")
+    {
+        Marks = new GrassTuft("#86CC50"),
+        Things =
+        [
+            MapThing.One(new TulipField(), 120, 66, 84, 2.9f), .. MapThing.Woods(560, 96, .5f, Tree.Green),
+            MapThing.One(new TulipField(2), 920, 216, 100, 2.9f), MapThing.One(new Windmill(30), 1010, 210, 180, .77f),
+            MapThing.One(new Windmill(), 70, 340, 200, .77f), MapThing.One(new TulipField(4), 190, 350, 74, 2.9f),
+            .. MapThing.Woods(560, 384, .45f, Tree.Green), .. MapThing.Village(960, 440, .8f, 1.16f, s_Houses),
+            MapThing.One(new TulipField(1), 940, 512, 92, 2.9f), MapThing.One(new TulipField(3), 84, 590, 86, 2.9f),
+            MapThing.One(new TulipField(5), 96, 664, 94, 2.9f), MapThing.One(new Windmill(60), 982, 668, 230, .77f),
+            .. MapThing.Village(96, 806, .9f, 1.16f, s_Houses), MapThing.One(new TulipField(4), 1000, 770, 96, 2.9f),
+            MapThing.One(new TulipField(2), 990, 836, 98, 2.9f), MapThing.One(new Windmill(10), 76, 996, 230, .77f),
+            .. MapThing.Woods(970, 984, .8f, Tree.Green), MapThing.One(new TulipField(3), 240, 1080, 100, 2.9f),
+            MapThing.One(new TulipField(), 210, 1160, 112, 2.9f), MapThing.One(new TulipField(1), 860, 1084, 96, 2.9f),
+            MapThing.One(new TulipField(5), 890, 1160, 110, 2.9f),
+        ],
+    };
+
+    static readonly Mover[] s_Movers =
+        [new(new MillSails(), 62, 610, 206, 206, Mover.Kind.Turns, 40), new(new MillSails(), 606, 300, 500, 500, Mover.Kind.Turns, 18)];
+
+    public override MapCountry Country => s_Country;
+
+    public override string Shade => "#5A3A1E";
+
+    public override IReadOnlyList<Mover> Movers => s_Movers;
+
+    protected override void DrawSky(SKCanvas canvas)
+    {
+        Land.Sky(canvas, SunY, "#FFFBD0", ("#38AEE0", 0, 1), ("#8FDDEB", .2f, 1), ("#FFF3B8", .36f, 1), ("#FFD27A", .46f, 1), ("#FFD27A", 1, 1));
+        Land.Clouds(canvas, (180, 230, .9f), (600, 130, .6f), (960, 250, 1.05f));
+    }
+
+    protected override void DrawLand(SKCanvas canvas)
+    {
+        Land.Below(canvas, $"M-20 880Q200 840 430 870T860 850T1100 870", "#D6E88A", "#9CD06A");
+        for (var i = 0; i < 22; i++) canvas.Look(Tree.Green, i * 52 - 20, 826 + i * 31 % 14, 50, 66);
+        canvas.Look(new MillTower(), 65, 667, 200, 231);
+        canvas.Fill(Shapes.Box(0, c_Far, Wide, Tall), Fill.Down("#A8DE62", "#5FBB48", "#3F9A40"));
+        canvas.Look(new MillTower(), 616, 438, 480, 562);
+        for (var bed = -12; bed <= 12; bed++)
+        {
+            var hue = Of(bed);
+            canvas.Fill(Shapes.Path($"M{At(bed, c_Far)} {c_Far}H{At(bed + .76f, c_Far)}L{At(bed + .76f, 960)} 960H{At(bed, 960)}Z"), Fill.Down(hue.Mid, hue.Lip));
+        }
+        for (var y = 926f; y < Tall + 70; y += 8 + (y - 900) * .034f)
+            for (var bed = -12; bed <= 12; bed++) Row(canvas, bed, y);
+        Way.Lay(canvas, 4, 1.085f, "#B35C48", ["#F09A7C", "#E88A6E", "#F5AC8C", "#EC9274"], .12f);
+    }
+
+    static void Row(SKCanvas canvas, int bed, float y)
+    {
+        var size = 7 + (y - c_Far) * .072f;
+        for (var x = At(bed, y) + size * (.3f + y % 3 * .12f); x < At(bed + .76f, y); x += size * .66f)
+            if (x > -size && x < Wide + size && MathF.Abs(x - Wide / 2) > Way.Half(y) + size * .35f)
+                canvas.Stand(new Tulip(Of(bed)), x, y, size, size * 2);
+    }
+
+    static float At(float bed, float y) => Wide / 2 + bed * c_Bed * (1 + (y - c_Far) * .0105f);
+
+    static Hue Of(int bed) => Tulip.Hues[(bed + 24) % Tulip.Hues.Length];
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>What a reward of the season pass lies on: bright for the free track, plum in gold for the premium one. It glows while the reward waits to be taken.</summary>
+public sealed record PassTile(bool Premium, bool Ready = false, bool Taken = false) : Look
+{
+    public override float Margin => 50;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        const float radius = 42, edge = 9;
+        var hue = Premium ? Hue.Plum : Hue.Lagoon;
+        var body = Shapes.Loaf(0, 0, w, h, radius, 3);
+        if (Ready) canvas.Line(body, "#FFFFFF", 46, .9f, blur: 13);
+        canvas.Shadow(body, 10, 8, .32f);
+        canvas.Fill(Shapes.Loaf(-6, -6, w + 12, h + 20, radius + 6, 3), Ready ? Hue.Leaf.Rim : Premium ? Hue.Gold.Rim : hue.Rim);
+        canvas.Fill(Shapes.Loaf(0, 3, w, h + 5, radius, 3), Ready ? Hue.Leaf.Lip : Premium ? Hue.Gold.Lip : hue.Lip);
+        canvas.Fill(body, Ready ? Hue.Leaf.Face : Premium ? Fill.Down("#FFF6B0", "#FFC233") : Fill.Down("#FFFFFF", "#C9F2FA"));
+        canvas.Inner(body, SKColors.White, 4, 2, .8f);
+        var field = Shapes.Loaf(edge, edge, w - 2 * edge, h - 2 * edge - 2, radius - edge * .7f, 2.4f);
+        canvas.Fill(field, Premium ? Fill.Down("#A77BF5", "#6A3BC4") : Fill.Down("#F2FDFF", "#BDEBF7"));
+        canvas.Within(field, () => canvas.Rays(w / 2, h / 2, w * .62f, 16, Premium ? .3f : .75f));
+        canvas.Inner(field, Premium ? "#2B1259" : "#0C7299", 9, 4, .3f);
+        if (Taken) canvas.Fill(body, Premium ? "#3A1A80" : "#5FA8C0", .38f);
+    }
+}

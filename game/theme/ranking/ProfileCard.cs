@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>A player's profile as one large title card: name band, portrait ground with rays, and a cream field for the numbers.</summary>
+public sealed record ProfileCard(TopicHue Hue, float Split) : Look
+{
+    public const float Band = 132, Inset = 30;
+
+    public override float Margin => 90;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        const float r = 84;
+        var card = Shapes.Round(0, 0, w, h, r);
+        var field = Shapes.Round(Inset, Inset, w - 2 * Inset, h - 2 * Inset, r - Inset * .6f);
+        canvas.Shadow(card, 26, 24, .55f);
+        canvas.Fill(Shapes.Round(-6, -6, w + 12, h + 26, r + 6), "#6B3303");
+        canvas.Fill(Shapes.Round(0, 4, w, h + 8, r), "#C26A0C");
+        canvas.Fill(card, Fill.Down("#FFF9D6", "#FFD25A", "#FFB52E"));
+        canvas.Inner(card, SKColors.White, 7, 3, .9f);
+        canvas.Rimmed(field, Fill.Between(0, Split, Hue.Light, Hue.Mid), "#8A4403", 7);
+        canvas.Within(field, () =>
+        {
+            canvas.Fill(Shapes.Rays(w / 2, Band + (Split - Band) * .52f, w, 18), SKColors.White, .15f);
+            canvas.Fill(Shapes.Circle(w / 2, Band + (Split - Band) * .52f, w * .42f), Fill.Out(("#FFFFFF", 0, .55f), ("#FFFFFF", 1, 0)));
+            canvas.Fill(Shapes.Box(0, 0, w, Band + Inset * .5f), Hue.Band);
+            canvas.Fill(Shapes.Box(0, Band + Inset * .5f, w, 6), SKColors.White, .35f);
+            var sheet = Shapes.Path($"M0 {Split}Q{w / 2} {Split - 56} {w} {Split}V{h}H0Z");
+            canvas.Shadow(sheet, -8, 10, .3f);
+            canvas.Fill(sheet, Fill.Down(Palette.Cream, Palette.Butter));
+            canvas.Line(Shapes.Path($"M0 {Split + 4}Q{w / 2} {Split - 52} {w} {Split + 4}"), SKColors.White, 6);
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Market cart on the run, with its driver under the awning. It drives to the right; its box stands on the road.</summary>
+/// <param name="Driver">Picture of whoever sits in it; null leaves it empty.</param>
+public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
+{
+    public const float Wide = 260, Tall = 275;
+
+    public override float Margin => 200;
+
+    public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / Wide, () =>
+    {
+        canvas.Fill(Shapes.Oval(0, -3, 116, 13), Palette.Ink, .32f, blur: 5);
+        if (Fast) Dust(canvas);
+        canvas.Turned(Fast ? -4 : 0, -60, -20, () =>
+        {
+            Post(canvas, -72);
+            Post(canvas, 62);
+            if (Driver != null) canvas.Picture(Driver, -2, -148, 116, shadow: true);
+            Tub(canvas);
+            Roof(canvas);
+        });
+        canvas.Look(new CartWheel(), -100, -74, 76, 76);
+        canvas.Look(new CartWheel(), 28, -74, 76, 76);
+    });
+
+    static void Post(SKCanvas canvas, float x)
+    {
+        canvas.Pole(Shapes.Path($"M{x} -84V-214"), "#E8A863", 8, Palette.Cocoa, 17);
+    }
+
+    void Tub(SKCanvas canvas)
+    {
+        var tub = Shapes.Path($"M-112 -92Q-118 -34 -88 -30H78Q100 -30 112 -56L124 -84Q128 -96 114 -96H-104Q-112 -98 -112 -92Z");
+        canvas.Rimmed(tub, Fill.Down(Hue.Light, Hue.Mid, Hue.Lip), Hue.Rim, 12);
+        canvas.Within(tub, () =>
+        {
+            canvas.Fill(Shapes.Path($"M-130 -62Q0 -50 130 -66V-48Q0 -34 -130 -46Z"), Palette.Cream, .95f);
+            canvas.Fill(Shapes.Path($"M-130 -100H130V-86Q0 -74 -130 -84Z"), SKColors.White, .35f);
+        });
+        canvas.Look(new CoinIcon(), -27, -88, 54, 54);
+        var edge = Shapes.Round(-120, -104, 248, 17, 8);
+        canvas.Rimmed(edge, Fill.Down("#FFF6DC", "#E9B878"), Hue.Rim, 9);
+    }
+
+    void Roof(SKCanvas canvas)
+    {
+        const int stripes = 7;
+        const float top = -256, hem = -216, half = 112, ridge = 84;
+        var parts = new List<(SKPath Stripe, SKPath Scallop)>();
+        for (var i = 0; i < stripes; i++)
+        {
+            float a = i / (float)stripes * 2 - 1, b = (i + 1) / (float)stripes * 2 - 1, r = half / stripes;
+            parts.Add((Shapes.Path($"M{a * ridge} {top}L{b * ridge} {top}L{b * half} {hem}L{a * half} {hem}Z"), Shapes.Path($"M{a * half} {hem - 1}H{b * half}V{hem + 5}A{r} {r} 0 0 1 {a * half} {hem + 5}Z")));
+        }
+        canvas.Fat(Shapes.Join(parts.SelectMany(part => new[] { part.Stripe, part.Scallop })), Hue.Rim, 11);
+        for (var i = 0; i < stripes; i++)
+        {
+            var pale = i % 2 == 1;
+            canvas.Fill(parts[i].Stripe, pale ? "#FFF6E2" : Hue.Mid);
+            canvas.Fill(parts[i].Scallop, pale ? "#FFE3BC" : Hue.Lip);
+        }
+        canvas.Fill(Shapes.Path($"M{-ridge} {top}H{ridge}L{ridge + 10} {top + 13}H{-ridge - 10}Z"), SKColors.White, .4f);
+    }
+
+    static void Dust(SKCanvas canvas)
+    {
+        foreach (var (x, y, size, alpha) in ((float, float, float, float)[])[(-128, -22, 26, .95f), (-158, -34, 20, .8f), (-150, -10, 16, .8f),
+            (-186, -20, 13, .6f)])
+            canvas.Fill(Shapes.Circle(x, y, size), "#FFF6E2", alpha);
+        canvas.Line(Shapes.Path($"M-140 -96H-196M-132 -132H-210M-140 -168H-186"), SKColors.White, 9, .75f);
+    }
+}

@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Legs and foot of the lucky wheel. The box is the wheel's own, the stand reaches below it.</summary>
+public sealed record WheelStand : Look
+{
+    public override float Margin => 300;
+
+    public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, w / 1000, () =>
+    {
+        canvas.Fill(Shapes.Oval(0, 690, 420, 46), Palette.Ink, .35f, blur: 18);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var leg = Shapes.Path($"M{side * 60} 300H{side * 170}L{side * 330} 690H{side * 190}Z");
+            canvas.Rimmed(leg, Fill.Down("#F2BE78", "#A9602B"), Palette.Cocoa, 26);
+        }
+        Wood.Plank(canvas, -370, 640, 740, 62, 26, "#F2BE78", "#B06A32");
+    });
+}
