@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>Turns of the lucky wheel: three a day by the device's calendar. What a turn wins is booked before the wheel moves.</summary>
+public sealed class LuckySpin
+{
+    public const int MaxSpinsPerDay = 3;
+
+    const string c_Date = "LastSpinDate";
+    const string c_Count = "SpinCountToday";
+
+    readonly Field[] m_Fields = Content.Read<Table>("wheel.json").Fields;
+
+    public LuckySpin() => Prizes = [.. m_Fields.Select(field => new Reward(field.Type, field.Amount))];
+
+    /// <summary>What the fields hold, the first one at the top, the others to the left of it.</summary>
+    public IReadOnlyList<Reward> Prizes { get; }
+
+    public static LuckySpin Ins => World.Current.Get<LuckySpin>();
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    static DateTime Now => World.Current.Clock.Now;
+    static string Today => Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    static int UsedToday => Save.LoadOrWrite(c_Date, "") == Today ? Save.LoadOrWrite(c_Count, 0) : 0;
+
+    public static int SpinsLeftToday => Math.Max(0, MaxSpinsPerDay - UsedToday);
+
+    public static TimeSpan TimeUntilDailyReset => Now.Date.AddDays(1) - Now;
+
+    /// <summary>Takes one turn, and books its prize together with it.</summary>
+    /// <returns>The number of the field that has to win, and what was booked.</returns>
+    public (int Field, IReadOnlyList<Reward> Prize) Spin()
+    {
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(c_Count, UsedToday + 1);
+        Save.SaveData(c_Date, Today);
+        var field = Pick();
+        return (field, Rewards.Grant([Prizes[field]], "spin"));
+    }
+
+    int Pick()
+    {
+        var chance = World.Current.Random.Float(0, m_Fields.Sum(field => field.Weight));
+        var sum = 0f;
+        var picked = Array.FindIndex(m_Fields, field => (sum += field.Weight) >= chance);
+        return picked < 0 ? m_Fields.Length - 1 : picked;
+    }
+
+    sealed class Table
+    {
+        public Field[] Fields = [];
+    }
+
+    sealed record Field(RewardType Type, int Amount, float Weight);
+}
