@@ -12,7 +12,8 @@ public sealed partial class PauseUI
     public PauseUI() : base("Pause", 880, 1190)
     {
         Sheet.Add(new SwitchList(740, 122)).Box(70, 120, 740, 690);
-        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 830, 740, 112);
+        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 830, 360, 112);
+        var backs = AddButton(Hue.Plum, "CardBacks", 450, 830, 360, 112);
         m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 350, 144);
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
 
@@ -23,6 +24,7 @@ public sealed partial class PauseUI
 
         Frame.CloseButton.AddListener(Continue);
         tutorial.AddListener(PlayTutorial);
+        backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>());
         m_Home.AddListener(OnHomeClick);
         m_Replay.AddListener(OnReplayClick);
     }

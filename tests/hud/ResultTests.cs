@@ -130,7 +130,7 @@ public class ResultTests
         var pause = UIManager.Ins.GetUI<PauseUI>();
         pause.Open();
         World.Run(.5f);
-        World.Tap(pause.All<TextButton>().Where(button => button.Active).ElementAt(home ? 1 : 0));
+        World.Tap(pause.All<TextButton>().Where(button => button.Active).ElementAt(home ? 2 : 0));
         m_Board.Level.currentStep = 0;
         m_Board.Level.Lose();
         World.Run(4);

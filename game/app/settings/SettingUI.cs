@@ -12,6 +12,7 @@ public partial class SettingUI : PopupUI
     {
         Frame.CloseButton.AddListener(() => Close(.2f));
         m_Language.AddListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
+        m_Backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>().Closed += ShowBack);
         m_SaveProgress.AddListener(LoginCloud);
         m_Contact.AddListener(Contact);
         m_Redeem.AddListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
@@ -24,11 +25,14 @@ public partial class SettingUI : PopupUI
     public override void Open()
     {
         base.Open();
+        ShowBack();
         m_SaveProgress.SetActive(!CloudSaveManager.Ins.IsUserLogin);
         m_SaveProgress.SetInteractable(true, true);
         m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
         m_DeviceId.Text = "ID: " + Device.Id;
     }
+
+    void ShowBack() => m_Back.Look = VisualGamePlayManager.Ins.BackCardNormalUse;
 
     void LoginCloud()
     {

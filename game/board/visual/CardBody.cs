@@ -19,7 +19,7 @@ public sealed class CardBody : Node
     static readonly CardLift s_Lift = new();
 
     readonly CardControler m_Card;
-    Look? m_Back, m_CoveredBack, m_Picture, m_Title, m_CoveredTitle;
+    Look? m_Picture, m_Title, m_CoveredTitle;
     bool m_Built;
     Label? m_Name, m_Count;
     CardShade m_Shade, m_Before;
@@ -76,8 +76,6 @@ public sealed class CardBody : Node
     void Build()
     {
         m_Built = true;
-        var skin = VisualGamePlayManager.Ins;
-        (m_Back, m_CoveredBack) = (skin.BackCardNormalUse, skin.BackCardCoveredUse);
         m_Picture = Flat(m_Card.SelectedSprite);
         if (m_Card.StateCard == StateCard.Nomarl && m_Picture != null)
         {
@@ -157,7 +155,8 @@ public sealed class CardBody : Node
         if (Lift > 0 && (!FaceUp || m_Card.StateCard != StateCard.Nomarl)) DrawSheet(painter, s_Lift, Lift);
         if (!FaceUp)
         {
-            DrawSheet(painter, Chained ? s_Lock : m_Shade == CardShade.Covered ? m_CoveredBack! : m_Back!);
+            var skin = VisualGamePlayManager.Ins;
+            DrawSheet(painter, Chained ? s_Lock : m_Shade == CardShade.Covered ? skin.BackCardCoveredUse : skin.BackCardNormalUse);
             return;
         }
         if (m_Mix < 1) DrawSheet(painter, SheetOf(m_Before));

@@ -76,7 +76,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         SaveData();
     }
 
-    /// <summary>Uses a card back that the player owns. Cards take it on when they are next built.</summary>
+    /// <summary>Uses a card back that the player owns. Cards on the board wear it at once.</summary>
     public void ChangeBackCard(string key)
     {
         if (!VisualGamePlayData.BackCardHave.Contains(key) || Configure.Find(key) is not { } back) return;

@@ -1,0 +1,44 @@
+namespace Marrowick;
+
+/// <summary>A column and a pile of cards, to see a back where it will lie.</summary>
+public class CardBackTable : Rect
+{
+    const float c_Turning = .11f;
+    const float c_Apart = .05f;
+
+    readonly List<Image> m_Backs = [];
+
+    public CardBackTable(float width, float height) : base(width, height)
+    {
+        Add(new Image(new FramedView(new Ground(LevelTheme.Normal), Hue.Lagoon) { Thick = 8, Radius = 56 }, width, height));
+        for (var i = 0; i < 3; i++) m_Backs.Add(Add(new Image(null, 216, 279)).At(150, 46 + i * 56));
+        Add(new Image(new CardFront("strawberry"), 216, 279)).At(150, 46 + 3 * 56);
+        for (var i = 4; i >= 0; i--) m_Backs.Add(Add(new Image(null, 240, 310)).At(500, 110 + i * 8));
+    }
+
+    /// <summary>Only the top of the pile shows its golden disc.</summary>
+    CardBack LookOf(int place, CardBack back) => back with { Disc = place == m_Backs.Count - 1 };
+
+    public void Show(CardBack back)
+    {
+        for (var i = 0; i < m_Backs.Count; i++) m_Backs[i].Look = LookOf(i, back);
+    }
+
+    /// <summary>All cards turn round, one after the other.</summary>
+    public void TurnTo(CardBack back)
+    {
+        for (var i = 0; i < m_Backs.Count; i++)
+        {
+            var card = m_Backs[i];
+            var look = LookOf(i, back);
+            card.KillTweens();
+            card.Scale = Vector2.One;
+            new Sequence()
+                .Wait(i * c_Apart)
+                .Append(card.ScaleTo(new Vector2(0, 1.04f), c_Turning).Ease(Ease.InQuad))
+                .Call(() => card.Look = look)
+                .Append(card.ScaleTo(Vector2.One, c_Turning * 1.6f).Ease(Ease.OutBack))
+                .On(card);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Marrowick;
+
+/// <summary>Where the player chooses the back of their cards. A choice counts at once, also for cards that lie on the board.</summary>
+public sealed partial class ChangeBackCardUI : PopupUI
+{
+    string m_First = "";
+
+    static VisualGamePlayManager Looks => VisualGamePlayManager.Ins;
+    static string InUse => Looks.VisualGamePlayData.BackCardUse!;
+
+    protected override void OnCreated() => Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+
+    public override void Open()
+    {
+        base.Open();
+        m_First = InUse;
+        m_Table.Show(Looks.BackCardNormalUse);
+        ShowOwned();
+        Closed += Report;
+    }
+
+    void ShowOwned()
+    {
+        m_List.Content.DestroyChildren();
+        var owned = Looks.ListBackCardData.Where(back => Looks.VisualGamePlayData.BackCardHave.Contains(back.key)).ToList();
+        var places = Math.Max(c_FewestPlaces, owned.Count);
+        for (var i = owned.Count; i < places; i++) Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
+        for (var i = 0; i < owned.Count; i++)
+        {
+            var card = Put(m_List.Content.Add(new BackCardContainer(owned[i])), i);
+            card.Choose(InUse);
+            card.AddListener(() => Choose(card.Back));
+        }
+        m_List.Content.Height = (places + c_Columns - 1) / c_Columns * c_PitchY;
+        m_List.Offset = 0;
+    }
+
+    void Choose(BackCardData back)
+    {
+        if (back.key == InUse) return;
+        Looks.ChangeBackCard(back.key);
+        foreach (var card in m_List.Content.All<BackCardContainer>()) card.Choose(back.key);
+        m_Table.TurnTo(back.BackCardNormal);
+    }
+
+    void Report()
+    {
+        if (m_First != InUse) AnalyticManager.LogEvent("change_backside", ("old_backside", m_First), ("new_backside", InUse));
+    }
+}

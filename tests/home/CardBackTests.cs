@@ -1,0 +1,27 @@
+namespace Marrowick.Tests;
+
+public class CardBackTests
+{
+    [Fact]
+    public void ABackChosenInTheMiddleOfALevelIsOnTheBoardAtOnceAndTheLevelGoesOn()
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");
+        var looks = VisualGamePlayManager.Ins;
+        looks.Initialize();
+        looks.AddBackCardHave("Lagoon");
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        board.World.Run(.5f);
+        board.World.Tap(pause.All<TextButton>().ElementAt(1));
+        board.World.Run(.5f);
+        var picker = UIManager.Ins.GetUI<ChangeBackCardUI>();
+        board.World.Tap(picker.All<BackCardContainer>().First(card => card.Back.key == "Lagoon"));
+        Assert.Equal(looks.ListBackCardData.First(back => back.key == "Lagoon").BackCardNormal, looks.BackCardNormalUse);
+        Assert.Contains("\"BackCardUse\":\"Lagoon\"", board.World.Prefs.GetString(VisualGamePlayManager.BackCardKey));
+        foreach (var screen in (UICanvas[])[picker, pause])
+        {
+            board.World.Tap(screen.Find<PopupFrame>()!.CloseButton);
+            board.World.Run(.5f);
+        }
+        Assert.Equal(StateGamePlay.Play, GamePlayManager.Ins.CurrenStateGamePlay);
+    }
+}
