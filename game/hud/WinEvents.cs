@@ -8,8 +8,7 @@ static class WinEvents
     {
         var level = LevelManager.Ins;
         var cards = CardStreakManager.Ins;
-        foreach (var onWin in (Action[])[CoinManiaManager.Ins.OnWin, MissionStageManager.Ins.OnWin,
-            () => SeasonPassManager.Ins.OnWin(level.CurrenType), ArenaRaceManager.Ins.OnWin]) World.Current.Guard(onWin);
+        foreach (var onWin in (Action[])[CoinManiaManager.Ins.OnWin, MissionStageManager.Ins.OnWin, ArenaRaceManager.Ins.OnWin]) World.Current.Guard(onWin);
         var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
         var home = (cards.IsEventActive() ? cards.CanClaimReward() : lessons) || JourneyManager.Ins.IsThisLevelHasJorneyClaim(level.IndexLevel);
         ActionManager.Ins.WinUICloseActinon = home ? goHome : null;

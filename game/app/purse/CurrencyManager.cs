@@ -72,7 +72,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         if (store.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, store.LoadData<int>("MAX_HEARTS"));
         m_LastHeartRegenTimeTicks = store.LoadOrWrite("LAST_HEART_TIME", 0L);
         m_UnlimitedEndTicks = store.LoadOrWrite("UNLIMITED_END_TICKS", 0L);
-        SetMaxHearts(store.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+        ApplyPremiumMaxHearts();
         RegenerateHearts();
         CheckUnlimitedExpiration();
         ShowBalance();
@@ -164,6 +164,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowHearts();
         BounceHeartSoon();
     }
+
+    /// <summary>Who has the season pass holds more.</summary>
+    public void ApplyPremiumMaxHearts() => SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
 
     public void SetMaxHearts(int newMaxHearts)
     {

@@ -1,9 +1,195 @@
 namespace Marrowick;
 
-/// <summary>The season pass with its two tracks.</summary>
-public class SeasonPassManager : Singleton<SeasonPassManager>
+/// <summary>
+/// A season of steps with prizes: won levels earn the month's coin, the harder the more. Everybody takes the prizes of one track; who buys
+/// the pass takes those of the other one as well. How prizes are taken stands in SeasonPassManager.Claims.cs.
+/// </summary>
+public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
 {
-    public void Initialized() { }
+    public const string Product = "marrowick.seasonpass";
 
-    public void OnWin(TypeLevel level) { }
+    const string c_TutorialKey = "SeasonPass_HasSeenTutorial";
+
+    readonly SeasonCycle m_Cycle;
+
+    public SeasonPassManager()
+    {
+        Config = EventConfig.Read<SeasonPassDataConfig>("season-pass.json");
+        m_Cycle = new SeasonCycle(Config);
+        m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks("SeasonPass_Claimed_", Tiers.Count, $"_{track}"));
+    }
+
+    public SeasonPassDataConfig Config { get; }
+
+    public List<SeasonPassTierConfig> Tiers => Config.Tiers;
+
+    /// <summary>Coins of the month, never more than the last step needs.</summary>
+    public int CurrentResource { get; private set; }
+
+    /// <summary>Bought for this season.</summary>
+    public bool HasPremiumPass { get; private set; }
+
+    /// <summary>Coins from what the player won behind the last step; paid when the season ends.</summary>
+    public int BonusBoxCoin { get; private set; }
+
+    /// <summary>Coins of the month that are still too few for the box.</summary>
+    public int BonusBoxPendingResource { get; private set; }
+
+    /// <summary>The season is over, and its prizes wait for the player.</summary>
+    public bool WaitingForRecycle => m_Cycle.IsWaiting;
+
+    /// <summary>1 to 12, for the looks.</summary>
+    public int Month => m_Cycle.Month;
+
+    // For home, until it has shown them
+
+    /// <summary>The first win since the pass opened: home leads there.</summary>
+    public bool WaitingForTutorial { get; private set; }
+
+    /// <summary>Earned by the last win, and still to fly.</summary>
+    public int ResourceWaitingForAnimation { get; set; }
+
+    /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
+    public bool AwaitingNewSeasonStartPresentation { get; private set; }
+
+    /// <summary>They have won a level since, so the season may present itself.</summary>
+    public bool HasWinSinceRecycleClaim { get; private set; }
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    public bool IsEventActive() => m_Cycle.Left > TimeSpan.Zero;
+
+    public TimeSpan GetRemainingTime() => m_Cycle.Left;
+
+    protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
+
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        m_Cycle.Load();
+        foreach (var track in m_Claimed) track.Load();
+        CurrentResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
+        HasPremiumPass = Save.LoadData<bool>("SeasonPass_HasPremium");
+        BonusBoxCoin = Math.Clamp(Save.LoadData<int>("SeasonPass_BonusBoxCoin"), 0, Config.maxCoinInBonusBox);
+        BonusBoxPendingResource = Math.Max(0, Save.LoadData<int>("SeasonPass_BonusBoxPendingResource"));
+        RefreshEventIfExpired();
+    }
+
+    /// <summary>Ends the season when its time is over.</summary>
+    public void RefreshEventIfExpired()
+    {
+        if (IsFeatureUnlocked()) m_Cycle.Refresh();
+    }
+
+    void SaveData()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        Save.SaveData("SeasonPass_CurrentResource", CurrentResource);
+        Save.SaveData("SeasonPass_HasPremium", HasPremiumPass);
+        Save.SaveData("SeasonPass_BonusBoxCoin", BonusBoxCoin);
+        Save.SaveData("SeasonPass_BonusBoxPendingResource", BonusBoxPendingResource);
+    }
+
+    // Wins
+
+    void OnWin(OnCompleteLevel win)
+    {
+        if (!IsFeatureUnlocked()) return;
+        RefreshEventIfExpired();
+        HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
+        if (!HasSeenTutorial()) WaitingForTutorial = true;
+        else if (!WaitingForRecycle && !AwaitingNewSeasonStartPresentation) AddResource(ResourceWaitingForAnimation = GetResourceForLevelType(win.Type));
+    }
+
+    public int GetResourceForLevelType(TypeLevel levelType) => levelType switch
+    {
+        TypeLevel.SupperHard => Config.ResourcePerSuperHardLevel,
+        TypeLevel.Hard => Config.ResourcePerHardLevel,
+        _ => Config.ResourcePerNormalLevel,
+    };
+
+    /// <summary>What goes beyond the last step fills the bonus box of who has the pass.</summary>
+    public void AddResource(int amount)
+    {
+        var over = Math.Max(0, CurrentResource + amount - GetMaxTierResource());
+        CurrentResource += amount - over;
+        if (HasPremiumPass) FillBonusBox(over);
+        SaveData();
+    }
+
+    void FillBonusBox(int resource)
+    {
+        var (batch, coins) = (Config.resourceCountToConvertToCoin, Config.resourceCountToConvertToCoin * Config.coinPerResource);
+        BonusBoxPendingResource += resource;
+        var batches = Math.Min(BonusBoxPendingResource / batch, (Config.maxCoinInBonusBox - BonusBoxCoin) / coins);
+        BonusBoxCoin += batches * coins;
+        BonusBoxPendingResource = IsBonusBoxFull() ? 0 : BonusBoxPendingResource - batches * batch;
+    }
+
+    public bool IsBonusBoxFull() => BonusBoxCoin >= Config.maxCoinInBonusBox;
+
+    // Steps
+
+    public int GetMaxTierResource() => Tiers[^1].requiredResource;
+
+    public bool IsReached(int tier) => CurrentResource >= Tiers[tier].requiredResource;
+
+    /// <summary>Index of the step that the player works towards; the last one once all are reached.</summary>
+    public int GetCurrentTargetIndex() => Tiers.FindIndex(tier => tier.requiredResource > CurrentResource) is >= 0 and var next ? next : Tiers.Count - 1;
+
+    /// <summary>Coins of the month on the way from the step before to this one, and how many it takes.</summary>
+    public (int Current, int Total) GetTierProgress(int tier)
+    {
+        var before = tier == 0 ? 0 : Tiers[tier - 1].requiredResource;
+        var total = Tiers[tier].requiredResource - before;
+        return (Math.Clamp(CurrentResource - before, 0, total), total);
+    }
+
+    // The pass, and the next season
+
+    /// <summary>Bought: more hearts, and the first prize of its track at once.</summary>
+    public void ActivatePremiumPass()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        HasPremiumPass = true;
+        SaveData();
+        CurrencyManager.Ins.ApplyPremiumMaxHearts();
+        CurrencyManager.Ins.PlusMaxHeart();
+        ClaimReward(0, SeasonPassType.Premium);
+    }
+
+    /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
+    public IReadOnlyList<Reward> OnContinueNextEvent()
+    {
+        if (!WaitingForRecycle) return [];
+        using var saves = World.Current.Prefs.Batch();
+        var given = ClaimAllUnclaimedRewards();
+        m_Cycle.GoOn();
+        foreach (var track in m_Claimed) track.Clear();
+        CurrentResource = ResourceWaitingForAnimation = BonusBoxCoin = BonusBoxPendingResource = 0;
+        HasPremiumPass = false;
+        SaveData();
+        CurrencyManager.Ins.ApplyPremiumMaxHearts();
+        AwaitingNewSeasonStartPresentation = true;
+        HasWinSinceRecycleClaim = false;
+        return given;
+    }
+
+    /// <summary>The player has seen the new season.</summary>
+    public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
+
+    public static bool HasSeenTutorial() => Save.LoadData<bool>(c_TutorialKey);
+
+    public void MarkTutorialSeen()
+    {
+        Save.SaveData(c_TutorialKey, true);
+        WaitingForTutorial = false;
+    }
 }

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Which season runs, by the trusted time in UTC. One that is over keeps what the player has reached in it until they have taken their
+/// prizes and go on.
+/// </summary>
+public sealed class SeasonCycle(SeasonPassDataConfig config)
+{
+    const string c_StartKey = "SeasonPass_EventStartTime";
+    const string c_WaitingKey = "SeasonPass_WaitingForRecycle";
+
+    /// <summary>Null before the first season.</summary>
+    DateTime? m_Start;
+
+    public TimeSpan Left => m_Start is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+
+    /// <summary>The next season runs already, but the player hasn't gone on.</summary>
+    public bool IsWaiting { get; private set; }
+
+    /// <summary>1 to 12, of the season that the player is in.</summary>
+    public int Month => (m_Start ?? Now).AddMonths(IsWaiting ? -1 : 0).Month;
+
+    static DateTime Now => SeverTime.Now.ToUniversalTime();
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    bool IsByMonth => config.CycleMode == SeasonPassCycleMode.CalendarMonth;
+
+    DateTime EndOf(DateTime start) => IsByMonth ? start.AddMonths(1) : start.AddDays(config.Days);
+
+    /// <summary>Beginning of the season that holds the present moment. The first one of fixed length ends at the coming midnight.</summary>
+    DateTime StartOfNow()
+    {
+        if (IsByMonth) return new DateTime(Now.Year, Now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+        var start = m_Start is { } old && old <= Now ? old : Now.Date.AddDays(1 - config.Days);
+        return start.AddDays((Now - start).Days / config.Days * config.Days);
+    }
+
+    public void Load()
+    {
+        const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+        m_Start = DateTime.TryParse(Save.LoadData<string>(c_StartKey), CultureInfo.InvariantCulture, utc, out var start) ? start : null;
+        IsWaiting = Save.LoadData<bool>(c_WaitingKey);
+    }
+
+    /// <summary>Ends a season whose time is over. One from a clock that stood ahead goes on as the present one.</summary>
+    public void Refresh()
+    {
+        if (IsWaiting || m_Start <= Now && Left > TimeSpan.Zero) return;
+        var isOver = m_Start <= Now;
+        Begin();
+        if (isOver) Wait(true);
+    }
+
+    /// <summary>The player has done with the old season.</summary>
+    public void GoOn()
+    {
+        Begin();
+        Wait(false);
+        Save.SaveData("SeasonPass_LastRecyclePeriodId", Now.Year * 100 + Now.Month); // earlier versions look for it
+    }
+
+    void Begin()
+    {
+        m_Start = StartOfNow();
+        Save.SaveData(c_StartKey, m_Start.Value.ToString("o", CultureInfo.InvariantCulture));
+    }
+
+    void Wait(bool on) => Save.SaveData(c_WaitingKey, IsWaiting = on);
+}

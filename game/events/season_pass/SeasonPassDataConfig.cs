@@ -1,0 +1,38 @@
+namespace Marrowick;
+
+/// <summary>Numbers of the season pass: the same steps in every season, so prizes that wait when one ends stay what they were.</summary>
+public sealed class SeasonPassDataConfig : EventConfig
+{
+    const int c_MostRewards = 6;
+
+    public SeasonPassDataConfig() => Days = 30;
+
+    /// <summary>Days count only for seasons of fixed length.</summary>
+    public SeasonPassCycleMode CycleMode = SeasonPassCycleMode.CalendarMonth;
+
+    // Month's coins for a won level
+    public int ResourcePerNormalLevel = 1;
+    public int ResourcePerHardLevel = 3;
+    public int ResourcePerSuperHardLevel = 5;
+
+    // Behind the last step the pass turns so many of them at once into coins, until its box is full
+    public int resourceCountToConvertToCoin = 10;
+    public int coinPerResource = 10;
+    public int maxCoinInBonusBox = 6000;
+
+    public List<SeasonPassTierConfig> Tiers = [new()];
+
+    protected override string? Mistake()
+    {
+        if (Days < 1 || resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1) return "Days and the numbers of the bonus box must be above 0";
+        if (Tiers.Count == 0 || Tiers[0].requiredResource != 0) return "Tiers: the first one needs requiredResource 0";
+        for (var i = 0; i < Tiers.Count; i++)
+        {
+            if (i > 0 && Tiers[i].requiredResource <= Tiers[i - 1].requiredResource) return $"Tiers, row {i + 1}: each requiredResource must be higher than the one before";
+            foreach (var track in Enum.GetValues<SeasonPassType>())
+                if (Tiers[i][track] is { Count: 0 or > c_MostRewards } || Tiers[i][track].Exists(static reward => reward.Amount < 1))
+                    return $"Tiers, row {i + 1}, {track}: needs one to {c_MostRewards} rewards, each with an Amount above 0";
+        }
+        return null;
+    }
+}

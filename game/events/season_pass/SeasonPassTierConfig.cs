@@ -1,0 +1,13 @@
+namespace Marrowick;
+
+/// <summary>One step of the season pass.</summary>
+public sealed class SeasonPassTierConfig
+{
+    /// <summary>Month's coins since the beginning of the season.</summary>
+    public int requiredResource;
+
+    public List<Reward> Free = [];
+    public List<Reward> Premium = [];
+
+    public List<Reward> this[SeasonPassType track] => track == SeasonPassType.Free ? Free : Premium;
+}

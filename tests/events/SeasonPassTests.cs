@@ -1,0 +1,96 @@
+namespace Marrowick.Tests;
+
+public class SeasonPassTests
+{
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    /// <summary>
+    /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
+    /// "G" goes on to the next season, "D" has seen it.
+    /// </summary>
+    static EventGame Game(string now = "2026-03-11 10:00") => new(23, now, ('T', () => Pass.MarkTutorialSeen()), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
+        ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll), ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
+
+    static void Win(TypeLevel type) => EventManager.Trigger(new OnCompleteLevel(3) { Type = type });
+
+    static void ClaimAll()
+    {
+        for (var tier = 0; tier < Pass.Tiers.Count; tier++)
+            foreach (var track in Enum.GetValues<SeasonPassType>()) Pass.ClaimReward(tier, track);
+    }
+
+    /// <summary>Coins of the month, steps with something to take, days left; "!" when the old season waits for the player.</summary>
+    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
+
+    [Theory]
+    [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
+    [InlineData("W T WWHS", "10 3 20.58")]
+    [InlineData("T WWHS C R W C", "11 0 20.58")]
+    [InlineData("T WWHS C R P", "10 2 20.58")] // its first prize is taken at once
+    [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay
+    [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
+    [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
+    [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
+    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20.58")] // the clock stood ahead for a while
+    [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20.58")]
+    public void DaysOfASeason(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevel()
+    {
+        var game = new EventGame(22, "2026-03-11 10:00");
+        Assert.Equal((false, 0, false), (Pass.IsFeatureUnlocked(), Pass.GetRewardWaitingCount(), CloudSaveManager.Ins.HasKey("SeasonPass_EventStartTime")));
+        game.Play("W");
+        Assert.Equal((true, true, "2026-03-01T00:00:00.0000000Z"), (Pass.IsFeatureUnlocked(), Pass.WaitingForTutorial, CloudSaveManager.Ins.LoadData<string>("SeasonPass_EventStartTime")));
+    }
+
+    [Fact]
+    public void ASeasonThatEndsPaysOnceAllThatWasWonInIt()
+    {
+        var game = Game();
+        game.Play("T P");
+        Pass.AddResource(20);
+        game.Play("+21d R");
+        CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_21_Free", true); // from a ladder that was longer
+        var (coins, packs) = (CurrencyManager.Ins.Coin, new List<Reward>());
+        Rewards.TakePacks = packs.AddRange;
+        var waiting = Pass.GetAggregatedUnclaimedRewards();
+        Assert.Equal(waiting, Pass.OnContinueNextEvent());
+        Assert.Equal([new(RewardType.Collection_Pack_WildCard, 2), new(RewardType.Collection_Pack_Silver, 1)], packs);
+        Assert.Equal((coins + 50 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
+        Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
+        game.Play("R C");
+        Assert.Equal(coins + 50 + 300 + 50, CurrencyManager.Ins.Coin);
+    }
+
+    [Theory]
+    [InlineData(false, 1000, 150, 0, 0)]
+    [InlineData(true, 150, 150, 0, 0)]
+    [InlineData(true, 173, 150, 200, 3)]
+    [InlineData(true, 9999, 150, 6000, 0)]
+    public void WhatIsWonBehindTheLastStepBecomesCoinsOfThePass(bool hasPass, int won, int resource, int coins, int pending)
+    {
+        var game = Game();
+        if (hasPass) game.Play("P");
+        Pass.AddResource(won - 5);
+        game.Play("T S R");
+        Assert.Equal((resource, coins, pending), (Pass.CurrentResource, Pass.BonusBoxCoin, Pass.BonusBoxPendingResource));
+        var purse = CurrencyManager.Ins.Coin;
+        game.Play("C +21d R");
+        var steps = CurrencyManager.Ins.Coin;
+        game.Play("G");
+        Assert.Equal(coins, CurrencyManager.Ins.Coin - steps);
+        Assert.True(steps > purse);
+    }
+
+    [Fact]
+    public void ThePassBringsHeartsAndItsFirstPrize()
+    {
+        Game().Play("P");
+        Assert.Equal((1000, 8, 8), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.Heart, CurrencyManager.Ins.MaxHearts));
+    }
+}
