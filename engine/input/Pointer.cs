@@ -100,7 +100,7 @@ public sealed class Pointer(World world)
     {
         for (Node? node = m_Pressed; node != null; node = node.Parent)
         {
-            if (node is not Rect { Drags: true } target) continue;
+            if (node is not Rect { Drags: true } target || !target.DragsAlong(Position - PressedAt)) continue;
             if (target != m_Pressed) m_Pressed!.OnRelease();
             m_Pressed = m_Dragged = target;
             target.OnDragStart();

@@ -121,6 +121,9 @@ public class Rect : Node
     /// <summary>Pressed and released over this element.</summary>
     protected internal virtual void OnTap() { }
 
+    /// <summary>Whether it wants a drag that begins this way. One that doesn't leaves it to its parents.</summary>
+    protected internal virtual bool DragsAlong(Vector2 way) => true;
+
     protected internal virtual void OnDragStart() { }
     protected internal virtual void OnDrag(Vector2 move) { }
     protected internal virtual void OnDragEnd() { }

@@ -70,6 +70,8 @@ public class ScrollView : Rect
 
     protected internal override void OnPress() => Stop();
 
+    protected internal override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) == Horizontal;
+
     protected internal override void OnDragStart()
     {
         m_Held = true;

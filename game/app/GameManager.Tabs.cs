@@ -93,11 +93,6 @@ public partial class GameManager
     {
         var page = GetPage(tab);
         page.Open();
-        if (page is ShopUI shop)
-        {
-            shop.PlaceOpenShop = PlaceOpenShop.Home;
-            shop.ActiveCloseBtn(false);
-        }
         page.Configure();
         return page;
     }

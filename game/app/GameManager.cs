@@ -6,9 +6,6 @@ namespace Marrowick;
 /// </summary>
 public partial class GameManager : Singleton<GameManager>
 {
-    /// <summary>Purchases that need no popup when they were granted while loading.</summary>
-    static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
-
     readonly Shield m_Shield;
 
     public GameManager()
@@ -34,9 +31,6 @@ public partial class GameManager : Singleton<GameManager>
     public int RewardPerDayBuySlot => DailyCap.Docks.Left;
 
     public bool DoneInitGameManger { get; private set; }
-
-    /// <summary>Product of a purchase that was granted while loading, for the home screen to show.</summary>
-    public string ProductIdClaim { get; set; } = "";
 
     public int LastIndexCardStreak { get; set; } = 1;
 
@@ -80,8 +74,6 @@ public partial class GameManager : Singleton<GameManager>
     void ShowWhatWaits()
     {
         if (LevelManager.Ins.IndexLevel <= 0) return;
-        var product = IAPManager.Ins.TryClaimOrder();
-        ProductIdClaim = s_QuietProducts.Contains(product) ? "" : product;
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
     }
 

@@ -20,6 +20,9 @@ public sealed class GameSetting
     public int MaxCoinPiggyBank1 = 1500;
     public int MaxCoinPiggyBank2 = 3000;
 
+    /// <summary>Number of the level, counted from 1, at which the bank stands at home.</summary>
+    public int LevelUnlockPiggyBank = 52;
+
     /// <summary>Until a lost heart comes back.</summary>
     public int regenIntervalSeconds = 300;
 

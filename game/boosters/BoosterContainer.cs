@@ -105,7 +105,7 @@ public sealed partial class BoosterContainer : BaseButton
         if (IsBlackPanelActive) ShowNotice(Booster!);
         else if (!remote.AllowNewRuleBuyBooster) UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(Booster!);
         else if (CurrencyManager.Ins.Coin >= Booster!.BoosterPrice) BoosterSale.PayCoins(Booster);
-        else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins(null);
+        else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins();
         else BoosterSale.WatchAd(Booster);
     }
 

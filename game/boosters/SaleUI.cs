@@ -25,13 +25,8 @@ public abstract class SaleUI : PopupUI
 
     void BuyWithCoins()
     {
-        if (CurrencyManager.Ins.Coin >= Price)
-        {
-            PayCoins();
-            return;
-        }
-        Close(0);
-        ShopUI.OpenForCoins(Open);
+        if (CurrencyManager.Ins.Coin >= Price) PayCoins();
+        else ShopUI.OpenForCoins();
     }
 
     /// <summary>The coins suffice.</summary>

@@ -16,10 +16,16 @@ public class HomeButtons : Rect
     readonly FeatureButton[] m_Left;
     readonly FeatureButton[] m_Right;
 
+    /// <summary>They have places of their own in the scenery.</summary>
+    readonly FeatureButton[] m_Around = [];
+
     public HomeButtons() : this(
-        left: [new RemoveAdsButton()],
+        left: [new StarterPackButton(), new LimitedPackButton(), new RemoveAdsButton()],
         right: [])
     {
+        PiggyBank.SetAnchor(.5f, 0).Anchored = new Vector2(410, 372);
+        m_Around = [PiggyBank];
+        foreach (var button in m_Around) Add(button);
     }
 
     public HomeButtons(FeatureButton[] left, FeatureButton[] right)
@@ -29,6 +35,8 @@ public class HomeButtons : Rect
         m_Right = right;
         foreach (var button in (FeatureButton[])[.. left, .. right]) Add(button);
     }
+
+    public PiggyBankButton PiggyBank { get; } = new();
 
     protected override void OnEnabled() => Run(Tick());
 
@@ -46,6 +54,7 @@ public class HomeButtons : Rect
     {
         Refresh(m_Left, c_Margin);
         Refresh(m_Right, World.Width - c_Margin - FeatureButton.Side);
+        foreach (var button in m_Around) World.Current.Guard(() => button.Refresh(false));
     }
 
     static void Refresh(FeatureButton[] column, float x)

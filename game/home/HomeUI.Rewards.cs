@@ -35,6 +35,7 @@ public partial class HomeUI
         var fly = WinActionCoin;
         WinActionCoin = null;
         fly?.Invoke();
+        Buttons.PiggyBank.Swallow(ActionManager.Ins.PiggyBankCoinClaim);
         ActionManager.Ins.PiggyBankCoinClaim = 0;
     }
 }

@@ -1,19 +1,30 @@
 namespace Marrowick;
 
-/// <summary>One of the five pages behind the tabs. A swipe leads to its neighbours.</summary>
+/// <summary>One of the five pages behind the tabs. A swipe leads to its neighbours, whatever it begins on.</summary>
 public abstract class MarketPage : UICanvas
 {
+    const float c_SwipeDistance = 50;
+
+    readonly TabPage m_Tab;
+
     protected MarketPage(TabPage tab, Rect ground)
     {
+        m_Tab = tab;
+        Touch = Drags = true;
         Add(ground);
-        var swipes = Add(new BaseButton { SizeClick = 1 });
-        swipes.Stretch();
-        if (Enum.IsDefined(tab + 1)) swipes.AddListenerSlideLeft(() => GameManager.Ins.ChangeTab(tab + 1));
-        if (Enum.IsDefined(tab - 1)) swipes.AddListenerSlideRight(() => GameManager.Ins.ChangeTab(tab - 1));
     }
 
     public override TopBar? Bar => TopBar.Usual;
 
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
+
+    protected override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y);
+
+    protected override void OnDragEnd()
+    {
+        var way = World.Current.Pointer.Position.X - World.Current.Pointer.PressedAt.X;
+        var next = way < 0 ? m_Tab + 1 : m_Tab - 1;
+        if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && HomeTab.Ins.Active) GameManager.Ins.ChangeTab(next);
+    }
 }

@@ -98,7 +98,7 @@ public sealed class LiveOutUI : PopupUI
     {
         if (GameManager.Ins.CurrenGameState != GameState.Home)
         {
-            ShopUI.OpenForCoins(null);
+            ShopUI.OpenForCoins();
             return;
         }
         Toast.Say("NotiSysterm_Not_Enought_Coin");

@@ -6,13 +6,16 @@ namespace Marrowick;
 public sealed class OutOfMoveUI : PopupUI
 {
     const int c_MovesForCoins = 10;
+    const float c_AbovePacks = 140;
 
     readonly Rect m_Offer;
     readonly Label m_OfferText;
     readonly CoinOrAd m_Pay;
     readonly LossView m_Loss;
     readonly TextButton m_GiveUp;
-    bool m_GivenUp, m_Peeking;
+    readonly IAPScroll m_Packs;
+    readonly OfferWindow m_SaveOffer, m_FailOffer, m_Beginner;
+    bool m_GivenUp, m_Peeking, m_HasPacks;
     Tween? m_Peek;
 
     public OutOfMoveUI() : base("OutOfMoves", 880, 960)
@@ -29,9 +32,16 @@ public sealed class OutOfMoveUI : PopupUI
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
         see.AddListenerOnPointerDown(() => Peek(true));
         see.AddListenerUp(() => Peek(false));
+        m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
+        m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
+        m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
+        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
+        m_Packs.Position = new Vector2(0, -640);
         m_Pay.Coins.AddListener(BuyWithCoins);
         m_Pay.Ad.AddListener(BuyWithAd);
     }
+
+    static OfferWindow Pack(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "out_of_move", PlaceBuyIAP.OutOfMove);
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
@@ -51,12 +61,27 @@ public sealed class OutOfMoveUI : PopupUI
         var left = GameManager.Ins.RewardPerDay;
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
+        ChoosePacks(remote.RemoteConfigureIAP);
         ShowPage(offer: true);
         Frame.CloseButton.AddListener(ShowLostCoins);
     }
 
+    /// <summary>Later levels have another pack for those who are stuck.</summary>
+    void ChoosePacks(RemoteConfigureIAP rules)
+    {
+        var level = LevelManager.Ins.IndexLevel + 1;
+        var isLate = rules.LevelChangeIAPFailOffer > 0 && level >= rules.LevelChangeIAPFailOffer;
+        m_HasPacks = level >= rules.LevelShowIAP;
+        m_SaveOffer.SetActive(!isLate);
+        m_FailOffer.SetActive(isLate);
+        m_Beginner.SetActive(!IAPManager.Ins.BoughtBeginnerPack);
+        m_Packs.Layout();
+    }
+
     void ShowPage(bool offer)
     {
+        m_Packs.SetActive(offer && m_HasPacks);
+        Sheet.Position = new Vector2(0, m_Packs.ActiveSelf ? c_AbovePacks : 0);
         m_Offer.SetActive(offer);
         m_Loss.SetActive(!offer);
         m_GiveUp.SetActive(!offer);
@@ -72,8 +97,7 @@ public sealed class OutOfMoveUI : PopupUI
         var price = Price;
         if (CurrencyManager.Ins.Coin < price)
         {
-            Close(0);
-            ShopUI.OpenForCoins(() => UIManager.Ins.OpenUI<OutOfMoveUI>());
+            ShopUI.OpenForCoins();
             return;
         }
         CurrencyManager.Ins.Pay(price);
@@ -96,6 +120,16 @@ public sealed class OutOfMoveUI : PopupUI
             GoOn(FirebaseManager.Ins.CustomizeMoveAds);
         }));
         Board.AdsCount++;
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnIAPPurchase>(TakePaidMoves);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnIAPPurchase>(TakePaidMoves);
+
+    /// <summary>They came with something that was bought, here or in the shop.</summary>
+    void TakePaidMoves(OnIAPPurchase purchase)
+    {
+        if (Board.currentStep > 0) GoOn(0);
     }
 
     void GoOn(int moves)

@@ -54,12 +54,9 @@ public partial class IAPManager
 
     // Moves
 
-    /// <summary>Remembered beyond the end of the game: who pays because the moves ran out gets them.</summary>
-    void PromiseMoves(string productId, PlaceBuyIAP place)
-    {
-        var isPromised = place == PlaceBuyIAP.OutOfMove || IsPlaying && IapDataConfig.Find(productId) is { AlwaysMoves: true };
-        World.Current.Prefs.Set(c_MovesWith, isPromised ? productId : "");
-    }
+    /// <summary>Who pays because the moves ran out gets some along with it.</summary>
+    public static int MovesWith(string productId, PlaceBuyIAP place) =>
+        IapDataConfig.Find(productId) is { } product && (place == PlaceBuyIAP.OutOfMove || IsPlaying && product.AlwaysMoves) ? product.Moves : 0;
 
     static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play;
 
@@ -99,6 +96,15 @@ public partial class IAPManager
     // Prices
 
     static Product? FindInStore(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
+
+    /// <summary>A store that couldn't be reached at the start may be there now.</summary>
+    public void AskForPrices()
+    {
+        if (Store.Products.Any(product => product.Price == 0)) InitializeIAP();
+    }
+
+    /// <summary>Key of its name, the same that the store's sheet says.</summary>
+    public static string TitleOf(string productId) => FindInStore(productId)?.Title ?? "";
 
     /// <summary>The last known ones serve where the store can't be reached.</summary>
     static void KeepPrices(IReadOnlyList<Product> products)

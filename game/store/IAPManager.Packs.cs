@@ -54,17 +54,14 @@ public partial class IAPManager
 
     // The starter pack, once
 
-    /// <summary>Opens it if it is time; true when it did.</summary>
-    public bool TryActiveStartedPack()
-    {
-        if (!IsLateEnough || m_Starter.IsOpened || IsStartedPackFinished()) return false;
-        m_Starter.Open();
-        return true;
-    }
+    /// <summary>It is time to open it.</summary>
+    public bool IsStartedPackDue => IsLateEnough && !m_Starter.IsOpened && !IsStartedPackFinished();
+
+    public void ActivateStartedPack() => m_Starter.Open();
 
     public bool IsActiveStartedPack() => m_Starter.IsOpened && !IsStartedPackFinished();
 
-    public string GetStartedPackTimeLeft() => Help.FormatTimeSpanFull(m_Starter.Left);
+    public TimeSpan StartedPackLeft => m_Starter.Left;
 
     /// <summary>Bought or over; it never opens again.</summary>
     public bool IsStartedPackFinished()
@@ -83,18 +80,21 @@ public partial class IAPManager
 
     // The limited pack, again and again, but once a day at most
 
-    /// <summary>Opens it if enough levels were lost; true when it did.</summary>
-    public bool TryActiveLimitedPack()
+    static string Today => World.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    static int LimitedPacksSoFar => Save.LoadData<int>(c_LimitedCount);
+
+    /// <summary>Enough levels were lost to open it.</summary>
+    public bool IsLimitedPackDue => IsLateEnough && IsStartedPackFinished() && !IsActiveLimitedPack() && Save.LoadData<string>(c_LimitedDay) != Today
+        && Save.LoadData<int>(c_LossesInARow) >= (LimitedPacksSoFar == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
+
+    public void ActivateLimitedPack()
     {
-        var today = World.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        var count = Save.LoadData<int>(c_LimitedCount);
-        if (!IsLateEnough || !IsStartedPackFinished() || IsActiveLimitedPack() || Save.LoadData<string>(c_LimitedDay) == today
-            || Save.LoadData<int>(c_LossesInARow) < (count == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired)) return false;
+        using var together = World.Current.Prefs.Batch();
         m_Limited.Open();
-        Save.SaveData(c_LimitedDay, today);
-        Save.SaveData(c_LimitedCount, count + 1);
+        Save.SaveData(c_LimitedDay, Today);
+        Save.SaveData(c_LimitedCount, LimitedPacksSoFar + 1);
         ResetConsecutiveLevelLoss();
-        return true;
     }
 
     public bool IsActiveLimitedPack()
@@ -103,7 +103,7 @@ public partial class IAPManager
         return m_Limited.IsOpened;
     }
 
-    public string GetLimitedPackTimeLeft() => Help.FormatTimeSpanFull(m_Limited.Left);
+    public TimeSpan LimitedPackLeft => m_Limited.Left;
 
     public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
 

@@ -9,13 +9,16 @@ namespace Marrowick;
 /// </summary>
 public partial class IAPManager : Singleton<IAPManager>
 {
+    /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
+    static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
+
     readonly OrderLedger m_Ledger = new();
 
     /// <summary>Paid for before the game was there to take it.</summary>
     readonly List<Order> m_Early = [];
 
-    /// <summary>Products that arrived while nobody waited for them, to be shown.</summary>
-    readonly List<string> m_Unseen = [];
+    /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
+    readonly List<Reward> m_Unseen = [];
 
     Question? m_Asked;
 
@@ -58,7 +61,7 @@ public partial class IAPManager : Singleton<IAPManager>
     public void Buy(string productId, string placement, PlaceBuyIAP place, Action<PurchaseAnswer> onAnswer)
     {
         m_Asked = new Question(productId, placement, onAnswer);
-        PromiseMoves(productId, place);
+        World.Current.Prefs.Set(c_MovesWith, MovesWith(productId, place) > 0 ? productId : ""); // promised beyond the end of the game
         if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
         else Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
     }
@@ -104,7 +107,7 @@ public partial class IAPManager : Singleton<IAPManager>
     public void GrantEarlyOrders()
     {
         foreach (var order in m_Early)
-            if (Grant(order) != null) m_Unseen.AddRange(order.Cart);
+            if (Grant(order) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
         m_Early.Clear();
     }
 
@@ -158,23 +161,26 @@ public partial class IAPManager : Singleton<IAPManager>
         ShowNoAds();
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
-        if (!isAwaited) ShowLate(order.Cart[0]);
+        if (!isAwaited && rewards.Count > 0) ShowLate(rewards);
     }
 
-    /// <summary>It comes when the player does something else: at home it is unpacked at once, elsewhere a line has to do.</summary>
-    static void ShowLate(string productId)
+    /// <summary>Nobody waits for it any more: a line has to do until the player is at home.</summary>
+    void ShowLate(IReadOnlyList<Reward> rewards)
     {
-        HighCanvas.Ins.LoadCointAndHeart();
+        m_Unseen.AddRange(rewards);
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-        Toast.Say("Purchase_Arrived");
+        if (UIManager.Ins.IsOpened<HomeUI>()) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Purchase]);
+        else Toast.Say("Purchase_Arrived");
     }
 
-    /// <summary>Product of a purchase that was granted at the start, once; empty without one.</summary>
-    public string TryClaimOrder()
+    public bool HasUnseen => m_Unseen.Count > 0;
+
+    /// <summary>Everything that arrived by itself, as one delivery.</summary>
+    public void ShowUnseen()
     {
-        var first = m_Unseen.FirstOrDefault("");
+        var all = m_Unseen.GroupBy(reward => reward.Type).Select(kind => new Reward(kind.Key, kind.Sum(reward => reward.Amount))).ToList();
         m_Unseen.Clear();
-        return first;
+        UIManager.Ins.OpenUI<IAPClaim>().ShowReward(all);
     }
 
     /// <summary>Answers with success and the store's error text.</summary>

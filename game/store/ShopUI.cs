@@ -1,26 +1,69 @@
 namespace Marrowick;
 
-/// <summary>The shop: a page of its own, and a popup within a level.</summary>
-public class ShopUI : ClosedPage
+/// <summary>The shop: a page of its own at home, and opened over a level by whoever lacks coins there.</summary>
+public partial class ShopUI : MarketPage
 {
-    readonly SlabButton m_Close;
+    public override TopBar? Bar => TopBar.Plain;
+    public override bool BlocksBoard => true;
 
-    public ShopUI() : base(TabPage.Shop, "shopping-cart")
+    /// <summary>The way here from anywhere. In a level it opens over everything, and what was open there waits below.</summary>
+    public static void Enter()
     {
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(936, 42);
-        m_Close.AddListener(CloseDirectly);
+        if (GameManager.Ins.CurrenGameState == GameState.Home)
+        {
+            GameManager.Ins.ChangeTab(TabPage.Shop);
+            return;
+        }
+        var shop = UIManager.Ins.GetUI<ShopUI>();
+        shop.Anchored = Vector2.Zero;
+        shop.Open();
+        shop.Configure();
     }
 
-    public PlaceOpenShop PlaceOpenShop { get; set; }
-
-    public override TopBar? Bar => TopBar.Shop;
-
-    public void ActiveCloseBtn(bool active) => m_Close.SetActive(active);
-
-    /// <summary>Somebody lacks the coins for what a popup sells. Nothing is for sale here yet, so the popup comes back.</summary>
-    public static void OpenForCoins(Action? reopen)
+    /// <summary>Somebody lacks the coins for what a popup sells.</summary>
+    public static void OpenForCoins()
     {
         Toast.Say("NotiSysterm_Not_Enought_Coin");
-        reopen?.Invoke();
+        Enter();
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnIAPPurchase>(Refresh);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnIAPPurchase>(Refresh);
+
+    void Refresh(OnIAPPurchase purchase) => Configure();
+
+    public override void Open()
+    {
+        base.Open();
+        m_List.Stop();
+        m_List.Offset = 0;
+        IAPManager.Ins.AskForPrices();
+    }
+
+    public override void BackKey()
+    {
+        if (m_Close.Active) CloseDirectly();
+    }
+
+    public override void Configure()
+    {
+        var store = IAPManager.Ins;
+        m_Close.SetActive(GameManager.Ins.CurrenGameState == GameState.Play);
+        m_Starter.SetActive(store.IsActiveStartedPack());
+        m_Limited.SetActive(store.IsActiveLimitedPack());
+        m_Beginner.SetActive(!store.BoughtBeginnerPack);
+        ArrangePacks();
+        foreach (var card in m_Coins) card.Refresh();
+        m_NoAds.SetActive(!store.RemoveAds && AdsManager.Ins.FirstShowInter);
+    }
+
+    /// <summary>One alone stands in the middle of the shelf.</summary>
+    void ArrangePacks()
+    {
+        var shown = new[] { m_Starter, m_Limited, m_Beginner }.Where(card => card.ActiveSelf).ToList();
+        m_Packs.SetActive(shown.Count > 0);
+        var x = (World.Width - shown.Count * PackCard.Wide - (shown.Count - 1) * c_Gap) / 2;
+        for (var i = 0; i < shown.Count; i++) shown[i].At(x + i * (PackCard.Wide + c_Gap), c_Heading);
     }
 }

@@ -26,7 +26,7 @@ public class RandomTapsTests
             m_World.Run(random.NextSingle() * 1.5f);
             Assert.True(m_Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
         }
-        if (!UIManager.Ins.IsOpened<WinUI>()) CheckCounter();
+        if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // their coins fly later
     }
 
     void Start(int seed)

@@ -19,15 +19,16 @@ public class PackWindowTests
     public void TheStarterPackOpensOnceForThreeDays()
     {
         LevelManager.Ins.IndexLevel = 8;
-        Assert.False(Store.TryActiveStartedPack());
+        Assert.False(Store.IsStartedPackDue);
         LevelManager.Ins.IndexLevel = 9;
-        Assert.True(Store.TryActiveStartedPack());
-        Assert.False(Store.TryActiveStartedPack());
+        Assert.True(Store.IsStartedPackDue);
+        Store.ActivateStartedPack();
+        Assert.False(Store.IsStartedPackDue);
         Pass(TimeSpan.FromDays(2.9));
         Assert.True(Store.IsActiveStartedPack());
         Pass(TimeSpan.FromDays(.2));
         Assert.False(Store.IsActiveStartedPack());
-        Assert.False(Store.TryActiveStartedPack());
+        Assert.False(Store.IsStartedPackDue);
     }
 
     [Theory]
@@ -45,7 +46,7 @@ public class PackWindowTests
     public void TheLimitedPackFollowsLostLevelsOnceADay()
     {
         Lose(5, false); // the starter pack comes first
-        Store.TryActiveStartedPack();
+        Store.ActivateStartedPack();
         Pass(TimeSpan.FromDays(4));
         Store.ResetConsecutiveLevelLoss();
         Lose(0, false);
@@ -61,7 +62,8 @@ public class PackWindowTests
         void Lose(int levels, bool opens)
         {
             for (var i = 0; i < levels; i++) Store.RegisterLevelLoss();
-            Assert.Equal(opens, Store.TryActiveLimitedPack());
+            Assert.Equal(opens, Store.IsLimitedPackDue);
+            if (opens) Store.ActivateLimitedPack();
         }
     }
 }

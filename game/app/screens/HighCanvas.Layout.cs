@@ -37,9 +37,8 @@ public partial class HighCanvas
 
     void Arrange(TopBar bar)
     {
-        var (coinsAt, heartsAt) = bar switch { TopBar.Coins => (390, 0), TopBar.Shop => (60, 400), _ => (200, 560) };
-        CoinDisplay.Box(coinsAt, c_Top, 300, c_Tall);
-        HearDisplay.Box(heartsAt, c_Top, 270, c_Tall);
+        CoinDisplay.Box(bar == TopBar.Coins ? 390 : 200, c_Top, 300, c_Tall);
+        HearDisplay.Box(560, c_Top, 270, c_Tall);
         HearDisplay.SetActive(bar != TopBar.Coins);
         var buttons = bar is TopBar.Usual or TopBar.Hidden;
         CoinDisplay.Plus!.SetActive(buttons);

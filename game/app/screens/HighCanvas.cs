@@ -112,22 +112,12 @@ public partial class HighCanvas : Singleton<HighCanvas>
         else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 
-    void OpenShop()
+    static void OpenShop()
     {
-        if (GameManager.Ins.CurrenGameState == GameState.Home)
-        {
-            GameManager.Ins.ChangeTab(TabPage.Shop);
-            if (HomeTab.Ins.Current != TabPage.Shop) return;
-            UIManager.Ins.CloseUI<SettingUI>();
-            UIManager.Ins.CloseUI<LiveOutUI>();
-            return;
-        }
-        var shop = UIManager.Ins.GetUI<ShopUI>();
-        shop.PlaceOpenShop = PlaceOpenShop.Home;
-        shop.Open();
-        shop.ActiveCloseBtn(true);
-        shop.Anchored = Vector2.Zero;
-        shop.Configure();
+        ShopUI.Enter();
+        if (HomeTab.Ins.Current != TabPage.Shop) return;
+        UIManager.Ins.CloseUI<SettingUI>();
+        UIManager.Ins.CloseUI<LiveOutUI>();
     }
 
     // What lies above the screens

@@ -13,7 +13,4 @@ public enum TopBar
 
     /// <summary>Coins alone, in the middle, over what costs some on the board.</summary>
     Coins,
-
-    /// <summary>Further left, beside the shop's own buttons.</summary>
-    Shop,
 }

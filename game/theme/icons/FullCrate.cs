@@ -9,6 +9,31 @@ public readonly record struct Packed(Look Look, float X, float Y, float Size, fl
 /// <param name="Cloth">Of a basket; null makes it a crate.</param>
 public sealed record FullCrate(Hue? Cloth, params Packed[] Goods) : Look
 {
+    /// <summary>Places behind the coins for one to five things.</summary>
+    static readonly (float X, float Y, float Size, float Turn)[][] s_Behind =
+    [
+        [(0, -104, 180, 0)],
+        [(-82, -88, 160, -14), (84, -90, 158, 14)],
+        [(0, -142, 166, -4), (-100, -88, 148, -16), (100, -92, 148, 12)],
+        [(-44, -146, 146, -8), (46, -144, 146, 8), (-116, -82, 134, -18), (116, -84, 134, 16)],
+        [(0, -164, 146, 0), (-78, -138, 138, -10), (78, -138, 138, 10), (-124, -74, 126, -20), (124, -76, 126, 18)],
+    ];
+
+    /// <summary>Exactly what a pack holds: the coins in front, all else looks out behind them.</summary>
+    public static FullCrate Of(Hue? cloth, IReadOnlyList<Reward> rewards)
+    {
+        var things = rewards.Where(reward => reward.Type != RewardType.Coin).Take(s_Behind.Length).ToList();
+        var goods = new List<Packed>();
+        for (var i = 0; i < things.Count; i++)
+        {
+            var (x, y, size, turn) = s_Behind[things.Count - 1][i];
+            goods.Add(new Packed(RewardIcon.Of(things[i].Type), x, y, size, turn));
+        }
+        if (things.Count == rewards.Count) return new FullCrate(cloth, [.. goods]);
+        return new FullCrate(cloth, [.. goods, new(new CoinIcon(), -84, -6, 104, -12), new(new CoinIcon(), 86, -6, 104, 12),
+            new(new CoinIcon(), -42, -16, 112, -6), new(new CoinIcon(), 44, -16, 112, 8), new(new CoinIcon(), 0, -26, 120)]);
+    }
+
     public override float Margin => 60;
 
     /// <summary>Natural size 400 x 400, the crate in its lower half.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>Notices popups that lie on one another. Only those may that the player opened from there; hearts are on sale anywhere.</summary>
+/// <summary>Notices popups that lie on one another. Only those may that the player opened from there; what is for sale is so anywhere.</summary>
 sealed class Popups
 {
     /// <summary>Seconds; one may fade out while the next one comes.</summary>
@@ -15,6 +15,8 @@ sealed class Popups
         (typeof(SettingUI), typeof(TutorialAgainUI)),
     ];
 
+    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim)];
+
     readonly Dictionary<(Type, Type), float> m_Together = [];
 
     public void Watch(float seconds)
@@ -26,9 +28,9 @@ sealed class Popups
         {
             var pair = (open[i - 1].GetType(), open[i].GetType());
             var time = m_Together[pair] = m_Together.GetValueOrDefault(pair) + seconds;
-            if (time > c_Fading && pair.Item2 != typeof(LiveOutUI) && !s_Known.Contains(pair)) throw new Finding($"{pair.Item2.Name} lies on {pair.Item1.Name}");
+            if (time > c_Fading && !s_Anywhere.Contains(pair.Item2) && !s_Known.Contains(pair)) throw new Finding($"{pair.Item2.Name} lies on {pair.Item1.Name}");
         }
     }
 
-    static bool IsPopup(UICanvas screen) => screen.Active && screen is not (GameplayUI or HomeUI or ClosedPage);
+    static bool IsPopup(UICanvas screen) => screen.Active && screen is not (GameplayUI or MarketPage);
 }

@@ -1,0 +1,42 @@
+namespace Marrowick;
+
+/// <summary>Coins on the shop's shelf. The first time there are twice as many, and the card says so.</summary>
+public class CoinCard : Rect
+{
+    public const float Wide = 324;
+    public const float Tall = 380;
+
+    readonly string m_Product;
+    readonly Label m_Coins;
+    readonly Label m_Old;
+    readonly Image m_Strike;
+    readonly FeatureLabel m_First;
+
+    /// <param name="size">1 to 6, the more the larger the heap.</param>
+    public CoinCard(int size) : base(Wide, Tall)
+    {
+        m_Product = $"marrowick.coins{size}";
+        Add(new Image(new Frame(Hue.Gold) { Radius = 48, Thick = 11, Swell = 3 }, Wide, Tall));
+        Add(new Image(new Halo("#FFE27A", .9f), 280, 220)).At(22, 14);
+        Add(new Image(new CoinHoard(size), 195, 156)).At(64, 26);
+        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 176);
+        m_Strike = Add(new Image(new Strike(), 0, 28));
+        m_Coins = Add(new Label(Letters.Prize(62), "", 290, 80)).At(17, 192);
+        Add(new PriceButton(m_Product, "shop", 272, 102)).At(26, 264);
+        m_First = Add(new FeatureLabel(272, 52)).At(26, -20);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var coins = IAPManager.Ins.GetRewards(m_Product)[0].Amount;
+        var usual = IapDataConfig.Find(m_Product)!.Rewards[RewardType.Coin];
+        var isFirst = coins != usual;
+        m_Coins.Text = $"{coins:N0}";
+        foreach (var sign in (Rect[])[m_Old, m_Strike, m_First]) sign.SetActive(isFirst);
+        m_Old.Text = $"{usual:N0}";
+        m_Strike.Width = m_Old.TextSize.X + 12;
+        m_Strike.Position = m_Old.Position;
+        m_First.Say(Texts.Get("Shop_FirstBuy"), Hue.Coral);
+    }
+}

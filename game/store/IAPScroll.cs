@@ -1,0 +1,79 @@
+namespace Marrowick;
+
+/// <summary>Offers side by side, one at a time; the next one looks in at the edge. Dots below tell how many there are.</summary>
+public class IAPScroll : Rect
+{
+    const float c_Step = 958;
+    const float c_Side = 30;
+    const float c_SlideSeconds = .25f;
+    const float c_DragDistance = 50;
+
+    readonly Rect m_Row;
+    readonly Rect m_Dots;
+    float m_Grip;
+
+    public IAPScroll(params IReadOnlyList<OfferWindow> windows) : base(World.Width, OfferWindow.Tall + 62)
+    {
+        Touch = Drags = true;
+        Windows = windows;
+        m_Row = Add(new Rect(0, OfferWindow.Tall)).At(0, 0);
+        m_Dots = Add(new Row(World.Width, 30, 20)).At(0, OfferWindow.Tall + 16);
+        foreach (var window in windows)
+        {
+            m_Row.Add(window);
+            m_Dots.Add(new Image(new Badge(Hue.Plum), 22, 22));
+        }
+        Layout();
+    }
+
+    public IReadOnlyList<OfferWindow> Windows { get; }
+
+    /// <summary>Page on show, of those that are shown at all.</summary>
+    public int MoveIndex { get; private set; }
+
+    List<OfferWindow> Shown => [.. Windows.Where(window => window.ActiveSelf)];
+
+    /// <summary>Closes up where offers came or went, and goes back to the first.</summary>
+    public void Layout()
+    {
+        MoveIndex = 0;
+        m_Row.KillTweens();
+        m_Row.At(0, 0);
+        for (var i = 0; i < Shown.Count; i++) Shown[i].At(c_Side + i * c_Step, 0);
+        ColourDots();
+    }
+
+    void ColourDots()
+    {
+        for (var i = 0; i < m_Dots.Children.Count; i++)
+        {
+            var dot = (Image)m_Dots.Children[i];
+            dot.SetActive(Shown.Count > 1 && i < Shown.Count);
+            dot.Look = new Badge(i == MoveIndex ? Hue.Gold : Hue.Plum);
+        }
+    }
+
+    /// <summary>Slides on or back by so many pages; at the ends it only springs back.</summary>
+    public void MoveClick(int magnitude)
+    {
+        MoveIndex = Math.Clamp(MoveIndex + magnitude, 0, Math.Max(0, Shown.Count - 1));
+        m_Row.AnchorX(-MoveIndex * c_Step, c_SlideSeconds).Ease(Ease.OutCubic);
+        ColourDots();
+    }
+
+    protected override bool DragsAlong(Vector2 way) => Shown.Count > 1 && MathF.Abs(way.X) > MathF.Abs(way.Y);
+
+    protected override void OnDragStart()
+    {
+        m_Row.KillTweens();
+        m_Grip = m_Row.Anchored.X;
+    }
+
+    protected override void OnDrag(Vector2 move) => m_Row.Anchored += move with { Y = 0 };
+
+    protected override void OnDragEnd()
+    {
+        var way = m_Row.Anchored.X - m_Grip;
+        MoveClick(MathF.Abs(way) < c_DragDistance ? 0 : way < 0 ? 1 : -1);
+    }
+}

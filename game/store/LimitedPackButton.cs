@@ -1,0 +1,11 @@
+namespace Marrowick;
+
+/// <summary>The way to the limited pack while it is on offer.</summary>
+public class LimitedPackButton() : FeatureButton(FullCrate.Of(null, IAPManager.Ins.GetRewards(IAPManager.LimitedPack)), 112)
+{
+    public override int Level => 1;
+
+    protected override FeatureSign? Sign => IAPManager.Ins.IsActiveLimitedPack() ? FeatureSign.Until(IAPManager.Ins.LimitedPackLeft) : null;
+
+    protected override void Enter() => UIManager.Ins.OpenUI<LimitedPackUI>();
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// Between the tap on a price and what comes of it. Whoever loses patience may go on playing: what is paid for arrives all the same.
+/// </summary>
+public sealed class LoadIAPUI : UICanvas
+{
+    const float c_FadeTime = .25f;
+    const float c_BeforeSheet = .4f;
+    const float c_Patience = 10;
+
+    readonly Image m_Coin;
+    readonly SlabButton m_Close;
+
+    public LoadIAPUI()
+    {
+        Add(new Dimmer());
+        m_Coin = Add(new Image(new CoinIcon(), 240, 240) { Position = new Vector2(0, 60) });
+        Add(new Label(Letters.OnScene(Letters.Row), "", 900) { Position = new Vector2(0, -150) }).Say("Store_Opening");
+        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close.AddListener(CloseDirectly);
+    }
+
+    public override bool BlocksBoard => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void BackKey()
+    {
+        if (m_Close.Active) CloseDirectly();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        m_Close.SetActive(false);
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        m_Coin.KillTweens();
+        m_Coin.PopIn(.3f);
+        m_Coin.Angles = default;
+        Tween.Float(0, 360, 1.4f, degrees => m_Coin.Angles = new Vector3(0, degrees, 0)).Ease(Ease.Linear).Loops(-1).LinkActive(m_Coin);
+    }
+
+    protected override void OnDisabled() => IAPManager.Ins.StopWaiting();
+
+    /// <param name="bought">Before the rewards are shown: time to close what offered the product.</param>
+    public void Sell(string productId, string placement, PlaceBuyIAP place, Action bought) => Run(Wait(productId, placement, place, bought));
+
+    IEnumerator Wait(string productId, string placement, PlaceBuyIAP place, Action bought)
+    {
+        yield return c_BeforeSheet;
+        var moves = IAPManager.MovesWith(productId, place);
+        PurchaseAnswer? answer = null;
+        IAPManager.Ins.Buy(productId, placement, place, given =>
+        {
+            answer = given;
+            if (given.IsBought) World.Current.Guard(bought);
+        });
+        yield return new Wait.Until(() => answer != null, c_Patience);
+        m_Close.SetActive(answer == null);
+        yield return new Wait.Until(() => answer != null);
+        var hasNoAds = IapDataConfig.Find(productId) is { RemoveAds: true };
+        if (!answer!.IsBought) UIManager.Ins.OpenUI<IAPFailUI>().Configer(answer.Problem);
+        else if (answer.Rewards.Count > 0 || hasNoAds) UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);
+        CloseDirectly();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Marrowick;
+
+/// <summary>Base of the popups that offer one product: the goods in a great light, what they are, and the price.</summary>
+public abstract class OfferUI : PopupUI
+{
+    const float c_Lower = -280;
+
+    readonly Image m_Rays, m_Hero;
+    readonly Rect m_Light;
+
+    /// <param name="placement">Name of the popup in the analytics.</param>
+    /// <param name="height">Of the sheet; whatever explains the product stands between the ribbon and the price.</param>
+    protected OfferUI(string productId, string placement, Hue ribbon, Look hero, float heroSize, float height) 
+        : base(new PopupFrame(new TitleRibbon(ribbon, IAPManager.TitleOf(productId), 700, 156), new Frame(Hue.Gold), 900, height))
+    {
+        m_Light = Frame.Add(new Rect());
+        m_Light.Index = Sheet.Index;
+        m_Light.Position = new Vector2(0, 360);
+        m_Rays = m_Light.Add(new Image(new RaysLook(20, .5f, "#FFF3A8"), 1700, 1700));
+        m_Light.Add(new Image(new Halo("#FFE27A", .9f), 1150, 1150));
+        m_Hero = m_Light.Add(new Image(hero, heroSize, heroSize) { Position = new Vector2(0, 30) });
+        Sheet.Position = new Vector2(0, c_Lower);
+        Price = Sheet.Add(new PriceButton(productId, placement, 580, 164)).At(160, height - 226);
+        Price.Add(new Shine(580, 148, 56));
+        Price.Bought += () => Close(c_FadeTime);
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    protected PriceButton Price { get; }
+
+    /// <summary>The goods drop in first, then the sheet below them.</summary>
+    public override void Open()
+    {
+        base.Open();
+        Frame.Dimmer.Strength = .86f;
+        m_Rays.KillTweens();
+        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+        m_Light.Alpha = 1;
+        m_Hero.KillTweens();
+        m_Hero.Scale = Vector2.One;
+        m_Hero.Position = new Vector2(0, 730);
+        m_Hero.MoveY(30, .35f).Ease(Ease.InQuad);
+        m_Hero.PunchScale(new Vector2(.06f, -.06f), .35f, 3).Delay(.35f);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>Shop window of one large pack: its goods, what they are, and the price.</summary>
+public class OfferWindow : Rect
+{
+    public const float Wide = 934;
+    public const float Tall = 400;
+
+    public OfferWindow(string productId, Hue hue, Look goods, string placement, PlaceBuyIAP place = PlaceBuyIAP.Shop) : base(Wide, Tall)
+    {
+        ProductId = productId;
+        Add(new Image(new OfferPanel(hue, .2f) { Board = 70 }, Wide, Tall));
+        Add(new Image(goods, 330, 330)).At(18, 22);
+        Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 22);
+        var rewards = IAPManager.Ins.GetRewards(productId);
+        var well = Add(new Image(new Well(40), 556, 128)).At(358, 118);
+        var row = well.Add(new Row(556, 128, spacing: 2));
+        var size = MathF.Min(114, 540f / rewards.Count);
+        foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, size));
+        Add(new PriceButton(productId, placement, 400, 118, place)).At(436, 260);
+        var moves = IAPManager.MovesWith(productId, place);
+        if (moves == 0) return;
+        Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16).Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });
+    }
+
+    public string ProductId { get; }
+}

@@ -1,0 +1,21 @@
+namespace Marrowick;
+
+/// <summary>Base of the packs that are on offer for a time.</summary>
+public abstract class PackUI : OfferUI
+{
+    readonly Func<TimeSpan> m_Left;
+
+    protected PackUI(string productId, string placement, Hue ribbon, Hue? cloth, Func<TimeSpan> left)
+        : base(productId, placement, ribbon, FullCrate.Of(cloth, IAPManager.Ins.GetRewards(productId)), 720, 780)
+    {
+        m_Left = left;
+        Sheet.Add(new EventClock(left, 270)).At(315, 172);
+        Sheet.Add(new RewardWell(780, 250, IAPManager.Ins.GetRewards(productId))).At(60, 270);
+    }
+
+    /// <summary>It goes with its time, even while the player looks.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (m_Left() <= TimeSpan.Zero) Close(c_FadeTime);
+    });
+}

@@ -1,0 +1,45 @@
+namespace Marrowick;
+
+/// <summary>The piggy bank: how full it is, and from half on what it costs to open it. Where a pig won't do, it is a chest.</summary>
+public sealed partial class PiggyBankUI : PopupUI
+{
+    static readonly string[] s_NoPig = ["ar", "id", "ms"];
+
+    /// <summary>Also for its sign at home.</summary>
+    public static Look Bank => IAPManager.Ins.PiggyBankCoin / (float)Full is var full && s_NoPig.Contains(Texts.Language) ? new CoinChest(full) : new PiggyBank(full);
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        var coins = IAPManager.Ins.PiggyBankCoin;
+        m_Bank.Look = Bank;
+        m_Amount.Text = $"{coins:N0}";
+        m_HalfLamp.Look = new Bulb(coins >= Half);
+        m_FullLamp.Look = new Bulb(coins >= Full);
+        m_Price.SetActive(coins >= Half);
+        m_Continue.SetActive(coins < Half);
+        m_Bar.Value = 0;
+        m_Bar.FillTo(coins / (float)Full, 1);
+        DropCoin();
+    }
+
+    /// <summary>One through the slot, and the bank hops.</summary>
+    void DropCoin()
+    {
+        m_Falling.KillTweens();
+        m_Falling.Position = new Vector2(0, 420);
+        m_Falling.MoveY(130, .5f).Ease(Ease.InQuad).Delay(.3f);
+        m_Bank.KillTweens();
+        m_Bank.Scale = Vector2.One;
+        m_Bank.PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f).OnStart(() => AudioControler.Ins.PlayAudio(AudioControler.PiggyBankState2));
+    }
+
+    /// <summary>Wins fill it, so on to the next level.</summary>
+    void Continue()
+    {
+        Closed += () => UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
+        Close(c_FadeTime);
+    }
+}
