@@ -2,8 +2,13 @@ namespace Marrowick;
 
 public partial class HomeUI
 {
-    public HomeUI() : base(TabPage.Home, new MarketScene())
+    readonly HomePlace m_Place;
+
+    public HomeUI() : this(new HomePlace()) { }
+
+    HomeUI(HomePlace place) : base(TabPage.Home, place)
     {
+        m_Place = place;
         Add(new Image(new Logo(), 594, 290)).SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
         SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112)).At(938, 42);
         PlayButton = Add(new PlayButton());

@@ -20,7 +20,7 @@ public class PlayButton : SlabButton
         m_Level = Top.Add(new Label(Letters.On(Hue.Leaf), "", 500));
         m_Plaque = Face!.Add(new Image(null, 240, 76) { Position = new Vector2(0, 112) });
         m_Warning = m_Plaque.Add(new Label(Letters.On(Hue.Plum), "", 210) { Position = new Vector2(0, 3) });
-        m_Extra = Face.Add(new Image(new Badge(Hue.Gold), 148, 148) { Position = new Vector2(234, 102), Rotation = -8 });
+        m_Extra = Face.Add(new Image(new ExtraTag(Hue.Gold), 148, 148) { Position = new Vector2(234, 102), Rotation = -8 });
         m_Extra.Add(new Image(new CoinIcon(), 66, 66) { Position = new Vector2(0, 22) });
         m_Times = m_Extra.Add(new Label(Letters.On(Hue.Gold, 50)) { Position = new Vector2(0, -26) });
         Face.Breathe();

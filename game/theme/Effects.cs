@@ -47,6 +47,12 @@ public static class Effects
         Shapes = [new CoinIcon()], Burst = 14, Life = (.8f, 1.2f), Size = (44, 70), Speed = (500, 1000), Direction = (55, 125), Gravity = 2200, Flutter = 1.4f, FadeOut = .2f, PopIn = 0,
     };
 
+    /// <summary>Snow, petals or leaves, slowly over a whole place; play it at the upper edge.</summary>
+    public static ParticleLook FallingFrom(IReadOnlyList<Look> shapes) => new()
+    {
+        Shapes = shapes, Rate = 7, Duration = 0, Life = (9, 12), Size = (14, 30), Speed = (130, 200), Direction = (250, 285), Spin = (-60, 60), Area = new Vector2(1200, 0), FadeOut = .15f,
+    };
+
     static Look[] Party() =>
         [.. from colour in s_Party from kind in (Speck.Kind[])[Speck.Kind.Paper, Speck.Kind.Dot, Speck.Kind.Streamer] select new Speck(kind, SKColor.Parse(colour))];
 }

@@ -38,7 +38,7 @@ public sealed record BambooPlace : Scenery
 
     public override IReadOnlyList<Mover> Movers => s_Movers;
 
-    protected override float Rays => .2f;
+    public override float Rays => .2f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

@@ -27,18 +27,21 @@ public sealed record BlossomPlace : Scenery
 
     static readonly Look[] s_Falling = [new Petal("#FFB3D2"), new Petal("#FFFFFF"), new Petal("#FF9CC4")];
 
+    static readonly (float X, float Y, float Scale)[] s_Clouds = [(230, 250, .85f), (880, 330, 1), (560, 120, .6f)];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
 
     public override string Shade => "#3F7A3A";
 
     public override IReadOnlyList<Look> Falling => s_Falling;
 
-    protected override float Rays => .26f;
+    public override float Rays => .26f;
 
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFF9E8", ("#7DB9F2", 0, 1), ("#BBD8FB", .18f, 1), ("#FFD3E4", .34f, 1), ("#FFEBD6", .47f, 1), ("#FFEBD6", 1, 1));
-        Land.Clouds(canvas, (230, 250, .85f), (880, 330, 1), (560, 120, .6f));
     }
 
     protected override void DrawLand(SKCanvas canvas)

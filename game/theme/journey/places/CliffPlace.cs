@@ -43,7 +43,7 @@ public sealed record CliffPlace : Scenery
 
     public override IReadOnlyList<Mover> Movers => s_Movers;
 
-    protected override float Rays => .2f;
+    public override float Rays => .2f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

@@ -28,7 +28,7 @@ public sealed record FairPlace : Scenery
 
     public override string Shade => "#0E0A3A";
 
-    protected override float Rays => .1f;
+    public override float Rays => .1f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

@@ -36,7 +36,11 @@ public sealed record HarbourPlace : Scenery
 
     static readonly Mover[] s_Movers = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs), new(new SailBoat("#35A9D6"), 252, 826, 70, 76, Mover.Kind.Bobs)];
 
+    static readonly (float X, float Y, float Scale)[] s_Clouds = [(190, 250, 1), (930, 300, 1.1f), (70, 560, .7f)];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
 
     public override string Shade => "#6B3A1E";
 
@@ -45,7 +49,6 @@ public sealed record HarbourPlace : Scenery
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFF6CF", ("#2E9DE6", 0, 1), ("#6CCDF2", .24f, 1), ("#C8F1F0", .4f, 1), ("#FFF0C4", .47f, 1), ("#FFF0C4", 1, 1));
-        Land.Clouds(canvas, (190, 250, 1), (930, 300, 1.1f), (70, 560, .7f));
     }
 
     protected override void DrawLand(SKCanvas canvas)

@@ -32,13 +32,16 @@ public sealed record LakePlace : Scenery
 
     static readonly Peak s_Near = new("#8FA8E8", "#5A6FC4", "#C9C4F0"), s_Far = new("#B9B8EC", "#8F8FD8", "#F0CFE0");
 
+    static readonly (float X, float Y, float Scale)[] s_Clouds = [(150, 250, 1), (930, 270, 1.05f)];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
 
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFF9E0", ("#3F7FD8", 0, 1), ("#7FB8F0", .16f, 1), ("#C9DDF8", .28f, 1), ("#FFDCD6", .38f, 1), ("#FFEFC9", .47f, 1), ("#FFEFC9", 1, 1));
         Land.Rainbow(canvas, Wide / 2, c_Shore, 505);
-        Land.Clouds(canvas, (150, 250, 1), (930, 270, 1.05f));
     }
 
     protected override void DrawLand(SKCanvas canvas)

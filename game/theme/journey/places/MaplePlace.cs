@@ -34,7 +34,7 @@ public sealed record MaplePlace : Scenery
 
     public override IReadOnlyList<Look> Falling => s_Falling;
 
-    protected override float Rays => .34f;
+    public override float Rays => .34f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

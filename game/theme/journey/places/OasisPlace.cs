@@ -28,14 +28,17 @@ public sealed record OasisPlace : Scenery
         ],
     };
 
+    static readonly (float X, float Y, float Scale)[] s_Clouds = [(170, 250, .8f), (930, 300, .9f)];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
 
     public override string Shade => "#9A4A1E";
 
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFFBD6", ("#1FA3BC", 0, 1), ("#7FDCC4", .2f, 1), ("#FFF0A8", .36f, 1), ("#FFC45E", .47f, 1), ("#FFC45E", 1, 1));
-        Land.Clouds(canvas, (170, 250, .8f), (930, 300, .9f));
     }
 
     protected override void DrawLand(SKCanvas canvas)

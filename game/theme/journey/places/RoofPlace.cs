@@ -31,7 +31,7 @@ public sealed record RoofPlace : Scenery
 
     public override string Shade => "#06122E";
 
-    protected override float Rays => .07f;
+    public override float Rays => .07f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

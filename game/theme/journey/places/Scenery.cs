@@ -15,7 +15,7 @@ public abstract record Scenery : Look
     public const float Ground = 1372;
 
     /// <summary>Rays are cut off here.</summary>
-    protected const float Horizon = 900;
+    public const float Horizon = 900;
 
     public enum Part { All, Sky, Land }
 
@@ -25,9 +25,12 @@ public abstract record Scenery : Look
     public bool Clear { get; init; }
 
     /// <summary>Middle of the rays.</summary>
-    protected virtual float SunY => 760;
+    public virtual float SunY => 760;
 
-    protected virtual float Rays => .22f;
+    public virtual float Rays => .22f;
+
+    /// <summary>They drift on home.</summary>
+    public virtual IReadOnlyList<(float X, float Y, float Scale)> Clouds => [];
 
     /// <summary>Colour of the stall's shadow.</summary>
     public virtual string Shade => "#1F5A2E";
@@ -52,6 +55,7 @@ public abstract record Scenery : Look
         {
             if (Shown != Part.Land) DrawSky(canvas);
             if (Shown == Part.All) canvas.Within(Shapes.Box(0, 0, Wide, Horizon), () => canvas.Rays(Wide / 2, SunY, 1100, 18, Rays));
+            if (Shown == Part.All) Land.Clouds(canvas, [.. Clouds]);
             if (Shown != Part.Sky) DrawLand(canvas);
             if (Shown == Part.All)
                 foreach (var (look, x, y, wide, tall, _, turn) in Movers)

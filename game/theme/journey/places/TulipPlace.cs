@@ -32,7 +32,11 @@ public sealed record TulipPlace : Scenery
     static readonly Mover[] s_Movers =
         [new(new MillSails(), 62, 610, 206, 206, Mover.Kind.Turns, 40), new(new MillSails(), 606, 300, 500, 500, Mover.Kind.Turns, 18)];
 
+    static readonly (float X, float Y, float Scale)[] s_Clouds = [(180, 230, .9f), (600, 130, .6f), (960, 250, 1.05f)];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
 
     public override string Shade => "#5A3A1E";
 
@@ -41,7 +45,6 @@ public sealed record TulipPlace : Scenery
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFFBD0", ("#38AEE0", 0, 1), ("#8FDDEB", .2f, 1), ("#FFF3B8", .36f, 1), ("#FFD27A", .46f, 1), ("#FFD27A", 1, 1));
-        Land.Clouds(canvas, (180, 230, .9f), (600, 130, .6f), (960, 250, 1.05f));
     }
 
     protected override void DrawLand(SKCanvas canvas)

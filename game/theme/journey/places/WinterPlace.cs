@@ -32,7 +32,7 @@ public sealed record WinterPlace : Scenery
 
     public override IReadOnlyList<Look> Falling => s_Falling;
 
-    protected override float Rays => .08f;
+    public override float Rays => .08f;
 
     protected override void DrawSky(SKCanvas canvas)
     {

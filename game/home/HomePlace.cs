@@ -1,0 +1,65 @@
+namespace Marrowick;
+
+/// <summary>A place of the journey with the stall in it, alive: rays turn, clouds drift, boats bob, snow falls. Fills the screen.</summary>
+public class HomePlace : Rect
+{
+    Scenery? m_Shown;
+
+    public HomePlace() => Stretch();
+
+    public MarketStall? Stall { get; private set; }
+
+    public void Show(Scenery place)
+    {
+        if (place == m_Shown) return;
+        m_Shown = place;
+        DestroyChildren();
+        var view = Add(new Rect(Scenery.Wide, Scenery.Tall));
+        view.Add(new Image(place with { Shown = Scenery.Part.Sky }, Scenery.Wide, Scenery.Tall));
+        AddRays(view, place);
+        foreach (var (x, y, scale) in place.Clouds) AddCloud(view, x, y, scale);
+        view.Add(new Image(place with { Shown = Scenery.Part.Land }, Scenery.Wide, Scenery.Tall));
+        foreach (var mover in place.Movers) AddMover(view, mover);
+        Stall = view.Add(new MarketStall(.9f, place.Shade, place.Snowy) { Position = new Vector2(0, Scenery.Tall / 2 - Scenery.Ground) });
+        if (place.Falling.Count > 0) view.Add(new Particles(Effects.FallingFrom(place.Falling)) { Position = new Vector2(0, Scenery.Tall / 2 + 40) }).Play();
+        OnLate();
+    }
+
+    /// <summary>On a taller screen the whole place grows.</summary>
+    protected override void OnLate()
+    {
+        if (Children.Count > 0) Children[0].Zoom = MathF.Max(Width / Scenery.Wide, Height / Scenery.Tall);
+    }
+
+    static void AddRays(Rect view, Scenery place)
+    {
+        var sky = view.Add(new Rect(Scenery.Wide, Scenery.Horizon) { Clip = Clip.Box }).At(0, 0);
+        var rays = sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100);
+        rays.TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
+    }
+
+    static void AddCloud(Rect view, float x, float y, float scale)
+    {
+        var cloud = view.Add(new Image(new Cloud(), 264 * scale, 140 * scale)).At(x - 132 * scale, y - 84 * scale);
+        cloud.MoveX(cloud.Position.X + (x < Scenery.Wide / 2 ? 50 : -50) * scale, 16).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+    }
+
+    static void AddMover(Rect view, Mover mover)
+    {
+        var piece = view.Add(new Image(mover.Look, mover.Wide, mover.Tall) { Rotation = mover.Turn });
+        switch (mover.How)
+        {
+            case Mover.Kind.Turns:
+                piece.At(mover.X, mover.Y).TurnBy(-360, 40).Ease(Ease.Linear).Loops(-1);
+                break;
+            case Mover.Kind.Bobs:
+                piece.At(mover.X, mover.Y).Bob(mover.Tall * .04f, 1.6f);
+                break;
+            default:
+                piece.Pivot = new Vector2(.5f, 1);
+                piece.At(mover.X, mover.Y).Rotation = -3;
+                piece.TurnTo(3, 2.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+                break;
+        }
+    }
+}
