@@ -68,10 +68,5 @@ public sealed class BoosterUnlockUI : UICanvas
         bar.UnlockBooster(booster, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));
     }
 
-    public override void Close(float delayTime)
-    {
-        GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
-        this.KillTweens();
-        base.Close(delayTime);
-    }
+    protected override void OnDisabled() => GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
 }

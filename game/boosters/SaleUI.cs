@@ -8,7 +8,6 @@ public abstract class SaleUI : PopupUI
         Pay = Sheet.Add(new CoinOrAd("Free")).At(70, 690);
         Pay.Coins.AddListener(BuyWithCoins);
         Pay.Ad.AddListener(WatchAd);
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
     protected CoinOrAd Pay { get; }

@@ -21,7 +21,6 @@ public sealed class LiveOutUI : PopupUI
         m_Pay.Price = Price;
         m_Pay.Coins.AddListener(CoinBuyHeart);
         m_Pay.Ad.AddListener(AdsBuyHeart);
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
     public override bool BlocksBoard => false;

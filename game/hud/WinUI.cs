@@ -236,10 +236,4 @@ public sealed partial class WinUI : UICanvas
             GoHomeFlow();
         }
     }
-
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        Board.ChangeState(StateGamePlay.Transition);
-    }
 }

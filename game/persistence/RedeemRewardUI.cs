@@ -1,46 +1,37 @@
 namespace Marrowick;
 
 /// <summary>Shows the parcel behind a code. Only taking it closes the popup.</summary>
-public partial class RedeemRewardUI : UICanvas
+public sealed class RedeemRewardUI : PopupUI
 {
-    const float c_FirstSlotDelay = .3f;
-    const float c_SlotStagger = .1f;
+    readonly Label m_Level;
+    readonly RewardWell m_Rewards;
+    readonly TextButton m_Claim;
 
-    Action? m_OnClaim;
-
-    protected override void OnCreated() => m_ClaimButton.AddListener(OnClaimClick);
-
-    public override void Open()
+    public RedeemRewardUI() : base("Redeem_Reward", 880, 700, Hue.Gold)
     {
-        base.Open();
+        Frame.CloseButton.SetActive(false);
+        m_Level = Sheet.Add(new Label(Letters.OnCream(), "", 740, 80)).At(70, 115);
+        m_Rewards = Sheet.Add(new RewardWell(740, 250)).At(70, 210);
+        m_Claim = Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
+        m_Claim.clickSFX = AudioControler.Claim;
+    }
+
+    /// <summary>Where the rewards fly from.</summary>
+    public IReadOnlyList<Node> Slots => m_Rewards.Slots;
+
+    public void Configure(DataBaseRedeemCode parcel, Action onClaim)
+    {
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);
-    }
-
-    public void Configure(DataBaseRedeemCode reward, Action onClaim)
-    {
-        m_OnClaim = onClaim;
-        ShowReward(reward);
-        PopIn();
-        m_ClaimButton.SetInteractable(true, true);
-        GameManager.Ins.Block(this, seconds: 1);
-    }
-
-    void PopIn()
-    {
-        var delay = c_FirstSlotDelay;
-        foreach (var slot in m_Rewards!.Slots)
+        m_Level.SetActive(parcel.IndexLevel > 0);
+        m_Level.Say("Redeem_Level", parcel.IndexLevel + 1);
+        m_Rewards.At(70, parcel.IndexLevel > 0 ? 210 : 170);
+        m_Rewards.Show(parcel.Rewards);
+        m_Rewards.PopIn();
+        m_Claim.AddListener(() =>
         {
-            slot.PopIn(.35f).Delay(delay).Real().OnStart(() => Effects.Burst.PlayOn(slot));
-            delay += c_SlotStagger;
-        }
-    }
-
-    void OnClaimClick()
-    {
-        if (m_OnClaim == null) return;
-        m_ClaimButton.SetInteractable(false, true);
-        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        Close(.25f);
-        ActionManager.Run(ref m_OnClaim);
+            Close(c_FadeTime);
+            onClaim();
+        });
+        GameManager.Ins.Block(this, seconds: 1);
     }
 }

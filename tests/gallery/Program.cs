@@ -1,5 +1,5 @@
 // Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
-// and all of them together as contact.png. `--in de` before the names: in another language.
+// and ten at a time together as contact-1.png, contact-2.png... `--in de` before the names: in another language.
 //
 // A new page is one method in any class of this folder:
 //
@@ -28,6 +28,7 @@ if (args is not ["--out", var folder, .. var names])
     Console.WriteLine("usage: --list | --out DIR [--in LANGUAGE] [NAME...]");
     return 1;
 }
+const int columns = 5, rows = 2;
 var language = "en";
 if (names is ["--in", var code, .. var rest]) (language, names) = (code, rest);
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
@@ -56,30 +57,28 @@ Parallel.ForEach(wanted, page =>
         Console.WriteLine($"{page.Name}: {(problem as TargetInvocationException)?.InnerException ?? problem}");
     }
 });
-DrawContactSheet();
+foreach (var (i, sheet) in wanted.Chunk(columns * rows).Index()) DrawContactSheet($"contact-{i + 1}", sheet);
 Console.WriteLine($"{wanted.Count - failed} pages in {Path.GetFullPath(folder)}");
 return failed == 0 ? 0 : 1;
 
 string FileOf(string page) => Path.Combine(folder, page + ".png");
 
-void DrawContactSheet()
+void DrawContactSheet(string name, (string Name, int Width, int Height, Action<World> Draw)[] sheet)
 {
     const int width = 360, height = 640, gap = 20, line = 40;
-    var columns = Math.Min(6, wanted.Count);
-    var rows = (wanted.Count + columns - 1) / columns;
     using var surface = SKSurface.Create(new SKImageInfo(gap + columns * (width + gap), gap + rows * (height + line + gap)));
     using var font = new SKFont(SKTypeface.FromFile(Assets.Path("fonts/Baloo2_800ExtraBold.ttf")), 26);
     using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
     surface.Canvas.Clear(new SKColor(0xFF2B2233));
-    for (var i = 0; i < wanted.Count; i++)
+    for (var i = 0; i < sheet.Length; i++)
     {
         float x = gap + i % columns * (width + gap), y = gap + i / columns * (height + line + gap);
-        using var picture = SKImage.FromEncodedData(FileOf(wanted[i].Name));
+        using var picture = SKImage.FromEncodedData(FileOf(sheet[i].Name));
         if (picture != null) surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        surface.Canvas.DrawText(wanted[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
+        surface.Canvas.DrawText(sheet[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
     }
     using var image = surface.Snapshot();
     using var data = image.Encode(SKEncodedImageFormat.Png, 90);
-    using var file = File.Create(Path.Combine(folder, "contact.png"));
+    using var file = File.Create(FileOf(name));
     data.SaveTo(file);
 }

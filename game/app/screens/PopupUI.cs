@@ -1,13 +1,20 @@
 namespace Marrowick;
 
-/// <summary>Base of popups with the usual frame: they grow in over a dimmed screen and shrink away. What leaves takes no taps any more.</summary>
+/// <summary>
+/// Base of popups with the usual frame: they grow in over a dimmed screen and shrink away, the cross closes them, and until then the
+/// board waits. What leaves takes no taps any more.
+/// </summary>
 public abstract class PopupUI : UICanvas
 {
     protected const float c_FadeTime = .25f;
 
     protected PopupUI(string title, float width, float height, Hue? ribbon = null) : this(new PopupFrame(title, width, height, ribbon)) { }
 
-    protected PopupUI(PopupFrame frame) => Frame = Add(frame);
+    protected PopupUI(PopupFrame frame)
+    {
+        Frame = Add(frame);
+        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+    }
 
     protected PopupFrame Frame { get; }
     protected Rect Sheet => Frame.Sheet;

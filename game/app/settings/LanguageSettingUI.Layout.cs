@@ -6,7 +6,6 @@ public partial class LanguageSettingUI
 
     public LanguageSettingUI() : base("Language", 980, 1330)
     {
-        Frame.CloseButton.AddListener(() => Close(.25f));
         var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 }).Box(40, 100, 900, 1190);
         foreach (var code in Texts.Languages)
         {

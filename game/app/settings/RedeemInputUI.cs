@@ -12,7 +12,6 @@ public class RedeemInputUI : PopupUI
         m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { Align = Align.Center }).At(100, 162);
         m_Code.Hint.Say("Redeem_Hint");
         m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 340);
-        Frame.CloseButton.AddListener(() => Close(.2f));
         m_Submit.AddListener(Submit);
     }
 

@@ -10,7 +10,6 @@ public partial class SettingUI : PopupUI
 
     protected override void OnCreated()
     {
-        Frame.CloseButton.AddListener(() => Close(.2f));
         m_Language.AddListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
         m_Backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>().Closed += ShowBack);
         m_SaveProgress.AddListener(LoginCloud);

@@ -10,7 +10,6 @@ public class TutorialAgainUI : PopupUI
         question.Say("Play_Tutorial_Question");
         var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 548);
         play.AddListener(Play);
-        Frame.CloseButton.AddListener(() => Close(.2f));
     }
 
     void Play()

@@ -15,6 +15,7 @@ sealed class Life(int seed, int first, int last)
     readonly Preferences m_Saved = new();
     readonly Books m_Books = new();
     readonly Popups m_Popups = new();
+    readonly SavedKeys m_Keys = new();
     readonly Queue<string> m_Deeds = new();
     World m_World = null!;
     Person m_Person = null!;
@@ -126,6 +127,7 @@ sealed class Life(int seed, int first, int last)
         if (GameManager.Ins.CurrenGameState == GameState.Home && TutorialControl.Ins.PointsAt != null) throw new Finding("a hand points at nothing");
         if (clock.Frame % 6 != 0) return;
         CountMoves();
+        m_Keys.Check();
         m_Popups.Watch(6 * clock.Delta);
         Locks.Watch(6 * clock.RealDelta, m_Person.SeesBoard);
     }

@@ -1,0 +1,55 @@
+using System.Reflection;
+
+namespace Marrowick.Tests;
+
+/// <summary>Whoever adds a screen has it opened and closed here, over a level.</summary>
+public class EveryScreenTests
+{
+    public static TheoryData<string> Screens =>
+        [.. typeof(UICanvas).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UICanvas)) && !type.IsAbstract && type != typeof(GameplayUI)).Select(type => type.Name)];
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void EachLeavesTheGameAsItFoundIt(string name)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        world.Run(.5f);
+        GamePlayManager.Ins.EventStartGame();
+        world.Run(6);
+        var before = State();
+        foreach (var fades in new[] { false, true })
+        {
+            var screen = Open(name);
+            world.Run(.6f);
+            if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
+            if (fades) screen.Close(.25f);
+            else screen.CloseDirectly();
+            world.Run(.5f);
+            Assert.Equal(before, State());
+        }
+
+        static (UICanvas?, bool, TopBar, bool, bool, bool) State() =>
+            (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
+                GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
+
+        void CheckTitle(Label title)
+        {
+            var texts = new HashSet<string>();
+            foreach (var language in Texts.Languages)
+            {
+                world.Get<Language>().Code = language;
+                texts.Add(title.Text);
+                Assert.True(title.TextSize.X <= title.Width + 1, $"\"{title.Text}\" is wider than its ribbon");
+            }
+            Assert.True(texts.Count > 5 || texts.Contains(""), $"\"{title.Text}\" is the same in most languages");
+        }
+    }
+
+    static UICanvas Open(string name)
+    {
+        var type = typeof(UICanvas).Assembly.GetType("Marrowick." + name)!;
+        return (UICanvas)typeof(UIManager).GetMethod(nameof(UIManager.OpenUI))!.MakeGenericMethod(type).Invoke(UIManager.Ins, BindingFlags.DoNotWrapExceptions, null, null, null)!;
+    }
+}

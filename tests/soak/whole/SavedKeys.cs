@@ -1,0 +1,20 @@
+namespace Marrowick.Soak;
+
+/// <summary>Looks whether all that is saved is registered: other devices would never read the rest.</summary>
+sealed class SavedKeys
+{
+    int m_Known;
+
+    public void Check()
+    {
+        var keys = CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey;
+        if (keys.Count == m_Known) return;
+        m_Known = keys.Count;
+        foreach (var entry in keys)
+        {
+            if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
+            if (!CloudSaveKeyConst.TryGetValueType(entry.key, out var type)) throw new Finding($"\"{entry.key}\" is saved but stands nowhere in CloudSaveKeyConst");
+            if (type != entry.type) throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands in CloudSaveKeyConst as {type}");
+        }
+    }
+}
