@@ -20,7 +20,6 @@ public abstract class EventPopup : PopupUI
         Frame.Ribbon.Anchored = new Vector2(0, -view - 5);
         Frame.Ribbon.ToFront();
         Frame.CloseButton.ToFront();
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
         var plate = Sheet.Add(new Image(new NotePlate(hue), 820, 150)).At(60, tall - 428);
         plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task);
         StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
