@@ -82,6 +82,19 @@ public static class Brush
         canvas.Restore();
     }
 
+    /// <summary>Draws to the right of this place, and mirrored to the left of it.</summary>
+    public static void Both(this SKCanvas canvas, float x, Action draw)
+    {
+        for (var side = -1; side <= 1; side += 2)
+        {
+            canvas.Save();
+            canvas.Translate(x, 0);
+            canvas.Scale(side, 1);
+            draw();
+            canvas.Restore();
+        }
+    }
+
     /// <summary>Wedges of light that fade outwards.</summary>
     public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count = 16, float alpha = .14f, string colour = "#FFFFFF") =>
         canvas.Fill(Shapes.Rays(x, y, radius, count), Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));

@@ -10,21 +10,21 @@ public static class Effects
     /// <summary>Flour that flies up where a card lands.</summary>
     public static readonly ParticleLook Puff = new()
     {
-        Shapes = [new Speck(Speck.Kind.Cloud, SKColor.Parse("#FFF6E2"))], Burst = 10, Life = (.3f, .5f), Size = (26, 54), Speed = (120, 340), Drag = .96f, Grow = 1.5f,
+        Shapes = [new Speck(Speck.Kind.Cloud, "#FFF6E2")], Burst = 10, Life = (.3f, .5f), Size = (26, 54), Speed = (120, 340), Drag = .96f, Grow = 1.5f,
         Area = new Vector2(150, 190), FadeOut = .8f, PopIn = 0,
     };
 
     /// <summary>Sparks of gold from one point.</summary>
     public static readonly ParticleLook Burst = new()
     {
-        Shapes = [new Speck(Speck.Kind.Spark, SKColor.Parse("#FFF6C9")), new Speck(Speck.Kind.Dot, SKColor.Parse("#FFD25A")), new Speck(Speck.Kind.Spark, SKColor.Parse("#FFE36B"))],
+        Shapes = [new Speck(Speck.Kind.Spark, "#FFF6C9"), new Speck(Speck.Kind.Dot, "#FFD25A"), new Speck(Speck.Kind.Spark, "#FFE36B")],
         Burst = 22, Life = (.45f, .8f), Size = (16, 46), Speed = (260, 760), Drag = .93f, Gravity = 260, Spin = (-180, 180), Grow = .4f, PopIn = 0,
     };
 
     /// <summary>Quiet glints on something precious, for as long as it plays.</summary>
     public static readonly ParticleLook Sparkle = new()
     {
-        Shapes = [new Speck(Speck.Kind.Spark, SKColor.Parse("#FFFDF0"))], Rate = 5, Duration = 0, Life = (.7f, 1.2f), Size = (18, 42), Speed = (0, 18), Area = new Vector2(180, 180),
+        Shapes = [new Speck(Speck.Kind.Spark, "#FFFDF0")], Rate = 5, Duration = 0, Life = (.7f, 1.2f), Size = (18, 42), Speed = (0, 18), Area = new Vector2(180, 180),
         PopIn = .4f, FadeOut = .5f, Spin = (-40, 40),
     };
 

@@ -19,5 +19,8 @@ public sealed record TopicHue(SKColor Light, SKColor Mid, SKColor Band)
     /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);
 
+    /// <summary>For whatever is raised, in the colour of its topic.</summary>
+    public Hue Raised => new(Light, Mid, Mid, Band);
+
     public static TopicHue Of(int place) => All[place % All.Count];
 }

@@ -21,11 +21,8 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
             Pocket(canvas, w, h, radius, seam, tall);
             return;
         }
-        var sheet = Shapes.Round(0, 0, w, h, radius);
-        canvas.Shadow(sheet, w * .03f, w * .022f, .4f);
-        canvas.Fill(Shapes.Round(-w * .012f, -w * .012f, w * 1.024f, h + w * .04f, radius * 1.1f), Golden ? Marrowick.Hue.Gold.Rim : "#8A5A34");
-        canvas.Fill(sheet, Golden ? Fill.Down("#FFF9C9", "#FFCB3D", "#FFE37A", "#F59A12") : Fill.Down("#FFFFFF", "#FFF3DA"));
-        canvas.Inner(sheet, SKColors.White, w * .014f, w * .006f, .9f);
+        CardSheet.Shadow(canvas, w, h);
+        CardSheet.Draw(canvas, w, h, Golden ? "#7A3403" : "#8A5A34", Golden ? Fill.Down("#FFF9C9", "#FFCB3D", "#FFE37A", "#F59A12") : Fill.Down("#FFFFFF", "#FFF3DA"));
         var field = Shapes.Round(inset, inset, w - 2 * inset, seam + tall * .35f, radius * .72f);
         canvas.Within(field, () =>
         {
@@ -67,7 +64,7 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
         canvas.Fill(Shapes.Circle(inset + w / 2, foot * .5f, w * .46f), Fill.Out(("#FFFFFF", 0, .85f), ("#FFFBD8", .5f, .45f), ("#FFFBD8", 1, 0)));
         foreach (var (x, y, size) in ((float, float, float)[])[(.13f, .16f, .07f), (.88f, .22f, .09f), (.1f, .72f, .06f), (.9f, .76f, .05f),
             (.3f, .07f, .035f), (.74f, .08f, .03f)])
-            canvas.Look(new Speck(Speck.Kind.Spark, SKColors.White), inset + w * (x - size), foot * y - w * size, w * size * 2, w * size * 2);
+            canvas.Fill(Shapes.Spark(inset + w * x, foot * y, w * size), SKColors.White);
     }
 
     void Pocket(SKCanvas canvas, float w, float h, float radius, float seam, float tall)

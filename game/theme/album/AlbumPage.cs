@@ -12,12 +12,7 @@ public sealed record AlbumPage(TopicHue Hue, string Paper = "#E9FBF6", string Pa
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         const float radius = 56;
-        var cover = Shapes.Loaf(0, 0, w, h, radius, 5);
-        canvas.Shadow(cover, 26, 24, .55f);
-        canvas.Fill(Shapes.Loaf(-8, -8, w + 16, h + 26, radius + 7, 5), Hue.Band);
-        canvas.Fill(Shapes.Loaf(0, 6, w, h + 6, radius, 5), Hue.Mid);
-        canvas.Fill(cover, Hue.Face);
-        canvas.Inner(cover, SKColors.White, 6, 3, .7f);
+        Raised.Draw(canvas, w, h, radius, Hue.Raised, shadow: 26);
         for (var i = 3; i >= 0; i--)
         {
             var leaf = Shapes.Round(Thick - 4 + i, Thick + i * 4, w - 2 * Thick + 8 - i * 2, h - 2 * Thick + i * 3.5f, 34);

@@ -11,11 +11,7 @@ public sealed record AlbumShelf(TopicHue Hue) : Look
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        var body = Shapes.Loaf(0, 0, w, h, 52, 3);
-        canvas.Shadow(body, 12, 10, .4f);
-        canvas.Fill(Shapes.Loaf(-6, -6, w + 12, h + 18, 57, 3), Hue.Band);
-        canvas.Fill(Shapes.Loaf(0, 4, w, h + 4, 52, 3), Hue.Mid);
-        canvas.Fill(body, Fill.Down("#FFFDF5", "#FFEFCF"));
+        var body = Raised.Draw(canvas, w, h, 52, Hue.Raised, 3, Fill.Down("#FFFDF5", "#FFEFCF"), 12);
         canvas.Within(body, () =>
         {
             var band = Shapes.Box(0, -10, w, Band + 10);

@@ -8,14 +8,15 @@ static class CardSheet
     /// <summary>Draws rim and edge, and returns the inset field for what the card shows.</summary>
     public static SKPath Draw(SKCanvas canvas, float w, float h, string edge, Fill rim)
     {
-        float r = w * .13f, inset = w * .055f;
-        canvas.Fill(Shapes.Round(-2.5f, -2.5f, w + 5, h + 8, r + 2), edge);
+        float r = w * .13f, inset = w * .055f, thick = w * .0125f;
+        canvas.Fill(Shapes.Round(-thick, -thick, w + 2 * thick, h + w * .04f, r + thick), edge);
         canvas.Fill(Shapes.Round(0, 0, w, h, r), rim);
         return Shapes.Round(inset, inset, w - 2 * inset, h - 2 * inset, r - inset * .6f);
     }
 
+    /// <param name="down">On a card of the usual width.</param>
     public static void Shadow(SKCanvas canvas, float w, float h, float down = 6, float alpha = .34f) =>
-        canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), down, 5, alpha);
+        canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), down * w / 200, w * .025f, alpha);
 
     /// <summary>Three rising steps: the topic of this card is collected in order.</summary>
     /// <param name="foot">Where they stand, as a share of the width, from the top.</param>

@@ -32,8 +32,7 @@ public sealed record CoinChest(float Full = .5f, bool Coin = true) : Look
         canvas.Inner(body, SKColors.White, 9, 4, .8f);
         canvas.Line(Shapes.Path($"M-128 2L-120 92"), SKColors.White, 16, .8f);
         canvas.Fill(Shapes.Circle(-114, 112, 8), SKColors.White, .8f);
-        foreach (var side in (int[])[-1, 1])
-            Gold(canvas, Shapes.Path($"M{side * 166} 84L{side * 160} 120Q{side * 158} 137 {side * 138} 137L{side * 108} 139Z"));
+        canvas.Both(0, () => Gold(canvas, Shapes.Path($"M166 84L160 120Q158 137 138 137L108 139Z")));
     }
 
     static void Lid(SKCanvas canvas)
@@ -44,8 +43,7 @@ public sealed record CoinChest(float Full = .5f, bool Coin = true) : Look
         {
             canvas.Line(Shapes.Path($"M-190 -92Q0 -104 190 -92"), c_Rim, 5, .4f);
             canvas.Line(Shapes.Path($"M-190 -87Q0 -99 190 -87"), SKColors.White, 4, .4f);
-            foreach (var side in (int[])[-1, 1])
-                Gold(canvas, Shapes.Path($"M{side * 138} -30V-70Q{side * 134} -122 {side * 92} -148H{side * 62}Q{side * 100} -122 {side * 102} -70V-30Z"));
+            canvas.Both(0, () => Gold(canvas, Shapes.Path($"M138 -30V-70Q134 -122 92 -148H62Q100 -122 102 -70V-30Z")));
             canvas.Fill(Shapes.Path($"M-170 -66Q-164 -128 -96 -132Q0 -138 96 -132Q150 -128 164 -92Q90 -116 0 -116T-170 -66Z"), SKColors.White, .32f);
         });
         canvas.Fill(Shapes.Round(-60, -144, 120, 18, 8), c_Rim);

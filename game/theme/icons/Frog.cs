@@ -13,21 +13,15 @@ public sealed record Frog : Look
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w / 260, h / 240), () =>
     {
         canvas.Fill(Shapes.Oval(0, 106, 108, 13), Palette.Ink, .3f, blur: 6);
-        foreach (var side in (int[])[-1, 1])
+        canvas.Both(0, () =>
         {
-            var thigh = Shapes.Oval(side * 78, 58, 44, 46);
-            canvas.Rimmed(thigh, Fill.Down(c_Mid, c_Dark), c_Rim, 12);
-            var foot = Shapes.Path($"M{side * 52} 104Q{side * 60} 82 {side * 92} 88Q{side * 126} 92 {side * 122} 106Z");
-            canvas.Rimmed(foot, c_Mid, c_Rim, 10);
-        }
+            canvas.Rimmed(Shapes.Oval(78, 58, 44, 46), Fill.Down(c_Mid, c_Dark), c_Rim, 12);
+            canvas.Rimmed(Shapes.Path($"M52 104Q60 82 92 88Q126 92 122 106Z"), c_Mid, c_Rim, 10);
+        });
         var body = Shapes.Oval(0, 48, 78, 62);
         canvas.Rimmed(body, Fill.Down(c_Pale, c_Mid), c_Rim, 13);
         canvas.Fill(Shapes.Oval(0, 66, 50, 42), "#FBFFD6", .85f);
-        foreach (var side in (int[])[-1, 1])
-        {
-            var arm = Shapes.Round(side * 34 - 13, 56, 26, 52, 13);
-            canvas.Rimmed(arm, Fill.Down(c_Mid, c_Dark), c_Rim, 10);
-        }
+        canvas.Both(0, () => canvas.Rimmed(Shapes.Round(21, 56, 26, 52, 13), Fill.Down(c_Mid, c_Dark), c_Rim, 10));
         var head = Shapes.Oval(0, -22, 94, 62).Op(Shapes.Circle(-48, -70, 34), SKPathOp.Union).Op(Shapes.Circle(48, -70, 34), SKPathOp.Union);
         canvas.Rimmed(head, Fill.Down(c_Pale, c_Mid), c_Rim, 13);
         canvas.Inner(head, SKColors.White, 6, 4, .6f);

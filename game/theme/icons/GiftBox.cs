@@ -34,12 +34,11 @@ public sealed record GiftBox(Hue Paper, Hue Band) : Look
 
     void Bow(SKCanvas canvas)
     {
-        foreach (var side in (int[])[-1, 1])
+        canvas.Both(0, () =>
         {
-            var loop = Shapes.Path($"M0 -38C{side * 14} -92 {side * 74} -102 {side * 76} -70C{side * 76} -44 {side * 30} -36 0 -38Z");
-            canvas.Rimmed(loop, Band.Face, Band.Rim, 12);
-            canvas.Fill(Shapes.Path($"M{side * 12} -44C{side * 22} -72 {side * 54} -80 {side * 56} -66C{side * 56} -52 {side * 32} -44 {side * 12} -44Z"), Band.Lip, .75f);
-        }
+            canvas.Rimmed(Shapes.Path($"M0 -38C14 -92 74 -102 76 -70C76 -44 30 -36 0 -38Z"), Band.Face, Band.Rim, 12);
+            canvas.Fill(Shapes.Path($"M12 -44C22 -72 54 -80 56 -66C56 -52 32 -44 12 -44Z"), Band.Lip, .75f);
+        });
         var knot = Shapes.Round(-17, -66, 34, 34, 13);
         canvas.Rimmed(knot, Band.Face, Band.Rim, 11);
         canvas.Inner(knot, SKColors.White, 4, 2.5f, .7f);

@@ -7,6 +7,8 @@ public sealed record Speck(Speck.Kind Shape, SKColor Colour) : Look
 {
     public enum Kind { Paper, Dot, Streamer, Spark, Cloud }
 
+    public Speck(Kind shape, string colour) : this(shape, SKColor.Parse(colour)) { }
+
     public override float Margin => 4;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

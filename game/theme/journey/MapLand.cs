@@ -18,13 +18,13 @@ public sealed record MapLand(Scenery Place) : Look
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         var country = Place.Country;
-        var things = country.Things.OrderBy(thing => thing.Foot).ToList();
+        var things = country.Things();
         for (var i = 0; i < c_Hills; i++)
         {
             float step = h / c_Hills, y = i * step;
             Hill(canvas, country, i, y, step, w, h);
             foreach (var thing in things.Where(thing => thing.Foot >= y && thing.Foot < y + step))
-                canvas.Look(thing.Look, thing.X - thing.Wide / 2, thing.Foot - thing.Tall - thing.Lift, thing.Wide, thing.Tall);
+                canvas.Stand(thing.Look, thing.X, thing.Foot, thing.Wide, thing.Tall);
         }
     }
 
@@ -33,16 +33,12 @@ public sealed record MapLand(Scenery Place) : Look
         var lift = i % 2 == 0 ? 70 : -70;
         var ridge = FormattableString.Invariant($"M-20 {y + lift * .3f}Q{w * .25f} {y - lift} {w / 2} {y}T{w + 20} {y - lift * .3f}");
         var hill = Shapes.Path($"{ridge}V{h + 80}H-20Z");
-        canvas.Fill(hill, Fill.Between(y - 50, y + step * 1.5f, SKColor.Parse(i % 2 == 0 ? country.Far : country.Near), SKColor.Parse(country.Foot)));
-        if (country.Marks is { } mark)
-            canvas.Within(hill, () =>
-            {
-                for (var k = 0; k < 11; k++)
-                {
-                    float x = (k * 619 + i * 347) % 1080, size = 30 + (k * 7 + i * 3) % 5 * 4;
-                    canvas.Put(mark, x, y + 30 + (k * 83 + i * 41) % 130, size);
-                }
-            });
+        canvas.Fill(hill, Fill.Between(y - 50, y + step * 1.5f, i % 2 == 0 ? country.Far : country.Near, country.Foot));
+        canvas.Within(hill, () =>
+        {
+            for (var k = 0; k < 11; k++)
+                canvas.Put(country.Marks, (k * 619 + i * 347) % 1080, y + 30 + (k * 83 + i * 41) % 130, 30 + (k * 7 + i * 3) % 5 * 4);
+        });
         canvas.Line(Shapes.Path($"{ridge}"), country.Ridge, 8, .7f);
     }
 }

@@ -14,18 +14,13 @@ public sealed record HangingSign(float Chain = 120) : Look
             {
                 canvas.Pole(Shapes.Round(x - 8, y - 34, 16, 32, 8), "#C9D0EA", 5, "#3C3560", 11);
             }
-        var board = Shapes.Loaf(0, 0, w, h, 34, 5);
-        canvas.Shadow(board, 14, 10, .5f);
-        canvas.Fill(Shapes.Loaf(-6, -6, w + 12, h + 18, 40, 5), Palette.Cocoa);
-        canvas.Fill(Shapes.Loaf(0, 4, w, h + 3, 34, 5), "#8A5230");
-        canvas.Fill(board, Fill.Down("#F2BE78", "#C07A3C"));
+        var board = Raised.Draw(canvas, w, h, 34, new("#F2BE78", "#C07A3C", "#8A5230", "#5B3220"));
         canvas.Within(board, () =>
         {
             foreach (var part in (float[])[.34f, .68f]) canvas.Line(Shapes.Path($"M0 {h * part}H{w}"), Palette.Cocoa, 4, .3f);
             foreach (var (x, y) in ((float, float)[])[(.2f, .18f), (.66f, .5f), (.34f, .84f), (.85f, .86f)])
                 canvas.Line(Shapes.Path($"M{w * x} {h * y}h{w * .09f}"), Palette.Cocoa, 4, .25f);
         });
-        canvas.Inner(board, "#FFDDA6", 5, 3, .8f);
         foreach (var x in (float[])[w * .14f, w * .86f])
         {
             canvas.Fill(Shapes.Circle(x, 22, 11), Palette.Cocoa);

@@ -15,13 +15,13 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         new("Snow Pass", SeasonSign.Snowflake, Hue.Lagoon, new("#FFFFFF", "#A9D9FF", "#5A8FD8", "#2A4F9E"))
         {
             Sky = ["#4F8FE6", "#9CCBF8", "#F2F7FF"], Hills = ["#F4F8FF", "#B9D0F7"], Ground = ["#FFFFFF", "#DCEBFF", "#A9CBF7", "#6F9CE6"],
-            Marks = new Speck(Speck.Kind.Streamer, SKColor.Parse("#BCD5FA")),
+            Marks = new Speck(Speck.Kind.Streamer, "#BCD5FA"),
             Left = s_Pine, Near = new Snowman(), Far = new Cottage("#FFB08A", "#C8473F", true, true),
         },
         new("Heart Pass", SeasonSign.Heart, Hue.Coral, Hue.Rose)
         {
             Sky = ["#F0558C", "#FF9DB8", "#FFE6D9"], Hills = ["#FFC9D6", "#F59AB8"], Ground = ["#FFE3EA", "#FFB9CE", "#F57FA3", "#D94F86"],
-            Marks = new Speck(Speck.Kind.Dot, SKColor.Parse("#FFA3C0")),
+            Marks = new Speck(Speck.Kind.Dot, "#FFA3C0"),
             Left = new HeartTree(), Near = new GiftBox(Hue.Rose, Hue.Gold), Far = new HotAirBalloon("panda"),
         },
         new("Clover Pass", SeasonSign.Clover, Hue.Leaf, new("#F3FFC4", "#BFEA6A", "#7FB83A", "#3F7A1E"))
@@ -46,19 +46,19 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         {
             Night = true, Light = "#C9FFB0", Sky = ["#0B2A5E", "#12707E", "#4FD0A0"], Hills = ["#3F8F7A", "#236A62"],
             Ground = ["#4FAE74", "#2A8064", "#165A54", "#0B3844"],
-            Marks = new Speck(Speck.Kind.Cloud, SKColor.Parse("#D9F56A")),
+            Marks = new Speck(Speck.Kind.Cloud, "#D9F56A"),
             Left = new BroadTree(new("#8FD08A", "#3A9468", "#1C6656", "#0B3640")), Near = new StripedTent(Hue.Gold), Far = new Cottage("#5FA8A0", "#E0864A", true),
         },
         new("Summer Pass", SeasonCoin.Sun, new Bunting())
         {
             Sea = true, Sky = ["#2BA7EE", "#74D8F6", "#D9F8EC"], Hills = ["#1F9FD6", "#43CFDD", "#A5F3E4"],
-            Ground = ["#FFF0C0", "#FFD88C", "#FFB765", "#FF9457"], Marks = new Speck(Speck.Kind.Streamer, SKColor.Parse("#F2A85C")),
+            Ground = ["#FFF0C0", "#FFD88C", "#FFB765", "#FF9457"], Marks = new Speck(Speck.Kind.Streamer, "#F2A85C"),
             Left = new PalmTree(), Right = new PalmTree(LeansLeft: true), Near = new Parasol(), Far = new SailBoat("#FFC42E"),
         },
         new("Coral Pass", SeasonSign.Shell, Hue.Rose, Hue.Gold)
         {
             Sky = ["#1583C4", "#3FC0E0", "#B9F6EC"], Hills = ["#5CC4D0", "#2F8FB4"], Ground = ["#FFF0C9", "#8FDCD0", "#2F9FC0", "#1B639E"],
-            Marks = new Speck(Speck.Kind.Streamer, SKColor.Parse("#BFEDE0")), Aloft = new Picture("bubbles", Shadow: false),
+            Marks = new Speck(Speck.Kind.Streamer, "#BFEDE0"), Aloft = new Picture("bubbles", Shadow: false),
             Left = new Coral(Hue.Coral), Right = new Coral(Hue.Rose), Near = new Picture("octopus"), Far = new Picture("tropical-fish"),
         },
         new("Harvest Pass", SeasonSign.Apple, Hue.Coral, Hue.Leaf)
@@ -72,7 +72,7 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         new("Pumpkin Pass", SeasonSign.Pumpkin, new("#FFC45A", "#FF8A24", "#DB560E", "#7A2A06"), Hue.Plum)
         {
             Night = true, Light = "#FFD98A", Sky = ["#2B1259", "#7A2F9A", "#F5703A"], Hills = ["#8A3F8A", "#5E2A76"],
-            Ground = ["#F9A53E", "#DD6C2E", "#9C3A40", "#561C4E"], Marks = new Speck(Speck.Kind.Spark, SKColor.Parse("#FFC25A")),
+            Ground = ["#F9A53E", "#DD6C2E", "#9C3A40", "#561C4E"], Marks = new Speck(Speck.Kind.Spark, "#FFC25A"),
             Left = new BroadTree(new("#C99AF0", "#7F4BC0", "#4E2590", "#26104E")), Near = new Pumpkin(Carved: true), Far = new Cottage("#8A5AB8", "#3A1A5E", true),
         },
         new("Maple Pass", SeasonSign.Leaf, new("#FF9A5A", "#E8433A", "#B5243A", "#6A0F2A"), Hue.Gold)
@@ -84,7 +84,7 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         new("Holiday Pass", SeasonSign.Fir, Hue.Leaf, Hue.Coral)
         {
             Night = true, Light = "#C9DDFF", Sky = ["#0B1A4F", "#1F4A9E", "#8FB4EE"], Hills = ["#C9DAFB", "#7F9FE0"],
-            Ground = ["#EEF5FF", "#A3C2F2", "#456FC0", "#1B387E"], Marks = new Speck(Speck.Kind.Dot, SKColor.Parse("#D9E8FF")),
+            Ground = ["#EEF5FF", "#A3C2F2", "#456FC0", "#1B387E"], Marks = new Speck(Speck.Kind.Dot, "#D9E8FF"),
             Left = new PartyTree(13), Near = new TwinGifts(), Far = new Cottage("#F28A7A", "#6A3A7A", true, true),
         },
     ];

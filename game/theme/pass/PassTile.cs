@@ -10,14 +10,10 @@ public sealed record PassTile(bool Premium, bool Ready = false, bool Taken = fal
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         const float radius = 42, edge = 9;
-        var hue = Premium ? Hue.Plum : Hue.Lagoon;
         var body = Shapes.Loaf(0, 0, w, h, radius, 3);
         if (Ready) canvas.Line(body, "#FFFFFF", 46, .9f, blur: 13);
-        canvas.Shadow(body, 10, 8, .32f);
-        canvas.Fill(Shapes.Loaf(-6, -6, w + 12, h + 20, radius + 6, 3), Ready ? Hue.Leaf.Rim : Premium ? Hue.Gold.Rim : hue.Rim);
-        canvas.Fill(Shapes.Loaf(0, 3, w, h + 5, radius, 3), Ready ? Hue.Leaf.Lip : Premium ? Hue.Gold.Lip : hue.Lip);
-        canvas.Fill(body, Ready ? Hue.Leaf.Face : Premium ? Fill.Down("#FFF6B0", "#FFC233") : Fill.Down("#FFFFFF", "#C9F2FA"));
-        canvas.Inner(body, SKColors.White, 4, 2, .8f);
+        var face = Ready ? null : Premium ? Fill.Down("#FFF6B0", "#FFC233") : Fill.Down("#FFFFFF", "#C9F2FA");
+        Raised.Draw(canvas, w, h, radius, Ready ? Hue.Leaf : Premium ? Hue.Gold : Hue.Lagoon, 3, face, 10);
         var field = Shapes.Loaf(edge, edge, w - 2 * edge, h - 2 * edge - 2, radius - edge * .7f, 2.4f);
         canvas.Fill(field, Premium ? Fill.Down("#A77BF5", "#6A3BC4") : Fill.Down("#F2FDFF", "#BDEBF7"));
         canvas.Within(field, () => canvas.Rays(w / 2, h / 2, w * .62f, 16, Premium ? .3f : .75f));

@@ -91,19 +91,9 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
 
     static void Roof(SKCanvas canvas)
     {
-        const int stripes = 6;
-        var all = Shapes.Join(Enumerable.Range(0, stripes).Select(Stripe));
-        canvas.Shadow(all, 4, 3, .4f);
-        canvas.Fat(all, Palette.Cocoa, 5);
-        for (var i = 0; i < stripes; i++) canvas.Fill(Stripe(i), i % 2 == 0 ? "#FF6F61" : "#FFF6E2");
+        StripedRoof.Draw(canvas, 6, (50, -70), (66, -46), "#FF6F61", Palette.Cocoa, 5);
         canvas.Fill(Shapes.Path($"M-50 -70H50L66 -46H-66Z"), Fill.Down(("#FFFFFF", 0, .35f), ("#FFFFFF", 1, 0)));
-        canvas.Look(new CoinIcon(), -11, -84, 22, 22);
-
-        static SKPath Stripe(int i)
-        {
-            float top = 100f / stripes, foot = 132f / stripes, a = -50 + i * top, b = -66 + i * foot;
-            return Shapes.Path($"M{a} -70H{a + top}L{b + foot} -46V-43A{foot / 2} {foot / 2} 0 0 1 {b} -43V-46Z");
-        }
+        canvas.Put(new CoinIcon(), 0, -73, 22);
     }
 
     static void Leaves(SKCanvas canvas, bool golden)
@@ -122,17 +112,16 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
             }
     }
 
-    static void Wings(SKCanvas canvas)
+    static void Wings(SKCanvas canvas) => canvas.Both(0, () =>
     {
-        foreach (var side in (int[])[-1, 1])
-            for (var i = 0; i < 4; i++)
-                canvas.Turned(side * (-30 + i * 24), side * 52, 4, () =>
-                {
-                    float x = side * 52, far = side * (50 - i * 7f);
-                    var feather = Shapes.Path($"M{x} -6Q{x + far * .6f} -16 {x + far} -2Q{x + far * .6f} 12 {x} 12Z");
-                    canvas.Rimmed(feather, Fill.Down("#FFFFFF", "#BFE6FF"), "#12488F", 5);
-                });
-    }
+        for (var i = 0; i < 4; i++)
+            canvas.Turned(-30 + i * 24, 52, 4, () =>
+            {
+                var far = 50 - i * 7f;
+                var feather = Shapes.Path($"M52 -6Q{52 + far * .6f} -16 {52 + far} -2Q{52 + far * .6f} 12 52 12Z");
+                canvas.Rimmed(feather, Fill.Down("#FFFFFF", "#BFE6FF"), "#12488F", 5);
+            });
+    });
 
     static void Flames(SKCanvas canvas)
     {

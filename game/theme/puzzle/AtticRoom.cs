@@ -19,12 +19,12 @@ public sealed record AtticRoom : Look
         Window(canvas, w * .13f, h * .205f, 112);
         Window(canvas, w * .87f, h * .205f, 112);
         Floor(canvas, floor, w, h);
-        foreach (var side in (int[])[-1, 1])
+        canvas.Both(w / 2, () =>
         {
-            var beam = Shapes.Path($"M{w / 2 + side * (w / 2 + 20)} {h * .17f}L{w / 2 + side * w * .24f} -20H{w / 2 + side * w * .32f}L{w / 2 + side * (w / 2 + 20)} {h * .118f}Z");
+            var beam = Shapes.Path($"M{w / 2 + 20} {h * .17f}L{w * .24f} -20H{w * .32f}L{w / 2 + 20} {h * .118f}Z");
             canvas.Shadow(beam, 10, 8, .25f);
             canvas.Rimmed(beam, Fill.Down("#E8A863", "#A9602B"), Palette.Cocoa, 7);
-        }
+        });
     }
 
     static void Floor(SKCanvas canvas, float y, float w, float h)

@@ -41,7 +41,7 @@ public sealed record TrainView : Look
     static void Steam(SKCanvas canvas)
     {
         (float X, float Y, float Size)[] puffs = [(142, 66, 20), (168, 42, 28), (214, 26, 36), (274, 20, 42), (340, 26, 38), (396, 36, 26)];
-        var steam = Shapes.Join(puffs.Select(puff => Shapes.Circle(puff.X, puff.Y, puff.Size)));
+        var steam = Shapes.Puffs(puffs);
         canvas.Rimmed(steam, Fill.Between(-20, 86, SKColors.White, "#DDE6F8"), "#6F82B4", 10);
         foreach (var (x, y, size) in puffs)
             canvas.Line(Shapes.Path($"M{x - size * .5f} {y + size * .3f}Q{x} {y + size * .8f} {x + size * .5f} {y + size * .3f}"), "#6F82B4", 4, .3f);

@@ -41,26 +41,12 @@ public sealed record TreeHouseView : Look
         var door = Shapes.Path($"M322 286V226Q348 196 374 226V286Z");
         canvas.Rimmed(door, Fill.Down("#7BEBF0", "#26A4C8"), Palette.Cocoa, 9);
         canvas.Fill(Shapes.Circle(364, 256, 4), "#FFE36B");
-        Roof(canvas);
+        canvas.At(300, 0, 1, () => StripedRoof.Draw(canvas, 8, (58, 108), (120, 176), "#FF6F61", Palette.Cocoa));
+        canvas.Put(new CoinIcon(), 300, 104, 44);
         foreach (var x in (float[])[196, 404]) canvas.Look(new Lantern(), x - 17, 182, 34, 34);
         for (var x = 184; x <= 420; x += 26)
             if (x is < 318 or > 380) canvas.Line(Shapes.Path($"M{x} 286V262"), Palette.Cocoa, 7);
         canvas.Line(Shapes.Path($"M182 262H312M386 262H420"), Palette.Cocoa, 8);
-    }
-
-    static void Roof(SKCanvas canvas)
-    {
-        const int stripes = 8;
-        SKPath Stripe(int i)
-        {
-            float a = 242 + i * 14.5f, b = a + 14.5f, c = 180 + i * 30, d = c + 30;
-            return Shapes.Path($"M{a} 108L{b} 108L{d} 176V186A15 13 0 0 1 {c} 186V176Z");
-        }
-        var all = Shapes.Join(Enumerable.Range(0, stripes).Select(Stripe));
-        canvas.Shadow(all, 8, 6, .3f);
-        canvas.Fat(all, Palette.Cocoa, 11);
-        for (var i = 0; i < stripes; i++) canvas.Fill(Stripe(i), i % 2 == 0 ? "#FF6F61" : "#FFF6E2");
-        canvas.Look(new CoinIcon(), 278, 82, 44, 44);
     }
 
     static void Ladder(SKCanvas canvas)

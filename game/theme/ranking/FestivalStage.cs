@@ -16,7 +16,7 @@ public sealed record FestivalStage(float Edge = 984) : Look
         canvas.Fill(Shapes.Oval(w / 2, Edge * .5f, w * .55f, Edge * .5f), Fill.Out(("#D9F0FF", 0, .8f), ("#8FC4FF", .5f, .35f), ("#8FC4FF", 1, 0)));
         foreach (var (from, to) in ((float, float)[])[(.2f, .7f), (.8f, .3f)])
             canvas.Fill(Shapes.Path($"M{w * from - 16} 60H{w * from + 16}L{w * to + 200} {Edge}H{w * to - 200}Z"), Fill.Down(("#FFFFFF", 0, .5f), ("#FFFFFF", 1, .06f)));
-        foreach (var (x, y, size) in s_Glints) canvas.Put(new Speck(Speck.Kind.Spark, SKColors.White.WithAlpha(190)), x, y, size * 2);
+        foreach (var (x, y, size) in s_Glints) canvas.Fill(Shapes.Spark(x, y, size), SKColors.White, .75f);
         canvas.Look(new Curtain(), 0, 0, w * .2f, Edge);
         canvas.Look(new Curtain(Right: true), w * .8f, 0, w * .2f, Edge);
         canvas.Fill(Shapes.Box(0, Edge, w, h - Edge), Fill.Down("#2E62DC", "#1D3FA8", "#14246B"));

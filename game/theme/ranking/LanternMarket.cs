@@ -21,7 +21,7 @@ public sealed record LanternMarket(float Horizon) : Look
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, Horizon + 4), Fill.Down("#1E0C48", "#41199A", "#8538CC", "#DF66B8", "#FFA98C"));
-        foreach (var (x, y, size) in s_Stars) canvas.Put(new Speck(Speck.Kind.Spark, SKColor.Parse("#FFF3C9")), x, y, size * 4);
+        foreach (var (x, y, size) in s_Stars) canvas.Fill(Shapes.Spark(x, y, size * 2), "#FFF3C9");
         canvas.Fill(Shapes.Circle(w / 2, Horizon - 250, 560), Fill.Out(("#FFEBA8", 0, .95f), ("#FFC06A", .35f, .5f), ("#FF9A6A", 1, 0)));
         foreach (var house in s_Far) House(canvas, house, "#9A4AD0", "#6D31AE", .8f);
         canvas.Fill(Shapes.Box(0, Horizon - 420, w, 424), Fill.Down(("#B45AD8", 0, 0), ("#C465D0", .6f, .4f), ("#E87AC0", 1, .55f)));

@@ -12,13 +12,8 @@ public sealed record ProfileCard(TopicHue Hue, float Split) : Look
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         const float r = 84;
-        var card = Shapes.Round(0, 0, w, h, r);
         var field = Shapes.Round(Inset, Inset, w - 2 * Inset, h - 2 * Inset, r - Inset * .6f);
-        canvas.Shadow(card, 26, 24, .55f);
-        canvas.Fill(Shapes.Round(-6, -6, w + 12, h + 26, r + 6), "#6B3303");
-        canvas.Fill(Shapes.Round(0, 4, w, h + 8, r), "#C26A0C");
-        canvas.Fill(card, Fill.Down("#FFF9D6", "#FFD25A", "#FFB52E"));
-        canvas.Inner(card, SKColors.White, 7, 3, .9f);
+        Raised.Draw(canvas, w, h, r, Marrowick.Hue.Gold, 0, Fill.Down("#FFF9D6", "#FFD25A", "#FFB52E"), 26);
         canvas.Rimmed(field, Fill.Between(0, Split, Hue.Light, Hue.Mid), "#8A4403", 7);
         canvas.Within(field, () =>
         {

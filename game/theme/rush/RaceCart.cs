@@ -47,22 +47,8 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
 
     void Roof(SKCanvas canvas)
     {
-        const int stripes = 7;
-        const float top = -256, hem = -216, half = 112, ridge = 84;
-        var parts = new List<(SKPath Stripe, SKPath Scallop)>();
-        for (var i = 0; i < stripes; i++)
-        {
-            float a = i / (float)stripes * 2 - 1, b = (i + 1) / (float)stripes * 2 - 1, r = half / stripes;
-            parts.Add((Shapes.Path($"M{a * ridge} {top}L{b * ridge} {top}L{b * half} {hem}L{a * half} {hem}Z"), Shapes.Path($"M{a * half} {hem - 1}H{b * half}V{hem + 5}A{r} {r} 0 0 1 {a * half} {hem + 5}Z")));
-        }
-        canvas.Fat(Shapes.Join(parts.SelectMany(part => new[] { part.Stripe, part.Scallop })), Hue.Rim, 11);
-        for (var i = 0; i < stripes; i++)
-        {
-            var pale = i % 2 == 1;
-            canvas.Fill(parts[i].Stripe, pale ? "#FFF6E2" : Hue.Mid);
-            canvas.Fill(parts[i].Scallop, pale ? "#FFE3BC" : Hue.Lip);
-        }
-        canvas.Fill(Shapes.Path($"M{-ridge} {top}H{ridge}L{ridge + 10} {top + 13}H{-ridge - 10}Z"), SKColors.White, .4f);
+        StripedRoof.Draw(canvas, 7, (84, -256), (112, -216), Hue.Mid, Hue.Rim);
+        canvas.Fill(Shapes.Path($"M-84 -256H84L94 -243H-94Z"), SKColors.White, .4f);
     }
 
     static void Dust(SKCanvas canvas)

@@ -9,12 +9,8 @@ public sealed record StreakBoxPlate : Look
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        var body = Shapes.Loaf(0, 0, w, h, 54, 6);
         var bed = Shapes.Loaf(16, 16, w - 32, h - 34, 42, 4);
-        canvas.Shadow(body, 16, 12, .5f);
-        canvas.Fill(Shapes.Loaf(-6, -6, w + 12, h + 20, 60, 6), "#0B4A3E");
-        canvas.Fill(Shapes.Loaf(0, 4, w, h + 5, 54, 6), "#8FC2AE");
-        canvas.Fill(body, Fill.Down("#FFFFFF", "#DDF2E4"));
+        Raised.Draw(canvas, w, h, 54, new("#FFFFFF", "#DDF2E4", "#8FC2AE", "#0B4A3E"), 6);
         canvas.Rimmed(bed, Fill.Down("#FFC2D2", "#FFE9C4", "#A6E57A", "#3FA95A"), "#6FA898", 6);
         canvas.Within(bed, () => canvas.Rays(w / 2, h * .6f, w * .6f, 20, .4f));
         canvas.Inner(bed, "#0B4A3E", 12, 5, .3f);

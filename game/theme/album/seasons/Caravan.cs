@@ -47,15 +47,7 @@ public sealed record Caravan : Look
     static void Cloth(SKCanvas canvas)
     {
         canvas.Line(Shapes.Path($"M-148 -160V-2"), Palette.Cocoa, 9);
-        var strips = Enumerable.Range(0, 7).Select(Strip).ToList();
-        canvas.Fat(Shapes.Join(strips), Palette.Cocoa, 9);
-        for (var i = 0; i < strips.Count; i++) canvas.Fill(strips[i], i % 2 == 0 ? "#FF6F61" : "#FFF6E2");
+        canvas.At(-49, 0, 1, () => StripedRoof.Draw(canvas, 7, (77, -196), (93, -160), "#FF6F61", Palette.Cocoa, 9));
         canvas.Line(Shapes.Path($"M-124 -192H24"), SKColors.White, 4, .5f);
-    }
-
-    static SKPath Strip(int i)
-    {
-        float top = -126 + i * 22, foot = -158 + i * 26.6f;
-        return Shapes.Path($"M{top} -196H{top + 22}L{foot + 26.6f} -160Q{foot + 13.3f} -140 {foot} -160Z");
     }
 }

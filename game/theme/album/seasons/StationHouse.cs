@@ -18,11 +18,7 @@ public sealed record StationHouse : Look
         var door = Shapes.Path($"M-23 -6V-66A23 23 0 0 1 23 -66V-6Z");
         canvas.Rimmed(door, Fill.Down("#4FB3D6", "#1A6F9C"), Palette.Cocoa, 9);
         canvas.Line(Shapes.Path($"M0 -88V-6"), Palette.Ink, 3, .3f);
-        foreach (var side in (int[])[-1, 1])
-        {
-            var roof = Shapes.Path($"M{40 * side} -138H{112 * side}L{136 * side} -104H{28 * side}Z");
-            canvas.Rimmed(roof, Fill.Down("#FF8A78", "#D9434F"), Palette.Cocoa, 12);
-        }
+        canvas.Both(0, () => canvas.Rimmed(Shapes.Path($"M40 -138H112L136 -104H28Z"), Fill.Down("#FF8A78", "#D9434F"), Palette.Cocoa, 12));
         canvas.Line(Shapes.Path($"M-62 -112L0 -204L62 -112"), Palette.Cocoa, 27);
         canvas.Line(Shapes.Path($"M-61 -113L0 -204L61 -113"), "#E9545A", 16);
         canvas.Line(Shapes.Path($"M-58 -121L-2 -206"), "#FFB3A6", 5);

@@ -24,7 +24,7 @@ public sealed record TreeHouse : Look
 
     static void Crown(SKCanvas canvas, (float X, float Y, float Size)[] puffs, string rim, float thick)
     {
-        var leaves = Shapes.Join(puffs.Select(puff => Shapes.Circle(puff.X, puff.Y, puff.Size)));
+        var leaves = Shapes.Puffs(puffs);
         canvas.Rimmed(leaves, Fill.Between(-340, -160, "#FFC94A", "#F0702C", "#C93A2C"), rim, thick);
         canvas.Within(leaves, () =>
         {

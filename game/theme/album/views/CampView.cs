@@ -10,7 +10,7 @@ public sealed record CampView : AlbumScene
         Back(canvas, h, "#27307E", "#4B50B4", "#8A6AD0", "#E59AC4");
         foreach (var (x, y, size) in ((float, float, float)[])[(30, 78, 5), (104, 40, 6), (136, 16, 4), (196, 22, 5), (240, 44, 4),
             (276, 18, 6), (330, 44, 7), (344, 96, 4), (84, 84, 3.5f)])
-            canvas.Put(new Speck(Speck.Kind.Spark, SKColor.Parse("#FFF6C9")), x, y, size * 2);
+            canvas.Fill(Shapes.Spark(x, y, size), "#FFF6C9");
         canvas.Fill(Shapes.Path($"M0 {h - 92}Q80 {h - 126} 170 {h - 94}T{Wide} {h - 108}V{h}H0Z"), Fill.Down("#7A6ACC", "#5A4FB0"));
         canvas.Fill(Shapes.Box(0, h - 82, Wide, 82), Fill.Down("#C78FD6", "#5C74C8", "#3F5CB0"));
         canvas.Line(Shapes.Path($"M120 {h - 70}H176M196 {h - 62}H252M150 {h - 54}H214"), "#FFE3F0", 3, .6f);

@@ -11,7 +11,7 @@ public sealed record CastleView : AlbumScene
         Glow(canvas, 70, h - 110, 130, "#FFFBE6", .7f);
         foreach (var (x, y, size) in ((float, float, float)[])[(132, 22, 7), (206, 40, 5), (300, 30, 8), (330, 82, 5), (20, 30, 6),
             (262, 70, 4)])
-            canvas.Put(new Speck(Speck.Kind.Spark, SKColors.White), x, y, size * 2);
+            canvas.Fill(Shapes.Spark(x, y, size), SKColors.White);
         foreach (var (x, y, wide) in ((float, float, float)[])[(318, h - 112, 96), (192, h - 92, 110), (6, h - 88, 90)])
             canvas.Look(new PinkCloud(), x - wide / 2, y - wide / 4, wide, wide / 2);
         canvas.Fill(Shapes.Path($"M-10 {h}Q10 {h - 76} 74 {h - 76}T190 {h}Z"), Fill.Down("#B9E88A", "#6FC078"));

@@ -12,7 +12,7 @@ public sealed record IceView : AlbumScene
             canvas.Fill(Shapes.Path($"M-10 {y + 26}Q70 {y - 24} 160 {y + 14}T370 {y - 8}V{y + 46}Q270 {y + 84} 170 {y + 62}T-10 {y + 84}Z"),
                 Fill.Down((colour, 0, 0), (colour, .45f, alpha), (colour, 1, 0)));
         foreach (var (x, y, size) in ((float, float, float)[])[(96, 18, 4), (174, 74, 3.5f), (226, 14, 5), (342, 24, 4), (24, 66, 4)])
-            canvas.Put(new Speck(Speck.Kind.Spark, SKColors.White), x, y, size * 2);
+            canvas.Fill(Shapes.Spark(x, y, size), SKColors.White);
         Berg(canvas, 44, h - 66, 130, 106);
         Berg(canvas, 352, h - 66, 90, 130);
         canvas.Fill(Shapes.Box(0, h - 70, Wide, 70), Fill.Down("#5FC4D6", "#2A83BC"));

@@ -5,30 +5,11 @@ namespace Marrowick;
 /// <summary>Garden in a bamboo grove: still water, a red bridge, and light that falls through the mist.</summary>
 public sealed record BambooPlace : Scenery
 {
-    static readonly Bay s_Pond = new("#D9F2B8", "#C9F5E0", "#3FA8AC");
-
     static readonly MapCountry s_Country = new("#B9EBA4", "#9CDF96", "#4FA884", "#EAFFD6")
     {
-        Marks = new GrassTuft("#5CB07A"),
-        Things =
-        [
-            .. Grove(110, 70, 150), .. Grove(560, 104, 90), MapThing.One(new TeaHouse(), 950, 208, 150, 1.09f), .. Grove(1050, 214, 180),
-            MapThing.One(s_Pond, 110, 350, 150, 2.4f), MapThing.One(new ArchedBridge(), 130, 351, 96, 2.18f) with { Lift = 30 }, .. Grove(560, 394, 84),
-            .. Grove(900, 490, 190), .. Grove(1010, 500, 220), MapThing.One(new TeaHouse(), 96, 656, 170, 1.09f), .. Grove(10, 660, 220),
-            MapThing.One(new StoneLantern(), 900, 664, 120, .667f), .. Grove(1000, 660, 200), .. Grove(60, 826, 220), .. Grove(160, 834, 180),
-            MapThing.One(s_Pond, 1050, 850, 220, 2.4f), MapThing.One(new ArchedBridge(), 960, 851, 116, 2.18f) with { Lift = 54 },
-            MapThing.One(new StoneLantern(), 170, 996, 140, .667f), .. Grove(60, 1000, 200), .. Grove(940, 996, 200), .. Grove(1040, 1000, 230),
-            MapThing.One(new TeaHouse(), 230, 1156, 180, 1.09f), .. Grove(370, 1150, 130), .. Grove(60, 1160, 190), .. Grove(850, 1150, 180),
-            .. Grove(960, 1160, 210), .. Grove(1060, 1150, 170),
-        ],
+        Marks = new GrassTuft("#5CB07A"), Trees = [new Bamboo(), new Bamboo(1), new Bamboo(2), new Bamboo(3)], TreeSize = (.17f, 2),
+        Landmarks = [(new TeaHouse(), 190, 174), (new Bay("#D9F2B8", "#C9F5E0", "#3FA8AC") { Afloat = new ArchedBridge() }, 440, 184), (new StoneLantern(), 94, 140)],
     };
-
-    /// <summary>Three stalks.</summary>
-    static IEnumerable<MapThing> Grove(float x, float foot, float tall)
-    {
-        for (var i = 0; i < 3; i++)
-            yield return new MapThing(new Bamboo(i + (int)x % 5), x + (i * 21 - 22) * tall / 130, foot - i * 3 + 6, tall * .085f, tall * (.82f + i * .09f));
-    }
 
     static readonly Mover[] s_Movers = [new(new PaperLantern(Hue.Coral), 176, -10, 74, 400, Mover.Kind.Sways), new(new PaperLantern(Hue.Coral), 846, -10, 64, 300, Mover.Kind.Sways)];
 

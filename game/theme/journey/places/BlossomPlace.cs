@@ -5,24 +5,11 @@ namespace Marrowick;
 /// <summary>Orchard in blossom on a spring morning.</summary>
 public sealed record BlossomPlace : Scenery
 {
-    static readonly Tree s_Young = new("#FFE3EE", "#F58FBC");
-
-    static readonly Cottage[] s_Houses = [new("#FFF3DC", "#D9568A"), new("#FFE3EC", "#B05AA8"), new("#E3F3DC", "#D9568A")];
-
     static readonly MapCountry s_Country = new("#D9F7A8", "#C4F094", "#86CF74", "#FAFFDC")
     {
-        Marks = new Petal("#FFB3D2"),
-        Things =
-        [
-            .. MapThing.Woods(120, 60, .7f, s_Young), .. MapThing.Woods(560, 98, .55f, s_Young), MapThing.One(BroadTree.Blossom, 960, 214, 176, .875f),
-            MapThing.One(BroadTree.Blossom, 860, 206, 110, .875f), .. MapThing.Village(126, 346, .86f, 1.16f, s_Houses),
-            .. MapThing.Woods(560, 384, .5f, s_Young), .. MapThing.Woods(950, 490, .95f, s_Young), MapThing.One(BroadTree.Blossom, 88, 654, 210, .875f),
-            .. MapThing.Village(976, 650, .8f, 1.16f, s_Houses), .. MapThing.Woods(96, 812, .9f, s_Young),
-            MapThing.One(BroadTree.Blossom, 984, 826, 220, .875f), MapThing.One(new Picture("rabbit", Shadow: false), 170, 990, 100),
-            MapThing.One(BroadTree.Blossom, 70, 996, 180, .875f), .. MapThing.Woods(976, 986, .85f, s_Young),
-            MapThing.One(BroadTree.Blossom, 230, 1156, 190, .875f), .. MapThing.Woods(380, 1150, .5f, s_Young),
-            MapThing.One(BroadTree.Blossom, 880, 1150, 170, .875f), .. MapThing.Woods(1030, 1156, .7f, s_Young),
-        ],
+        Marks = new Petal("#FFB3D2"), Trees = [new Tree("#FFE3EE", "#F58FBC")],
+        Houses = [new Cottage("#FFF3DC", "#D9568A"), new Cottage("#FFE3EC", "#B05AA8"), new Cottage("#E3F3DC", "#D9568A")],
+        Landmarks = [(BroadTree.Blossom, 180, 206), (BroadTree.Blossom, 160, 183), (new Picture("rabbit", Shadow: false), 100, 100)],
     };
 
     static readonly Look[] s_Falling = [new Petal("#FFB3D2"), new Petal("#FFFFFF"), new Petal("#FF9CC4")];
@@ -79,20 +66,14 @@ public sealed record BlossomPlace : Scenery
         }
     }
 
-    static void Fence(SKCanvas canvas)
+    static void Fence(SKCanvas canvas) => canvas.Both(Wide / 2, () =>
     {
-        foreach (var side in (int[])[-1, 1])
-            canvas.At(Wide / 2, 0, 1, () =>
-            {
-                canvas.Scale(side, 1);
-                canvas.Line(Shapes.Path($"M300 1172Q430 1190 560 1226M300 1206Q430 1224 560 1260"), "#C98BA0", 17);
-                canvas.Line(Shapes.Path($"M300 1170Q430 1188 560 1224M300 1204Q430 1222 560 1258"), "#FFFFFF", 12);
-                for (var i = 0; i < 6; i++)
-                {
-                    float x = 312 + i * 46, y = 1216 + i * i * 1.6f + i * 3;
-                    var slat = Shapes.Path($"M{x - 13} {y + 20}V{y - 70}L{x} {y - 88}L{x + 13} {y - 70}V{y + 20}Z");
-                    canvas.Rimmed(slat, Fill.Down("#FFFFFF", "#F9E6EC"), "#C98BA0", 6);
-                }
-            });
-    }
+        canvas.Pole(Shapes.Path($"M300 1171Q430 1189 560 1225M300 1205Q430 1223 560 1259"), "#FFFFFF", 12, "#C98BA0", 17);
+        for (var i = 0; i < 6; i++)
+        {
+            float x = 312 + i * 46, y = 1216 + i * i * 1.6f + i * 3;
+            var slat = Shapes.Path($"M{x - 13} {y + 20}V{y - 70}L{x} {y - 88}L{x + 13} {y - 70}V{y + 20}Z");
+            canvas.Rimmed(slat, Fill.Down("#FFFFFF", "#F9E6EC"), "#C98BA0", 6);
+        }
+    });
 }

@@ -9,24 +9,10 @@ public sealed record CliffPlace : Scenery
 
     static readonly MapCountry s_Country = new("#FFE0BC", "#FFD0A8", "#E89A86", "#FFF6E2")
     {
-        Marks = new GrassTuft("#E0A878"),
-        Things =
-        [
-            MapThing.One(s_Sea, 60, 130, 200, 2.4f), MapThing.One(new SailBoat("#FF8A5C"), 110, 131, 96, .93f) with { Lift = 70 }, Cypress(540, 104, 84),
-            Cypress(586, 112, 66), .. Town(950, 206, .95f), Cypress(852, 212, 110), .. Town(120, 346, .9f), Cypress(222, 350, 110), Cypress(556, 392, 76),
-            MapThing.One(s_Sea, 1060, 520, 220, 2.4f), MapThing.One(new SailBoat("#5B8CF0"), 960, 521, 110, .93f) with { Lift = 80 }, .. Town(90, 646, 1),
-            Cypress(196, 660, 130), .. Town(984, 660, .9f), Cypress(884, 664, 110), MapThing.One(s_Sea, -10, 850, 270, 2.4f),
-            MapThing.One(new SailBoat("#FF8A5C"), 100, 851, 150, .93f) with { Lift = 90 }, .. Town(976, 826, 1.05f), .. Town(110, 1000, .95f),
-            Cypress(214, 1004, 120), Cypress(900, 996, 130), Cypress(950, 1004, 100), .. Town(1030, 1000, .7f), MapThing.One(s_Sea, 880, 1176, 230, 2.4f),
-            MapThing.One(new SailBoat("#5B8CF0"), 850, 1177, 120, .93f) with { Lift = 80 }, .. Town(230, 1150, .9f), Cypress(360, 1150, 110),
-            Cypress(60, 1150, 130),
-        ],
+        Marks = new GrassTuft("#E0A878"), Trees = [new Cypress()], TreeSize = (.38f, 1.1f),
+        Houses = [new IslandHouse(Domed: true), new IslandHouse(Lit: true), new IslandHouse(), new IslandHouse(Domed: true, Lit: true)],
+        Landmarks = [(s_Sea with { Afloat = new SailBoat("#5B8CF0") }, 380, 158), (s_Sea with { Afloat = new SailBoat("#FF8A5C") }, 440, 184), (new IslandHouse(Domed: true, Lit: true), 150, 186)],
     };
-
-    static IEnumerable<MapThing> Town(float x, float foot, float size) =>
-        MapThing.Village(x, foot, size, 1.24f, new IslandHouse(Domed: true), new IslandHouse(Lit: true), new IslandHouse(), new IslandHouse(Domed: true, Lit: true));
-
-    static MapThing Cypress(float x, float foot, float tall) => MapThing.One(new Cypress(), x, foot, tall, .34f);
 
     /// <summary>Middle of the foot and size, from the farthest to the nearest. Every third has a dome.</summary>
     static readonly (float X, float Foot, float Wide, float Tall)[] s_Houses =

@@ -5,23 +5,11 @@ namespace Marrowick;
 /// <summary>The fair after sunset: a lit wheel, a carousel, tents and strings of lamps.</summary>
 public sealed record FairPlace : Scenery
 {
-    static readonly Tree s_Tree = new("#7FB4F0", "#34509E");
-
-    static readonly Cottage[] s_Houses = [new("#C98BD6", "#E0506A", true), new("#8FA0F0", "#D9683F", true), new("#E59AD0", "#5A3A9A", true)];
-
     static readonly MapCountry s_Country = new("#7C70E4", "#6A5CD2", "#3A2F8C", "#BBAEFF")
     {
-        Marks = new Speck(Speck.Kind.Spark, SKColor.Parse("#8F80F0")),
-        Things =
-        [
-            .. MapThing.Woods(110, 66, .6f, s_Tree), .. MapThing.Woods(560, 96, .5f, s_Tree), MapThing.One(new Carousel(), 948, 212, 170),
-            .. MapThing.Village(126, 346, .9f, 1.16f, s_Houses), MapThing.One(new StripedTent(Hue.Gold), 560, 396, 76, 1.2f),
-            MapThing.One(new FerrisWheel(), 960, 504, 250, .82f), MapThing.One(new StripedTent(Hue.Coral), 82, 648, 136, 1.2f),
-            MapThing.One(new StripedTent(Hue.Lagoon), 182, 664, 84, 1.2f), .. MapThing.Woods(976, 650, .9f, s_Tree),
-            MapThing.One(new FerrisWheel(), 92, 826, 220, .82f), MapThing.One(new Carousel(), 980, 832, 190), .. MapThing.Woods(96, 990, .9f, s_Tree),
-            MapThing.One(new StripedTent(Hue.Rose), 976, 984, 128, 1.2f), .. MapThing.Village(220, 1150, .9f, 1.16f, s_Houses),
-            MapThing.One(new StripedTent(Hue.Gold), 820, 1140, 120, 1.2f), .. MapThing.Woods(1000, 1150, .9f, s_Tree),
-        ],
+        Marks = new Speck(Speck.Kind.Spark, "#8F80F0"), Trees = [new Tree("#7FB4F0", "#34509E")],
+        Houses = [new Cottage("#C98BD6", "#E0506A", true), new Cottage("#8FA0F0", "#D9683F", true), new Cottage("#E59AD0", "#5A3A9A", true)],
+        Landmarks = [(new Carousel(), 190, 190), (new FerrisWheel(), 190, 232), (new StripedTent(Hue.Coral), 156, 130), (new StripedTent(Hue.Lagoon), 156, 130)],
     };
 
     public override MapCountry Country => s_Country;

@@ -9,22 +9,9 @@ public sealed record HarbourPlace : Scenery
 
     static readonly MapCountry s_Country = new("#B4EC6E", "#96E05C", "#4FB458", "#E8FFB0")
     {
-        Marks = new GrassTuft("#5CC04E"),
-        Things =
-        [
-            .. MapThing.Woods(110, 120, .5f, Tree.Green, new Pine("#5CC27A", "#1F8A5A")),
-            .. MapThing.Woods(560, 96, .6f, Tree.Green, new Pine("#5CC27A", "#1F8A5A")),
-            .. MapThing.Village(960, 216, .8f, 1.12f, new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"), new Cottage("#FFF3DC", "#3A7FA8")),
-            .. MapThing.Woods(130, 320, .9f, Tree.Green, new Pine("#5CC27A", "#1F8A5A")), .. MapThing.Woods(560, 300, .55f, Tree.Green),
-            .. MapThing.Woods(960, 492, .9f, Tree.Green, new Pine("#5CC27A", "#1F8A5A")), .. MapThing.Woods(560, 500, .55f, Tree.Green),
-            .. MapThing.Village(110, 640, .95f, 1.12f, new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"), new Cottage("#FFF3DC", "#3A7FA8")),
-            MapThing.One(new PalmTree(), 916, 700, 150, .8f), MapThing.One(s_Bay, 1100, 980, 320, 2.4f),
-            MapThing.One(new SailBoat(), 990, 981, 170, .93f) with { Lift = 90 }, MapThing.One(s_Bay, -24, 1010, 320, 2.4f),
-            MapThing.One(new Lighthouse(), 60, 1011, 236, .5f) with { Lift = 76 },
-            MapThing.One(new SailBoat("#35A9D6"), 164, 1011, 110, .93f) with { Lift = 34 }, MapThing.One(new PalmTree(true), 960, 1074, 160, .8f),
-            MapThing.One(new PalmTree(), 226, 1104, 168, .8f), .. MapThing.Woods(1010, 1160, .9f, Tree.Green), .. MapThing.Woods(60, 1166, .8f, Tree.Green),
-            .. MapThing.Woods(370, 1166, .6f, Tree.Green), .. MapThing.Woods(760, 1166, .6f, Tree.Green),
-        ],
+        Marks = new GrassTuft("#5CC04E"), Trees = [Tree.Green, new Pine("#5CC27A", "#1F8A5A")],
+        Houses = [new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"), new Cottage("#FFF3DC", "#3A7FA8")],
+        Landmarks = [(new PalmTree(), 144, 180), (s_Bay with { Afloat = new SailBoat("#35A9D6") }, 400, 166), (s_Bay with { Afloat = new SailBoat() }, 440, 184), (new Lighthouse(), 115, 230)],
     };
 
     static readonly (float X, float Foot, float Wide, float Tall, string Wall, string Roof)[] s_Houses =

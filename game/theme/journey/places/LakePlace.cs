@@ -7,26 +7,15 @@ public sealed record LakePlace : Scenery
 {
     const float c_Shore = 930;
 
-    static readonly Pine s_Pine = new("#5CC27A", "#1F7F5A");
-
-    static readonly Peak s_Peak = new("#A9BCF0", "#7488D4", "#B9DCC0");
-
     static readonly Bay s_Lake = new("#F3F7D8", "#A9EAF5", "#3F9FE0");
 
     static readonly MapCountry s_Country = new("#A6EC86", "#88DE74", "#3FA868", "#E3FFC4")
     {
-        Marks = new GrassTuft("#4FB45C"),
-        Things =
+        Marks = new GrassTuft("#4FB45C"), Trees = [new Pine("#5CC27A", "#1F7F5A")],
+        Landmarks =
         [
-            .. MapThing.Woods(120, 60, .7f, s_Pine), .. MapThing.Woods(560, 100, .55f, s_Pine), MapThing.One(s_Peak, 930, 196, 190, 1.3f),
-            .. MapThing.Woods(950, 214, .6f, s_Pine), MapThing.One(s_Lake, 110, 350, 150, 2.4f),
-            MapThing.One(new Picture("canoe", Shadow: false), 130, 351, 90) with { Lift = 40 }, .. MapThing.Woods(560, 384, .5f, s_Pine),
-            .. MapThing.Woods(950, 490, 1, s_Pine), MapThing.One(s_Peak, 70, 640, 220, 1.3f), .. MapThing.Woods(110, 656, .65f, s_Pine),
-            MapThing.One(new Picture("tent", Shadow: false), 972, 656, 130), MapThing.One(s_Lake, 1070, 850, 260, 2.4f),
-            MapThing.One(new Picture("swan", Shadow: false), 976, 851, 96) with { Lift = 70 }, .. MapThing.Woods(90, 816, 1, s_Pine),
-            MapThing.One(new Picture("deer", Shadow: false), 150, 1000, 140), MapThing.One(s_Peak, 990, 1000, 200, 1.3f),
-            .. MapThing.Woods(960, 1010, .6f, s_Pine), .. MapThing.Woods(210, 1150, .9f, s_Pine), .. MapThing.Woods(830, 1150, .8f, s_Pine),
-            .. MapThing.Woods(1040, 1156, .8f, s_Pine),
+            (new Peak("#A9BCF0", "#7488D4", "#B9DCC0"), 260, 200), (s_Lake with { Afloat = new Picture("swan", Shadow: false) }, 440, 184),
+            (new Picture("tent", Shadow: false), 130, 130), (new Picture("deer", Shadow: false), 140, 140),
         ],
     };
 

@@ -5,25 +5,11 @@ namespace Marrowick;
 /// <summary>Clearing in the autumn wood, full of low golden light.</summary>
 public sealed record MaplePlace : Scenery
 {
-    static readonly Tree s_Red = new("#FFB04A", "#D9402F"), s_Gold = new("#FFEB7A", "#E88A1E");
-
-    static readonly Cottage[] s_Houses = [new("#FFE3B0", "#A8403A", true), new("#FFD08A", "#8C3B2F", true), new("#FFF3DC", "#C8573A", true)];
-
     static readonly MapCountry s_Country = new("#FFD88A", "#FFC870", "#D98442", "#FFF3C0")
     {
-        Marks = new MapleLeaf("#F0703A"),
-        Things =
-        [
-            .. MapThing.Woods(120, 64, .75f, s_Red, s_Gold), .. MapThing.Woods(560, 98, .55f, s_Gold, s_Red),
-            MapThing.One(BroadTree.Maple, 960, 212, 180, .875f), MapThing.One(BroadTree.Amber, 860, 210, 110, .875f),
-            .. MapThing.Village(126, 346, .86f, 1.16f, s_Houses), .. MapThing.Woods(560, 386, .5f, s_Red, s_Gold),
-            .. MapThing.Woods(950, 490, 1, s_Gold, s_Red), MapThing.One(BroadTree.Amber, 88, 654, 210, .875f), MapThing.One(new Pumpkin(), 904, 650, 76, 1.11f),
-            MapThing.One(new Pumpkin(), 984, 662, 104, 1.11f), .. MapThing.Woods(96, 812, .95f, s_Red, s_Gold),
-            .. MapThing.Village(976, 824, .95f, 1.16f, s_Houses), MapThing.One(BroadTree.Maple, 76, 998, 200, .875f),
-            MapThing.One(new Toadstool(), 190, 1000, 90, .92f), .. MapThing.Woods(976, 990, .9f, s_Red, s_Gold),
-            MapThing.One(new Pumpkin(), 340, 1156, 84, 1.11f), MapThing.One(BroadTree.Amber, 214, 1156, 190, .875f), .. MapThing.Woods(60, 1150, .6f, s_Red),
-            MapThing.One(BroadTree.Maple, 880, 1150, 180, .875f), .. MapThing.Woods(1040, 1156, .7f, s_Gold, s_Red),
-        ],
+        Marks = new MapleLeaf("#F0703A"), Trees = [new Tree("#FFB04A", "#D9402F"), new Tree("#FFEB7A", "#E88A1E")],
+        Houses = [new Cottage("#FFE3B0", "#A8403A", true), new Cottage("#FFD08A", "#8C3B2F", true), new Cottage("#FFF3DC", "#C8573A", true)],
+        Landmarks = [(BroadTree.Maple, 170, 194), (BroadTree.Amber, 180, 206), (new Pumpkin(), 122, 110), (new Toadstool(), 96, 104)],
     };
 
     static readonly Look[] s_Falling = [new MapleLeaf("#FFC23A"), new MapleLeaf("#F4652F"), new MapleLeaf("#E03A34"), new MapleLeaf("#FF9A2E"), new MapleLeaf("#C12F34")];

@@ -11,21 +11,9 @@ public sealed record OasisPlace : Scenery
 
     static readonly MapCountry s_Country = new("#FFE8B0", "#FFDA98", "#EBA760", "#FFF8DC")
     {
-        Marks = new Speck(Speck.Kind.Streamer, SKColor.Parse("#E3A35E")),
-        Things =
-        [
-            MapThing.One(new PalmTree(), 90, 60, 130, .8f), MapThing.One(new PalmTree(true), 190, 72, 100, .8f),
-            MapThing.One(new Picture("cactus", Shadow: false), 560, 110, 84), .. MapThing.Village(950, 206, .9f, 1.4f, s_Houses),
-            MapThing.One(s_Pool, 120, 346, 140, 2.4f), MapThing.One(new PalmTree(), 60, 300, 160, .8f), MapThing.One(new PalmTree(true), 214, 322, 140, .8f),
-            MapThing.One(new Picture("camel", Shadow: false), 560, 390, 96), MapThing.One(new PalmTree(), 900, 470, 170, .8f),
-            MapThing.One(new PalmTree(true), 1010, 490, 200, .8f), MapThing.One(new StripedTent(Hue.Coral), 84, 648, 130, 1.2f),
-            MapThing.One(new StripedTent(Hue.Gold), 176, 660, 84, 1.2f), MapThing.One(new Picture("two-hump-camel", Shadow: false), 976, 650, 140),
-            MapThing.One(s_Pool, 1060, 840, 220, 2.4f), MapThing.One(new PalmTree(), 920, 800, 210, .8f), MapThing.One(new PalmTree(true), 1040, 834, 180, .8f),
-            .. MapThing.Village(96, 822, 1, 1.4f, s_Houses), MapThing.One(new Picture("cactus", Shadow: false), 946, 986, 120),
-            MapThing.One(new PalmTree(), 70, 992, 190, .8f), MapThing.One(new PalmTree(true), 168, 1000, 150, .8f),
-            MapThing.One(new Picture("camel", Shadow: false), 250, 1150, 130), MapThing.One(new PalmTree(), 860, 1140, 180, .8f),
-            MapThing.One(new PalmTree(true), 980, 1156, 210, .8f), MapThing.One(new Picture("cactus", Shadow: false), 60, 1150, 100),
-        ],
+        Marks = new Speck(Speck.Kind.Streamer, "#E3A35E"), Trees = [new PalmTree(), new PalmTree(LeansLeft: true)],
+        Houses = [new ClayHouse("#2F9CB0"), new ClayHouse("#E9A23A"), new ClayHouse("#E0684A"), new ClayHouse("#3FB4B0")],
+        Landmarks = [(new Picture("camel", Shadow: false), 130, 130), (s_Pool, 380, 158), (new StripedTent(Hue.Coral), 156, 130), (new Picture("cactus", Shadow: false), 120, 120)],
     };
 
     static readonly (float X, float Y, float Scale)[] s_Clouds = [(170, 250, .8f), (930, 300, .9f)];

@@ -7,25 +7,12 @@ public sealed record RoofPlace : Scenery
 {
     static readonly Cottage[] s_Houses = [new("#4F7AB8", "#D9506A", true), new("#5A6AB8", "#D9683F", true), new("#3F8AA8", "#8A5AC8", true), new("#6A8ACB", "#C8506A", true)];
 
-    static readonly Tree s_Tree = new("#4FA8B0", "#1F5A80");
-
-    static readonly Bay s_River = new("#5C8CC8", "#FFE9A0", "#2F6FB4");
-
     static readonly MapCountry s_Country = new("#3A6AA8", "#2F5A98", "#17356E", "#8FC4E8")
     {
-        Marks = new Speck(Speck.Kind.Spark, SKColor.Parse("#4F80BC")),
-        Things =
-        [
-            .. Quarter(110, 66, .8f), .. MapThing.Woods(560, 98, .5f, s_Tree), .. Quarter(950, 210, 1), .. Quarter(120, 346, 1),
-            .. MapThing.Woods(560, 386, .5f, s_Tree), .. Quarter(900, 490, .9f), .. Quarter(1040, 500, 1), .. Quarter(50, 654, 1), .. Quarter(176, 664, .8f),
-            MapThing.One(s_River, 1050, 690, 190, 2.4f), MapThing.One(new ArchedBridge(), 976, 691, 104, 2.18f) with { Lift = 40 },
-            .. MapThing.Woods(70, 812, .9f, s_Tree), .. Quarter(170, 834, .8f), .. Quarter(980, 834, 1.1f), .. Quarter(90, 1000, 1.1f),
-            .. MapThing.Woods(940, 990, .8f, s_Tree), .. Quarter(1050, 1000, .8f), .. Quarter(220, 1154, .95f), .. Quarter(60, 1160, .8f),
-            .. MapThing.Woods(380, 1150, .5f, s_Tree), .. Quarter(820, 1150, .85f), .. Quarter(980, 1160, 1),
-        ],
+        Marks = new Speck(Speck.Kind.Spark, "#4F80BC"), Trees = [.. s_Houses, new Tree("#4FA8B0", "#1F5A80")], TreeSize = (.75f, 1),
+        Houses = s_Houses,
+        Landmarks = [(new Cottage("#5A6AB8", "#D9683F", true), 150, 210), (new Bay("#5C8CC8", "#FFE9A0", "#2F6FB4") { Afloat = new ArchedBridge() }, 440, 184)],
     };
-
-    static IEnumerable<MapThing> Quarter(float x, float foot, float size) => MapThing.Village(x, foot, size, 1.4f, s_Houses);
 
     public override MapCountry Country => s_Country;
 
@@ -50,7 +37,7 @@ public sealed record RoofPlace : Scenery
         Skyline(canvas, 960, 7, "#174A72", "#0F3558", .8f);
         foreach (var (x, foot, wide, tall, wall, roof) in ((float, float, float, float, string, string)[])
             [(70, 1130, 230, 330, "#3A5F9A", "#C8506A"), (1010, 1120, 240, 350, "#4A5AA0", "#D9683F"), (216, 1170, 170, 230, "#4F7AA8", "#8A4FA8"), (876, 1170, 170, 220, "#3F6A9E", "#C8506A")])
-            House(canvas, x, foot, wide, tall, wall, roof);
+            canvas.Stand(new Cottage(wall, roof, Lit: true), x, foot, wide, tall);
         canvas.Fill(Shapes.Box(0, 1150, Wide, Tall), Fill.Down("#2F4C90", "#182660"));
         Way.Lay(canvas, 12, 1.16f, null, ["#5572BA", "#3C58A2"], 0, from: 1200, wide: 5, shine: .16f);
         Railing(canvas);
@@ -91,18 +78,10 @@ public sealed record RoofPlace : Scenery
         canvas.Line(Shapes.Path($"M0 -262V-284M0 -262L14 -254"), "#3A2A5E", 5);
     });
 
-    static void House(SKCanvas canvas, float x, float foot, float wide, float tall, string wall, string roof) =>
-        canvas.Stand(new Cottage(wall, roof, Lit: true), x, foot, wide, tall);
-
-    static void Railing(SKCanvas canvas)
+    static void Railing(SKCanvas canvas) => canvas.Both(Wide / 2, () =>
     {
-        foreach (var side in (int[])[-1, 1])
-            canvas.At(Wide / 2, 0, 1, () =>
-            {
-                canvas.Scale(side, 1);
-                for (var i = 0; i < 8; i++) canvas.Line(Shapes.Path($"M{306 + i * 34} 1108V1206"), "#0B1E48", 10);
-                canvas.Line(Shapes.Path($"M290 1112H580M290 1200H580"), "#0B1E48", 18);
-                canvas.Line(Shapes.Path($"M290 1109H580"), "#6F93D8", 6);
-            });
-    }
+        for (var i = 0; i < 8; i++) canvas.Line(Shapes.Path($"M{306 + i * 34} 1108V1206"), "#0B1E48", 10);
+        canvas.Line(Shapes.Path($"M290 1112H580M290 1200H580"), "#0B1E48", 18);
+        canvas.Line(Shapes.Path($"M290 1109H580"), "#6F93D8", 6);
+    });
 }

@@ -8,25 +8,11 @@ public sealed record TulipPlace : Scenery
     /// <summary>Where the fields begin, and how wide a bed is there; all run apart from one point.</summary>
     const float c_Far = 880, c_Bed = 46;
 
-    static readonly Cottage[] s_Houses = [new("#FFF3DC", "#E0684A"), new("#FFD9A0", "#3A7FA8"), new("#FFB08A", "#C8473F")];
-
     static readonly MapCountry s_Country = new("#D3F082", "#BCE66A", "#6FBE50", "#F8FFC9")
     {
-        Marks = new GrassTuft("#86CC50"),
-        Things =
-        [
-            MapThing.One(new TulipField(), 120, 66, 84, 2.9f), .. MapThing.Woods(560, 96, .5f, Tree.Green),
-            MapThing.One(new TulipField(2), 920, 216, 100, 2.9f), MapThing.One(new Windmill(30), 1010, 210, 180, .77f),
-            MapThing.One(new Windmill(), 70, 340, 200, .77f), MapThing.One(new TulipField(4), 190, 350, 74, 2.9f),
-            .. MapThing.Woods(560, 384, .45f, Tree.Green), .. MapThing.Village(960, 440, .8f, 1.16f, s_Houses),
-            MapThing.One(new TulipField(1), 940, 512, 92, 2.9f), MapThing.One(new TulipField(3), 84, 590, 86, 2.9f),
-            MapThing.One(new TulipField(5), 96, 664, 94, 2.9f), MapThing.One(new Windmill(60), 982, 668, 230, .77f),
-            .. MapThing.Village(96, 806, .9f, 1.16f, s_Houses), MapThing.One(new TulipField(4), 1000, 770, 96, 2.9f),
-            MapThing.One(new TulipField(2), 990, 836, 98, 2.9f), MapThing.One(new Windmill(10), 76, 996, 230, .77f),
-            .. MapThing.Woods(970, 984, .8f, Tree.Green), MapThing.One(new TulipField(3), 240, 1080, 100, 2.9f),
-            MapThing.One(new TulipField(), 210, 1160, 112, 2.9f), MapThing.One(new TulipField(1), 860, 1084, 96, 2.9f),
-            MapThing.One(new TulipField(5), 890, 1160, 110, 2.9f),
-        ],
+        Marks = new GrassTuft("#86CC50"), Trees = [Tree.Green],
+        Houses = [new Cottage("#FFF3DC", "#E0684A"), new Cottage("#FFD9A0", "#3A7FA8"), new Cottage("#FFB08A", "#C8473F")],
+        Landmarks = [(new Windmill(30), 172, 224), (new TulipField(), 300, 104), (new TulipField(2), 300, 104), (new Windmill(60), 172, 224), (new TulipField(4), 320, 110)],
     };
 
     static readonly Mover[] s_Movers =

@@ -5,22 +5,13 @@ namespace Marrowick;
 /// <summary>Snowed-in cottages at dusk, with light in every window and the northern lights above.</summary>
 public sealed record WinterPlace : Scenery
 {
-    static readonly Pine s_Pine = new("#4FB496", "#227A7C", Snowy: true);
-
-    static readonly Cottage[] s_Houses = [new("#FFB08A", "#C8473F", true, true), new("#FFE08A", "#D9772E", true, true), new("#9FE3D0", "#B93A5C", true, true), new("#FFF3DC", "#3A7FA8", true, true)];
+    static readonly Pine s_Pine = new("#3FA58A", "#1F6B72", Snowy: true);
 
     static readonly MapCountry s_Country = new("#FFFFFF", "#EDF3FF", "#B4CBF6", "#FFFFFF")
     {
-        Marks = new Speck(Speck.Kind.Streamer, SKColor.Parse("#A9C3F2")),
-        Things =
-        [
-            .. MapThing.Woods(130, 150, 1, s_Pine), .. MapThing.Village(940, 150, 1, 1.12f, s_Houses), .. MapThing.Woods(540, 120, .55f, s_Pine),
-            .. MapThing.Woods(940, 320, 1, s_Pine), .. MapThing.Village(126, 340, .95f, 1.12f, s_Houses), .. MapThing.Woods(330, 312, .6f, s_Pine),
-            .. MapThing.Woods(920, 492, 1.1f, s_Pine), MapThing.One(new Snowman(), 120, 610, 150, .79f), .. MapThing.Woods(110, 800, 1, s_Pine),
-            .. MapThing.Village(960, 800, 1, 1.12f, s_Houses), .. MapThing.Woods(970, 980, 1.05f, s_Pine), .. MapThing.Village(100, 970, 1, 1.12f, s_Houses),
-            .. MapThing.Woods(850, 1140, .7f, s_Pine), .. MapThing.Woods(70, 1130, .9f, s_Pine), .. MapThing.Woods(340, 1150, .7f, s_Pine),
-            .. MapThing.Woods(1040, 1150, .8f, s_Pine),
-        ],
+        Marks = new Speck(Speck.Kind.Streamer, "#A9C3F2"), Trees = [new Pine("#4FB496", "#227A7C", Snowy: true)],
+        Houses = [new Cottage("#FFB08A", "#C8473F", true, true), new Cottage("#FFE08A", "#D9772E", true, true), new Cottage("#9FE3D0", "#B93A5C", true, true)],
+        Landmarks = [(new Peak("#C9D8FA", "#9FB4EC", "#EEF3FF"), 250, 190), (new Snowman(), 120, 152), (new Cottage("#FFF3DC", "#3A7FA8", true, true), 130, 160)],
     };
 
     static readonly Look[] s_Falling = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, SKColors.White.WithAlpha(190))];
@@ -61,14 +52,14 @@ public sealed record WinterPlace : Scenery
         canvas.Look(new Peak("#B7BEEA", "#8F95D0", "#D6D4F4"), 690, 580, 560, 350);
         Land.Below(canvas, $"M-20 900Q200 800 430 890T860 850T1100 880", "#EEF0FF", "#B9C8F2");
         foreach (var (x, foot, tall) in ((float, float, float)[])[(250, 915, 110), (300, 925, 130), (800, 905, 120), (850, 910, 100), (1040, 905, 130)])
-            Tree(canvas, x, foot, tall);
-        House(canvas, 90, 975, 170, 200, "#F2A65A", "#8C3B4F");
-        House(canvas, 960, 965, 160, 190, "#C98BD6", "#4B4A9A");
+            canvas.Stand(s_Pine, x, foot, tall * .7f, tall);
+        canvas.Stand(new Cottage("#F2A65A", "#8C3B4F", true, true), 90, 975, 170, 200);
+        canvas.Stand(new Cottage("#C98BD6", "#4B4A9A", true, true), 960, 965, 160, 190);
         Land.Below(canvas, $"M-20 1060Q260 930 560 1040T1100 1000", "#FFFFFF", "#A9C0F0", "#FFFFFF");
-        Tree(canvas, 10, 1130, 300);
-        Tree(canvas, 1064, 1140, 320);
-        House(canvas, 190, 1120, 190, 220, "#F28A7A", "#6A3A7A");
-        House(canvas, 905, 1110, 180, 215, "#7FC7D9", "#2F5C93");
+        canvas.Stand(s_Pine, 10, 1130, 300 * .7f, 300);
+        canvas.Stand(s_Pine, 1064, 1140, 320 * .7f, 320);
+        canvas.Stand(new Cottage("#F28A7A", "#6A3A7A", true, true), 190, 1120, 190, 220);
+        canvas.Stand(new Cottage("#7FC7D9", "#2F5C93", true, true), 905, 1110, 180, 215);
         Land.Below(canvas, $"M-20 1240Q540 1090 1100 1240", "#FFFFFF", "#9FB9EE", "#FFFFFF");
         Path(canvas);
         Lamp(canvas, 222, 1316);
@@ -86,19 +77,19 @@ public sealed record WinterPlace : Scenery
     static void Path(SKCanvas canvas)
     {
         Way.Lay(canvas, 4, 1.14f, "#B4C9F4", ["#DCE8FF", "#D2E0FD", "#E6EFFF"], 1, shine: .8f);
-        foreach (var side in (int[])[-1, 1])
+        canvas.Both(Wide / 2, () =>
         {
             var chance = new Xorshift(5);
             List<SKPath> drifts = [];
             for (var y = 1344f; y < Tall + 60; y += 12 + (y - 1300) * .04f)
             {
                 var size = (30 + (y - 1340) * .075f) * chance.Float(.7f, 1.3f);
-                drifts.Add(Shapes.Oval(Wide / 2 + side * (Way.Half(y) + size * .55f), y, size, size * .55f));
+                drifts.Add(Shapes.Oval(Way.Half(y) + size * .55f, y, size, size * .55f));
             }
             var bank = Shapes.Join(drifts);
             canvas.At(0, 12, 1, () => canvas.Fill(bank, "#6F8FD8", .4f, blur: 6));
             canvas.Fill(bank, Fill.Between(1320, Tall, SKColors.White, "#DCE8FF"));
-        }
+        });
         canvas.Line(Shapes.Path($"M1000 1430Q960 1560 1090 1700M960 1436Q900 1580 1060 1760"), "#8FABE8", 11, .5f);
         for (var i = 0; i < 9; i++)
         {
@@ -106,12 +97,6 @@ public sealed record WinterPlace : Scenery
             canvas.At(x, y, size, () => canvas.Fill(Shapes.Join(Shapes.Oval(-9, 0, 5, 9), Shapes.Oval(9, -3, 5, 9), Shapes.Oval(-3, -22, 4, 5), Shapes.Oval(6, -24, 4, 5)), "#8FABE8", .7f));
         }
     }
-
-    static void House(SKCanvas canvas, float x, float foot, float wide, float tall, string wall, string roof) =>
-        canvas.Stand(new Cottage(wall, roof, Lit: true, Snowy: true), x, foot, wide, tall);
-
-    static void Tree(SKCanvas canvas, float x, float foot, float tall) =>
-        canvas.Stand(new Pine("#3FA58A", "#1F6B72", Snowy: true), x, foot, tall * .7f, tall);
 
     static void Lamp(SKCanvas canvas, float x, float foot)
     {
