@@ -11,7 +11,6 @@ public sealed class IAPFailUI : PopupUI
         m_Why = Sheet.Add(new Label(Letters.OnCream(), "", 700, 200) { Wrap = true }).At(80, 440);
         var close = Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660);
         close.AddListener(() => Close(c_FadeTime));
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
     public override TopBar? Bar => TopBar.Hidden;

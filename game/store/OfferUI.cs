@@ -23,7 +23,6 @@ public abstract class OfferUI : PopupUI
         Price = Sheet.Add(new PriceButton(productId, placement, 580, 164)).At(160, height - 226);
         Price.Add(new Shine(580, 148, 56));
         Price.Bought += () => Close(c_FadeTime);
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
     public override TopBar? Bar => TopBar.Hidden;

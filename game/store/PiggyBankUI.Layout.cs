@@ -26,7 +26,6 @@ public sealed partial class PiggyBankUI
         m_Price.Bought += () => Close(c_FadeTime);
         m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1122);
         m_Continue.AddListener(Continue);
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
     }
 
     static int Half => GameSetting.Ins.MaxCoinPiggyBank1;

@@ -38,10 +38,12 @@ public static class Rewards
     public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement)
     {
         var given = Now(rewards);
-        using var together = World.Current.Prefs.Batch();
         var packs = given.Where(reward => CoinsFor(reward.Type) > 0).ToList();
-        if (packs.Count > 0) TakePacks!(packs); // first, because drawing cards is all that could fail
-        foreach (var reward in given) Book(reward, placement);
+        World.Current.Prefs.AllOrNothing(() =>
+        {
+            if (packs.Count > 0) TakePacks!(packs); // first, because drawing cards is all that could fail
+            foreach (var reward in given) Book(reward, placement);
+        });
         return given;
     }
 
