@@ -64,3 +64,6 @@ public sealed record SendRewardData : GameEvent
     public int value { get; init; }
     public string rewardPlacement { get; init; } = "";
 }
+
+/// <summary>The lucky wheel has stopped.</summary>
+public sealed record OnCompleteLuckSpin : GameEvent;

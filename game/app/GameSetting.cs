@@ -29,6 +29,7 @@ public sealed class GameSetting
     public int LevelUnlockDailyReward = 19;
     public int LevleUnlockDailyGift = 3;
     public int LevelUnlockZeltoRush = 32;
+    public int LevelUnlockSpinning = 14;
 
     /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
     public int LevelTutorialModeLockkey = 80;

@@ -15,17 +15,18 @@ public abstract class FeatureButton : BaseButton
 
     /// <summary>On the usual tile.</summary>
     /// <param name="picture">It alone says what the feature is about, so that fifteen of them stay quiet.</param>
-    protected FeatureButton(Look picture, float size = 98) : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side)
+    protected FeatureButton(Look picture, float size = 98) : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 4)
     {
         Picture = Face!.Add(new Image(picture, size, size) { Position = new Vector2(0, 13) });
         Picture.ToBack();
     }
 
     /// <summary>One that is its own picture and stands in the scenery.</summary>
-    protected FeatureButton(Look look, float width, float height) : base(look, width, height)
+    /// <param name="tag">How far its tag hangs below the middle.</param>
+    protected FeatureButton(Look look, float width, float height, float tag) : base(look, width, height)
     {
         Picture = Face!;
-        m_Tag = Face!.Add(new FeatureLabel(Side - 12) { Position = new Vector2(0, 4 - height / 2) });
+        m_Tag = Face!.Add(new FeatureLabel(Side - 12) { Position = new Vector2(0, -tag) });
         m_Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
         m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
         SetActive(false);

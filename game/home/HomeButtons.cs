@@ -23,9 +23,7 @@ public class HomeButtons : Rect
         left: [new StarterPackButton(), new LimitedPackButton(), new RemoveAdsButton()],
         right: [])
     {
-        PiggyBank.SetAnchor(.5f, 0).Anchored = new Vector2(410, 372);
-        m_Around = [PiggyBank];
-        foreach (var button in m_Around) Add(button);
+        m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377)];
     }
 
     public HomeButtons(FeatureButton[] left, FeatureButton[] right)
@@ -37,6 +35,16 @@ public class HomeButtons : Rect
     }
 
     public PiggyBankButton PiggyBank { get; } = new();
+
+    /// <summary>Something stands beside the play button.</summary>
+    public bool IsGrassTaken => m_Around.Any(button => button.ActiveSelf);
+
+    /// <param name="x">From the middle of the lower edge.</param>
+    FeatureButton Stand(FeatureButton button, float x, float y)
+    {
+        Add(button).SetAnchor(.5f, 0).Anchored = new Vector2(x, y);
+        return button;
+    }
 
     protected override void OnEnabled() => Run(Tick());
 

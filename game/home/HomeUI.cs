@@ -14,9 +14,9 @@ public partial class HomeUI : MarketPage
 
     public override void Configure()
     {
-        m_Place.Show(JourneyManager.Ins.CurrentGameBackground);
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         Buttons.Refresh();
+        m_Place.Show(JourneyManager.Ins.CurrentGameBackground with { Clear = Buttons.IsGrassTaken });
     }
 
     static void Play()

@@ -37,7 +37,7 @@ public class PlayButton : SlabButton
         };
         Hue = hue;
         m_Verb.Look = Letters.On(hue, Letters.Hero) with { Capitals = true };
-        m_Verb.Width = plaque == null ? 500 : 410;
+        m_Verb.Width = plaque == null ? 500 : 360;
         m_Verb.Position = new Vector2(0, plaque == null ? 22 : 0);
         m_Verb.Say(goesOn ? "Continue" : "Play");
         m_Level.Look = Letters.On(hue, 48);

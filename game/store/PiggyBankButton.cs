@@ -5,7 +5,7 @@ public class PiggyBankButton : FeatureButton
 {
     readonly IconsMoveAnimation m_Coin;
 
-    public PiggyBankButton() : base(new PiggyBank(0), 214, 195) => m_Coin = Add(new IconsMoveAnimation(Picture));
+    public PiggyBankButton() : base(new PiggyBank(0), 214, 195, 133) => m_Coin = Add(new IconsMoveAnimation(Picture));
 
     public override int Level => GameSetting.Ins.LevelUnlockPiggyBank;
 

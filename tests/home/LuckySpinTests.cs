@@ -4,7 +4,11 @@ public class LuckySpinTests
 {
     readonly World m_World = World.Headless(seed: 5);
 
-    public LuckySpinTests() => App.StartAtHome(m_World);
+    public LuckySpinTests()
+    {
+        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 20));
+        m_World.Run(.1f);
+    }
 
     [Fact]
     public void APrizeIsBookedWithItsTurnAndFieldsWinByTheirWeight()
@@ -36,5 +40,45 @@ public class LuckySpinTests
         Assert.Equal(TimeSpan.FromHours(1), LuckySpin.TimeUntilDailyReset);
         m_World.Clock.Set(new DateTime(2026, 3, 3, 0, 0, 0, DateTimeKind.Local));
         Assert.Equal(3, LuckySpin.SpinsLeftToday);
+    }
+
+    static string Owned => $"{CurrencyManager.Ins.Coin} {CurrencyManager.Ins.IsUnlimited} {string.Join(' ', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))}";
+
+    [Fact]
+    public void AWonPrizeSurvivesAGameThatIsKilledWhileTheWheelTurns()
+    {
+        GameManager.Ins.OffAdsReward = true;
+        var before = Owned;
+        var wheel = UIManager.Ins.OpenUI<SpinUI>();
+        m_World.Run(1);
+        m_World.Tap(wheel.Find<TextButton>()!);
+        m_World.Run(1);
+        var won = Owned;
+        Assert.NotEqual(before, won);
+        Assert.True(GameManager.Ins.IsBlocked);
+        var later = World.Headless();
+        later.Prefs = m_World.Prefs;
+        App.StartAtHome(later);
+        later.Run(.1f);
+        Assert.Equal((won, 2), (Owned, LuckySpin.SpinsLeftToday));
+    }
+
+    [Fact]
+    public void AFourthTurnIsRefused()
+    {
+        GameManager.Ins.OffAdsReward = true;
+        var wheel = UIManager.Ins.OpenUI<SpinUI>();
+        m_World.Run(1);
+        for (var i = 0; i < 4; i++)
+        {
+            var before = Owned;
+            m_World.Tap(wheel.Find<TextButton>()!);
+            m_World.Run(5);
+            Assert.Equal(i < 3, before != Owned);
+            Assert.False(GameManager.Ins.IsBlocked);
+        }
+        UIManager.Ins.BackTopUI!.BackKey();
+        m_World.Run(.5f);
+        Assert.False(wheel.Active);
     }
 }

@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+/// <summary>The wheel on the grass beside the play button. It turns a little now and then, and says when a spin is free.</summary>
+public class SpinButton : FeatureButton
+{
+    const float c_Size = 184;
+
+    readonly LuckyWheel m_Wheel;
+
+    public SpinButton() : base(new WheelStand(), c_Size, c_Size, 152)
+    {
+        m_Wheel = Picture.Add(new LuckyWheel(c_Size, small: true));
+        m_Wheel.ToBack();
+    }
+
+    public override int Level => GameSetting.Ins.LevelUnlockSpinning;
+
+    protected override FeatureSign? Sign =>
+        LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin"), Hue.Leaf) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
+
+    protected override void Enter() => UIManager.Ins.OpenUI<SpinUI>();
+
+    protected override void OnEnabled() =>
+        m_Wheel.Face.TurnBy(-90, 1.6f).Ease(Ease.InOutSine).Delay(2.5f).Loops(-1).LinkActive(this);
+}

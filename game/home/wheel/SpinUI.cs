@@ -1,0 +1,122 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The lucky wheel: a film for a turn, three turns a day. The prize is the player's before the wheel moves; here they see it come.</summary>
+public sealed partial class SpinUI : UICanvas
+{
+    const float c_Seconds = 4;
+    const int c_Turns = 5;
+    const float c_Light = .1f;
+
+    bool m_Spinning;
+
+    public override TopBar? Bar => m_Spinning ? TopBar.Hidden : TopBar.Plain;
+
+    protected override void OnCreated()
+    {
+        m_Close.AddListener(() => Close(.25f));
+        m_Spin.AddListener(WatchForSpin);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        this.KillTweens();
+        Alpha = 0;
+        this.FadeTo(1, .25f);
+        m_Wheel.Face.Rotation = World.Current.Random.Int(180, 360);
+        m_Wheel.Face.TurnTo(0, .75f).Ease(Ease.OutCubic);
+        ShowState(false);
+        Run(RunLights());
+    }
+
+    public override void Close(float delayTime)
+    {
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+
+    /// <summary>Not in the middle of a turn.</summary>
+    public override void BackKey()
+    {
+        if (!m_Spinning) m_Close.Click();
+    }
+
+    void ShowState(bool spinning)
+    {
+        m_Spinning = spinning;
+        var left = LuckySpin.SpinsLeftToday;
+        m_Close.SetActive(!spinning);
+        m_Spin.SetActive(!spinning);
+        m_Left.SetActive(!spinning);
+        var hue = left > 0 ? Hue.Gold : Hue.Grey;
+        m_Spin.Hue = hue;
+        m_Spin.Label.Look = Letters.On(hue, m_Spin.Label.FontSize);
+        m_LeftText.Text = $"{left}/{LuckySpin.MaxSpinsPerDay}";
+        m_Wheel.Face.Tint = SkiaSharp.SKColors.Black.WithAlpha((byte)(left > 0 || spinning ? 0 : 90));
+        foreach (var strip in m_Strips) strip.SetActive(spinning);
+    }
+
+    IEnumerator RunLights()
+    {
+        for (var i = 0; ; i++)
+        {
+            m_Wheel.Light(i % LuckyWheel.Switches);
+            yield return c_Light;
+        }
+    }
+
+    void WatchForSpin()
+    {
+        if (LuckySpin.SpinsLeftToday == 0)
+        {
+            Toast.Say("NotiSysterm_Out_of_turns_for_today");
+            return;
+        }
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
+            value = 1, rewardPlacement = "popup_spinning",
+        });
+        AdsManager.Ins.ShowRewardAds(Spin);
+    }
+
+    /// <summary>The film may end when the player is elsewhere.</summary>
+    void Spin()
+    {
+        var (field, prize) = LuckySpin.Ins.Spin();
+        if (Active && !Leaving && !m_Spinning)
+        {
+            Run(Turn(field, prize));
+            return;
+        }
+        HighCanvas.Ins.LoadCointAndHeart();
+        EventManager.Trigger(new OnCompleteLuckSpin());
+    }
+
+    /// <summary>Clockwise, slowly in and out, until the field stands at the top.</summary>
+    IEnumerator Turn(int field, IReadOnlyList<Reward> prize)
+    {
+        ShowState(true);
+        using var shield = GameManager.Ins.Block(this);
+        var from = m_Wheel.Face.Rotation % 360;
+        var to = -360f * c_Turns - 45 * field;
+        m_Wheel.Pointer.PunchTurn(-15, .25f, 12, .5f).Loops(-1, yoyo: true);
+        yield return Tween.Float(from, to, c_Seconds, angle => m_Wheel.Face.Rotation = angle).Ease(Smoother).LinkActive(this);
+        m_Wheel.Pointer.KillTweens();
+        m_Wheel.Pointer.TurnTo(0, .25f);
+        ShowState(false);
+        ShowPrize(prize);
+    }
+
+    static float Smoother(float t) => t * t * t * (t * (6 * t - 15) + 10);
+
+    void ShowPrize(IReadOnlyList<Reward> prize)
+    {
+        Effects.Burst.PlayOn(m_Wheel, new Vector2(0, c_Size * .36f));
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(prize, [m_Wheel.Pointer]);
+        EventManager.Trigger(new OnCompleteLuckSpin());
+    }
+}
