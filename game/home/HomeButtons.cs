@@ -21,7 +21,7 @@ public class HomeButtons : Rect
 
     public HomeButtons() : this(
         left: [new StarterPackButton(), new LimitedPackButton(), new RemoveAdsButton()],
-        right: [])
+        right: [new SkyStreakButton()])
     {
         m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377)];
     }

@@ -8,16 +8,27 @@ static class HomeSteps
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
+    static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
+
+    static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins is { WaitingForRecycle: false } sky && sky.IsEventActive() && sky.GetHitMilestone() >= 0,
+        () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
+
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
+        s_CardStreak,
+        s_SkyStreakChest,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
     ];
 
     public static readonly HomeStep[] AfterWin =
     [
+        s_CardStreak,
         new("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
+        new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
+        new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
+        s_SkyStreakChest,
         Purchase,
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
         {

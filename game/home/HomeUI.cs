@@ -17,6 +17,8 @@ public partial class HomeUI : MarketPage
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         Buttons.Refresh();
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground with { Clear = Buttons.IsGrassTaken });
+        StreakBar.SetActive(CardStreakManager.Ins.IsEventActive());
+        m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 
     static void Play()

@@ -9,6 +9,7 @@ public sealed class LoseUI : PopupUI
     readonly Label m_Hearts;
     readonly TextButton m_Retry;
     readonly TextButton m_Home;
+    readonly StreakBoxes m_Streaks;
 
     public LoseUI() : base("YouLose", 880, 900)
     {
@@ -21,6 +22,7 @@ public sealed class LoseUI : PopupUI
         m_Hard = Sheet.Add(new HardSign()).At(290, 196);
         m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340)).At(70, 640);
         m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380)).At(430, 640);
+        m_Streaks = Add(new StreakBoxes());
         m_Retry.AddListener(OnRetryClick);
         m_Home.AddListener(OnHomeClick);
     }
@@ -44,6 +46,7 @@ public sealed class LoseUI : PopupUI
 
         m_Level.Say("LevelNumber", LevelManager.Ins.IndexLevel + 1);
         m_Hard.Show();
+        m_Streaks.ShowLost();
         Tween.Call(.7f, ShowLostHeart).LinkActive(this);
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);

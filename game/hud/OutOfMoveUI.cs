@@ -12,6 +12,7 @@ public sealed class OutOfMoveUI : PopupUI
     readonly Label m_OfferText;
     readonly CoinOrAd m_Pay;
     readonly LossView m_Loss;
+    readonly StreakBoxes m_Streaks;
     readonly TextButton m_GiveUp;
     readonly IAPScroll m_Packs;
     readonly OfferWindow m_SaveOffer, m_FailOffer, m_Beginner;
@@ -37,6 +38,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
         m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
         m_Packs.Position = new Vector2(0, -640);
+        m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.AddListener(BuyWithCoins);
         m_Pay.Ad.AddListener(BuyWithAd);
     }
@@ -82,6 +84,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         m_Packs.SetActive(offer && m_HasPacks);
         Sheet.Position = new Vector2(0, m_Packs.ActiveSelf ? c_AbovePacks : 0);
+        m_Streaks.Hide();
         m_Offer.SetActive(offer);
         m_Loss.SetActive(!offer);
         m_GiveUp.SetActive(!offer);
@@ -157,6 +160,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         ShowPage(offer: false);
         m_Loss.ShowStreak(StreakLosses.Now());
+        m_Streaks.ShowLoss(StreakLosses.Now());
         Frame.CloseButton.AddListener(OnCloseClick);
         m_GiveUp.AddListener(OnCloseClick);
     }

@@ -7,6 +7,7 @@ public sealed partial class PauseUI
 
     readonly PopupFrame m_Confirm;
     readonly LossView m_Loss;
+    readonly StreakBoxes m_Streaks;
     readonly TextButton m_Yes;
 
     public PauseUI() : base("Pause", 880, 1190)
@@ -20,6 +21,7 @@ public sealed partial class PauseUI
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
         m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500)).At(190, 560);
+        m_Streaks = Add(new StreakBoxes());
         m_Confirm.CloseButton.AddListener(Continue);
 
         Frame.CloseButton.AddListener(Continue);

@@ -30,6 +30,7 @@ public sealed partial class PauseUI : PopupUI
     {
         Frame.SetActive(settings);
         m_Confirm.SetActive(!settings);
+        m_Streaks.Hide();
     }
 
     void Continue() => Close(c_FadeTime);
@@ -92,6 +93,7 @@ public sealed partial class PauseUI : PopupUI
     {
         ShowSettings(false);
         m_Loss.ShowStreak(losses);
+        m_Streaks.ShowLoss(losses);
         m_Yes.AddListener(() =>
         {
             Board.ChangeState(StateGamePlay.Transition);

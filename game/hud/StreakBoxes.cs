@@ -36,4 +36,11 @@ public sealed class StreakBoxes : Rect
         if (losses.Sky) m_Sky.ShowLoss();
         else if (losses.Card) m_Cards.ShowLoss();
     }
+
+    /// <summary>The cards begin anew.</summary>
+    public void ShowLost()
+    {
+        Hide();
+        if (CardStreakManager.Ins.IsEventActive()) m_Cards.ShowLoss();
+    }
 }

@@ -6,7 +6,7 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
     public bool Any => Race || Sky || Card;
 
     /// <summary>Only one is shown: the climb before the sky, the sky before the cards.</summary>
-    public Look Picture => new Picture(Race ? "ladder" : Sky ? "rocket" : "fire");
+    public Look Picture => Race ? new ClimbIcon() : Sky ? new HotAirBalloon("bear") : new Bee();
 
     public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
         SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup());
@@ -14,8 +14,8 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
     /// <summary>Books all of them; the climb also shows its fall, and goes on when that is over.</summary>
     public void Apply(Action then)
     {
-        if (Sky) SkyStreakManager.Ins.OnLose();
-        if (Card) CardStreakManager.Ins.LoseStreak();
+        if (Sky) World.Current.Guard(SkyStreakManager.Ins.OnLose);
+        if (Card) World.Current.Guard(CardStreakManager.Ins.LoseStreak);
         if (Race) RaceStreakManager.Ins.PlayLosePresentation(then);
         else then();
     }

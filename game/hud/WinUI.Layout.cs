@@ -5,6 +5,9 @@ public sealed partial class WinUI
     const float c_Wide = 860;
     const float c_Tall = 900;
 
+    /// <summary>All but what lies below: makes room for the streaks.</summary>
+    readonly Rect m_Stage;
+    readonly StreakBoxes m_Streaks;
     readonly Image m_Rays;
     readonly EffectWin m_Effects;
     readonly TopicCard[] m_Cards;
@@ -31,12 +34,13 @@ public sealed partial class WinUI
     public WinUI()
     {
         Add(new Dimmer(.74f));
-        Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
-        m_Rays = Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
+        m_Stage = Add(new Rect().Stretch());
+        m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
+        m_Rays = m_Stage.Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
         m_Rays.Position = At(540, 560);
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 
-        m_Popup = Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
+        m_Popup = m_Stage.Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
         m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
         m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52), "", 700, 70)).At(80, 110);
         m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
@@ -51,9 +55,10 @@ public sealed partial class WinUI
         m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));
         m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144)).At(150, 640);
 
-        m_Ribbon = Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
+        m_Ribbon = m_Stage.Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
         m_Ribbon.Position = At(540, 640);
         m_Effects = Add(new EffectWin());
+        m_Streaks = Add(new StreakBoxes());
         m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Skip.Stretch();
         m_Claim.AddListener(ClaimRewardLevelEvent);
@@ -65,7 +70,7 @@ public sealed partial class WinUI
     static Vector2 At(float x, float y) => new(x - World.Width / 2, World.Height / 2 - y);
 
     TopicCard AddCard(float x, float y, float turn, float width) =>
-        Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
+        m_Stage.Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
 
     /// <summary>The plain claim takes the place of a missing double one.</summary>
     void PlaceClaim(bool hasDouble) => m_Claim.At(150, hasDouble ? 750 : 650);

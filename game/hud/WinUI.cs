@@ -37,6 +37,9 @@ public sealed partial class WinUI : UICanvas
         m_ClaimX2.SetActive(offersDouble);
         m_Continue.SetActive(IsTutorial);
         PlaceClaim(offersDouble);
+        m_Streaks.Hide();
+        m_Stage.KillTweens();
+        m_Stage.Anchored = Vector2.Zero;
         SetInteractable(true);
     }
 
@@ -112,6 +115,7 @@ public sealed partial class WinUI : UICanvas
         m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
         m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (IsTutorial) return;
+        if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
         CountUp(0, reward, .6f);
         if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);
     }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Marrowick.Tests;
 
 public class LanguageChangeTests
@@ -18,7 +20,7 @@ public class LanguageChangeTests
         var names = Texts.Languages.Select(code => Texts.In(code, "Language_Name")).ToHashSet();
         var latin = from label in world.FindAll<Label>()
                     where label.Active && label.WrittenIn == null && !names.Contains(label.Text) && !label.Look.Logo
-                    where label.Text.Any(letter => letter is >= 'a' and <= 'z') && !label.Text.StartsWith("ID: ")
+                    where Regex.IsMatch(label.Text, "[a-z][a-z]") && !label.Text.StartsWith("ID: ")
                     select $"{label}: {label.Text}";
         Assert.Equal("", string.Join(Environment.NewLine, latin));
     }

@@ -35,12 +35,12 @@ public class CardStreakTests
         var game = Game(17, "2026-03-02 00:00");
         var (coins, undos) = (CurrencyManager.Ins.Coin, Undos());
         Streak.AddEXP(32);
-        Streak.SilentClaimReward();
+        game.Play("CCCCCCCCCCCCCC");
         Assert.Equal("2 x3 3 1", Shown);
         Assert.Equal((coins + 25, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
         Assert.Equal(900, CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), 2d);
         Streak.AddEXP(5000);
-        Streak.SilentClaimReward();
+        game.Play("CCCCCCCCCCCCCC");
         Assert.Equal((280, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
         game.Play("WC R C");
         Assert.Equal((285, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));

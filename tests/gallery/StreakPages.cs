@@ -9,7 +9,7 @@ static class StreakPages
     static void Cards(World world, int wins)
     {
         After(world, 17, wins);
-        CardStreakManager.Ins.SilentClaimReward();
+        while (CardStreakManager.Ins.ClaimRewardLogic() != null) { }
         UIManager.Ins.OpenUI<CardStreakUI>();
         world.Run(1.5f);
     }
@@ -33,11 +33,71 @@ static class StreakPages
         world.Run(1.5f);
     }
 
+    [Page("card-streak-home-1", 1f)]
+    [Page("card-streak-home-2", 1.9f)]
+    [Page("card-streak-home-3", 3.3f)]
+    [Page("card-streak-home-4", 5.5f)]
+    static void Home(World world, float seconds)
+    {
+        After(world, 30, 3);
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        world.Run(seconds);
+    }
+
+    [Page("streak-result", 24, 4.6f)]
+    [Page("streak-result-start", 24, 2.3f)]
+    [Page("streak-result-sky", 40, 4.6f)]
+    static void Result(World world, int level, float seconds)
+    {
+        InLevel(world, level);
+        CardStreakManager.Ins.Seen = CardStreakManager.Ins.Now;
+        Win(1);
+        UIManager.Ins.OpenUI<WinUI>().Configure(GamePlayManager.Ins.WinCoins, level);
+        world.Run(seconds);
+    }
+
+    [Page("streak-warning", 24)]
+    [Page("streak-warning-sky", 40)]
+    static void Warning(World world, int level)
+    {
+        InLevel(world, level);
+        var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
+        screen.Configure();
+        for (var i = 0; i < 2; i++)
+        {
+            world.Run(.6f);
+            world.Tap(screen.Find<PopupFrame>()!.CloseButton);
+        }
+        world.Run(1.6f);
+    }
+
+    [Page("streak-lost")]
+    static void Lost(World world)
+    {
+        InLevel(world, 24);
+        CardStreakManager.Ins.LoseStreak();
+        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        world.Run(2.5f);
+    }
+
+    static void InLevel(World world, int level)
+    {
+        HudPages.InLevel(world, number: level);
+        CardStreakManager.Ins.RefreshEventIfExpired();
+        SkyStreakManager.Ins.RefreshEventIfExpired();
+        Win(level == 24 ? 2 : 6);
+    }
+
+    static void Win(int wins)
+    {
+        for (var i = 0; i < wins; i++) EventManager.Trigger(new OnCompleteLevel(3));
+    }
+
     static void After(World world, int level, int wins)
     {
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
         world.Run(.6f);
-        for (var i = 0; i < wins; i++) EventManager.Trigger(new OnCompleteLevel(3));
+        Win(wins);
     }
 }

@@ -21,7 +21,7 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
     public bool CountedLastWin { get; private set; }
 
     /// <summary>Home explains the event the next time.</summary>
-    public bool NeedShowTutorial { get; set; }
+    public bool NeedShowTutorial { get => field && !Window.IsWaiting; private set; }
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
@@ -56,6 +56,13 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
         if (!Window.IsWaiting) StartOver();
     }
 
+    /// <summary>Home explains it now, and its days begin.</summary>
+    public void Begin()
+    {
+        NeedShowTutorial = false;
+        RefreshEventIfExpired();
+    }
+
     /// <summary>Reads what the player has reached.</summary>
     protected abstract void Load();
 
@@ -79,6 +86,6 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);
-        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive() && !Window.IsWaiting;
+        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive();
     }
 }

@@ -13,12 +13,9 @@ public abstract class ResultBox : Rect
     protected ResultBox(Look plate, Func<TimeSpan> left) : base(Wide, Tall)
     {
         Add(new Image(plate, Wide, Tall));
-        Clock = Add(new EventClock(left, 220) { Zoom = .8f });
-        Clock.At(35, -42);
+        Add(new EventClock(left, 220) { Zoom = .8f }).At(668, -40);
         SetActive(false);
     }
-
-    protected EventClock Clock { get; }
 
     /// <summary>What the win has just brought.</summary>
     public void ShowWin() => Unfold(Win());

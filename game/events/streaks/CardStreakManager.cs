@@ -102,11 +102,4 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
         SaveData();
         return given;
     }
-
-    /// <summary>Books all prizes whose points are there, and shows none.</summary>
-    public void SilentClaimReward()
-    {
-        while (ClaimRewardLogic() != null) { }
-        Seen = Now;
-    }
 }

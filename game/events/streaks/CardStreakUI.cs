@@ -5,6 +5,13 @@ public sealed partial class CardStreakUI : EventScreen
 {
     static CardStreakManager Streak => CardStreakManager.Ins;
 
+    /// <summary>Its days begin with the rules.</summary>
+    public static void OpenFirstTime()
+    {
+        Streak.Begin();
+        UIManager.Ins.OpenUI<CardStreakUI>().Introduce();
+    }
+
     protected override void OnCreated()
     {
         m_List.Changed += HideTip;

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The way to the next chest of the sky streak, below a result: the balloon flies one step on, or back to the checkpoint.</summary>
 public sealed class SkyStreakBox : ResultBox
 {
-    const float c_Left = 96, c_Way = 560, c_Line = 226;
+    const float c_Left = 96, c_Way = 520, c_Line = 226;
 
     readonly Image m_From;
     readonly Image m_To;
@@ -18,10 +18,10 @@ public sealed class SkyStreakBox : ResultBox
     public SkyStreakBox() : base(ResultPlate.Evening, Streak.GetRemainingTime)
     {
         m_Bar = Add(new ProgressBar(c_Way, 40)).At(c_Left, c_Line - 20);
-        m_Chest = Add(new Image(null, 150, 150)).At(c_Left + c_Way - 62, 44);
+        m_Chest = Add(new Image(null, 150, 150)).At(c_Left + c_Way - 75, 42);
         m_From = AddStone(c_Left);
         m_To = AddStone(c_Left + c_Way);
-        m_Count = Add(new Label(Letters.Prize(76), "", 170)).At(708, 110);
+        m_Count = Add(new Label(Letters.Prize(76), "", 170)).At(700, 160);
         m_Balloon = Add(new Image(new HotAirBalloon("bear"), 122, 200));
     }
 
@@ -49,7 +49,7 @@ public sealed class SkyStreakBox : ResultBox
     void Place(float streak)
     {
         m_Bar.Value = PartOf(streak);
-        m_Balloon.Position = new Vector2(c_Left + c_Way * PartOf(streak) * .84f - Wide / 2, 40);
+        m_Balloon.Position = new Vector2(c_Left + c_Way * PartOf(streak) * .8f - Wide / 2, 44);
         m_Count.Text = $"{MathF.Round(streak)}/{m_High}";
     }
 

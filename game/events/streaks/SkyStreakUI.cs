@@ -7,6 +7,13 @@ public sealed partial class SkyStreakUI : EventScreen
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
+    /// <summary>Its days begin with the rules.</summary>
+    public static void OpenFirstTime()
+    {
+        Streak.Begin();
+        UIManager.Ins.OpenUI<SkyStreakUI>().Introduce();
+    }
+
     protected override void OnCreated()
     {
         m_Sky.Changed += HideTip;

@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>What a win has earned: "+1" meets "x5", becomes "+5" and flies to where it counts.</summary>
+public sealed class PointsGained : Rect
+{
+    readonly Label m_Points;
+    readonly Label m_Times;
+
+    public PointsGained()
+    {
+        BlocksInput = false;
+        m_Points = Add(new Label(Letters.Prize(170)));
+        m_Times = Add(new Label(Letters.On(Hue.Rose, 110)));
+        SetActive(false);
+    }
+
+    public IEnumerator Play(int times, Rect target)
+    {
+        SetActive(true);
+        ToFront();
+        Position = Vector2.Zero;
+        m_Points.Text = "+1";
+        m_Times.Text = times > 1 ? $"x{times}" : "";
+        m_Times.Position = new Vector2(190, 60);
+        m_Times.Alpha = 1;
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, 1);
+        this.PopIn(.2f);
+        yield return .45f;
+        if (times > 1)
+        {
+            yield return m_Times.Jump(Vector2.Zero, 150, 1, .3f);
+            m_Times.Alpha = 0;
+            m_Points.Text = $"+{times}";
+            Effects.Burst.PlayOn(m_Points);
+            m_Points.PunchScale(.4f, .3f, 3);
+            yield return .4f;
+        }
+        this.ScaleTo(.4f, .45f);
+        yield return this.MoveWorld(target.WorldMiddle, .45f).Ease(Ease.InBack);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
+        Effects.Burst.PlayOn(target);
+        SetActive(false);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Marrowick;
+
+/// <summary>The way to the sky streak.</summary>
+public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"), 110)
+{
+    static SkyStreakManager Streak => SkyStreakManager.Ins;
+
+    public override int Level => Streak.Config.LevelUnlock + 1;
+    public override bool ShowsLocked => true;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            if (!Streak.IsEventActive()) return null;
+            var sign = Streak.WaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Streak.GetRemainingTime());
+            return sign with { Waiting = Streak.GetRewardWaitingCount() };
+        }
+    }
+
+    protected override void Enter() => UIManager.Ins.OpenUI<SkyStreakUI>();
+}

@@ -1,0 +1,91 @@
+namespace Marrowick.Tests;
+
+/// <summary>What a win leaves to show, on home and on the events' own screens.</summary>
+public class StreakScreenTests
+{
+    static CardStreakManager Cards => CardStreakManager.Ins;
+    static SkyStreakManager Sky => SkyStreakManager.Ins;
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    static World Win(int level, int wins)
+    {
+        var game = new EventGame(level, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play(new string('W', wins));
+        Home.RewardAnimationSequence();
+        return game.World;
+    }
+
+    /// <summary>Leaves whatever else home has to show, until that is so.</summary>
+    static void LeaveUntil(World world, Func<bool> isSo)
+    {
+        for (var seconds = 0; !isSo(); seconds++)
+        {
+            Assert.InRange(seconds, 0, 40);
+            world.Keys.PressBack();
+            world.Run(1);
+        }
+    }
+
+    static bool IsFree() => UIManager.Ins.IsAlone(Home) && !GameManager.Ins.IsBlocked;
+
+    [Fact]
+    public void TheBarTakesThePointsAndPaysEachPrizeOnce()
+    {
+        var coins = 500;
+        var world = Win(17, 5);
+        Assert.Equal(0, Cards.CurrentTargetIndex);
+        for (var prize = 1; prize <= 3; prize++)
+        {
+            world.Run(5);
+            Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+            Assert.Equal((prize, coins + 25), (Cards.CurrentTargetIndex, CurrencyManager.Ins.Coin));
+            for (var tap = 0; tap < 3; tap++) world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        }
+        LeaveUntil(world, IsFree);
+        Assert.Equal((3, 9), (Cards.CurrentTargetIndex, Cards.CurrentExp));
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x20");
+    }
+
+    [Fact]
+    public void AChestThatWasReachedOpensByItselfAndTheWayOutStaysOpen()
+    {
+        var world = Win(28, 4);
+        Cards.Seen = Cards.Now;
+        LeaveUntil(world, UIManager.Ins.IsOpened<SkyStreakUI>);
+        world.Run(2);
+        Assert.True(Sky.IsClaimed(0));
+        LeaveUntil(world, IsFree);
+    }
+
+    [Theory]
+    [InlineData(16)]
+    [InlineData(27)]
+    public void ANewEventExplainsItselfAndThenRuns(int level)
+    {
+        var world = Win(level, 1);
+        world.Run(1);
+        EventScreen screen = level == 16 ? UIManager.Ins.GetUI<CardStreakUI>() : UIManager.Ins.GetUI<SkyStreakUI>();
+        LeaveUntil(world, () => screen.Active);
+        world.Keys.PressBack(); // too early: nobody has read it yet
+        world.Run(3);
+        Assert.True(screen.Find<InfoPanel>()!.Active);
+        LeaveUntil(world, IsFree);
+        Assert.True(level == 16 ? Cards.IsEventActive() && !Cards.NeedShowTutorial : Sky.IsEventActive() && !Sky.NeedShowTutorial);
+    }
+
+    [Fact]
+    public void TheNextDaysBeginWhenThePlayerGoesOn()
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        game.Play("WWWWW +1d R");
+        game.World.Run(1);
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        game.World.Run(1);
+        game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
+        game.World.Run(3);
+        Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
+        Assert.True(IsFree());
+    }
+}
