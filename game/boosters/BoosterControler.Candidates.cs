@@ -73,7 +73,7 @@ public sealed partial class BoosterControler
     {
         ApplyLockSwap(candidate);
         var card = candidate.Card ?? MakeFromPile(candidate.Data!);
-        card.ColCard.Enabled = card.CanClick = card.CardInDockReady = false;
+        card.CanClick = card.CardInDockReady = false;
         Row.ListCardWait.Remove(card);
         if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
         card.SetParent(Stage.Flights);
@@ -107,7 +107,6 @@ public sealed partial class BoosterControler
     static void CloseGaps()
     {
         Row.SetupCardReady();
-        Row.UpdateReadyCardCollider(null, true);
         Pile.UpdateNumberCount();
         Pile.AllowShuffleSoon();
     }

@@ -13,7 +13,7 @@ public sealed partial class BoosterControler
         CommadBoosterUndo.Ins.ClearHistory();
         Accept();
         var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });
-        joker.ColCard.Enabled = joker.CanClick = false;
+        joker.CanClick = false;
         joker.SetParent(dock.CardP, keepWorld: false);
         joker.Dock = dock;
         dock.ListCard.Add(joker);
@@ -39,7 +39,7 @@ public sealed partial class BoosterControler
     void Land(CardControler joker, DockControler dock)
     {
         joker.Layer = null;
-        joker.ColCard.Enabled = joker.CanClick = true;
+        joker.CanClick = true;
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();
         Board.BlockAllClick = false;

@@ -27,7 +27,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     {
         LastBoosterSuccess = false;
         if (BoosterRun || BlockAllBooster || Board.CardSelect.Count > 0) return;
-        if (DockPackManager.Ins is { IsbackCard: true } or { IsAddCard: true }) return;
+        if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
         var handLoop = EndTutorial(nameBooster);
         switch (nameBooster)

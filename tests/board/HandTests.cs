@@ -35,28 +35,38 @@ public class HandTests
         Assert.Equal(2, Level.CardSelect.Count);
     }
 
-    [Fact]
-    public void APressWaitsForTheCardThatIsOnItsWay()
+    /// <summary>The mouse is gone in the frame of the release. The card that it took still flew out of the pile, or had not turned yet.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(15)]
+    public void AQuickMouseDropsWhereItLetGo(int frames)
     {
-        var slot = m_Board.Row.ListCardready[2].WorldPosition;
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
-        m_Board.World.Run(.3f);
-        Pointer.Press(slot);
-        m_Board.World.Step(1 / 60f);
-        Assert.Empty(Level.CardSelect);
-        m_Board.World.Run(.5f);
-        Assert.Equal("B:1", TestBoard.Show(Level.CardSelect));
+        Fling(m_Board.Row.ListCardready[2].WorldPosition, m_Board.Topic(1).WorldPosition);
+        Assert.Equal("B:1", TestBoard.Show(m_Board.Topic(1).ListCardInDock));
+        Fling(m_Board.Dock(0).TopCard!.WorldPosition, m_Board.Topic(0).WorldPosition);
+        Fling(m_Board.Dock(0).TopCard!.WorldPosition, m_Board.Dock(2).WorldPosition);
+        Assert.Equal(("B1", "C1"), (m_Board.Show(0), m_Board.Show(2)));
+        Fling(m_Board.Dock(0).WorldPosition, m_Board.Topic(1).WorldPosition);
+        Assert.Equal("B:1 B1", TestBoard.Show(m_Board.Topic(1).ListCardInDock));
+
+        void Fling(Vector2 from, Vector2 to)
+        {
+            Pointer.Press(from);
+            m_Board.World.Step(1f / frames);
+            Pointer.MoveTo(to);
+            Pointer.Release();
+            Pointer.MoveTo(-to);
+            m_Board.World.Step(1f / frames);
+        }
     }
 
     [Fact]
-    public void ASwingMayBeOverBeforeItsCardHasComeToRest()
+    public void ACardThatIsHeldStaysUnderTheFinger()
     {
-        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
-        m_Board.World.Run(.4f);
-        m_Board.World.Drag(m_Board.Row.ListCardready[2].WorldPosition, m_Board.Topic(1).WorldPosition, .1f);
-        Assert.False(m_Board.Topic(1).HasTopic);
-        m_Board.World.Run(.3f);
-        Assert.Equal("B:1", TestBoard.Show(m_Board.Topic(1).ListCardInDock));
+        var board = new TestBoard("#B1 A1 A2 A3 A4 A:6| |C1", "| |");
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Dock(1).WorldPosition);
+        Assert.Equal("A1 A2 A3 A4 A:6", board.Show(1));
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public class MoveTests
         Assert.Equal(run, TestBoard.Show(DropRule.CollectPickRun(new TestBoard($"{dock}|E1").Dock(0))));
 
     [Fact]
-    public void AReadyCardIsFreeWhenTheRowRests()
+    public void ADrawnCardIsFreeAtOnce()
     {
         var board = new TestBoard("B1|B2", pile: "A1 A2 A3 A4 A5");
         for (var i = 0; i < 5; i++)
@@ -74,8 +74,6 @@ public class MoveTests
             board.World.Run(.25f);
         }
         Assert.Equal(("A3 A4 A5", "A1 A2"), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
-        Assert.False(board.Level.PickFromRow(board.Row.CardsInRow()[^1]));
-        board.World.Run(1);
         board.Move(-1, board.Dock(0));
         Assert.Equal("A3 A4 A5", TestBoard.Show(board.Row.CardsInRow()));
         board.World.Run(1);

@@ -42,7 +42,7 @@ public class QuickHandsTests
             if (!board.Level.DrawCard()) board.Pack.Recycle();
             return;
         }
-        if (from == -1 ? board.Row.CardsInRow().Count == 0 || !board.Row.CardsInRow()[^1].ColCard.Enabled || !board.Level.PickFromRow(board.Row.CardsInRow()[^1])
+        if (from == -1 ? board.Row.CardsInRow().Count == 0 || !board.Level.PickFromRow(board.Row.CardsInRow()[^1])
             : board.Dock(from).TopCard is not { CanClick: true } || !board.Level.PickFromDock(board.Dock(from))) return;
         var docks = board.Table.ListDockUnlock.FindAll(dock => dock.CanDrop);
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);

@@ -5,6 +5,7 @@ using Marrowick.Soak;
 // --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
 //         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
 // --make                      makes all levels anew from curve.json, or only those of --levels
+// --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
@@ -18,6 +19,8 @@ if (args.Contains("--make"))
     Console.WriteLine($"made in {clock.Elapsed:hh\\:mm\\:ss}");
     return 0;
 }
+if (Option("--hasty") is { } frames)
+    return HastyHand.Run(range[0], range[^1], int.Parse(Option("--deals") ?? "3"), cores, float.Parse(frames)) ? 0 : 1;
 if (args.Contains("--whole"))
     return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures")).Run(range[0], range[^1], int.Parse(Option("--seed") ?? "1")) ? 0 : 1;
 return new Report(cores, int.Parse(Option("--deals") ?? "20")).Run(range[0], range[^1]) ? 0 : 1;

@@ -117,11 +117,7 @@ public sealed partial class GamePlayManager
     void SetLesson(bool on)
     {
         IsRunBoosterTutorial = on;
-        foreach (var dock in TableManager.Ins.ListDockUnlock)
-            foreach (var card in dock.ListCard) card.CanClick = !on && !card.Hidden;
         PackCardControl.Ins.Collider.Enabled = !on;
-        if (on) DockPackManager.Ins.CloseAllCollider();
-        else DockPackManager.Ins.UpdateReadyCardCollider(null, true);
         TableManager.Ins.BlockBuyBonus(on);
         Bar.SettingButton.SetInteractable(!on);
         foreach (var button in Bar.boosterContainers) button.SetInteractable(!on);

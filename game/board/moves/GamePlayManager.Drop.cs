@@ -117,7 +117,6 @@ public sealed partial class GamePlayManager
         if (!card.CardInDockReady) return;
         card.CardInDockReady = false;
         DockPackManager.Ins.TakeCardReady(card);
-        DockPackManager.Ins.UpdateReadyCardCollider(null, true);
     }
 
     /// <summary>The last pending move into a topic dock tells whether the moves have run out.</summary>

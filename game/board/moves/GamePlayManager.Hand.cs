@@ -6,21 +6,15 @@ public sealed partial class GamePlayManager
     /// <summary>Held cards lie this much closer together than in their dock.</summary>
     const float c_Squeeze = .5f;
 
-    /// <summary>A swing that was over before its card came to rest still counts for so many seconds.</summary>
-    const float c_QuickSwing = .35f;
-
-    /// <summary>A shorter way is a tap.</summary>
-    const float c_LeastSwing = 60;
-
     readonly List<Vector2> m_CardOffsets = [];
 
     /// <summary>What each card has to catch up with: the finger was ahead of it, or it was still on its way.</summary>
     readonly List<Vector2> m_Behind = [];
 
+    /// <summary>From the pointer to the middle of the card that it took hold of.</summary>
     Vector2 m_DragOffset;
     Vector2 m_LastPointer;
     double m_PickedAt;
-    double m_HeldAt;
     bool m_PressWaits;
     bool m_CardBelowShows;
 
@@ -39,36 +33,30 @@ public sealed partial class GamePlayManager
     protected override void OnFrame()
     {
         var pointer = World.Current.Pointer;
-        if (pointer.Down) m_PressWaits = BlockAllClick && !pointer.OverUi;
-        if (pointer.Held) m_HeldAt = World.Current.Clock.Time;
-        if (!TakesInput) return;
+        m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
+        if (!TakesInput)
+        {
+            if (!pointer.Held) DropOn(null);
+            return;
+        }
         if (pointer.Count > 1)
         {
             CheckDockAround();
             return;
         }
-        if (CardSelect.Count == 0)
-        {
-            if (pointer.Down) m_PressWaits = !pointer.OverUi && Press();
-            else if (m_PressWaits) m_PressWaits = (pointer.Held || IsQuickSwing) && !TryStartSelection();
-        }
+        if (m_PressWaits && CardSelect.Count == 0) Press();
+        m_PressWaits = false;
         if (CardSelect.Count == 0) return;
         UpdateSelectionMove();
         CheckDockAround();
         if (!pointer.Held) EndSelection();
     }
 
-    bool IsQuickSwing => World.Current.Clock.Time < m_HeldAt + c_QuickSwing
-        && Vector2.Distance(World.Current.Pointer.Position, World.Current.Pointer.PressedAt) > c_LeastSwing;
-
-    /// <summary>True while the press has found nothing to do: what still moves there is picked as soon as it rests, wherever the finger is by then.</summary>
-    bool Press()
+    void Press()
     {
-        if (!BoosterControler.Ins.EndSuggestion()) return false;
-        var drawn = CheckClickPack();
-        var picked = !drawn && TryStartSelection();
-        if (drawn) AnswerDraw();
-        return !drawn && !picked;
+        if (!BoosterControler.Ins.EndSuggestion()) return;
+        if (CheckClickPack()) AnswerDraw();
+        else StartSelection();
     }
 
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
@@ -83,16 +71,15 @@ public sealed partial class GamePlayManager
 
     // Picking
 
-    /// <summary>Picks what lies where the press began, if it may be picked; not what flies past above it.</summary>
-    bool TryStartSelection()
+    /// <summary>Picks what lies where the press began, or will lie there in a moment; if that is nothing, what flies past.</summary>
+    void StartSelection()
     {
-        var hits = World.Current.HitsAt(World.Current.Pointer.PressedAt, HitLayer.Card);
-        if (hits.Count == 0) return false;
-        var clicked = (CardControler)(hits.Find(hit => !hit.Owner.IsTweening()) ?? hits[0]).Owner;
-        if (clicked.CardInDockReady) return PickFromRow(clicked);
-        foreach (var hit in hits)
-            if (hit.Owner is CardControler card && card.Dock == clicked.Dock && card.Index > clicked.Index) clicked = card;
-        return clicked.Dock != null && clicked.CanClick && PickFromDock(clicked.Dock);
+        if (IsRunBoosterTutorial) return;
+        var at = World.Current.Pointer.PressedAt;
+        var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
+        if ((cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at))) is not { CanClick: true } clicked) return;
+        if (clicked.Dock != null) PickFromDock(clicked.Dock);
+        else PickFromRow(clicked);
     }
 
     /// <summary>Takes the run on top of a dock into the hand.</summary>
@@ -111,7 +98,7 @@ public sealed partial class GamePlayManager
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
-        if (!TakesInput || row.IndexOfReady(card) < 0 || row.IsbackCard || row.IsAddCard || CardSelect.Count > 0) return false;
+        if (!TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0) return false;
         CardSelect.Add(card);
         Lift();
         row.PreviewTakeCardReady(card);
@@ -122,7 +109,8 @@ public sealed partial class GamePlayManager
     {
         var lead = CardSelect[0];
         var pointer = World.Current.Pointer;
-        m_DragOffset = RestOf(lead) - pointer.PressedAt;
+        var grasped = CardSelect.FindLast(card => RestsAt(card, pointer.PressedAt));
+        m_DragOffset = (grasped != null ? RestOf(grasped) : lead.WorldPosition) - pointer.PressedAt;
         m_LastPointer = pointer.Position;
         m_PickedAt = World.Current.Clock.Time;
         m_CardBelowShows = false;
@@ -130,7 +118,7 @@ public sealed partial class GamePlayManager
         m_Behind.Clear();
         foreach (var card in CardSelect)
         {
-            m_CardOffsets.Add(RestOf(card) - RestOf(lead));
+            m_CardOffsets.Add(RestOf(card) - RestOf(grasped ?? lead));
             m_Behind.Add(card.WorldPosition - pointer.Position - m_DragOffset - m_CardOffsets[^1]);
         }
         for (var i = 0; i < CardSelect.Count; i++)
@@ -148,6 +136,8 @@ public sealed partial class GamePlayManager
         ? DockPackManager.Ins.ListCardready[DockPackManager.Ins.IndexOfReady(card)].WorldPosition
         : card.Dock!.CardP.ToWorld(card.Dock.PlaceOf(card.Dock.ListCard.IndexOf(card)));
 
+    static bool RestsAt(CardControler card, Vector2 point) => CardControler.Covers((point - RestOf(card)) / TableManager.Unit);
+
     // Dragging
 
     void UpdateSelectionMove()
@@ -164,20 +154,21 @@ public sealed partial class GamePlayManager
         m_LastPointer = pointer;
     }
 
-    /// <summary>Finds where the cards would land now, and shows what they uncover.</summary>
+    /// <summary>Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it.</summary>
     void CheckDockAround()
     {
         if (CardSelect.Count == 0) return;
-        var place = CardSelect[0].WorldPosition;
-        if (CardBelowSelection() is { } below) ShowUncovered(below, !below.ColCard.Contains(place));
+        var place = World.Current.Pointer.Position + m_DragOffset;
+        if (CardBelowSelection() is { } below) ShowUncovered(below, !below.Contains(place));
         ChooseTarget(place);
         if (CanDrop) return;
         var (dock, topicDock) = (DockSelect, DockTopicSelect);
         ChooseTarget(World.Current.Pointer.Position);
+        if (!CanDrop) ChooseTarget(place + c_Squeeze * m_CardOffsets[0]);
         if (!CanDrop && (dock != null || topicDock != null)) (DockSelect, DockTopicSelect) = (dock, topicDock);
     }
 
-    /// <summary>The lead card decides. A long run hangs high above the finger: where its lead can't land, the finger gets a say.</summary>
+    /// <summary>The card that the finger took hold of decides. Where that can't land, the finger itself gets a say, then the lead of the run.</summary>
     void ChooseTarget(Vector2 place)
     {
         var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));

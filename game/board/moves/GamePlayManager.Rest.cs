@@ -25,15 +25,13 @@ public sealed partial class GamePlayManager
     /// <summary>True while neither undo nor a booster may begin.</summary>
     public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
         || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial
-        || DockPackManager.Ins.IsAddCard || DockPackManager.Ins.IsbackCard || AnyCardTweening();
+        || AnyCardTweening();
 
     public bool AnyCardTweening()
     {
         var table = TableManager.Ins;
-        var row = DockPackManager.Ins;
         return table.ListDockUnlock.Exists(dock => dock.ListCard.Exists(card => card.IsMoving))
             || table.ListDockTopicUnlock.Exists(dock => dock.ListCardInDock.Exists(card => card.IsMoving))
-            || row.ListCardready.Exists(slot => slot.CardReady is { } card && card.IsMoving)
-            || row.ListCardWait.Exists(card => card.IsMoving);
+            || DockPackManager.Ins.IsMoving || DockPackManager.Ins.ListCardWait.Exists(card => card.IsMoving);
     }
 }

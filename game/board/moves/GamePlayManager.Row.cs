@@ -22,7 +22,7 @@ public sealed partial class GamePlayManager
     public bool DrawCard()
     {
         var pack = PackCardControl.Ins;
-        if (!TakesInput || !CanClickPackCard || DockPackManager.Ins.IsbackCard || pack.ListData.Count == 0) return false;
+        if (!TakesInput || !CanClickPackCard || pack.ListData.Count == 0) return false;
         BeginAnimCount(.25f);
         AudioControler.Ins.PlayAudio("SpawnCard");
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);

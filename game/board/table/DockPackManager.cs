@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>
@@ -14,14 +12,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     const float ReturnMoveTime = .15f;
     public const float c_DrawTime = .4f;
 
-    /// <summary>How long the row must be left alone before its newest card can be taken.</summary>
-    const float ColliderDelay = .2f;
-
     readonly List<CardControler> m_PreviewFromWait = [];
-    Action? m_PendingColliderAction;
-    bool m_PendingSetUpClick = true;
-    double m_ColliderReadyAt;
-    Routine? m_UpdateCol;
 
     public DockPackManager()
     {
@@ -40,17 +31,10 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public Node ObjectCardWait { get; }
 
     /// <summary>The place whose card may be taken.</summary>
-    public DockPackControler? DockRealyClick { get; private set; }
+    public DockPackControler? DockRealyClick => ListCardready.FindLast(slot => slot.CardReady != null);
 
-    /// <summary>A card flies back into the row.</summary>
-    public bool IsbackCard { get; private set; }
-
-    /// <summary>A drawn card flies into the row.</summary>
-    public bool IsAddCard { get; private set; }
-
-    int TopReadyIndex => ListCardready.FindLastIndex(slot => slot.CardReady != null);
-
-    CardControler? TopCard => TopReadyIndex is >= 0 and var top ? ListCardready[top].CardReady : null;
+    /// <summary>A card is on its way into the row, or to another place there.</summary>
+    public bool IsMoving => ListCardready.Exists(slot => slot.CardReady is { IsMoving: true });
 
     /// <summary>The cards of the row, oldest first.</summary>
     public List<CardControler> CardsInRow() => [.. ListCardready.Select(slot => slot.CardReady).OfType<CardControler>()];
@@ -93,13 +77,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     {
         ListCardready[index].CardReady = card;
         card.CanClick = true;
-        if (BackCard) IsbackCard = true;
-        else IsAddCard = true;
-        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnDone(card.Effect.Land).OnKill(() =>
-        {
-            if (BackCard) IsbackCard = false;
-            UpdateReadyCardCollider(() => IsAddCard = false, BackCard || CanClickNewReadyCard());
-        });
+        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnDone(card.Effect.Land);
     }
 
     Tween MoveToSlot(int index, float seconds, float delay = 0)
@@ -119,9 +97,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         card.Zoom = 1;
         card.Rotation = 0;
     }
-
-    /// <summary>The lesson of a booster says itself when a new card may be taken.</summary>
-    static bool CanClickNewReadyCard() => !GamePlayManager.Ins.IsRunBoosterTutorial;
 
     /// <summary>Shows the row as if its newest card were gone, while the player holds that card.</summary>
     public void PreviewTakeCardReady(CardControler card)
@@ -181,14 +156,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         }
     }
 
-    /// <summary>Puts these cards into the row, the last one free to take.</summary>
-    void SetReadyRow(List<CardControler> cards)
-    {
-        SetSlots(cards);
-        foreach (var card in cards) card.ColCard.Enabled = card == cards[^1];
-        DockRealyClick = cards.Count > 0 ? ListCardready[cards.Count - 1] : null;
-    }
-
     /// <summary>Books a card that was played as the newest again; a full row pushes its oldest card out.</summary>
     public void PutBack(CardControler card)
     {
@@ -201,7 +168,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public void Refill(List<CardControler> cards)
     {
         ListCardWait.AddRange(cards.SkipLast(Slots));
-        SetReadyRow([.. cards.TakeLast(Slots)]);
+        SetSlots([.. cards.TakeLast(Slots)]);
     }
 
     /// <summary>The cards of a saved board, in the same order.</summary>
@@ -220,7 +187,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
             if (slot.CardReady is { } card && !IsSeated(card, slot)) Approach(card, slot);
         foreach (var card in ListCardWait) PushBack(card);
         UpdateVisuals();
-        UpdateReadyCardCollider(null, true);
     }
 
     /// <summary>The held card comes back without having been played.</summary>
@@ -258,51 +224,14 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         }
     }
 
-    /// <summary>
-    /// Lets the newest card be taken once the row has rested, then runs the action. Each call starts the wait anew.
-    /// </summary>
-    public void UpdateReadyCardCollider(Action? action, bool SetUpClick)
-    {
-        CloseAllCollider();
-        if (TopReadyIndex is >= 0 and var top) DockRealyClick = ListCardready[top];
-        m_PendingColliderAction += action;
-        m_PendingSetUpClick &= SetUpClick;
-        m_ColliderReadyAt = World.Current.Clock.Time + ColliderDelay;
-        if (m_UpdateCol is not { Running: true }) m_UpdateCol = Run(WaitForRest());
-    }
-
-    IEnumerator WaitForRest()
-    {
-        while (World.Current.Clock.Time < m_ColliderReadyAt || TopCard is { } top && top.IsTweening()) yield return null;
-        ApplyReadyCollider();
-    }
-
-    void ApplyReadyCollider()
-    {
-        if (m_PendingSetUpClick && TopCard is { } top) top.ColCard.Enabled = true;
-        m_PendingSetUpClick = true;
-        ActionManager.Run(ref m_PendingColliderAction);
-    }
-
-    public void CloseAllCollider()
-    {
-        foreach (var slot in ListCardready)
-            if (slot.CardReady is { } card) card.ColCard.Enabled = false;
-    }
-
     /// <summary>Gives up all cards, those that wait first: the order in which they were drawn.</summary>
     public List<CardControler> TakeAll()
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
-        foreach (var card in cards) card.CanClick = card.ColCard.Enabled = false;
+        foreach (var card in cards) card.CanClick = false;
         ListCardWait.Clear();
         m_PreviewFromWait.Clear();
         foreach (var slot in ListCardready) slot.CardReady = null;
-        DockRealyClick = null;
-        IsAddCard = IsbackCard = false;
-        m_UpdateCol?.Stop();
-        m_PendingColliderAction = null;
-        m_PendingSetUpClick = true;
         return cards;
     }
 

@@ -63,7 +63,7 @@ public sealed partial class DockTopicControler : Node
         ListCardInDock.Add(card);
         card.Dock = null;
         card.DockTopic = this;
-        card.CardInDockReady = card.CanClick = card.ColCard.Enabled = false;
+        card.CardInDockReady = card.CanClick = false;
     }
 
     /// <summary>Gives cards back, as if they had never come.</summary>

@@ -73,7 +73,7 @@ public sealed partial class CommadGoBack
         foreach (var card in cards)
         {
             card.SetActive(left != null || card.StateCard == StateCard.Icon); // the others lie under a title card until they fly
-            card.CanClick = card.ColCard.Enabled = true;
+            card.CanClick = true;
         }
         var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0]);
         return () =>

@@ -9,12 +9,11 @@ public class CardControler : Node
     public CardControler()
     {
         Effect = Add(new CardEffect(this));
-        ColCard = Attach(new HitBox { Layer = HitLayer.Card, Size = TableManager.CardSize });
     }
 
     public CardEffect Effect { get; }
-    public HitBox ColCard { get; }
 
+    /// <summary>It may be taken, also while it still flies or turns. Whether all of it is free, its dock tells.</summary>
     public bool CanClick { get; set; } = true;
 
     /// <summary>Face down in a dock and not uncovered yet.</summary>
@@ -41,6 +40,12 @@ public class CardControler : Node
     public bool IsMoving => this.IsTweening() || Effect.IsTweening();
 
     public InfoMode InfoMode { get; } = new();
+
+    public bool Contains(Vector2 world) => Covers(ToLocal(world));
+
+    /// <summary>The distance from a card's middle is still on the card.</summary>
+    public static bool Covers(Vector2 fromMiddle) =>
+        MathF.Abs(fromMiddle.X) <= TableManager.CardSize.X / 2 && MathF.Abs(fromMiddle.Y) <= TableManager.CardSize.Y / 2;
 
     /// <summary>A card from the pool, built from its record, face up and free.</summary>
     public static CardControler Make(DataImportLevel data)
@@ -132,14 +137,13 @@ public class CardControler : Node
     public void ChangeSizeLock(bool active, bool animate) => m_Padlock?.Settle(active, animate);
     public void ChangeSizeKey(bool active, bool animate) => m_Key?.Settle(active, animate);
 
-    /// <summary>Nothing lies on it any more: it turns face up after a moment, and can be taken once it lies.</summary>
+    /// <summary>Nothing lies on it any more: it can be taken, and turns face up after a moment.</summary>
     public void Uncover(float delay)
     {
         Hidden = false;
-        ColCard.Enabled = true;
+        CanClick = true;
         m_Uncovering?.Kill();
-        if (Effect.StateFace) CanClick = true;
-        else m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(() => CanClick = !Hidden)).Link(this);
+        if (!Effect.StateFace) m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(null)).Link(this);
     }
 
     /// <summary>Something lies on it again; a turn that had not begun doesn't come any more.</summary>
@@ -170,7 +174,6 @@ public class CardControler : Node
         Dock = null;
         DockTopic = null;
         ApplyOderData(false, 0);
-        ColCard.Enabled = true;
         RemoveMarks();
         Effect.Reset();
     }

@@ -3,7 +3,6 @@ namespace Marrowick;
 /// <summary>What the pointer can hit on the board.</summary>
 public static class HitLayer
 {
-    public const int Card = 1;
-    public const int Dock = 2;
-    public const int PackCard = 4;
+    public const int Dock = 1;
+    public const int PackCard = 2;
 }

@@ -84,9 +84,6 @@ public class Openning : Singleton<Openning>
             if (card.Dock is { StackCard: false } && !card.Effect.StateFace) card.Effect.ChangeFace(null);
         }
         yield return c_Settle;
-        foreach (var dock in TableManager.Ins.ListDockUnlock)
-            foreach (var card in dock.ListCard)
-                if (!card.Hidden) card.ColCard.Enabled = true;
         GamePlayManager.Ins.BlockAllClick = false;
         Event?.Invoke();
     }
