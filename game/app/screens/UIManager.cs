@@ -74,10 +74,12 @@ public class UIManager : Singleton<UIManager>
     /// <summary>No other screen is open.</summary>
     public bool IsAlone(UICanvas screen) => m_Open.TrueForAll(other => other == screen || !other.Active);
 
+    /// <summary>A page comes under whatever popup is open already, such as one for a purchase that arrives on the way home.</summary>
     internal void Opened(UICanvas screen)
     {
         m_Open.Remove(screen);
-        m_Open.Add(screen);
+        m_Open.Insert(screen is MarketPage ? 0 : m_Open.Count, screen);
+        if (screen is MarketPage) screen.ToBack();
     }
 
     protected override void OnLate()

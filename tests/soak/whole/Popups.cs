@@ -13,6 +13,8 @@ sealed class Popups
         (typeof(SettingUI), typeof(ContactUI)),
         (typeof(SettingUI), typeof(RedeemInputUI)),
         (typeof(SettingUI), typeof(TutorialAgainUI)),
+        (typeof(SettingUI), typeof(ChangeBackCardUI)),
+        (typeof(PauseUI), typeof(ChangeBackCardUI)),
     ];
 
     static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim)];
