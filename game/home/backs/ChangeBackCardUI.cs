@@ -8,8 +8,6 @@ public sealed partial class ChangeBackCardUI : PopupUI
     static VisualGamePlayManager Looks => VisualGamePlayManager.Ins;
     static string InUse => Looks.VisualGamePlayData.BackCardUse!;
 
-    protected override void OnCreated() => Frame.CloseButton.AddListener(() => Close(c_FadeTime));
-
     public override void Open()
     {
         base.Open();
