@@ -66,31 +66,12 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         Save(booster);
     }
 
-    /// <summary>The plain grant of rewards. With animation the icon flies to the play button, from the kind's usual place if none is given.</summary>
-    public void AddBoosterAmount(BoosterType type, int amount, bool Anim = false, Vector2 boosterPosition = default)
-    {
-        if (GetBooster(type) is not { } booster) return;
-        AddBoosterAmount(booster, amount);
-        if (Anim) Fly(booster, boosterPosition);
-    }
-
     /// <summary>A grant that the analytics hear of.</summary>
     public void AddAllBoosterReal(BoosterType type, int amount, string placement)
     {
         if (GetBooster(type) is not { } booster) return;
         AddBoosterAmount(booster, amount);
         AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", amount));
-    }
-
-    public void AddAllBoosterReal(int amount, string placement)
-    {
-        foreach (var booster in Boosters) AddAllBoosterReal(booster.BoosterType, amount, placement);
-    }
-
-    public void AddAllBooster(int amount, float DelayTime)
-    {
-        AddAllBoosterReal(amount, "IAP");
-        PlayAddAllBoosterAnim(DelayTime);
     }
 
     // Use
@@ -111,40 +92,13 @@ public sealed class BoosterManager : Singleton<BoosterManager>
             ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
     }
 
-    // Icons that fly to the play button
-
-    /// <summary>All four, one after the other.</summary>
-    public void PlayAddAllBoosterAnim(float delayTime) => Tween.Call(delayTime, () =>
+    /// <summary>Pieces that are booked already fly from a point of the tree: in a level to their button, else to the one that leads there.</summary>
+    public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime = 0) => Tween.Call(delayTime, () =>
     {
-        GameManager.Ins.Block(this, .2f * (Boosters.Count - 1));
-        for (var i = 0; i < Boosters.Count; i++)
-        {
-            var booster = Boosters[i];
-            Tween.Call(.2f * i, () => PopupIconManger.Ins.Work(UsualStart(booster), PlayButton, booster.BoosterIcon), real: true);
-        }
-    }, real: true);
-
-    /// <summary>One kind, from the given point of the top bar's space or, without one, from its usual place.</summary>
-    public void PlayAddAllBoosterAnim(BoosterType type, float delayTime, Vector2 start = default, bool popInFromZero = false)
-    {
-        if (GetBooster(type) is { } booster) Tween.Call(delayTime, () => Fly(booster, start, popInFromZero), real: true);
-    }
-
-    static void Fly(Booster booster, Vector2 start, bool popInFromZero = false)
-    {
-        ActionManager.Ins.PopupIconTouchAction = UIManager.Ins.GetUI<HomeUI>().ButtonVFXPlay;
-        PopupIconManger.Ins.Work(start == Vector2.Zero ? UsualStart(booster) : start, PlayButton, booster.BoosterIcon, popInFromZero);
-    }
-
-    static Vector2 PlayButton => UIManager.Ins.GetUI<HomeUI>().PlayButtonLocaPosition();
-
-    static Vector2 UsualStart(Booster booster) => new(booster.BoosterType switch
-    {
-        BoosterType.Undo => -200,
-        BoosterType.Magnet => -100,
-        BoosterType.ChooseTopic => 100,
-        _ => 200,
-    }, -100);
+        var (home, level) = (UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.GetUI<GameplayUI>());
+        if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type), level.UpdateBoosterDisplay);
+        else PopupIconManger.Ins.Work(position, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
+    }, real: true).Link(this);
 
     // Players of early versions had hints; those become undos
 

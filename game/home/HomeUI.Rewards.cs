@@ -8,9 +8,6 @@ public partial class HomeUI
     /// <summary>Coins of the win that still have to fly; they are booked already.</summary>
     public Action? WinActionCoin { get; set; }
 
-    /// <summary>Where boosters fly to, in the top bar's space.</summary>
-    public Vector2 PlayButtonLocaPosition() => Help.PositionIn(HighCanvas.Ins.Flights, PlayButton);
-
     /// <summary>The play button's answer to something that lands in it.</summary>
     public void ButtonVFXPlay()
     {

@@ -12,7 +12,6 @@ public sealed class ActionManager
     public Action? ClaimJourneyRewardAction;
     public Action? ClaimCardStreakRewardAction;
     public Action? AfterClaimRewardAction;
-    public Action? PopupIconTouchAction;
     public Action? RaceStreakCloseStageAction;
     public Action? ShowSkyStreakFrameAction;
     public Action? ShowZeltoRushStage3FrameAction;

@@ -76,7 +76,7 @@ public sealed class LiveOutUI : PopupUI
         });
     }
 
-    static void FlyHeart(Vector2 from) => PopupIconManger.Ins.Work(from, HighCanvas.Ins.HeartSectionPostion(), new HeartIcon());
+    static void FlyHeart(Vector2 from) => PopupIconManger.Ins.Work(from, HighCanvas.Ins.HearDisplay.Icon, new HeartIcon());
 
     void CoinBuyHeart()
     {

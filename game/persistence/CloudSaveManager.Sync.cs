@@ -221,9 +221,10 @@ public partial class CloudSaveManager
         });
     }
 
-    /// <summary>The player gets to read that it worked.</summary>
+    /// <summary>The player gets to read that it worked, and to end a level that was begun meanwhile.</summary>
     static IEnumerator StartAgain()
     {
+        yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
         using var shield = GameManager.Ins.Block(GameManager.Ins);
         yield return new Wait.Real(c_ReadingTime);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())

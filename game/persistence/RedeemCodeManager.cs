@@ -15,7 +15,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     /// <summary>One of the callbacks runs in the end; none when the player closes the parcel without taking it.</summary>
     public async void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError)
     {
-        if (await Fetch(redeemCode.Trim()) is { } reward)
+        if (await Fetch(redeemCode.Trim()) is { } reward && GameManager.Ins.CurrenGameState == GameState.Home)
             UIManager.Ins.OpenUI<RedeemRewardUI>().Configure(reward, () => CompleteClaim(reward, onComplete, onError));
         else
             onError();

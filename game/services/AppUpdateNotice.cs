@@ -29,8 +29,10 @@ public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
         }, _ => onContinue());
     }
 
+    /// <summary>The store may have answered when the player is in a level already: what isn't urgent waits for the next start.</summary>
     public void ShowCustomUpdateNotice(bool forceUpdate, Action? onLaterContinue)
     {
+        if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home) return;
         if (UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) onLaterContinue?.Invoke();
         else UIManager.Ins.OpenUI<AppUpdateNoticeUI>().Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)), onLaterContinue);
     }

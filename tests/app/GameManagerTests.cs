@@ -16,6 +16,8 @@ public class GameManagerTests
         m_World.Run(.5f);
     }
 
+    static void Win(int coins) => Rewards.Fly(Rewards.Grant([new(RewardType.Coin, coins)], "test"));
+
     [Fact]
     public void NewPlayersLandInTheFirstLevelOthersAtHome()
     {
@@ -37,7 +39,7 @@ public class GameManagerTests
         Start();
         var label = HighCanvas.Ins.CoinDisplay.Label;
         var look = label.Look;
-        CurrencyManager.Ins.AddCoin(300);
+        Win(300);
         m_World.Run(.5f);
         CurrencyManager.Ins.Pay(50);
         m_World.Run(.2f);
@@ -163,7 +165,7 @@ public class GameManagerTests
     public void CoinsAreCountedUpWhenTheFirstOneLands()
     {
         Start();
-        CurrencyManager.Ins.AddCoin(120);
+        Win(120);
         Assert.Equal(620, CurrencyManager.Ins.Coin);
         m_World.Run(.5f);
         Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);

@@ -116,7 +116,7 @@ static class ShellPages
     static void Coins(World world)
     {
         AtHome(world);
-        CurrencyManager.Ins.AddCoin(120);
+        Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 120)], "gallery"));
         EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Saved_Successfully")));
         world.Run(.75f);
     }

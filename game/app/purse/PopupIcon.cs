@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One reward's icon that winds back, flies to its target on the top bar and bursts there.</summary>
+/// <summary>One reward's icon that winds back, flies to its target and bursts there.</summary>
 public class PopupIcon : Rect
 {
     const float c_Size = 150;
@@ -10,14 +10,14 @@ public class PopupIcon : Rect
 
     readonly Image m_Image;
     readonly Vector2 m_Target;
-    readonly bool m_PopsIn;
+    readonly Action? m_OnLand;
     bool m_HoldsBar;
 
-    public PopupIcon(Vector2 from, Vector2 target, Look sprite, bool popsIn)
+    public PopupIcon(Vector2 from, Vector2 target, Look sprite, Action? onLand)
     {
         Position = from;
         m_Target = target;
-        m_PopsIn = popsIn;
+        m_OnLand = onLand;
         m_Image = Add(new Image(sprite, c_Size, c_Size));
     }
 
@@ -27,9 +27,8 @@ public class PopupIcon : Rect
         m_HoldsBar = true;
         var way = m_Target - Position;
         var direction = way.LengthSquared() <= .0001f ? Vector2.UnitY : Vector2.Normalize(way);
-        var flight = new Sequence();
-        if (m_PopsIn) flight.Append(this.PopIn(.3f));
-        flight.Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
+        new Sequence()
+            .Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
             .Join(this.ScaleTo(1.1f, c_AnticipationTime))
             .Call(() => AudioControler.Ins.PlayAudio(AudioControler.UIMove))
             .Append(this.MoveTo(m_Target, c_FlightTime).Ease(Ease.InCubic))
@@ -44,7 +43,7 @@ public class PopupIcon : Rect
         Effects.Burst.PlayOn(this);
         Tween.Call(.5f, ReleaseBar, real: true).Link(this);
         Tween.Call(1, Destroy, real: true).Link(this);
-        ActionManager.Run(ref ActionManager.Ins.PopupIconTouchAction);
+        m_OnLand?.Invoke();
     }
 
     void ReleaseBar()

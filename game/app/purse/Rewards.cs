@@ -6,7 +6,8 @@ namespace Marrowick;
 /// </summary>
 public static class Rewards
 {
-    const float c_Apart = .15f;
+    const float c_SecondsApart = .15f;
+    const float c_PlacesApart = 200;
 
     /// <summary>Books packs of cards, all in one call. The album sets it while it is open.</summary>
     public static Action<IReadOnlyList<Reward>>? TakePacks
@@ -74,18 +75,18 @@ public static class Rewards
         _ => null,
     };
 
-    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from the middle.</summary>
+    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
     {
         var coins = CurrencyManager.Ins.Coin - given.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
         for (var i = 0; i < given.Count; i++)
         {
             var (type, amount) = given[i];
-            var from = i < slots?.Count ? Help.PositionIn(HighCanvas.Ins.Flights, slots[i]) : default;
-            var delay = i * c_Apart;
-            if (type == RewardType.Coin) CurrencyManager.Ins.PlayAddCoinAnim(coins, coins += amount, delay, from);
-            else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(delay, from);
-            else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, delay, from);
+            var from = i < slots?.Count ? slots[i].WorldPosition : new Vector2((i - (given.Count - 1) / 2f) * c_PlacesApart, 0);
+            var delay = i * c_SecondsApart;
+            if (type == RewardType.Coin) CurrencyManager.Ins.PlayAddCoinAnim(from, coins, coins += amount, delay);
+            else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
+            else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }
     }
 

@@ -101,9 +101,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         return m_Counting = Tween.To(() => shown, coins => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(shown = coins), to, seconds).Link(this);
     }
 
-    /// <summary>Where hearts fly to, in the bar's own space.</summary>
-    public Vector2 HeartSectionPostion() => ToLocal(HearDisplay.Icon.WorldPosition);
-
     // Its two buttons
 
     static void OpenHearts()
