@@ -32,8 +32,6 @@ public partial class GameManager : Singleton<GameManager>
 
     public bool DoneInitGameManger { get; private set; }
 
-    public int LastIndexCardStreak { get; set; } = 1;
-
     /// <summary>Once, when the game scene takes over from the loading scene.</summary>
     public void StartGame()
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>
@@ -46,16 +44,7 @@ public class HomeButtons : Rect
         return button;
     }
 
-    protected override void OnEnabled() => Run(Tick());
-
-    IEnumerator Tick()
-    {
-        while (true)
-        {
-            Refresh();
-            yield return new Wait.Real(1);
-        }
-    }
+    protected override void OnEnabled() => this.EverySecond(Refresh);
 
     /// <summary>Asks every feature what stands now.</summary>
     public void Refresh()

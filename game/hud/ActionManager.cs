@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// Notes that one feature leaves for the screen of another: what to do when that screen is done.
-/// Who finds one takes it out and runs it: <c>ActionManager.Run(ref ActionManager.Ins.AfterClaimRewardAction)</c>.
+/// Who finds one takes it out and runs it: <c>ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)</c>.
 /// </summary>
 public sealed class ActionManager
 {
@@ -10,8 +10,6 @@ public sealed class ActionManager
 
     public Action? WinUICloseActinon;
     public Action? ClaimJourneyRewardAction;
-    public Action? ClaimCardStreakRewardAction;
-    public Action? AfterClaimRewardAction;
     public Action? RaceStreakCloseStageAction;
     public Action? ShowSkyStreakFrameAction;
     public Action? ShowZeltoRushStage3FrameAction;

@@ -25,7 +25,7 @@ public sealed partial class WinUI
 
     /// <summary>Stands where a lesson pays nothing.</summary>
     readonly Image m_Fox;
-    readonly Label m_RewardText;
+    readonly CountingLabel m_RewardText;
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
     readonly TextButton m_Claim;
@@ -47,7 +47,7 @@ public sealed partial class WinUI
         m_Reward.Add(new Image(new Well(48, Rays: true), 700, 330));
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
-        m_RewardText = m_Prize.Add(new Label(Letters.Prize(122), "", 640, 150) { Position = new Vector2(0, -95) });
+        m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-238, 97) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);

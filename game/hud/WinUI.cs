@@ -48,7 +48,7 @@ public sealed partial class WinUI : UICanvas
         m_LevelText.Say("LevelComplete", Board.TutorialRetry ? 1 : NumberLevel);
         m_ClaimX2.Label.Say("ClaimDouble", Board.WinPrize * 2);
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
-        m_RewardText.Text = $"+{NumberCoinReward}";
+        m_RewardText.Value = 0;
         m_Prize.Alpha = 1;
         m_Hard.Show();
         m_ComboTab.SetActive(false);
@@ -116,14 +116,8 @@ public sealed partial class WinUI : UICanvas
         m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (IsTutorial) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
-        CountUp(0, reward, .6f);
+        m_RewardText.CountTo(reward);
         if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);
-    }
-
-    Tween CountUp(int from, int to, float seconds)
-    {
-        var shown = from;
-        return Tween.To(() => shown, coins => m_RewardText.Text = $"+{shown = coins}", to, seconds).LinkActive(this).OnDone(() => m_RewardText.PunchScale(.15f, .25f, 4));
     }
 
     /// <summary>The coins of the combo run over into the prize.</summary>
@@ -131,7 +125,7 @@ public sealed partial class WinUI : UICanvas
     {
         m_ComboTab.SetActive(true);
         m_ComboTab.Label.Text = $"+{combo}";
-        m_ComboTab.PopIn(.3f).OnDone(() => CountUp(reward, reward + combo, .6f));
+        m_ComboTab.PopIn(.3f).OnDone(() => m_RewardText.CountTo(reward + combo));
         m_ComboTab.ScaleTo(0, .3f).Ease(Ease.InBack).Delay(1.3f);
     }
 

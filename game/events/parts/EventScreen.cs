@@ -99,6 +99,15 @@ public abstract class EventScreen : UICanvas
         bubble.Open(c_TipTime);
     }
 
+    /// <summary>The same with a text alone, above what it explains.</summary>
+    /// <param name="tip">Where the bubble's tip stands, from left (0) to right (1).</param>
+    protected void Tell(string key, Rect about, Vector2 offset, float tip = .5f)
+    {
+        var bubble = new Bubble(560, 140, tip: tip);
+        bubble.Label.Say(key);
+        Tell(bubble, about, offset);
+    }
+
     /// <summary>Also when the list it belongs to moves.</summary>
     protected void HideTip()
     {

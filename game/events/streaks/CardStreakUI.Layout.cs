@@ -11,6 +11,7 @@ public sealed partial class CardStreakUI
 
     readonly StreakCard[] m_Hand;
     readonly FlyingBee m_Bee;
+    readonly BaseButton m_HandArea, m_NextArea;
     readonly ProgressBar m_Bar;
     readonly RewardSlot m_Next;
     readonly ScrollView m_List;
@@ -25,9 +26,10 @@ public sealed partial class CardStreakUI
         m_Rows = [.. Streak.Ladder.Select((prize, index) => m_List.Content.Add(new CardStreakRow(index, prize.reward)))];
         m_Hand = [.. Enumerable.Range(0, Streak.Config.Multipliers.Count).Select(i => Place.Add(new StreakCard(i, 200, 258)))];
         m_Bee = Place.Add(new FlyingBee(210));
+        m_HandArea = Place.Add(new BaseButton { SizeClick = 1 }).Box(80, 400, 920, 370);
         m_Bar = Place.Add(new ProgressBar(590, 62, Hue.Rose)).At(186, 796);
-        Place.Add(new Image(new Milestone(Hue.Gold), 148, 148)).At(750, 748);
-        m_Next = Place.Add(new RewardSlot(RewardType.Coin, 1, 124)).At(762, 758);
+        m_NextArea = Place.Add(new BaseButton(new Milestone(Hue.Gold), 148, 148)).At(750, 748);
+        m_Next = m_NextArea.Add(new RewardSlot(RewardType.Coin, 1, 124)).At(12, 10);
     }
 
     /// <summary>The cards stand in a fan; the one in play looks out of it.</summary>

@@ -15,7 +15,9 @@ public sealed partial class CardStreakUI : EventScreen
     protected override void OnCreated()
     {
         m_List.Changed += HideTip;
-        foreach (var row in m_Rows) row.AddListener(() => TellAbout(row));
+        foreach (var row in m_Rows) row.AddListener(() => Tell(KeyOf(row.State), row, new Vector2(0, 70)));
+        m_HandArea.AddListener(() => Tell("CardStreak_Rule1", m_HandArea, new Vector2(0, 150)));
+        m_NextArea.AddListener(() => Tell("CardStreak_Current", m_NextArea, new Vector2(0, 70)));
     }
 
     protected override void Configure()
@@ -28,13 +30,14 @@ public sealed partial class CardStreakUI : EventScreen
         m_Bar.Value = Streak.IsMaxLevel ? 1 : (float)Streak.CurrentExp / exp;
         m_Bar.Label.Text = Streak.IsMaxLevel ? Texts.Get("Max") : $"{Streak.CurrentExp}/{exp}";
         m_Next.Show(reward.Type, reward.Amount);
+        for (var i = 0; i < m_Rows.Length; i++) m_Rows[i].PopIn(.3f, 1).Delay(.06f * Math.Abs(i - target));
         m_List.ScrollTo(m_Rows[target], .6f).OnDone(() => m_Rows[target].PunchScale(.05f, .5f, 4, .6f));
     }
 
-    void TellAbout(CardStreakRow row)
+    static string KeyOf(PrizeState state) => state switch
     {
-        var tip = new Bubble(560, 130);
-        tip.Label.Say(row.State == PrizeState.Claimed ? "CardStreak_Claimed" : row.State == PrizeState.Current ? "CardStreak_Current" : "CardStreak_Locked");
-        Tell(tip, row, new Vector2(0, 70));
-    }
+        PrizeState.Claimed => "CardStreak_Claimed",
+        PrizeState.Locked => "CardStreak_Locked",
+        _ => "CardStreak_Current",
+    };
 }

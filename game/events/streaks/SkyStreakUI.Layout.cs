@@ -3,7 +3,7 @@ namespace Marrowick;
 public sealed partial class SkyStreakUI
 {
     /// <summary>Free sky above the last chest, and what the town takes below the ladder.</summary>
-    const float c_Above = 560, c_Below = 175;
+    const float c_Above = 660, c_Below = 175;
 
     readonly ScrollView m_Sky;
     readonly SkyStreakRung[] m_Rungs;
@@ -22,7 +22,7 @@ public sealed partial class SkyStreakUI
         var town = world.Add(new Rect(World.Width, 280));
         town.SetAnchor(.5f, 0).Anchored = new Vector2(0, 140);
         town.Add(new Image(new TownRoofs(), World.Width, 280));
-        m_Rungs = [.. Enumerable.Range(0, count).Select(i => world.Add(new SkyStreakRung(i)).At(0, c_Above + (count - 1 - i) * SkyStreakRung.Tall))];
+        m_Rungs = [.. Enumerable.Range(0, count).Select(i => world.Add(new SkyStreakRung(i)).At(0, HeightOf(i) - SkyStreakRung.Above))];
         foreach (var rung in m_Rungs) rung.ToBack();
         town.Add(new MarketStall(.62f)).Position = new Vector2(-88, -426);
         m_Balloon = world.Add(new Image(new HotAirBalloon("bear"), 348, 570));
@@ -35,7 +35,9 @@ public sealed partial class SkyStreakUI
     Vector2 BalloonAt(int streak)
     {
         var index = Math.Max(0, Streak.Milestones.FindIndex(row => row.streakValue >= streak));
-        var top = c_Above + (m_Rungs.Length - 1 - index) * SkyStreakRung.Tall;
-        return new Vector2(208, -top - m_Rungs[index].HeightOf(streak) + 100);
+        return new Vector2(208, 100 - HeightOf(index) - m_Rungs[index].DepthOf(streak));
     }
+
+    /// <summary>Of a chest's cloud, from the top of the sky.</summary>
+    static float HeightOf(int index) => c_Above + (Streak.Milestones.Count - 1 - index) * SkyStreakRung.Tall;
 }

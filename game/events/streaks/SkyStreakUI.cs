@@ -22,6 +22,7 @@ public sealed partial class SkyStreakUI : EventScreen
         {
             var index = i;
             m_Rungs[i].Chest.AddListener(() => ShowContents(index));
+            m_Rungs[i].Stone.AddListener(() => TellAbout(index));
             m_Rungs[i].ClaimButton.AddListener(() => Claim(index));
         }
     }
@@ -49,6 +50,13 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Balloon.TurnTo(2, 2.4f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         if (streak > 0) AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
         m_Balloon.AnchorTo(BalloonAt(streak), .75f).Delay(.35f).OnDone(() => m_Balloon.Bob(10));
+    }
+
+    void TellAbout(int index)
+    {
+        var key = index == m_Rungs.Length - 1 ? "SkyStreak_Last" : Streak.Milestones[index].isCheckpoint ? "SkyStreak_Flag"
+            : Streak.IsClaimed(index) ? "CardStreak_Claimed" : "SkyStreak_Ahead";
+        Tell(key, m_Rungs[index].Stone, new Vector2(0, 80));
     }
 
     void ShowContents(int index)
