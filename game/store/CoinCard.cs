@@ -18,10 +18,10 @@ public class CoinCard : Rect
         m_Product = $"marrowick.coins{size}";
         Add(new Image(new Frame(Hue.Gold) { Radius = 48, Thick = 11, Swell = 3 }, Wide, Tall));
         Add(new Image(new Halo("#FFE27A", .9f), 280, 220)).At(22, 14);
-        Add(new Image(new CoinHoard(size), 195, 156)).At(64, 26);
-        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 176);
+        Add(new Image(new CoinHoard(size), 185, 148)).At(70, 24);
+        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 168);
         m_Strike = Add(new Image(new Strike(), 0, 28));
-        m_Coins = Add(new Label(Letters.Prize(62), "", 290, 80)).At(17, 192);
+        m_Coins = Add(new Label(Letters.Prize(62), "", 290, 80)).At(17, 195);
         Add(new PriceButton(m_Product, "shop", 272, 102)).At(26, 264);
         m_First = Add(new FeatureLabel(272, 52)).At(26, -20);
         Refresh();

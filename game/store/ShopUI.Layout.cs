@@ -9,7 +9,7 @@ public partial class ShopUI
     const float c_Gap = 24;
 
     readonly ScrollView m_List;
-    readonly Rect m_Packs, m_NoAds;
+    readonly Rect m_Packs, m_Flowers, m_NoAds;
     readonly PackCard m_Starter, m_Limited, m_Beginner;
     readonly CoinCard[] m_Coins;
     readonly SlabButton m_Close;
@@ -27,6 +27,8 @@ public partial class ShopUI
 
         m_Packs = AddSection("Shop_Packs", PackCard.Tall + 30);
         AddShelf(m_Packs, PackCard.Tall - 24);
+        m_Flowers = m_Packs.Add(new Rect().Stretch());
+        foreach (var x in (float[])[40, 810]) m_Flowers.Add(new Image(new FlowerPot(), 230, 290)).At(x, c_Heading + PackCard.Tall - 310);
         m_Starter = m_Packs.Add(new PackCard(IAPManager.StarterPack, Hue.Leaf, Hue.Leaf, () => IAPManager.Ins.StartedPackLeft));
         m_Limited = m_Packs.Add(new PackCard(IAPManager.LimitedPack, Hue.Plum, Hue.Coral, () => IAPManager.Ins.LimitedPackLeft));
         m_Beginner = m_Packs.Add(new PackCard(IAPManager.BeginnerPack, Hue.Lagoon, null));

@@ -58,11 +58,12 @@ public partial class ShopUI : MarketPage
         m_NoAds.SetActive(!store.RemoveAds && AdsManager.Ins.FirstShowInter);
     }
 
-    /// <summary>One alone stands in the middle of the shelf.</summary>
+    /// <summary>One alone stands in the middle of the shelf, between flowers.</summary>
     void ArrangePacks()
     {
         var shown = new[] { m_Starter, m_Limited, m_Beginner }.Where(card => card.ActiveSelf).ToList();
         m_Packs.SetActive(shown.Count > 0);
+        m_Flowers.SetActive(shown.Count == 1);
         var x = (World.Width - shown.Count * PackCard.Wide - (shown.Count - 1) * c_Gap) / 2;
         for (var i = 0; i < shown.Count; i++) shown[i].At(x + i * (PackCard.Wide + c_Gap), c_Heading);
     }

@@ -66,6 +66,19 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void ASwipeChangesThePageEvenFromAButton()
+    {
+        Start();
+        var from = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
+        var pointer = m_World.Pointer;
+        pointer.Press(from);
+        for (var x = 20; x <= 200; x += 20) pointer.MoveTo(from + new Vector2(x, 0));
+        pointer.Release();
+        m_World.Run(1);
+        Assert.Equal((TabPage.Rank, GameState.Home), (GameManager.Ins.CurrenIndex, GameManager.Ins.CurrenGameState));
+    }
+
+    [Fact]
     public void TheShopLeavesNothingOfItsBarToOtherPages()
     {
         Start();

@@ -1,0 +1,67 @@
+namespace Marrowick.Tests;
+
+/// <summary>Buying by tapping a price, as players do it.</summary>
+public class SaleTests
+{
+    readonly World m_World = World.Headless();
+
+    public SaleTests()
+    {
+        m_World.Watched = false;
+        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        m_World.Run(.5f);
+    }
+
+    /// <summary>The player plays level 24 and has no moves left.</summary>
+    void RunOutOfMoves()
+    {
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(8);
+        GamePlayManager.Ins.MoveUse = GamePlayManager.Ins.maxStep;
+        GamePlayManager.Ins.currentStep = 0;
+        GamePlayManager.Ins.SaveSoon();
+        m_World.Run(.1f);
+        GamePlayManager.Ins.Lose();
+        m_World.Run(1);
+    }
+
+    void TapPrice<T>() where T : UICanvas => m_World.Tap(m_World.Find<T>()!.All<PriceButton>().First(button => button.Active));
+
+    [Fact]
+    public void AStoreThatNeverAnswersHoldsNobody()
+    {
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        m_World.Run(1);
+        Services.Current.Trouble = Trouble.Silent;
+        TapPrice<RemoveAdsSingleUI>();
+        m_World.Run(5);
+        m_World.Keys.PressBack();
+        m_World.Run(.1f);
+        Assert.True(UIManager.Ins.IsOpened<LoadIAPUI>());
+        m_World.Run(7);
+        m_World.Keys.PressBack();
+        m_World.Run(.1f);
+        Assert.False(UIManager.Ins.IsOpened<LoadIAPUI>());
+
+        Services.Current.Trouble = Trouble.None;
+        TapPrice<RemoveAdsSingleUI>();
+        m_World.Run(3);
+        Assert.Equal((true, true, false), (GameManager.Ins.RemoveAds, UIManager.Ins.IsOpened<IAPClaim>(), UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
+    }
+
+    [Fact]
+    public void PaidMovesComeAtOnceAndOutliveTheGame()
+    {
+        RunOutOfMoves();
+        Assert.True(UIManager.Ins.IsOpened<OutOfMoveUI>());
+        TapPrice<OutOfMoveUI>();
+        m_World.Run(.9f);
+        Assert.Equal((20, 20), (GamePlayManager.Ins.currentStep, GameSave.ReadBoard().CurrenStepMove));
+        Assert.Contains("\"CurrenStepMove\":20,", m_World.Prefs.GetString("STATE_GAME_JSON"));
+        m_World.Run(3);
+        m_World.Keys.PressBack();
+        m_World.Run(1);
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
+        Assert.Equal((StateGamePlay.Play, false), (GamePlayManager.Ins.CurrenStateGamePlay, UIManager.Ins.IsBlockRay));
+    }
+}
