@@ -6,26 +6,35 @@ public class CoinCard : Rect
     public const float Wide = 324;
     public const float Tall = 380;
 
+    /// <summary>Seconds until a tag has its turn again.</summary>
+    const float c_Tags = 6;
+
     readonly string m_Product;
     readonly Label m_Coins;
     readonly Label m_Old;
     readonly Image m_Strike;
     readonly FeatureLabel m_First;
+    readonly float m_Turn;
 
     /// <param name="size">1 to 6, the more the larger the heap.</param>
     public CoinCard(int size) : base(Wide, Tall)
     {
         m_Product = $"marrowick.coins{size}";
+        m_Turn = size;
         Add(new Image(new Frame(Hue.Gold) { Radius = 48, Thick = 11, Swell = 3 }, Wide, Tall));
         Add(new Image(new Halo("#FFE27A", .9f), 280, 220)).At(22, 14);
-        Add(new Image(new CoinHoard(size), 185, 148)).At(70, 24);
-        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 168);
+        Add(new Image(new CoinHoard(size), 175, 140)).At(74, 27);
+        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 161);
         m_Strike = Add(new Image(new Strike(), 0, 28));
-        m_Coins = Add(new Label(Letters.Prize(62), "", 290, 80)).At(17, 195);
+        m_Coins = Add(new Label(Letters.Prize(58), "", 290, 80)).At(17, 182);
         Add(new PriceButton(m_Product, "shop", 272, 102)).At(26, 264);
         m_First = Add(new FeatureLabel(272, 52)).At(26, -20);
         Refresh();
     }
+
+    /// <summary>The tags shake one after the other, never two at once.</summary>
+    protected override void OnEnabled() =>
+        new Sequence().Wait(m_Turn).Append(m_First.ShakeTurn(.35f, 10, 10)).Wait(c_Tags - m_Turn).Loops(-1).LinkActive(this);
 
     public void Refresh()
     {
