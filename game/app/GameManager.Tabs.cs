@@ -80,7 +80,7 @@ public partial class GameManager
         return UIManager.Ins.GetUI<HomeUI>();
     }
 
-    static MarketPage GetPage(TabPage tab) => tab switch
+    public static MarketPage GetPage(TabPage tab) => tab switch
     {
         TabPage.Shop => UIManager.Ins.GetUI<ShopUI>(),
         TabPage.Rank => UIManager.Ins.GetUI<RankUI>(),

@@ -45,8 +45,11 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
     protected abstract FeatureSign? Sign { get; }
 
-    /// <summary>Opens the feature's screen.</summary>
-    protected abstract void Enter();
+    /// <summary>What the button opens. Home makes it before the tap, so that it comes without a pause.</summary>
+    public virtual UICanvas? Screen => null;
+
+    /// <summary>For a feature with more than one screen.</summary>
+    protected virtual void Enter() => Screen?.Open();
 
     protected override void OnCreated() => AddListener(() =>
     {

@@ -46,6 +46,10 @@ public class HomeButtons : Rect
 
     protected override void OnEnabled() => this.EverySecond(Refresh);
 
+    /// <summary>Of all features that can be entered now; each is made when it is asked for.</summary>
+    public IEnumerable<UICanvas> Screens => All<FeatureButton>().ToList().Where(static button => button is { ActiveSelf: true, IsLocked: false })
+        .Select(static button => button.Screen).OfType<UICanvas>();
+
     /// <summary>Asks every feature what stands now.</summary>
     public void Refresh()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>The home page: from here the player goes into the next level.</summary>
@@ -10,6 +12,18 @@ public partial class HomeUI : MarketPage
     {
         PlayButton.AddListener(Play);
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
+    }
+
+    protected override void OnEnabled() => Run(LookAhead());
+
+    /// <summary>Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it.</summary>
+    IEnumerator LookAhead()
+    {
+        foreach (var screen in Enum.GetValues<TabPage>().Select(GameManager.GetPage).Concat(Buttons.Screens))
+        {
+            Bakery.Prepare(screen);
+            yield return new Wait.Real(.3f);
+        }
     }
 
     public override void Configure()

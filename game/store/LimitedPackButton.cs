@@ -7,5 +7,5 @@ public class LimitedPackButton() : FeatureButton(FullCrate.Of(null, IAPManager.I
 
     protected override FeatureSign? Sign => IAPManager.Ins.IsActiveLimitedPack() ? FeatureSign.Until(IAPManager.Ins.LimitedPackLeft) : null;
 
-    protected override void Enter() => UIManager.Ins.OpenUI<LimitedPackUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<LimitedPackUI>();
 }

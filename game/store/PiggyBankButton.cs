@@ -18,7 +18,7 @@ public class PiggyBankButton : FeatureButton
         }
     }
 
-    protected override void Enter() => UIManager.Ins.OpenUI<PiggyBankUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<PiggyBankUI>();
 
     /// <summary>Shows coins going in that are there already.</summary>
     public void Swallow(int coins)

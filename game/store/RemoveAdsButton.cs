@@ -7,5 +7,5 @@ public class RemoveAdsButton() : FeatureButton(new NoAdsIcon(), 92)
 
     protected override FeatureSign? Sign => AdsManager.Ins.FirstShowInter && !GameManager.Ins.RemoveAds ? new FeatureSign() : null;
 
-    protected override void Enter() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<RemoveAdsSingleUI>();
 }

@@ -7,5 +7,5 @@ public class StarterPackButton() : FeatureButton(FullCrate.Of(Hue.Leaf, IAPManag
 
     protected override FeatureSign? Sign => IAPManager.Ins.IsActiveStartedPack() ? FeatureSign.Until(IAPManager.Ins.StartedPackLeft) : null;
 
-    protected override void Enter() => UIManager.Ins.OpenUI<StartedPackUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<StartedPackUI>();
 }

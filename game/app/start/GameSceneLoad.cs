@@ -18,8 +18,7 @@ public sealed class GameSceneLoad
         UIManager.Ins.GetUI<GameplayUI>();
         if (!World.Current.Watched) return;
         m_Pictures.AddRange(BoardGround.Prepare());
-        foreach (var image in m_Scene.All<Image>())
-            if (image.Look != null) m_Pictures.Add(Bakery.Prepare(image.Look, image.Width, image.Height));
+        m_Pictures.AddRange(Bakery.Prepare(m_Scene));
     }
 
     public void Enter() => m_Scene!.SetActive(true);

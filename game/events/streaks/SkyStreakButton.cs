@@ -18,5 +18,5 @@ public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"),
         }
     }
 
-    protected override void Enter() => UIManager.Ins.OpenUI<SkyStreakUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<SkyStreakUI>();
 }

@@ -18,7 +18,7 @@ public class SpinButton : FeatureButton
     protected override FeatureSign? Sign =>
         LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin"), Hue.Leaf) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
 
-    protected override void Enter() => UIManager.Ins.OpenUI<SpinUI>();
+    public override UICanvas Screen => UIManager.Ins.GetUI<SpinUI>();
 
     protected override void OnEnabled() =>
         m_Wheel.Face.TurnBy(-90, 1.6f).Ease(Ease.InOutSine).Delay(2.5f).Loops(-1).LinkActive(this);
