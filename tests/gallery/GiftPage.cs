@@ -24,11 +24,15 @@ static class GiftPage
         }
     }
 
-    [Page("popup-gift")]
-    static void Gift(World world)
+    [Page("popup-gift", 0)]
+    [Page("popup-gift-taken", .9f)]
+    static void Gift(World world, float secondsLater)
     {
         HudPages.InLevel(world);
-        UIManager.Ins.OpenUI<GiftUI>();
+        var popup = UIManager.Ins.OpenUI<GiftUI>();
         world.Run(.6f);
+        if (secondsLater == 0) return;
+        world.Tap(popup.All<TextButton>().Last());
+        world.Run(secondsLater);
     }
 }
