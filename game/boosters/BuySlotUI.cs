@@ -10,7 +10,7 @@ public sealed class BuySlotUI : SaleUI
     {
         var well = Sheet.Add(new Image(new Well(48), 740, 360)).At(70, 130);
         well.Add(new Image(new EmptyDock(LevelTheme.Normal.Plate), 200, 258)).Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 110, 110));
-        var text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText")).At(90, 510);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText")).At(90, 510);
     }
 
     /// <summary>The dock that was tapped.</summary>

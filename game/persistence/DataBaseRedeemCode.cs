@@ -18,7 +18,7 @@ public sealed class DataBaseRedeemCode
     /// <summary>Seconds.</summary>
     public int UnlimitedHeart = 0;
 
-    public IReadOnlyList<Reward> Rewards => Marrowick.Rewards.Now(
+    public IReadOnlyList<Reward> Contents => Rewards.Now(
     [
         new(RewardType.Coin, Coin), new(RewardType.UnlimitedLives, UnlimitedHeart),
         new(RewardType.Booster1, Booster1), new(RewardType.Booster2, Booster2), new(RewardType.Booster3, Booster3), new(RewardType.Booster4, Booster4),

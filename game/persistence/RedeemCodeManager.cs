@@ -100,7 +100,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     static void GrantRewards(DataBaseRedeemCode reward)
     {
         using var saves = World.Current.Prefs.Batch();
-        Rewards.Fly(Rewards.Grant(reward.Rewards, "redeem_code"), UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
+        Rewards.Fly(Rewards.Grant(reward.Contents, "redeem_code"), UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
     }

@@ -25,7 +25,7 @@ public sealed class RedeemRewardUI : PopupUI
         m_Level.SetActive(parcel.IndexLevel > 0);
         m_Level.Say("Redeem_Level", parcel.IndexLevel + 1);
         m_Rewards.At(70, parcel.IndexLevel > 0 ? 210 : 170);
-        m_Rewards.Show(parcel.Rewards);
+        m_Rewards.Show(parcel.Contents);
         m_Rewards.PopIn();
         m_Claim.AddListener(() =>
         {

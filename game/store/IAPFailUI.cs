@@ -9,8 +9,7 @@ public sealed class IAPFailUI : PopupUI
     {
         Sheet.Add(new Image(new Well(48, Rays: true), 720, 300)).At(70, 120).Add(new Image(new Picture("fox"), 230, 230));
         m_Why = Sheet.Add(new Label(Letters.OnCream(), "", 700, 200) { Wrap = true }).At(80, 440);
-        var close = Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660);
-        close.AddListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660).AddListener(() => Close(c_FadeTime));
     }
 
     public override TopBar? Bar => TopBar.Hidden;

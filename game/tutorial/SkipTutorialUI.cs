@@ -14,9 +14,7 @@ public sealed class SkipTutorialUI : PopupUI
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
         m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 370)).At(60, 420);
         m_Skip.AddListener(Skip);
-        var stay = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390)).At(450, 420);
-        stay.AddListener(Stay);
-        Frame.CloseButton.AddListener(Stay);
+        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390)).At(450, 420).AddListener(() => Close(c_FadeTime));
     }
 
     public override void Open()
@@ -37,8 +35,6 @@ public sealed class SkipTutorialUI : PopupUI
         m_Skip.Label.Say("Skip");
         m_Skip.SetInteractable(true, true);
     }
-
-    void Stay() => Close(c_FadeTime);
 
     void Skip()
     {

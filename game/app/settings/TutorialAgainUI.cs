@@ -6,10 +6,8 @@ public class TutorialAgainUI : PopupUI
     public TutorialAgainUI() : base("Play_Tutorial", 880, 760, Hue.Plum)
     {
         Sheet.Add(new Image(new Picture("fox"), 230, 230)).At(325, 110);
-        var question = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true }).At(70, 360);
-        question.Say("Play_Tutorial_Question");
-        var play = Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 548);
-        play.AddListener(Play);
+        Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true }.Say("Play_Tutorial_Question")).At(70, 360);
+        Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 548).AddListener(Play);
     }
 
     void Play()
