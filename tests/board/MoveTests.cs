@@ -225,12 +225,14 @@ public class MoveTests
     }
 
     [Theory]
-    [InlineData("", "", true)]
-    [InlineData("C:1 C1", "", false)]
-    [InlineData("", "C:1 C1", false)]
-    public void ADeadEndIsToldUntilThereIsAWayOut(string row, string pile, bool isTold)
+    [InlineData("#D2 ", "", "", true)]
+    [InlineData("#D2 ", "C:1 C1", "", true)]
+    [InlineData("#D2 ", "", "C:1 C1", true)]
+    [InlineData("", "D2 C:1 C1", "", false)]
+    [InlineData("", "", "C:1 D2 C1", false)]
+    public void ADeadEndIsToldUntilThereIsAWayOut(string below, string row, string pile, bool isTold)
     {
-        var board = new TestBoard("#D2 #B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
+        var board = new TestBoard(below + "#B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
         board.Level.CheckForEnd();
         Assert.Equal(isTold ? [Texts.Get("NothingFits")] : [], board.Notices);
         board.World.Run(9);
@@ -253,6 +255,35 @@ public class MoveTests
         Assert.True(taken[7] >= 0);
         Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
         Assert.False(board.Level.PickFromDock(board.Dock(taken[^1])));
+    }
+
+    /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
+    [Fact]
+    public void TheLadybugLeavesWhenNothingIsLeftToDraw()
+    {
+        var board = new TestBoard("A1|A2", "A:3||", pile: "A3");
+        board.Table.BringLadybug();
+        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        board.Table.Triggerladybug([]);
+        Assert.Contains(board.Table.ListDockUnlock, dock => dock.ModPossession);
+        board.Pack.ListData.Clear();
+        board.Level.CheckForEnd();
+        Assert.DoesNotContain(board.Table.ListDockUnlock, dock => dock.ModPossession);
+    }
+
+    [Fact]
+    public void NoCardFallsBetweenTwoPlaces()
+    {
+        var board = new TestBoard("A1 A:3| |A2 A3", "| | |");
+        var (left, right) = (board.Topic(0).WorldPosition, board.Topic(1).WorldPosition);
+        foreach (var part in (float[])[.35f, .5f, .65f])
+        {
+            board.World.Drag(board.Dock(0).TopCard!.WorldPosition, Vector2.Lerp(left, right, part));
+            Assert.Empty(board.Dock(0).ListCard);
+            board.World.Run(2);
+            Assert.True(board.Undo());
+            board.World.Run(3);
+        }
     }
 
     /// <summary>It may land on a dock of the very move that calls it, or of the one that is taken back.</summary>

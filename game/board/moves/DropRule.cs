@@ -46,14 +46,29 @@ public static class DropRule
     static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
 
-    /// <summary>False in a dead end: nothing lies ready or in the pile, and no run fits anywhere.</summary>
+    /// <summary>False in a dead end: no run fits anywhere, and no card that can still be drawn. The ladybug moves on, so it counts for nothing.</summary>
     public static bool IsAnyMoveLeft()
     {
-        var table = TableManager.Ins;
-        if (PackCardControl.Ins.ListData.Count > 0 || DockPackManager.Ins.CardsInRow().Count > 0) return true;
-        var docks = table.ListDockUnlock.FindAll(dock => !dock.ModPossession);
-        return docks.ConvertAll(CollectPickRun).Exists(run => run.Count > 0
-            && (docks.Exists(dock => FitsDock(run, dock)) || table.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock))));
+        var row = DockPackManager.Ins;
+        return TableManager.Ins.ListDockUnlock.ConvertAll(CollectPickRun).Exists(run => run.Count > 0 && FitsSomewhere(run))
+            || row.CardsInRow().Concat(row.ListCardWait).Any(card => FitsSomewhere([card])) || PackCardControl.Ins.ListData.Exists(FitsOnceDrawn);
+    }
+
+    /// <summary>All cards of a dock gain nothing in an empty one.</summary>
+    static bool FitsSomewhere(List<CardControler> run)
+    {
+        var isWholeDock = run.Count == run[0].Dock?.ListCard.Count;
+        return TableManager.Ins.ListDockUnlock.Exists(dock => FitsDock(run, dock) && !(isWholeDock && dock.ListCard.Count == 0))
+            || TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock));
+    }
+
+    static bool FitsOnceDrawn(DataImportLevel data)
+    {
+        var card = CardControler.Make(data);
+        card.CardInDockReady = true;
+        var fits = FitsSomewhere([card]);
+        card.Return();
+        return fits;
     }
 
     /// <summary>Layers of ice that these cards break when they enter a topic dock: one for each picture.</summary>

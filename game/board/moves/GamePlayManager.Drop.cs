@@ -26,7 +26,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>The chosen target takes the held cards.</summary>
-    bool CanDrop => DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
+    public bool CanDrop => DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
         : DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock);
 
     void ReturnSelectionToOrigin()
@@ -133,6 +133,7 @@ public sealed partial class GamePlayManager
     /// <summary>No moves left loses; no card that fits is a dead end, and the player hears of the ways out.</summary>
     public void CheckForEnd()
     {
+        TableManager.Ins.LetLadybugGo();
         if (currentStep < 1) Lose();
         else if (NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
     }

@@ -13,6 +13,9 @@ public sealed class DockControler : Node
     /// <summary>So much of a hidden card can be seen in the longest column.</summary>
     const float c_LeastOfHidden = .28f;
 
+    /// <summary>A card that is let go a little below the column still belongs to it.</summary>
+    const float c_Below = .5f;
+
     readonly DockStack m_Stack;
     Tween? m_Settling;
 
@@ -31,6 +34,10 @@ public sealed class DockControler : Node
 
     public Node CardP { get; }
     public HitBox Collider { get; }
+
+    /// <summary>Distance to the next column and to the row above: the drop areas touch, so that no card falls between them.</summary>
+    public Vector2 Pitch { get; set; } = TableManager.CardSize;
+
     public GroundPlate DockRender { get; }
 
     /// <summary>Grows around the cards while the ladybug sits here.</summary>
@@ -153,7 +160,7 @@ public sealed class DockControler : Node
         var place = PlaceOf(index);
         if (skipAnimation) card.LieAt(place);
         else if (mode == DockSetupMode.BackFromSelect && !StackCard) Wave(card, index, place);
-        else if (card.Position != place || card.Zoom != 1) Slide(card, place);
+        else if (card.Position != place || card.Zoom != 1 || card.IsTweening()) Slide(card, place);
     }
 
     /// <summary>What comes from farther away than the next card lands with its weight.</summary>
@@ -221,8 +228,9 @@ public sealed class DockControler : Node
     public void UpdateCollider()
     {
         var lowest = ListCard.Count == 0 ? 0 : PlaceOf(ListCard.Count - 1).Y;
-        Collider.Size = TableManager.CardSize + new Vector2(.1f, .2f - lowest);
-        Collider.Offset = new Vector2(0, lowest / 2);
+        var (top, bottom) = (Pitch.Y / 2, lowest - TableManager.CardSize.Y / 2 - c_Below);
+        Collider.Size = new Vector2(Pitch.X, top - bottom);
+        Collider.Offset = new Vector2(0, (top + bottom) / 2);
     }
 
     /// <summary>The ladybug lands: the column gathers into one pile.</summary>

@@ -20,12 +20,7 @@ public sealed partial class TableManager
     /// <summary>One move was made.</summary>
     public void Triggerladybug(object[] data)
     {
-        if (!Ladybugmod || Ladybug == null) return;
-        if (!HasCardsToDraw())
-        {
-            FlyAway(Ladybug);
-            return;
-        }
+        if (!Ladybugmod || Ladybug == null || LetLadybugGo()) return;
         if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);
         if (!Openladybug || ++CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
         CountMoveAffter = 0;
@@ -33,6 +28,14 @@ public sealed partial class TableManager
         var last = LastDockLadybug;
         Land(Ladybug, next);
         last?.UnlockModPossessionDock();
+    }
+
+    /// <summary>With nothing left to draw it flies away for good: the last cards may lie under it.</summary>
+    public bool LetLadybugGo()
+    {
+        if (HasCardsToDraw()) return false;
+        if (Ladybug != null) FlyAway(Ladybug);
+        return true;
     }
 
     bool HasCardsToDraw() =>

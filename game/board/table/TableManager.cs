@@ -83,9 +83,19 @@ public sealed partial class TableManager : Singleton<TableManager>
     /// <summary>On tall screens the rows move apart: the ready row stays near the thumb, and columns may grow longer.</summary>
     void UpdatePosTable(int docks, int topicDocks)
     {
-        for (var i = 0; i < ListDockUnlock.Count; i++) ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), c_DockRow + .45f * Spare);
+        var (row, topicRow) = (c_DockRow + .45f * Spare, c_DockTopicRow + .65f * Spare);
+        for (var i = 0; i < ListDockUnlock.Count; i++)
+        {
+            ListDockUnlock[i].Position = new Vector2(PlaceInRow(i, docks), row);
+            ListDockUnlock[i].Pitch = new Vector2(PitchOf(docks), topicRow - row);
+            ListDockUnlock[i].UpdateCollider();
+        }
         for (var i = 0; i < ListDockTopicUnlock.Count; i++)
-            if (ListDockTopicUnlock[i] != DockBonus) ListDockTopicUnlock[i].Position = new Vector2(PlaceInRow(i, topicDocks), c_DockTopicRow + .65f * Spare);
+        {
+            if (ListDockTopicUnlock[i] == DockBonus) continue;
+            ListDockTopicUnlock[i].Position = new Vector2(PlaceInRow(i, topicDocks), topicRow);
+            ListDockTopicUnlock[i].Collider.Size = new Vector2(PitchOf(topicDocks), topicRow - row);
+        }
         DockBonus.Position = new Vector2(DockBonus.Position.X, c_ReadyRow - .95f * Spare);
         Pack.Position = new Vector2(Pack.Position.X, c_ReadyRow - .95f * Spare);
     }
@@ -97,7 +107,9 @@ public sealed partial class TableManager : Singleton<TableManager>
         foreach (var dock in ListDockUnlock) dock.Respace();
     }
 
-    static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * (count < MostDocks ? c_Pitch : c_PitchOfFive);
+    static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * PitchOf(count);
+
+    static float PitchOf(int count) => count < MostDocks ? c_Pitch : c_PitchOfFive;
 
     /// <summary>Empty, for the next level.</summary>
     public void Clear()

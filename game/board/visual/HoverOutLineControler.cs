@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The running dashed frame around the dock where the held cards would land.</summary>
+/// <summary>The frame around the dock under the held cards: golden and running where they may land, pale grey where they may not.</summary>
 public class HoverOutLineControler : Node
 {
     const float c_Radius = 34;
@@ -16,6 +16,7 @@ public class HoverOutLineControler : Node
     const float c_FlashTime = .25f;
 
     static readonly SKColor s_Line = SKColor.Parse("#FFF6B0");
+    static readonly SKColor s_Refused = SKColor.Parse("#B8BCC6");
     static readonly DropGlow s_Glow = new();
     static readonly float[] s_Dashes = [30, 16];
 
@@ -23,17 +24,18 @@ public class HoverOutLineControler : Node
     Vector2 m_Size;
     SKColor m_FlashColour;
     float m_Shown, m_Flash, m_Run;
-    bool m_HasTarget;
+    bool m_HasTarget, m_Accepts;
 
     /// <summary>Runs late, when the drag of this frame has chosen its target.</summary>
     protected override void OnLate()
     {
         m_HasTarget = FindTarget();
+        if (m_HasTarget) m_Accepts = GamePlayManager.Ins.CanDrop;
         var wanted = m_HasTarget ? 1 : 0;
         if (m_Shown == 0 && wanted == 0) return;
         var delta = World.Current.Clock.Delta;
         m_Shown = wanted > m_Shown ? MathF.Min(1, m_Shown + delta * c_FadeSpeed) : MathF.Max(0, m_Shown - delta * c_FadeSpeed);
-        m_Run -= delta * c_RunSpeed;
+        if (m_Accepts) m_Run -= delta * c_RunSpeed;
         World.Current.Touch();
     }
 
@@ -81,9 +83,9 @@ public class HoverOutLineControler : Node
     {
         if (m_Shown > 0)
         {
-            painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: m_Shown);
+            if (m_Accepts) painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: m_Shown);
             using var dashes = SKPathEffect.CreateDash(s_Dashes, m_Run);
-            Frame(painter, s_Line.WithAlpha((byte)(255 * m_Shown)), 9, dashes);
+            Frame(painter, (m_Accepts ? s_Line : s_Refused).WithAlpha((byte)(255 * m_Shown)), m_Accepts ? 9 : 6, dashes);
         }
         if (m_Flash > 0) Frame(painter, m_FlashColour.WithAlpha((byte)(230 * m_Flash)), 16, null);
     }
