@@ -11,7 +11,7 @@ public sealed partial class BoosterControler
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
 
-    void EventBoosterChooseTopic(Action? marked)
+    void EventBoosterChooseTopic()
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         Accept();
@@ -19,10 +19,10 @@ public sealed partial class BoosterControler
         Pile.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
-        Run(MarkTopics(marked));
+        Run(MarkTopics());
     }
 
-    IEnumerator MarkTopics(Action? marked)
+    IEnumerator MarkTopics()
     {
         yield return .3f;
         foreach (var dock in Table.ListDockTopicUnlock.Where(CanServe))
@@ -33,7 +33,6 @@ public sealed partial class BoosterControler
             m_Markers.Add(marker);
         }
         DelayChooseTopic = false;
-        marked?.Invoke();
     }
 
     protected override void OnFrame()
@@ -42,7 +41,6 @@ public sealed partial class BoosterControler
         var pointer = World.Current.Pointer;
         if (!pointer.Down || pointer.OverUi || !CheckClickTopic(pointer.Position)) return;
         DelayChooseTopic = true;
-        TutorialControl.Ins.StopHandLoop();
     }
 
     /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>

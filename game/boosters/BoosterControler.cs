@@ -29,7 +29,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (BoosterRun || BlockAllBooster || Board.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
-        var handLoop = EndTutorial(nameBooster);
+        if (Board.IsRunBoosterTutorial) Board.CloseTutorialBooster();
         switch (nameBooster)
         {
             case BoosterType.Undo:
@@ -39,7 +39,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
                 EventBoosterMagnet();
                 break;
             case BoosterType.ChooseTopic:
-                EventBoosterChooseTopic(handLoop);
+                EventBoosterChooseTopic();
                 break;
             case BoosterType.Joker:
                 EventBoosterJoker();
@@ -67,15 +67,6 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
             Pay(BoosterType.Undo);
         }
         else Board.BlockAllClick = false;
-    }
-
-    /// <summary>The tutorial that pointed at this booster's button is over. Choose-topic goes on until a topic is tapped.</summary>
-    Action? EndTutorial(BoosterType type)
-    {
-        if (!Board.IsRunBoosterTutorial) return null;
-        Board.CloseTutorialBooster();
-        if (type != BoosterType.ChooseTopic) return null;
-        return () => TutorialControl.Ins.HandClickLoop(TableManager.Ins.ListDockTopicUnlock.First(CanServe).WorldPosition, -1, 1.2f);
     }
 
     /// <summary>A level was cleared: nothing of a booster goes on.</summary>

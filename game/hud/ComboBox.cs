@@ -35,7 +35,7 @@ public sealed class ComboBox : Rect
             m_Marks.Add(m_Slots[i].Add(new Image(new StarIcon(), 46, 46)));
         }
         m_Coin = Add(new Image(new CoinIcon(), 62, 62));
-        m_Pays = m_Coin.Add(new Label(Letters.OnScene(44)) { Position = new Vector2(57, 0) });
+        m_Pays = m_Coin.Add(new Label(Letters.OnScene(62)) { Position = new Vector2(70, 0) });
         m_Burst = m_Coin.Add(new Particles(Effects.Burst));
         m_Tab = Add(new Rect(190, 70) { Anchored = new Vector2(c_TabHidden, 0), Alpha = 0 });
         m_Tab.Add(new Image(new Pill(), 170, 60));
@@ -50,7 +50,7 @@ public sealed class ComboBox : Rect
         m_Pays.Text = $"+{level}";
         var pitch = level == 1 ? 62 : 54;
         var scale = level == 1 ? 1.2f : 1.08f;
-        var width = m_Shown * pitch + 158;
+        var width = m_Shown * pitch + 186;
         Move(m_Panel, new Vector2(width, 94));
         m_Flash.Size = new Vector2(width, 94);
         for (var i = 0; i < m_Slots.Count; i++)

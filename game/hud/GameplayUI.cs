@@ -91,9 +91,19 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
     public void MakeRoomForKeeper(bool on)
     {
+        Keeper.At(20, 16);
+        Keeper.Layer = null;
         if (!on) Keeper.SetActive(false);
         RectBoosterP.SetActive(!on && !IsFirstLevel);
         Arrange(!on && HasBanner);
+    }
+
+    /// <summary>He speaks over the shade, above the boosters.</summary>
+    public void Explain(string key)
+    {
+        Keeper.At(20, -230);
+        (Keeper.Layer, Keeper.Order) = (Layers.HightCanvas, 1);
+        Keeper.Say(key);
     }
 
     // Moves

@@ -46,7 +46,7 @@ public sealed partial class WinUI : UICanvas
     public void Configure(int NumberCoinReward, int NumberLevel)
     {
         m_LevelText.Say("LevelComplete", Board.TutorialRetry ? 1 : NumberLevel);
-        m_ClaimX2.Label.Say("ClaimDouble", Board.WinPrize * 2);
+        m_ClaimX2.Label.Text = $"2 × {Board.WinPrize}";
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Value = 0;
         m_Prize.Alpha = 1;

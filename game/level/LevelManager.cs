@@ -16,6 +16,13 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public LevelDataBase? CurrenLevel { get; set; }
 
+    /// <summary>Colours of a title card. The topics of a level take them in turn, so that those side by side are told apart.</summary>
+    public TopicHue HueOf(string? topic)
+    {
+        var place = CurrenLevel?.ListData.Where(card => card.StateCard == StateCard.Icon).ToList().FindIndex(card => card.SelectedTopic == topic) ?? -1;
+        return place < 0 ? DataGameManager.Ins.GetTopicByname(topic).Hue : TopicHue.Of(place);
+    }
+
     /// <summary>How hard the level on the board is.</summary>
     public TypeLevel CurrenType => CurrenLevel?.Type ?? TypeLevel.Normal;
 

@@ -66,16 +66,23 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void ASwipeChangesThePageEvenFromAButton()
+    public void ASwipeTurnsThePageWhateverItBeginsOn()
     {
         Start();
-        var from = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
-        var pointer = m_World.Pointer;
-        pointer.Press(from);
-        for (var x = 20; x <= 200; x += 20) pointer.MoveTo(from + new Vector2(x, 0));
-        pointer.Release();
+        var play = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
+        m_World.Drag(play, play + new Vector2(60, 300));
+        Assert.Equal(TabPage.Home, GameManager.Ins.CurrenIndex);
+        m_World.Drag(play, play + new Vector2(300, 60));
         m_World.Run(1);
-        Assert.Equal((TabPage.Rank, GameState.Home), (GameManager.Ins.CurrenIndex, GameManager.Ins.CurrenGameState));
+        Assert.Equal(TabPage.Rank, GameManager.Ins.CurrenIndex);
+
+        GameManager.Ins.ChangeTab(TabPage.Shop);
+        m_World.Run(1);
+        var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
+        m_World.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(40, 300));
+        Assert.Equal((TabPage.Shop, true), (GameManager.Ins.CurrenIndex, list.Offset != 0));
+        m_World.Drag(list.WorldMiddle, list.WorldMiddle - new Vector2(300, 40));
+        Assert.Equal(TabPage.Rank, GameManager.Ins.CurrenIndex);
     }
 
     [Fact]

@@ -55,6 +55,17 @@ static class LessonPages
         world.Drag(from.WorldPosition, to, .4f);
     }
 
+    [Page("lesson-booster", BoosterType.Joker, "en")]
+    [Page("lesson-booster-de", BoosterType.Undo, "de")]
+    static void Booster(World world, BoosterType type, string language)
+    {
+        Intro(world, 15, 7, language);
+        GamePlayManager.Ins.TutorialBooster(type);
+        world.Run(2);
+        if (type == BoosterType.Undo) world.Tap(PackCardControl.Ins.Pile.Top);
+        world.Run(2);
+    }
+
     [Page("lesson-skip", 1.5f, "en")]
     [Page("lesson-skip-de", 4, "de")]
     static void Skip(World world, float seconds, string language)

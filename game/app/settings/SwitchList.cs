@@ -29,6 +29,7 @@ public class SwitchList : Rect
             store(button.On = !button.On);
             GameManager.Ins.ConfigureSettings();
         });
+        row.Add(new ReadingSide());
         m_Rows.Add((button, isOn));
     }
 

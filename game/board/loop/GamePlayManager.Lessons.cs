@@ -112,6 +112,7 @@ public sealed partial class GamePlayManager
         SetLesson(false);
         TutorialControl.Ins.StopHandLoop();
         TutorialControl.Ins.SetActive(false);
+        Bar.MakeRoomForKeeper(false);
     }
 
     void SetLesson(bool on)
@@ -130,6 +131,7 @@ public sealed partial class GamePlayManager
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
         TutorialControl.Ins.UpObjectUI(button);
+        Bar.Explain($"Booster_{type}_Description");
         IsTutorialBooster = true;
         button.SetInteractable(true);
     }

@@ -85,7 +85,8 @@ public sealed class CardBody : Node
         if (m_Card.StateCard != StateCard.Icon) return;
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
         m_Picture = Flat(topic.IconTopic);
-        (m_Title, m_CoveredTitle) = (new CardTitle(null, topic.Hue, Ordered: m_Card.OderCard), new CardTitle(null, topic.Hue, Covered: true));
+        var hue = LevelManager.Ins.HueOf(topic.TopicName);
+        (m_Title, m_CoveredTitle) = (new CardTitle(null, hue, Ordered: m_Card.OderCard), new CardTitle(null, hue, Covered: true));
     }
 
     /// <summary>Without the shadow that pictures throw where they stand alone.</summary>

@@ -8,6 +8,9 @@ public partial class EffectControler
 
     const float c_IconSize = 104;
 
+    /// <summary>Higher on a title card: its name is what the player looks for next.</summary>
+    const float c_AboveName = 1.3f;
+
     /// <summary>From the middle of the card, in units of the board.</summary>
     static readonly Vector2 s_IconOffset = new(1.1f, 1.1f);
 
@@ -43,7 +46,7 @@ public partial class EffectControler
         if (!OnIconStreak || data is not [Node place] || ++m_GoodMoves < c_MovesBeforePraise) return;
         if (!World.Current.Watched || m_Praise.ContainsKey(place)) return;
         var unit = TableManager.Unit;
-        if (place is DockTopicControler) Pop(place, place.WorldPosition + new Vector2(0, .3f * unit));
+        if (place is DockTopicControler) Pop(place, place.WorldPosition + new Vector2(0, c_AboveName * unit));
         else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition);
     }
 
