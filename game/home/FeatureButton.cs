@@ -71,6 +71,14 @@ public abstract class FeatureButton : BaseButton
         Show(m_Mark, sign.Mark);
     }
 
+    public void Hop()
+    {
+        Picture.KillTweens();
+        Picture.Scale = Vector2.One;
+        Picture.PunchScale(new Vector2(.1f, -.08f), .5f, 6, .6f);
+        Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
+    }
+
     static void Show(CountBadge badge, string text)
     {
         badge.SetActive(text != "");

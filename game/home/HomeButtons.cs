@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>
@@ -44,7 +46,27 @@ public class HomeButtons : Rect
         return button;
     }
 
-    protected override void OnEnabled() => this.EverySecond(Refresh);
+    protected override void OnEnabled()
+    {
+        this.EverySecond(Refresh);
+        Run(HopInTurn());
+    }
+
+    /// <summary>One picture at a time draws the eye, in another order each round.</summary>
+    IEnumerator HopInTurn()
+    {
+        while (true)
+        {
+            yield return 4f;
+            FeatureButton[] shown = [.. m_Left.Concat(m_Right).Where(button => button is { Active: true, IsLocked: false })];
+            World.Current.Random.Shuffle(shown);
+            foreach (var button in shown)
+            {
+                button.Hop();
+                yield return 3f;
+            }
+        }
+    }
 
     /// <summary>Of all features that can be entered now; each is made when it is asked for.</summary>
     public IEnumerable<UICanvas> Screens => All<FeatureButton>().ToList().Where(static button => button is { ActiveSelf: true, IsLocked: false })

@@ -4,6 +4,7 @@ public partial class HomeUI
 {
     readonly HomePlace m_Place;
     readonly Image m_Logo;
+    readonly SlabButton m_Export;
 
     public HomeUI() : this(new HomePlace()) { }
 
@@ -19,6 +20,8 @@ public partial class HomeUI
         var gain = new PointsGained();
         StreakBar = Add(new CardStreakBar(gain)).At(30, 198);
         Add(gain);
+        m_Export = Add(new SlabButton(Hue.Cream, 96, 96)).At(492, 470);
+        m_Export.Top.Add(new Image(new Picture("floppy-disk"), 60, 60));
     }
 
     /// <summary>In place of the logo while the card streak runs.</summary>

@@ -11,6 +11,7 @@ public partial class HomeUI : MarketPage
     protected override void OnCreated()
     {
         PlayButton.AddListener(Play);
+        m_Export.AddListener(LevelExport.ToDownloads);
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
@@ -29,6 +30,7 @@ public partial class HomeUI : MarketPage
     public override void Configure()
     {
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
+        m_Export.SetActive(LevelManager.Ins.BuildSave);
         Buttons.Refresh();
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground with { Clear = Buttons.IsGrassTaken });
         StreakBar.SetActive(CardStreakManager.Ins.IsEventActive());

@@ -3,18 +3,35 @@ namespace Marrowick;
 /// <summary>The lesson of the first level: it goes along for the first moves, whichever they are.</summary>
 public sealed class TutorialAnim : Lesson
 {
-    const int c_Moves = 10;
+    const int c_Moves = 16;
 
-    public void StartAnimTutorial() => Begin(null);
+    readonly HashSet<string> m_Said = [];
+    Node? m_Filled;
 
-    protected override (MoveSuggestion, string)? Next() =>
-        Moves < c_Moves && MoveSuggestion.FindFirst() is { } move ? (move, TextOf(move.What)) : null;
-
-    string TextOf(MoveSuggestion.Kind kind) => kind switch
+    public void StartAnimTutorial()
     {
-        MoveSuggestion.Kind.OpenTopic => Moves == 0 ? "Tutorial_State1" : "Tutorial_State2",
-        MoveSuggestion.Kind.FillTopic => Moves < 3 ? "Tutorial_State3" : Moves % 2 == 0 ? "Tutorial_State4" : "Tutorial_State6",
+        m_Filled = null;
+        m_Said.Clear();
+        Begin(null);
+    }
+
+    protected override (MoveSuggestion, string)? Next()
+    {
+        if (Moves >= c_Moves || MoveSuggestion.FindFirst() is not { } move) return null;
+        var text = TextOf(move);
+        m_Said.Add(text);
+        if (move.What == MoveSuggestion.Kind.FillTopic) m_Filled = move.Target[^1];
+        return (move, text);
+    }
+
+    string TextOf(MoveSuggestion move) => move.What switch
+    {
+        MoveSuggestion.Kind.OpenTopic => m_Said.Count == 0 ? "Tutorial_State1" : "Tutorial_State2",
+        MoveSuggestion.Kind.FillTopic => New("Tutorial_State3") ?? New(m_Filled == move.Target[^1] ? "Tutorial_State4" : "Tutorial_State5") ?? "Tutorial_State6",
         MoveSuggestion.Kind.Stack => "Tutorial_State7",
         _ => "Tutorial_State8",
     };
+
+    /// <summary>What needs to be said only once.</summary>
+    string? New(string text) => m_Said.Contains(text) ? null : text;
 }

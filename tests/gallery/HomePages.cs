@@ -60,6 +60,15 @@ static class HomePages
         world.Run(spins > 1 ? 6 : 1.6f);
     }
 
+    [Page("place-new", "en")]
+    [Page("place-new-de", "de")]
+    static void NewPlace(World world, string language)
+    {
+        ShellPages.AtHome(world, language);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new HarbourPlace(), 51, 100, isWaitClick: true);
+        world.Run(2.2f);
+    }
+
     [Page("home-place-1", 0)]
     [Page("home-place-2", 1)]
     [Page("home-place-3", 2)]

@@ -25,6 +25,22 @@ public sealed class LevelFileTests : IDisposable
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level31"));
     }
 
+    [Fact]
+    public void ExportedFilesEqualWhatTheEditorWroteAndReplaceOlderOnes()
+    {
+        var copies = Path.Combine(m_Folder, "copies");
+        LevelExport.CopyTo(copies);
+        Assert.Empty(Directory.GetFileSystemEntries(copies));
+        foreach (var index in new[] { 30, 31 })
+        {
+            LevelDataJsonUtility.WriteLevelByName(Level(index), "Level7");
+            DataFormModeJsonUtility.WriteToFile(DataFormModeJsonUtility.Shipped(), DataFormModeJsonUtility.GetPersistentJsonFullPath());
+            LevelExport.CopyTo(copies);
+            Assert.Equal(File.ReadAllText(LevelDataJsonUtility.GetPersistentLevelJsonPath("Level7")), File.ReadAllText(Path.Combine(copies, "Level", "Level7.json")));
+            Assert.Equal(File.ReadAllText(DataFormModeJsonUtility.GetPersistentJsonFullPath()), File.ReadAllText(Path.Combine(copies, "DataFormMode.json")));
+        }
+    }
+
     [Theory]
     [InlineData("\"SelectedTopic\": \"", "\"SelectedTopic\": \"No")]
     [InlineData("\"NameSprite\": \"", "\"NameSprite\": \"no-")]

@@ -95,6 +95,36 @@ public class TutorialTests
     }
 
     [Fact]
+    public void TheFirstLessonGoesAlongForSixteenMovesAndThenLeavesThePlayerAlone()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        var said = new List<string>();
+        for (var i = 0; i < 16; i++)
+        {
+            Assert.True(IsTaught, $"alone after {i} moves");
+            said.Add(Bar.Keeper.Find<Label>()!.Text);
+            Follow(MoveSuggestion.FindFirst()!);
+            m_World.Run(3);
+        }
+        for (var i = 1; i <= 8; i++) Assert.Contains(Texts.Get($"Tutorial_State{i}"), said);
+        m_World.Run(4);
+        Assert.False(IsTaught);
+    }
+
+    void Follow(MoveSuggestion move)
+    {
+        if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.DrawCard());
+        else
+        {
+            Assert.True(DockPackManager.Ins.CardsInRow().Contains(move.Source[^1]) ? m_Play.PickFromRow((CardControler)move.Source[^1])
+                : m_Play.PickFromDock(TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == move.Source[^1])));
+            if (move.Target[^1] is DockTopicControler topic) m_Play.DropOn(null, topic);
+            else m_Play.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock == move.Target[^1] || dock.TopCard == move.Target[^1]));
+        }
+    }
+
+    [Fact]
     public void TheFirstLessonCanBeSkippedButNotByAHastyTap()
     {
         m_Play.EventStartGame();

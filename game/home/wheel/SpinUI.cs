@@ -79,20 +79,14 @@ public sealed partial class SpinUI : UICanvas
             levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
             value = 1, rewardPlacement = "popup_spinning",
         });
-        AdsManager.Ins.ShowRewardAds(Spin);
-    }
-
-    /// <summary>The film may end when the player is elsewhere.</summary>
-    void Spin()
-    {
-        var (field, prize) = LuckySpin.Ins.Spin();
-        if (Active && !Leaving && !m_Spinning)
+        IReadOnlyList<Reward> prize = [];
+        var field = 0;
+        var turn = WhileOpen(() => Run(Turn(field, prize)));
+        AdsManager.Ins.ShowRewardAds(() =>
         {
-            Run(Turn(field, prize));
-            return;
-        }
-        HighCanvas.Ins.LoadCointAndHeart();
-        EventManager.Trigger(new OnCompleteLuckSpin());
+            (field, prize) = LuckySpin.Ins.Spin();
+            turn();
+        });
     }
 
     /// <summary>Clockwise, slowly in and out, until the field stands at the top.</summary>
