@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Marrowick.Tests;
 
 namespace Marrowick.Bench;
 
@@ -9,18 +10,25 @@ static class WindowBench
 
     public static void Run()
     {
-        var world = World.Headless();
-        var table = new Table(world);
+        var board = World.Headless();
+        Show("window.fps", board, new Table(board).Move);
+        var home = World.Headless();
+        FullHome.Start(home);
+        Show("home.fps", home, static () => { });
+    }
+
+    static void Show(string name, World world, Action move)
+    {
         using var window = new Window("bench", world);
         var frames = 0;
         for (var i = 0; i < 60; i++) Turn();
         var watch = Stopwatch.StartNew();
         for (; watch.Elapsed.TotalSeconds < c_Seconds; frames++) Turn();
-        Figure.Print("window.fps", frames / watch.Elapsed.TotalSeconds, "frames a second");
+        Figure.Print(name, frames / watch.Elapsed.TotalSeconds, "frames a second");
 
         void Turn()
         {
-            table.Move();
+            move();
             window.Turn();
         }
     }

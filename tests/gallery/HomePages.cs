@@ -5,35 +5,15 @@ namespace Marrowick.Gallery;
 /// <summary>Home, and the screens that belong to it alone.</summary>
 static class HomePages
 {
-    /// <summary>Everything that a player can meet there, all at once.</summary>
     [Page("home-full", "en")]
     [Page("home-full-de", "de")]
     [Page("home-full-ar", "ar")]
     static void Full(World world, string language)
     {
-        App.StartAtHome(world, () =>
-        {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 129);
-            CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840);
-        });
+        FullHome.Start(world);
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
-        UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(
-            [
-                Some(PassMonth.Of(7).Token, "12d 05h", 84, waiting: 3), Some(new DailyIcon(), "", 106, "!"), Some(new Frog(), "4d 11h", 104),
-                Some(new FullCrate(Hue.Leaf), "2d 20h", 112), Some(new TwinGifts(), "1d 03h", 104), Some(new NoAdsIcon(), "", 92),
-            ],
-            [
-                Some(new HotAirBalloon("bear"), "2d 04h", 110, waiting: 1), Some(new FlameIcon(), "18h 24m", 98, mark: "4"),
-                Some(new RaceCart("bear", Hue.Coral), "1d 16h", 96, mark: "2"), Some(new ClimbIcon(), "", 104, "!"),
-                Some(new PuzzlePiece(Hue.Lagoon), "3d 09h", 98), Some(new MineCart(), "3d 12h", 96, waiting: 2),
-            ]));
         world.Run(1.2f);
     }
-
-    static SomeFeature Some(Look picture, string tag, float size, string notice = "", string mark = "", int waiting = 0) => new(picture, size: size)
-    {
-        Now = () => (notice != "" ? FeatureSign.Start : new FeatureSign(tag)) with { Notice = waiting > 0 ? $"{waiting}" : notice, Mark = mark },
-    };
 
     [Page("card-backs", "en")]
     [Page("card-backs-de", "de")]
