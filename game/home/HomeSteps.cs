@@ -29,6 +29,7 @@ static class HomeSteps
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,
+        new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
         {

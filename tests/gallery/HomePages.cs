@@ -26,6 +26,16 @@ static class HomePages
         world.Run(1);
     }
 
+    [Page("card-back-new", "en")]
+    [Page("card-back-new-de", "de")]
+    static void NewCardBack(World world, string language)
+    {
+        ShellPages.AtHome(world, language);
+        VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[4];
+        UIManager.Ins.OpenUI<UnLockBackCardUI>();
+        world.Run(1.5f);
+    }
+
     [Page("wheel", 0)]
     [Page("wheel-turning", 1)]
     [Page("wheel-empty", 3)]

@@ -20,6 +20,9 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public CardBack BackCardInPackUse { get; private set; } = null!;
     public BackCardType BackCardTypeUse { get; private set; }
 
+    /// <summary>Came with a level that was won just now; home shows it.</summary>
+    public BackCardData? NewBackCard { get; set; }
+
     /// <summary>No other look is made yet.</summary>
     public ThemeType ThemeType => ThemeType.Normal;
 
@@ -62,6 +65,17 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     }
 
     void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));
+
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(UnlockByWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(UnlockByWin);
+
+    void UnlockByWin(OnCompleteLevel win)
+    {
+        var owned = VisualGamePlayData.BackCardHave.Count;
+        CheckUnLockBackCard();
+        if (VisualGamePlayData.BackCardHave.Count > owned) NewBackCard = Configure.Find(VisualGamePlayData.BackCardHave[^1]);
+    }
 
     public void CheckUnLockBackCard()
     {

@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>A place of the journey with the stall in it, alive: rays turn, clouds drift, boats bob, snow falls. Fills the screen.</summary>
 public class HomePlace : Rect
 {
+    /// <summary>Seconds of a mill or a big wheel.</summary>
+    const float c_Round = 40;
+
     Scenery? m_Shown;
 
     public HomePlace() => Stretch();
@@ -50,7 +53,8 @@ public class HomePlace : Rect
         switch (mover.How)
         {
             case Mover.Kind.Turns:
-                piece.At(mover.X, mover.Y).TurnBy(-360, 40).Ease(Ease.Linear).Loops(-1);
+                piece.At(mover.X, mover.Y).TurnBy(-360, c_Round).Ease(Ease.Linear).Loops(-1);
+                AddRiders(piece, mover.Riders);
                 break;
             case Mover.Kind.Bobs:
                 piece.At(mover.X, mover.Y).Bob(mover.Tall * .04f, 1.6f);
@@ -60,6 +64,18 @@ public class HomePlace : Rect
                 piece.At(mover.X, mover.Y).Rotation = -3;
                 piece.TurnTo(3, 2.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
                 break;
+        }
+    }
+
+    /// <summary>They turn back as much as what carries them turns.</summary>
+    static void AddRiders(Image wheel, IReadOnlyList<Look> riders)
+    {
+        for (var i = 0; i < riders.Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / riders.Count);
+            var size = wheel.Width / 2 * FerrisCabin.Share;
+            var rider = wheel.Add(new Image(riders[i], size, size) { Position = new Vector2(cos, -sin) * wheel.Width / 2, Rotation = -wheel.Rotation });
+            rider.TurnBy(360, c_Round).Ease(Ease.Linear).Loops(-1);
         }
     }
 }

@@ -12,7 +12,11 @@ public sealed record FairPlace : Scenery
         Landmarks = [(new Carousel(), 190, 190), (new FerrisWheel(), 190, 232), (new StripedTent(Hue.Coral), 156, 130), (new StripedTent(Hue.Lagoon), 156, 130)],
     };
 
+    static readonly Mover[] s_Movers = [new(new FerrisRing(), 641, 371, 418, 418, Mover.Kind.Turns, 6) { Riders = FerrisCabin.All(lit: true) }];
+
     public override MapCountry Country => s_Country;
+
+    public override IReadOnlyList<Mover> Movers => s_Movers;
 
     public override string Shade => "#0E0A3A";
 
@@ -29,7 +33,7 @@ public sealed record FairPlace : Scenery
     protected override void DrawLand(SKCanvas canvas)
     {
         Land.Below(canvas, $"M-20 900Q240 820 520 880T1100 850", "#6A3FA8", "#3A2478");
-        canvas.Look(new FerrisWheel(), 610, 340, 480, 584);
+        canvas.Look(new FerrisWheel { LegsOnly = true }, 610, 340, 480, 584);
         foreach (var (hue, x, foot, wide) in ((Hue, float, float, float)[])[(Hue.Gold, 336, 900, 120), (Hue.Plum, 30, 900, 130)])
             canvas.Stand(new StripedTent(hue), x, foot, wide, wide * .83f);
         Land.Below(canvas, $"M-20 1010Q260 920 560 990T1100 960", "#5A46B8", "#2F2674", "#A98BFF");

@@ -58,11 +58,17 @@ public abstract record Scenery : Look
             if (Shown == Part.All) Land.Clouds(canvas, [.. Clouds]);
             if (Shown != Part.Sky) DrawLand(canvas);
             if (Shown == Part.All)
-                foreach (var (look, x, y, wide, tall, _, turn) in Movers)
-                    canvas.Turned(turn, x + wide / 2, y + tall / 2, () => canvas.Look(look, x, y, wide, tall));
+                foreach (var mover in Movers) Draw(canvas, mover);
             if (Shown != Part.Sky && !Clear) DrawThings(canvas);
             if (Shown == Part.All && Falling.Count > 0) DrawFalling(canvas);
         }));
+    }
+
+    static void Draw(SKCanvas canvas, Mover mover)
+    {
+        var (look, x, y, wide, tall, _, turn) = mover;
+        canvas.Turned(turn, x + wide / 2, y + tall / 2, () => canvas.Look(look, x, y, wide, tall));
+        FerrisRing.Hang(canvas, mover.Riders, x + wide / 2, y + tall / 2, wide / 2, turn);
     }
 
     protected abstract void DrawSky(SKCanvas canvas);
