@@ -64,6 +64,7 @@ public abstract class FeatureButton : BaseButton
         var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("Level", Level), Hue.Grey) : null;
         SetActive(sign != null);
         if (sign == null) return;
+        Picture.Look = sign.Picture ?? Picture.Look;
         Face!.Grey = IsLocked;
         m_Tag.SetActive(sign.Tag != "");
         m_Tag.Say(sign.Tag, sign.Hue);

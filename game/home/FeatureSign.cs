@@ -10,6 +10,9 @@ public sealed record FeatureSign(string Tag = "", Hue? Hue = null)
     /// <summary>Over, and what was won there waits to be collected.</summary>
     public static FeatureSign Finished => new(Texts.Get("Finished"), Hue.Gold);
 
+    /// <summary>For a button whose picture changes.</summary>
+    public Look? Picture { get; init; }
+
     /// <summary>At the upper corner: something new waits inside.</summary>
     public string Notice { get; init; } = "";
 

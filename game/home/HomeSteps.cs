@@ -4,6 +4,7 @@ namespace Marrowick;
 static class HomeSteps
 {
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
@@ -13,12 +14,18 @@ static class HomeSteps
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins is { WaitingForRecycle: false } sky && sky.IsEventActive() && sky.GetHitMilestone() >= 0,
         () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
 
+    static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
+
+    static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
+
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
         s_CardStreak,
         s_SkyStreakChest,
+        s_SeasonOver,
+        s_PassLesson,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
     ];
 
@@ -26,11 +33,15 @@ static class HomeSteps
     [
         s_CardStreak,
         new("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
+        new("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
+        s_SeasonOver,
+        s_PassLesson,
+        new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
         {
             IAPManager.Ins.ActivateStartedPack();

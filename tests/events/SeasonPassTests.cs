@@ -8,7 +8,7 @@ public class SeasonPassTests
     /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
     /// "G" goes on to the next season, "D" has seen it.
     /// </summary>
-    static EventGame Game(string now = "2026-03-11 10:00") => new(23, now, ('T', () => Pass.MarkTutorialSeen()), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
+    static EventGame Game(string now = "2026-03-11 10:00") => new(23, now, ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
         ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll), ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
 
     static void Win(TypeLevel type) => EventManager.Trigger(new OnCompleteLevel(3) { Type = type });
@@ -45,7 +45,7 @@ public class SeasonPassTests
         var game = new EventGame(22, "2026-03-11 10:00");
         Assert.Equal((false, 0, false), (Pass.IsFeatureUnlocked(), Pass.GetRewardWaitingCount(), CloudSaveManager.Ins.HasKey("SeasonPass_EventStartTime")));
         game.Play("W");
-        Assert.Equal((true, true, "2026-03-01T00:00:00.0000000Z"), (Pass.IsFeatureUnlocked(), Pass.WaitingForTutorial, CloudSaveManager.Ins.LoadData<string>("SeasonPass_EventStartTime")));
+        Assert.Equal((true, "2026-03-01T00:00:00.0000000Z"), (Pass.IsFeatureUnlocked(), CloudSaveManager.Ins.LoadData<string>("SeasonPass_EventStartTime")));
     }
 
     [Fact]
@@ -85,6 +85,49 @@ public class SeasonPassTests
         game.Play("G");
         Assert.Equal(coins, CurrencyManager.Ins.Coin - steps);
         Assert.True(steps > purse);
+    }
+
+    [Fact]
+    public void HomeEndsASeasonAndShowsTheNextOneAfterAWin()
+    {
+        var game = Game();
+        game.Play("T WWHS +21d R");
+        game.World.Run(2);
+        var coins = CurrencyManager.Ins.Coin;
+        Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
+        var claim = UIManager.Ins.GetUI<SeasonPassEndUI>().All<TextButton>().Last();
+        game.World.Tap(claim);
+        game.World.Tap(claim);
+        game.World.Run(3);
+        Assert.Equal((coins + 50 + 150, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
+        game.Play("W");
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Run(2);
+        game.World.Tap(UIManager.Ins.GetUI<SeasonPassStartUI>().All<TextButton>().Last());
+        game.World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<SeasonPassUI>());
+        game.Play("W");
+        Assert.Equal(1, Pass.CurrentResource);
+    }
+
+    [Fact]
+    public void QuickHandsTakeAPrizeOnceAndLeaveNothingBehind()
+    {
+        var game = Game();
+        game.Play("T WWHS");
+        var paid = new List<int>();
+        EventManager.AddListener<OnCoinAdd>(coins => paid.Add(coins.CoinAmount));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+            game.World.Run(.5f); // while it still shows the way here
+            screen.Find<ScrollView>()!.Offset = 0;
+            for (var tap = 0; tap < 2; tap++) game.World.Tap(screen.Find<SeasonPassContainer>()!);
+            screen.BackKey();
+            game.World.Run(3);
+            Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>() || GameManager.Ins.IsBlocked);
+        }
+        Assert.Single(paid, 50);
     }
 
     [Fact]

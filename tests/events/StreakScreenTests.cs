@@ -79,6 +79,7 @@ public class StreakScreenTests
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {
         var game = new EventGame(28, "2026-03-02 10:00");
+        SeasonPassManager.MarkTutorialSeen(); // or home would open it
         game.Play("WWWWW +1d R");
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();

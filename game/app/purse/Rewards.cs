@@ -16,9 +16,10 @@ public static class Rewards
         set => World.Current.Get<Album>().TakePacks = value;
     }
 
-    /// <summary>What the player gets for this list today, for screens to show: without an album, coins stand for packs.</summary>
+    /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
-        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => TakePacks == null ? WithoutAlbum(reward) : reward)];
+        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => TakePacks == null ? WithoutAlbum(reward) : reward)
+            .GroupBy(reward => reward.Type, reward => reward.Amount).Select(kind => new Reward(kind.Key, kind.Sum()))];
 
     static Reward WithoutAlbum(Reward reward) => CoinsFor(reward.Type) is > 0 and var coins ? new Reward(RewardType.Coin, coins * reward.Amount) : reward;
 

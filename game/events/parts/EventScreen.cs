@@ -11,27 +11,33 @@ public abstract class EventScreen : UICanvas
     const float c_FadeTime = .2f;
     const float c_TipTime = 2;
 
-    readonly InfoPanel m_Info;
+    readonly InfoPanel? m_Info;
     Bubble? m_Tip;
 
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
-    protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules)
+    protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules) : this(left, new InfoPanel(title, rules)) =>
+        Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
+
+    /// <summary>For one whose heading belongs to its world.</summary>
+    /// <param name="rules">Null for a screen that explains itself.</param>
+    protected EventScreen(Func<TimeSpan> left, InfoPanel? rules)
     {
         Place = Add(new Rect { Touch = true }.Stretch());
-        var explain = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40);
         CloseButton = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
-        Add(new EventClock(left)).At(46, 181);
-        m_Info = Add(new InfoPanel(title, rules));
-        explain.AddListener(Explain);
         CloseButton.AddListener(() => Close(c_FadeTime));
+        Clock = Add(new EventClock(left)).At(46, 181);
+        if (rules == null) return;
+        Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).AddListener(Explain);
+        m_Info = Add(rules);
     }
 
     /// <summary>Fills the screen.</summary>
     protected Rect Place { get; }
 
     protected SlabButton CloseButton { get; }
+
+    protected EventClock Clock { get; }
 
     public override TopBar? Bar => TopBar.Hidden;
 
@@ -53,7 +59,7 @@ public abstract class EventScreen : UICanvas
     {
         HideTip();
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
-        m_Info.Open();
+        m_Info?.Open();
     }
 
     /// <summary>The first time: the rules, then all that there is to win.</summary>
@@ -66,7 +72,7 @@ public abstract class EventScreen : UICanvas
 
     IEnumerator Introduction()
     {
-        yield return new Wait.Until(() => !m_Info.Active);
+        yield return new Wait.Until(() => m_Info is not { Active: true });
         yield return ShowAround();
     }
 
@@ -76,7 +82,7 @@ public abstract class EventScreen : UICanvas
         yield break;
     }
 
-    public override void BackKey() => (m_Info.Active ? m_Info.Frame.CloseButton : CloseButton).Click();
+    public override void BackKey() => (m_Info is { Active: true } ? m_Info.Frame.CloseButton : CloseButton).Click();
 
     public override void Close(float delayTime)
     {

@@ -17,8 +17,9 @@ public sealed partial class PrizeUI : UICanvas
 
     /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>
     /// <param name="title">Key of the text on the ribbon.</param>
+    /// <param name="ground">Covers the screen.</param>
     /// <param name="chest">Null for prizes that come without one.</param>
-    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Spotlight ground, ChestIcon? chest = null)
+    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
         screen.m_Given = given;

@@ -27,8 +27,7 @@ public sealed partial class SeasonPassManager
 
     /// <summary>All that waits, one sum for each kind, with the coins of the bonus box.</summary>
     public IReadOnlyList<Reward> GetAggregatedUnclaimedRewards() =>
-        [.. Rewards.Now([.. Claimable.SelectMany(prize => Tiers[prize.Tier][prize.Track]), new Reward(RewardType.Coin, BonusBoxCoin)])
-            .GroupBy(static reward => reward.Type, static reward => reward.Amount).Select(static kind => new Reward(kind.Key, kind.Sum()))];
+        Rewards.Now([.. Claimable.SelectMany(prize => Tiers[prize.Tier][prize.Track]), new Reward(RewardType.Coin, BonusBoxCoin)]);
 
     IReadOnlyList<Reward> ClaimAllUnclaimedRewards()
     {

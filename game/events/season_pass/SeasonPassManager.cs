@@ -43,8 +43,8 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
 
     // For home, until it has shown them
 
-    /// <summary>The first win since the pass opened: home leads there.</summary>
-    public bool WaitingForTutorial { get; private set; }
+    /// <summary>Coins of the month when the player last looked at the steps.</summary>
+    public int SeenResource { get; set; }
 
     /// <summary>Earned by the last win, and still to fly.</summary>
     public int ResourceWaitingForAnimation { get; set; }
@@ -65,7 +65,14 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(OnWin);
+        this.EverySecond(() =>
+        {
+            if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
+        });
+    }
 
     protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
 
@@ -75,7 +82,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         using var saves = World.Current.Prefs.Batch();
         m_Cycle.Load();
         foreach (var track in m_Claimed) track.Load();
-        CurrentResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
+        CurrentResource = SeenResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
         HasPremiumPass = Save.LoadData<bool>("SeasonPass_HasPremium");
         BonusBoxCoin = Math.Clamp(Save.LoadData<int>("SeasonPass_BonusBoxCoin"), 0, Config.maxCoinInBonusBox);
         BonusBoxPendingResource = Math.Max(0, Save.LoadData<int>("SeasonPass_BonusBoxPendingResource"));
@@ -104,8 +111,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
-        if (!HasSeenTutorial()) WaitingForTutorial = true;
-        else if (!WaitingForRecycle && !AwaitingNewSeasonStartPresentation) AddResource(ResourceWaitingForAnimation = GetResourceForLevelType(win.Type));
+        if (HasSeenTutorial() && !WaitingForRecycle && !AwaitingNewSeasonStartPresentation) AddResource(ResourceWaitingForAnimation = GetResourceForLevelType(win.Type));
     }
 
     public int GetResourceForLevelType(TypeLevel levelType) => levelType switch
@@ -141,15 +147,12 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
 
     public bool IsReached(int tier) => CurrentResource >= Tiers[tier].requiredResource;
 
-    /// <summary>Index of the step that the player works towards; the last one once all are reached.</summary>
-    public int GetCurrentTargetIndex() => Tiers.FindIndex(tier => tier.requiredResource > CurrentResource) is >= 0 and var next ? next : Tiers.Count - 1;
-
-    /// <summary>Coins of the month on the way from the step before to this one, and how many it takes.</summary>
-    public (int Current, int Total) GetTierProgress(int tier)
+    /// <summary>Index of the step towards which so many coins of the month lead, or the last one; how many of them count for it, and how many it takes.</summary>
+    public (int Tier, int Current, int Total) GetProgress(int resource)
     {
+        var tier = Tiers.FindIndex(tier => tier.requiredResource > resource) is >= 0 and var next ? next : Tiers.Count - 1;
         var before = tier == 0 ? 0 : Tiers[tier - 1].requiredResource;
-        var total = Tiers[tier].requiredResource - before;
-        return (Math.Clamp(CurrentResource - before, 0, total), total);
+        return (tier, resource - before, Tiers[tier].requiredResource - before);
     }
 
     // The pass, and the next season
@@ -173,7 +176,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         var given = ClaimAllUnclaimedRewards();
         m_Cycle.GoOn();
         foreach (var track in m_Claimed) track.Clear();
-        CurrentResource = ResourceWaitingForAnimation = BonusBoxCoin = BonusBoxPendingResource = 0;
+        CurrentResource = SeenResource = ResourceWaitingForAnimation = BonusBoxCoin = BonusBoxPendingResource = 0;
         HasPremiumPass = false;
         SaveData();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
@@ -185,11 +188,10 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
     /// <summary>The player has seen the new season.</summary>
     public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
 
-    public static bool HasSeenTutorial() => Save.LoadData<bool>(c_TutorialKey);
+    /// <summary>Home explains the pass the next time. Until then wins earn nothing.</summary>
+    public bool NeedShowTutorial => IsFeatureUnlocked() && !WaitingForRecycle && !HasSeenTutorial();
 
-    public void MarkTutorialSeen()
-    {
-        Save.SaveData(c_TutorialKey, true);
-        WaitingForTutorial = false;
-    }
+    static bool HasSeenTutorial() => Save.LoadData<bool>(c_TutorialKey);
+
+    public static void MarkTutorialSeen() => Save.SaveData(c_TutorialKey, true);
 }

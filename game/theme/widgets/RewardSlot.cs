@@ -25,9 +25,7 @@ public class RewardSlot : Rect
     public static string AmountOf(RewardType type, int amount) => type switch
     {
         RewardType.Coin => amount.ToString("N0"),
-        RewardType.UnlimitedLives when amount >= 3600 && amount % 3600 == 0 => $"{amount / 3600}h",
-        RewardType.UnlimitedLives when amount < 60 => $"{amount}s",
-        RewardType.UnlimitedLives => $"{amount / 60}m",
+        RewardType.UnlimitedLives => Help.FormatTimeDisplay(amount),
         _ => $"x{amount}",
     };
 }

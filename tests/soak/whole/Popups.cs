@@ -15,9 +15,10 @@ sealed class Popups
         (typeof(SettingUI), typeof(TutorialAgainUI)),
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
+        (typeof(SeasonPassUI), typeof(SeasonPassPopupUI)),
     ];
 
-    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim)];
+    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(PrizeUI)];
 
     readonly Dictionary<(Type, Type), float> m_Together = [];
 

@@ -1,0 +1,28 @@
+namespace Marrowick;
+
+/// <summary>Behind the last step: the box that fills with coins for who has the pass.</summary>
+public sealed class SeasonPassBonusBoxContainer : BaseButton
+{
+    public const float Wide = 1020;
+
+    readonly ProgressBar m_Bar;
+    readonly Image m_Lock;
+
+    public SeasonPassBonusBoxContainer() : base(new PassTile(Premium: true), Wide, SeasonPassContainer.Tall)
+    {
+        SizeClick = .97f;
+        Add(new Image(new CoinChest(), 210, 168)).At(70, 2);
+        m_Bar = Add(new ProgressBar(620, 66)).At(320, 55);
+        m_Lock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(953, -13);
+    }
+
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    public void Configure()
+    {
+        var most = Pass.Config.maxCoinInBonusBox;
+        m_Bar.Value = (float)Pass.BonusBoxCoin / most;
+        m_Bar.Label.Text = $"{Pass.BonusBoxCoin:N0} / {most:N0}";
+        m_Lock.SetActive(!Pass.HasPremiumPass);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Marrowick;
+
+/// <summary>A season is over: hands out all that still waited in it, and goes on to the next one.</summary>
+public sealed class SeasonPassEndUI : EventPopup
+{
+    const int c_InARow = 7;
+
+    readonly RewardWell[] m_Rewards;
+
+    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1340, 560)
+    {
+        IsDestroyOnClose = true;
+        View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
+        var rows = Pass.GetAggregatedUnclaimedRewards().Chunk(c_InARow).ToList();
+        m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, 236f / rows.Count, row)).At(50, 660 + i * 236f / rows.Count))];
+        StartButton.Label.Say("Claim");
+        StartButton.AddListener(Claim);
+    }
+
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    static PassMonth Month => PassMonth.Of(Pass.Month);
+
+    /// <summary>Where nothing waits, the next season presents itself at once.</summary>
+    public static void ShowEnd()
+    {
+        if (Pass.GetAggregatedUnclaimedRewards().Count > 0)
+        {
+            UIManager.Ins.OpenUI<SeasonPassEndUI>();
+            return;
+        }
+        Pass.OnContinueNextEvent();
+        UIManager.Ins.OpenUI<SeasonPassStartUI>();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
+    }
+
+    void Claim()
+    {
+        if (!Pass.WaitingForRecycle) return;
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIContinue, .6f);
+        Rewards.Fly(Pass.OnContinueNextEvent(), [.. m_Rewards.SelectMany(row => row.Slots)]);
+        Close(c_FadeTime);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Marrowick;
+
+/// <summary>A new season presents itself.</summary>
+public sealed class SeasonPassStartUI : EventPopup
+{
+    public SeasonPassStartUI() : base(Month.Name, "Pass_New", Hue.Gold, 1180, 640)
+    {
+        IsDestroyOnClose = true;
+        View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
+        Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
+        StartButton.AddListener(() =>
+        {
+            Close(c_FadeTime);
+            UIManager.Ins.OpenUI<SeasonPassUI>();
+        });
+    }
+
+    static PassMonth Month => PassMonth.Of(SeasonPassManager.Ins.Month);
+
+    public override void Open()
+    {
+        base.Open();
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
+        SeasonPassManager.Ins.DismissNewSeasonStartPresentation();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The steps of the season pass with what they hold, and how far the player has come.</summary>
+public sealed partial class SeasonPassUI : EventScreen
+{
+    const float c_PerStep = .5f;
+
+    /// <summary>Coins of the month that the steps show now; a visit begins with those of the last one.</summary>
+    int m_Shown;
+
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    /// <summary>From then on wins earn the month's coins.</summary>
+    public static void OpenFirstTime()
+    {
+        SeasonPassManager.MarkTutorialSeen();
+        UIManager.Ins.OpenUI<SeasonPassUI>().Introduce();
+    }
+
+    protected override void OnCreated()
+    {
+        m_List.Changed += HideTip;
+        foreach (var prize in m_Prizes) prize.AddListener(() => Tap(prize));
+        m_Box.AddListener(() => TellAbout(m_Box, "Pass_Box", Pass.Config.resourceCountToConvertToCoin, Pass.Config.resourceCountToConvertToCoin * Pass.Config.coinPerResource));
+        m_Buy.AddListener(OfferPass);
+        for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
+    }
+
+    protected override void Configure()
+    {
+        ShowPrizes();
+        Run(CatchUp());
+    }
+
+    void ShowPrizes()
+    {
+        foreach (var prize in m_Prizes) prize.Configure();
+        m_Box.Configure();
+        m_Buy.SetActive(!Pass.HasPremiumPass);
+        m_List.Stretch(0, c_ListTop, 0, Pass.HasPremiumPass ? 0 : c_Below);
+        ShowWay(m_Shown);
+    }
+
+    /// <summary>The way up to so many coins of the month.</summary>
+    void ShowWay(int resource)
+    {
+        m_Shown = resource;
+        var (step, current, total) = Pass.GetProgress(resource);
+        var done = (float)current / total;
+        m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
+        m_Light.At(0, c_First + step * c_Pitch - 14);
+        for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= Pass.Tiers[i].requiredResource ? Hue.Gold : Hue.Plum);
+        if (Pass.HasPremiumPass && resource == Pass.GetMaxTierResource()) (current, total) = (Pass.BonusBoxCoin, Pass.Config.maxCoinInBonusBox);
+        m_Step.Text = $"{step}";
+        m_Bar.Value = (float)current / total;
+        m_Bar.Label.Text = $"{current:N0}/{total:N0}";
+    }
+
+    void ShowStone(int step, Hue hue)
+    {
+        m_Stones[step].Look = new Milestone(hue);
+        m_Stones[step].Find<Label>()!.Look = Letters.On(hue, 54);
+    }
+
+    /// <summary>From the step where the player was the last time to the present one.</summary>
+    IEnumerator CatchUp()
+    {
+        ShowWay(Pass.SeenResource);
+        var (from, to) = (Pass.GetProgress(m_Shown).Tier, Pass.GetProgress(Pass.CurrentResource).Tier);
+        Pass.SeenResource = Pass.CurrentResource;
+        m_List.ScrollTo(m_Stones[from], 0);
+        yield return .35f;
+        var seconds = c_PerStep * Math.Clamp(to - from + 1, 1, 4);
+        m_List.ScrollTo(m_Stones[to], seconds);
+        if (m_Shown == Pass.CurrentResource) yield break;
+        yield return Tween.To(() => m_Shown, ShowWay, Pass.CurrentResource, seconds).LinkActive(this);
+        AudioControler.Ins.PlayHaptic(HapticType.Medium);
+        m_Stones[to].PunchScale(.2f, .4f, 4, .6f);
+    }
+
+    // Prizes
+
+    void Tap(SeasonPassContainer prize)
+    {
+        HideTip();
+        if (Pass.ClaimReward(prize.Tier, prize.Track) is { } given) Celebrate(prize, given);
+        else if (Pass.IsClaimed(prize.Tier, prize.Track)) TellAbout(prize, "Pass_Claimed");
+        else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, new Vector2(0, 70));
+        else if (Pass.IsReached(prize.Tier)) OfferPass();
+        else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
+    }
+
+    /// <summary>One prize is taken on the spot, several have their great moment.</summary>
+    void Celebrate(SeasonPassContainer prize, IReadOnlyList<Reward> given)
+    {
+        ShowPrizes();
+        prize.PunchScale(.12f, .45f, 4, .6f);
+        if (given is [var one])
+        {
+            AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
+            FadingRewardIconManager.Ins.Work(prize, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
+        }
+        else PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), new ChestIcon { Crest = Month.Token });
+    }
+
+    void OfferPass() => UIManager.Ins.OpenUI<SeasonPassPopupUI>().Closed += () =>
+    {
+        if (Active) ShowPrizes();
+    };
+
+    /// <summary>Bubbles stay on the screen, wherever what they explain stands.</summary>
+    float TipOf(Rect about) => ToLocal(about.WorldMiddle).X / Width + .5f;
+
+    void TellAbout(Rect thing, string key, params object?[] args)
+    {
+        var tip = new Bubble(720, args.Length > 0 ? 230 : 150, NameBubble.Side.Down, TipOf(thing));
+        tip.Label.Say(key, args);
+        Tell(tip, thing, new Vector2(0, 70));
+    }
+
+    /// <summary>From the great prize at the end back to the first one, which can be taken at once.</summary>
+    protected override IEnumerator ShowAround()
+    {
+        using (GameManager.Ins.Block(this))
+        {
+            yield return m_List.ScrollTo(m_Stones[^1], .8f);
+            yield return .8f;
+            yield return m_List.ScrollTo(m_Stones[0], 1.2f);
+        }
+        TellAbout(m_Prizes[0], "Pass_First");
+    }
+}

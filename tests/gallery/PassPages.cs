@@ -1,0 +1,100 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The season pass, as far as a player has come in it.</summary>
+static class PassPages
+{
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    [Page("pass", 7, 60, false)]
+    [Page("pass-new", 12, 0, false)]
+    [Page("pass-bought", 6, 90, true)]
+    [Page("pass-end", 10, 400, true)]
+    static void Steps(World world, int month, int resource, bool isBought)
+    {
+        Start(world, month, resource, isBought);
+        for (var tier = 0; tier < 8; tier++) Pass.ClaimReward(tier, SeasonPassType.Free);
+        UIManager.Ins.OpenUI<SeasonPassUI>();
+        world.Run(3.5f);
+    }
+
+    [Page("pass-locked", 12)]
+    [Page("pass-premium", 13)]
+    [Page("pass-chest", 1)]
+    static void Bubble(World world, int prize)
+    {
+        Start(world, 5, 20, false);
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        world.Run(3);
+        screen.Find<ScrollView>()!.ScrollTo(screen.All<SeasonPassContainer>().ElementAt(prize), 0);
+        world.Run(.1f);
+        world.Tap(screen.All<SeasonPassContainer>().ElementAt(prize));
+        world.Run(.7f);
+    }
+
+    [Page("pass-rules")]
+    static void Rules(World world)
+    {
+        Start(world, 4, 0, false);
+        UIManager.Ins.OpenUI<SeasonPassUI>().Introduce();
+        world.Run(2.5f);
+    }
+
+    [Page("pass-lesson")]
+    static void Lesson(World world)
+    {
+        Rules(world);
+        world.Keys.PressBack();
+        world.Run(4);
+    }
+
+    [Page("pass-offer", 7)]
+    [Page("pass-offer-december", 12)]
+    static void Offer(World world, int month)
+    {
+        Start(world, month, 20, false);
+        world.Get<Services>().Store.FetchProducts();
+        UIManager.Ins.OpenUI<SeasonPassPopupUI>();
+        world.Run(2);
+    }
+
+    [Page("pass-prize")]
+    static void Prize(World world)
+    {
+        Start(world, 7, 150, true);
+        UIManager.Ins.OpenUI<SeasonPassUI>();
+        world.Run(3);
+        world.Tap(UIManager.Ins.GetUI<SeasonPassUI>().All<SeasonPassContainer>().Last());
+        world.Run(3);
+    }
+
+    [Page("pass-over", false)]
+    [Page("pass-over-album", true)]
+    static void Over(World world, bool hasAlbum)
+    {
+        Start(world, 7, 150, true);
+        if (hasAlbum) Rewards.TakePacks = _ => { };
+        world.Clock.Set(new DateTime(2026, 8, 2, 10, 0, 0, DateTimeKind.Local));
+        Pass.RefreshEventIfExpired();
+        SeasonPassEndUI.ShowEnd();
+        world.Run(1);
+    }
+
+    [Page("pass-next")]
+    static void Next(World world)
+    {
+        Start(world, 8, 0, false);
+        UIManager.Ins.OpenUI<SeasonPassStartUI>();
+        world.Run(1);
+    }
+
+    static void Start(World world, int month, int resource, bool isBought)
+    {
+        world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 40));
+        SeasonPassManager.MarkTutorialSeen();
+        world.Run(.6f);
+        if (isBought) Pass.ActivatePremiumPass();
+        Pass.AddResource(resource);
+        Pass.SeenResource = Math.Max(0, resource - 20);
+    }
+}
