@@ -66,7 +66,7 @@ string FileOf(string page) => Path.Combine(folder, page + ".png");
 void DrawContactSheet(string name, (string Name, int Width, int Height, Action<World> Draw)[] sheet)
 {
     const int width = 360, height = 640, gap = 20, line = 40;
-    using var surface = SKSurface.Create(new SKImageInfo(gap + columns * (width + gap), gap + rows * (height + line + gap)));
+    using var surface = SKSurface.Create(new SKImageInfo(gap + Math.Min(columns, sheet.Length) * (width + gap), gap + (sheet.Length + columns - 1) / columns * (height + line + gap)));
     using var font = new SKFont(SKTypeface.FromFile(Assets.Path("fonts/Baloo2_800ExtraBold.ttf")), 26);
     using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
     surface.Canvas.Clear(new SKColor(0xFF2B2233));

@@ -121,12 +121,14 @@ static class ShellPages
         world.Run(.75f);
     }
 
-    [Page("start-transition")]
-    static void Transition(World world)
+    [Page("start-transition-1", .28f)]
+    [Page("start-transition-2", .62f)]
+    [Page("start-transition-3", .9f)]
+    static void Transition(World world, float seconds)
     {
         AtHome(world);
         HighCanvas.Ins.GameTransitionEvent(null);
-        world.Run(1.3f);
+        world.Run(seconds);
     }
 
     internal static void AtHome(World world, string language = "en")

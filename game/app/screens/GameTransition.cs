@@ -6,7 +6,6 @@ namespace Marrowick;
 public class GameTransition : Rect
 {
     const float c_CoverSeconds = .35f;
-    const float c_WaitingSeconds = 1.5f;
     const float c_UncoverSeconds = .5f;
     const float c_OpenHole = 2700;
 
@@ -57,7 +56,7 @@ public class GameTransition : Rect
             World.Current.Guard(GameManager.Ins.GoHome);
             end = null;
         }
-        yield return c_WaitingSeconds;
+        yield return GameSetting.Ins.CoverSeconds;
         Uncover();
         yield return c_UncoverSeconds * speed;
         if (--m_Count == 0) SetActive(false);
@@ -69,16 +68,10 @@ public class GameTransition : Rect
         AudioControler.Ins.PlayAudio(AudioControler.Transition);
         m_Hole.Size = new Vector2(c_OpenHole);
         m_Hole.SizeTo(Vector2.Zero, c_CoverSeconds);
-        for (var i = 0; i < m_Coins.Count; i++)
-        {
-            m_Coins[i].PopIn(c_CoverSeconds).Delay(c_CoverSeconds + .06f * i);
-        }
-        m_Middle.PopIn(c_CoverSeconds, 2).Delay(c_CoverSeconds);
-        m_Middle.PunchTurn(12, 1, 4).Delay(c_CoverSeconds * 2);
+        for (var i = 0; i < m_Coins.Count; i++) m_Coins[i].PopIn(.2f).Delay(.12f + .03f * i);
+        m_Middle.PopIn(.3f, 2).Delay(.15f);
         m_Text.Alpha = 0;
-        m_Text.FadeTo(1, .15f).Delay(c_CoverSeconds);
-        Tween.To(() => m_Text.VisibleCount, count => m_Text.VisibleCount = count, m_Text.Count, 1.5f).Ease(Ease.Linear).LinkActive(this)
-            .OnStart(() => m_Text.VisibleCount = m_Text.Count - 3);
+        m_Text.FadeTo(1, .15f).Delay(.2f);
     }
 
     void Uncover()
