@@ -105,7 +105,7 @@ public partial class CloudSaveManager
     }
 
     /// <summary>The push: everything that was ever saved here.</summary>
-    void ApplyAllLocalPrefsToCloud()
+    internal void ApplyAllLocalPrefsToCloud()
     {
         foreach (var entry in DataPlayer.ListKeyPlayerKey)
             if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))!));

@@ -8,6 +8,9 @@ public partial class IAPManager
     const string c_ClaimedFirstBuys = "FirstBuySaleClaimedProductIds";
     const string c_MovesWith = "IAP_MovesWith";
 
+    /// <summary>The store keeps the rest.</summary>
+    const decimal c_ShareOfPrice = .67m;
+
     /// <summary>What buying a product does besides its rewards, by its id. Each feature that sells one adds its own; it only books.</summary>
     public Dictionary<string, Action> Effects { get; } = [];
 
@@ -89,9 +92,6 @@ public partial class IAPManager
         var revenue = (double)Math.Round(product.Price * c_ShareOfPrice, 2, MidpointRounding.AwayFromZero);
         if (Services.Current.Social.IsReady) Services.Current.Social.LogPurchase(revenue, product.Currency, "iap_revenue");
     }
-
-    /// <summary>The store keeps the rest.</summary>
-    const decimal c_ShareOfPrice = .67m;
 
     // Prices
 

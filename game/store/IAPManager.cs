@@ -139,6 +139,7 @@ public partial class IAPManager : Singleton<IAPManager>
         {
             Log.Error($"[IAP] order {order.TransactionId} could not be granted and stays with the store: {fault}");
             Features.Reload();
+            if (Save.AccAvailable) Save.ApplyAllLocalPrefsToCloud();
             return null;
         }
         Run(Confirm(order));
@@ -160,16 +161,16 @@ public partial class IAPManager : Singleton<IAPManager>
         foreach (var product in order.Cart) ReportPurchase(product);
         ShowNoAds();
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
-        if (!isAwaited && rewards.Count > 0) ShowLate(rewards);
+        if (!isAwaited) ShowLate(rewards);
     }
 
     /// <summary>Nobody waits for it any more: a line has to do until the player is at home.</summary>
     void ShowLate(IReadOnlyList<Reward> rewards)
     {
         m_Unseen.AddRange(rewards);
-        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-        if (UIManager.Ins.IsOpened<HomeUI>()) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Purchase]);
+        if (HasUnseen && UIManager.Ins.IsOpened<HomeUI>()) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Purchase]);
         else Toast.Say("Purchase_Arrived");
     }
 

@@ -61,6 +61,14 @@ public class IAPScroll : Rect
         ColourDots();
     }
 
+    /// <summary>A tap on the neighbour that looks in brings it.</summary>
+    protected override void OnTap()
+    {
+        var x = ToLocal(World.Current.Pointer.Position).X + Width / 2;
+        if (x > c_Step) MoveClick(1);
+        else if (x < c_Side) MoveClick(-1);
+    }
+
     protected override bool DragsAlong(Vector2 way) => Shown.Count > 1 && MathF.Abs(way.X) > MathF.Abs(way.Y);
 
     protected override void OnDragStart()

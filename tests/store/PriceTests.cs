@@ -24,6 +24,7 @@ public class PriceTests
     [InlineData("coins1 coins2 coins3 coins4 coins5 coins6")]
     [InlineData("limitedtime rarepack collectorpack masterpack legendpack")]
     [InlineData("basicpack beginnerpack")]
+    [InlineData("iap3sale.pack1 iap3sale.pack2 iap3sale.pack3 iap3sale.buyall")]
     [InlineData("coins2 basicpack")]
     [InlineData("coins3 limitedtime")]
     [InlineData("coins4 rarepack")]

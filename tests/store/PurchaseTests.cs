@@ -152,6 +152,24 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(Pending());
     }
 
+    [Theory]
+    [InlineData(PlaceBuyIAP.OutOfMove, 0, 20)]
+    [InlineData(PlaceBuyIAP.OutOfMove, 3, 3)]
+    [InlineData(PlaceBuyIAP.Shop, 0, 0)]
+    public void WhoEndsTheGameAfterPayingForMovesFindsThemInTheLevel(PlaceBuyIAP place, int left, int expected)
+    {
+        var save = NewSave();
+        var world = Start(save);
+        world.Prefs.Set("STATE_GAME_JSON", JsonText.Write(new CurrenStateGame { CurrenIndexGame = 20, RealIndexGame = 20, CurrenStepMove = left }));
+        var paid = "";
+        Services.Current.Store.PurchasePending += _ => paid = Kill(save);
+        Services.Current.Trouble = Trouble.ConfirmationLost;
+        Buy(world, "marrowick.saveoffer", place);
+        world.Prefs.Dispose();
+        using var prefs = Start(paid).Prefs;
+        Assert.Equal(expected, JsonText.Read<CurrenStateGame>(prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
+    }
+
     [Fact]
     public void TheFirstPurchaseOfCoinsBringsTheDouble()
     {
