@@ -42,8 +42,8 @@ public class Node : Hooked
     internal bool ShownGrey;
     internal SkiaSharp.SKMatrix DrawnAt;
 
-    /// <summary>Out of sight in a scroll view: not drawn, but otherwise as active as any other.</summary>
-    internal bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
+    /// <summary>Out of sight, in a scroll view or behind another screen: not drawn, but otherwise as active as any other.</summary>
+    public bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
 
     internal override bool IsOn => Active;
 

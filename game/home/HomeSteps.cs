@@ -31,9 +31,9 @@ static class HomeSteps
 
     public static readonly HomeStep[] AfterWin =
     [
-        s_CardStreak,
         new("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
         new("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
+        s_CardStreak,
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,

@@ -20,6 +20,9 @@ public abstract class UICanvas : Rect
     /// <summary>Runs once, at the end of the frame in which the screen has gone: closed, hidden or destroyed. Whatever follows it is asked for here.</summary>
     public event Action? Closed;
 
+    /// <summary>Nothing can be seen behind it, so nothing there is drawn.</summary>
+    public virtual bool CoversAll => false;
+
     /// <summary>The board takes no taps while it is open.</summary>
     public virtual bool BlocksBoard => false;
 

@@ -90,6 +90,19 @@ public class UIManager : Singleton<UIManager>
             m_Open.Remove(gone);
             gone.TellClosed();
         }
+        LeaveOutCovered();
+    }
+
+    /// <summary>Nobody pays for drawing what nobody sees.</summary>
+    void LeaveOutCovered()
+    {
+        var isCovered = false;
+        for (var i = canvasParentTF.Children.Count - 1; i >= 0; i--)
+        {
+            var child = canvasParentTF.Children[i];
+            child.Culled = isCovered;
+            isCovered |= child is UICanvas { Active: true, CoversAll: true, Alpha: 1 };
+        }
     }
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());

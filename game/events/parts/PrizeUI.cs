@@ -13,6 +13,7 @@ public sealed partial class PrizeUI : UICanvas
     IReadOnlyList<Reward> m_Given = [];
     bool m_IsTaken;
 
+    public override bool CoversAll => true;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>
