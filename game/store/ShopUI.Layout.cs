@@ -12,6 +12,7 @@ public partial class ShopUI
     readonly Rect m_Packs, m_Flowers, m_NoAds;
     readonly PackCard m_Starter, m_Limited, m_Beginner;
     readonly CoinCard[] m_Coins;
+    readonly SeasonPassCard m_Pass;
     readonly SlabButton m_Close;
 
     public ShopUI() : base(TabPage.Shop, new Image(new ShopRoom(), 0, 0).Stretch())
@@ -39,6 +40,7 @@ public partial class ShopUI
         for (var i = 0; i < m_Coins.Length; i++)
             coins.Add(m_Coins[i]).At(c_Margin + i % 3 * (CoinCard.Wide + c_Gap), c_Heading + i / 3 * (CoinCard.Tall + 32));
 
+        m_Pass = m_List.Content.Add(new SeasonPassCard());
         m_NoAds = m_List.Content.Add(new Rect(World.Width, c_NoAdsTall));
         AddNoAds<RemoveAdsSingleUI>(RemoveAdsSingleUI.Id, c_Margin);
         AddNoAds<RemoveAdsUI>(RemoveAdsUI.Id, c_Margin + PackCard.Wide + c_Gap);

@@ -55,6 +55,7 @@ public partial class ShopUI : MarketPage
         m_Beginner.SetActive(!store.BoughtBeginnerPack);
         ArrangePacks();
         foreach (var card in m_Coins) card.Refresh();
+        m_Pass.Refresh();
         m_NoAds.SetActive(!store.RemoveAds && AdsManager.Ins.FirstShowInter);
     }
 

@@ -46,6 +46,7 @@ Parallel.ForEach(wanted, page =>
         CultureInfo.CurrentUICulture = new CultureInfo(language);
         var world = World.Headless();
         world.Get<Language>().Code = language;
+        world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or home would open it on every page
         world.Fit(page.Width, page.Height);
         page.Draw(world);
         world.Step(1 / 60f);

@@ -1,0 +1,30 @@
+namespace Marrowick;
+
+/// <summary>The season pass on the wall of the shop. What it brings is told by its own offer.</summary>
+public sealed class SeasonPassCard : Rect
+{
+    const float c_Tall = 212;
+
+    readonly Image m_Coin;
+    readonly TextButton m_Price;
+
+    public SeasonPassCard() : base(World.Width, c_Tall + 10)
+    {
+        Add(new Image(new OfferPanel(Hue.Coral, .16f), 1020, c_Tall)).At(30, 0);
+        m_Coin = Add(new Image(null, 224, 224)).At(84, -8);
+        Add(new Label(Letters.On(Hue.Coral, 62), "", 390, 80) { Align = Align.Left }).At(350, 34).Say("Zelto Pass");
+        Add(new Label(Letters.On(Hue.Coral, Letters.Caption) with { Drop = 0 }, "", 400, 60) { Align = Align.Left }).At(350, 112).Say("Pass_Gain1");
+        m_Price = Add(new TextButton(Hue.Gold, "", 250, 112)).At(770, 46);
+        m_Price.AddListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
+    }
+
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    /// <summary>It is for sale once in each season.</summary>
+    public void Refresh()
+    {
+        SetActive(Pass.IsFeatureUnlocked() && !Pass.HasPremiumPass && !Pass.WaitingForRecycle);
+        m_Coin.Look = PassMonth.Of(Pass.Month).Token;
+        m_Price.Label.Show(() => IAPManager.PriceText(SeasonPassManager.Product));
+    }
+}
