@@ -108,7 +108,7 @@ public static class Brush
         if (shadow)
         {
             using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 5, 3, 3, s_Ink.WithAlpha(82)) };
-            canvas.SaveLayer(paint);
+            canvas.SaveLayer(SKRect.Create(size, size), paint); // without its box the layer is as large as the canvas
         }
         canvas.Scale(size / Pictures.Size);
         canvas.DrawPicture(picture);

@@ -16,7 +16,8 @@ public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
     public static readonly Hue Silver = new("#FFFFFF", "#B9C6E8", "#7B8AB4", "#39446B");
     public static readonly Hue Bronze = new("#FFCB9C", "#E5843F", "#A9511D", "#5B2410");
 
-    public Hue(string light, string mid, string lip, string rim) : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(lip), SKColor.Parse(rim)) { }
+    public Hue(string light, string mid, string lip, string rim)
+        : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(lip), SKColor.Parse(rim)) { }
 
     /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);

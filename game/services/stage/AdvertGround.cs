@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Behind an advert: the product's colour, lit from the middle.</summary>
-sealed record AdvertGround(Hue Hue) : Look
+sealed record AdvertGround(Hue Hue) : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(Hue.Mid, Hue.Lip));

@@ -22,7 +22,8 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
             return;
         }
         CardSheet.Shadow(canvas, w, h);
-        CardSheet.Draw(canvas, w, h, Golden ? "#7A3403" : "#8A5A34", Golden ? Fill.Down("#FFF9C9", "#FFCB3D", "#FFE37A", "#F59A12") : Fill.Down("#FFFFFF", "#FFF3DA"));
+        CardSheet.Draw(canvas, w, h, Golden ? "#7A3403" : "#8A5A34",
+            Golden ? Fill.Down("#FFF9C9", "#FFCB3D", "#FFE37A", "#F59A12") : Fill.Down("#FFFFFF", "#FFF3DA"));
         var field = Shapes.Round(inset, inset, w - 2 * inset, seam + tall * .35f, radius * .72f);
         canvas.Within(field, () =>
         {
@@ -32,14 +33,18 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
         canvas.Line(field, Golden ? "#B86A06" : Hue.Band, w * .012f, .5f);
         canvas.Inner(field, Palette.Ink, w * .018f, w * .012f, .22f);
         canvas.Sticker(Picture, w / 2, inset + (seam - inset) * .47f, w * (Golden ? .66f : .6f), -4, .042f);
-        if (Golden) canvas.Within(field, () => canvas.Fill(Shapes.Path($"M{w * .52f} 0H{w * .74f}L{w * .3f} {seam}H{w * .08f}ZM{w * .8f} 0H{w * .86f}L{w * .42f} {seam}H{w * .36f}Z"), SKColors.White, .17f));
+        if (Golden) canvas.Within(field, () =>
+            canvas.Fill(Shapes.Path($"M{w * .52f} 0H{w * .74f}L{w * .3f} {seam}H{w * .08f}ZM{w * .8f} 0H{w * .86f}L{w * .42f} {seam}H{w * .36f}Z"),
+            SKColors.White, .17f));
         Dots(canvas, w, h, seam + tall);
         var band = Shapes.Loaf(inset * .45f, seam, w - inset * .9f, tall, tall * .34f, 1);
         canvas.Shadow(band, w * .012f, w * .012f, .3f);
         canvas.Fill(Shapes.Loaf(inset * .45f - w * .01f, seam - w * .01f, w - inset * .9f + w * .02f, tall + w * .026f, tall * .38f, 1),
             Golden ? Marrowick.Hue.Coral.Rim : Hue.Band);
         canvas.Fill(band, Golden ? Marrowick.Hue.Coral.Face : Hue.Face);
-        canvas.Within(band, () => canvas.Fill(Shapes.Path($"M0 {seam}H{w}V{seam + tall * .36f}Q{w / 2} {seam + tall * .54f} 0 {seam + tall * .36f}Z"), SKColors.White, .2f));
+        canvas.Within(band, () =>
+            canvas.Fill(Shapes.Path($"M0 {seam}H{w}V{seam + tall * .36f}Q{w / 2} {seam + tall * .54f} 0 {seam + tall * .36f}Z"),
+            SKColors.White, .2f));
         canvas.Inner(band, SKColors.White, w * .011f, w * .006f, .6f);
         foreach (var x in (float[])[.085f, .915f])
         {
@@ -73,7 +78,8 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
         var ink = Golden ? "#B8791A" : "#4D8FA3";
         canvas.Fill(pocket, Golden ? Fill.Down("#FFE9A6", "#F6CE70") : Fill.Down("#A9DCE0", "#8CC9D2"));
         canvas.Inner(pocket, Golden ? "#8A4A06" : "#17566E", w * .045f, w * .02f, .42f);
-        canvas.Line(Shapes.Round(w * .045f, w * .045f, w * .91f, h - w * .09f, radius * .75f), SKColors.White, w * .013f, .75f, dashes: [w * .06f, w * .045f]);
+        canvas.Line(Shapes.Round(w * .045f, w * .045f, w * .91f, h - w * .09f, radius * .75f), SKColors.White, w * .013f, .75f,
+            dashes: [w * .06f, w * .045f]);
         canvas.Fill(Shapes.Circle(w / 2, seam * .49f, w * .25f), ink, .28f);
         canvas.Fill(Shapes.Round(w * .09f, seam, w * .82f, tall, tall * .5f), ink, .5f);
     }

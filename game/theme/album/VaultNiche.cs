@@ -22,7 +22,8 @@ public sealed record VaultNiche(ChestIcon.Metal Metal) : Look
         canvas.Fill(room, Fill.Down("#6A1E5E", "#B8437A", "#F8935A"));
         canvas.Within(room, () =>
         {
-            canvas.Fill(Shapes.Path($"M{w * .38f} 0H{w * .62f}L{w * 1.02f} {h * .82f}H{-w * .02f}Z"), Fill.Down(("#FFE39A", 0, .75f), ("#FFD27A", 1, .2f)));
+            canvas.Fill(Shapes.Path($"M{w * .38f} 0H{w * .62f}L{w * 1.02f} {h * .82f}H{-w * .02f}Z"),
+                Fill.Down(("#FFE39A", 0, .75f), ("#FFD27A", 1, .2f)));
             canvas.Fill(Shapes.Oval(w / 2, h * Stand, w * .6f, h * .2f), Fill.Out(("#FFF0B0", 0, .9f), ("#FFC46A", 1, 0)));
         });
         canvas.Inner(room, "#0E0530", 20, 10, .55f);

@@ -3,16 +3,15 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Inside of the star vault: a dark wall of stone and a floor heaped with stars at both sides.</summary>
-public sealed record VaultRoom(float Floor = 1290) : Look
+public sealed record VaultRoom(float Floor = 1290) : Backdrop
 {
     static readonly (float X, float Y, float Size, float Turn)[] s_Heap =
     [
         (34, -128, 150, -14), (150, -106, 120, 18), (238, -50, 130, -8), (90, -40, 140, 30), (-6, -30, 160, 20), (322, 24, 120, 14),
         (180, 18, 150, -22), (70, 50, 160, 6), (-10, 90, 160, -10),
-        (266, 84, 130, 20), (400, 92, 110, -12), (150, 110, 150, 12), (340, 150, 130, 4), (60, 150, 150, -18), (230, 160, 130, -6), (470, 152, 100, 16),
+        (266, 84, 130, 20), (400, 92, 110, -12), (150, 110, 150, 12), (340, 150, 130, 4), (60, 150, 150, -18),
+            (230, 160, 130, -6), (470, 152, 100, 16),
     ];
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
@@ -24,7 +23,8 @@ public sealed record VaultRoom(float Floor = 1290) : Look
                 canvas.Fill(stone, (row * 7 + (int)x) % 3 == 0 ? SKColors.White : Palette.Ink, (row * 7 + (int)x) % 3 == 0 ? .05f : .1f);
                 canvas.Line(Shapes.Path($"M{x + 26} {row * 104 + 8}H{x + 192}"), SKColors.White, 3, .09f);
             }
-        canvas.Fill(Shapes.Oval(w / 2, 250, w * .75f, 460), Fill.Out(("#FFD27A", 0, 1), ("#FF8A5A", .4f, .75f), ("#E0508A", .75f, .3f), ("#C0408A", 1, 0)));
+        canvas.Fill(Shapes.Oval(w / 2, 250, w * .75f, 460),
+            Fill.Out(("#FFD27A", 0, 1), ("#FF8A5A", .4f, .75f), ("#E0508A", .75f, .3f), ("#C0408A", 1, 0)));
         canvas.Fill(Shapes.Box(0, Floor, w, h - Floor), Fill.Down("#B0649E", "#6A2F8C", "#2E1258"));
         canvas.Fill(Shapes.Box(0, Floor - 12, w, 16), "#150A40", .65f);
         canvas.Fill(Shapes.Box(0, Floor + 4, w, 6), "#FFC99A", .7f);

@@ -6,10 +6,8 @@ namespace Marrowick;
 /// <param name="Ring">Height of the sand's far edge.</param>
 /// <param name="Wide">Half the width of the sand.</param>
 /// <param name="Tall">Half its height: how steeply the rows bend.</param>
-public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, int Rows = 6) : Look
+public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, int Rows = 6) : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         float middle = w / 2, deep = Ring + Tall;

@@ -17,7 +17,8 @@ public sealed record Athlete(string Head, Hue Shirt, bool Waves = true) : Look
             var shoe = Shapes.Round(x - 24, -20, 48, 20, 10);
             canvas.Rimmed(shoe, Fill.Down("#FFFFFF", "#FFD9A0"), Shirt.Rim, 9);
         }
-        var arms = Waves ? Shapes.Path($"M-42 -104Q-76 -124 -84 -166M42 -104Q76 -124 84 -166") : Shapes.Path($"M-42 -104Q-74 -92 -70 -58M42 -104Q74 -92 70 -58");
+        var arms = Waves ? Shapes.Path($"M-42 -104Q-76 -124 -84 -166M42 -104Q76 -124 84 -166")
+            : Shapes.Path($"M-42 -104Q-74 -92 -70 -58M42 -104Q74 -92 70 -58");
         canvas.Pole(arms, Shirt.Mid, 25, Shirt.Rim, 38);
         canvas.Both(0, () => canvas.Rimmed(Waves ? Shapes.Circle(86, -176, 15) : Shapes.Circle(69, -50, 15), "#FFF1D8", Shirt.Rim, 10));
         var body = Shapes.Path($"M-48 -124Q0 -136 48 -124L58 -58Q58 -40 40 -40H-40Q-58 -40 -58 -58Z");

@@ -25,7 +25,8 @@ public sealed record OfferPanel(Hue Hue, float Light = .5f) : Look
         canvas.Within(field, () =>
         {
             canvas.Rays(w * Light, h * Height, MathF.Max(w, h) * .75f, 18, .26f);
-            canvas.Fill(Shapes.Circle(w * Light, h * Height, MathF.Min(w, h) * .62f), Fill.Out(("#FFF6CF", 0, .75f), ("#FFF0B0", .5f, .25f), ("#FFF0B0", 1, 0)));
+            canvas.Fill(Shapes.Circle(w * Light, h * Height, MathF.Min(w, h) * .62f),
+                Fill.Out(("#FFF6CF", 0, .75f), ("#FFF0B0", .5f, .25f), ("#FFF0B0", 1, 0)));
             if (Board <= 0) return;
             canvas.Fill(Shapes.Box(0, h - Board, w, Board), Fill.Down("#E2A45C", "#9A5626"));
             canvas.Fill(Shapes.Box(0, h - Board, w, 9), "#FFDDA6", .8f);

@@ -51,7 +51,8 @@ static class BackPrint
             foreach (var y in (float[])[h * .13f, h * .87f])
             {
                 var sign = y < h / 2 ? 1 : -1;
-                canvas.Fill(Shapes.Path($"M{i * wide} {y}H{(i + 1) * wide}A{wide / 2} {wide / 2} 0 0 {(sign > 0 ? 1 : 0)} {i * wide} {y}Z"), i % 2 == 0 ? "#B92A48" : "#FFF6E2", i % 2 == 0 ? .4f : .85f);
+                canvas.Fill(Shapes.Path($"M{i * wide} {y}H{(i + 1) * wide}A{wide / 2} {wide / 2} 0 0 {(sign > 0 ? 1 : 0)} {i * wide} {y}Z"),
+                    i % 2 == 0 ? "#B92A48" : "#FFF6E2", i % 2 == 0 ? .4f : .85f);
             }
         }
     }

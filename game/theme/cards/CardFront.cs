@@ -14,7 +14,8 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
         else CardSheet.Shadow(canvas, w, h);
 
         var lavender = Shade is CardShade.Under or CardShade.Covered;
-        var rim = lavender ? Fill.Down("#F3EEFF", "#D9D0F2") : Shade == CardShade.PickedUp ? Fill.Down("#FFF9C9", "#FFD24A") : Fill.Down("#FFFFFF", "#FFF3DA");
+        var rim = lavender ? Fill.Down("#F3EEFF", "#D9D0F2") : Shade == CardShade.PickedUp ? Fill.Down("#FFF9C9", "#FFD24A")
+            : Fill.Down("#FFFFFF", "#FFF3DA");
         var field = CardSheet.Draw(canvas, w, h, lavender ? "#4A3C80" : "#9A6230", rim);
         var ring = Ordered ? lavender ? "#7C68BE" : "#1F9FB0" : lavender ? "#BDB0E2" : "#F3C376";
         if (Shade == CardShade.Covered)

@@ -40,7 +40,8 @@ public sealed record Basket(Hue Cloth, bool Back = false) : Look
                 for (var x = -154f; x < 160; x += step)
                 {
                     var middle = y + tall / 2 + 26 * (1 - x * x / 24000);
-                    canvas.Turned(lean, x, middle, () => canvas.Fill(Shapes.Round(x - 9.5f, middle - 17, 19, 34, 9), Fill.Down("#FFE2A8", "#EBAE55", "#B06A26")));
+                    canvas.Turned(lean, x, middle, () => canvas.Fill(Shapes.Round(x - 9.5f, middle - 17, 19, 34, 9),
+                        Fill.Down("#FFE2A8", "#EBAE55", "#B06A26")));
                 }
             }
             canvas.Fill(Shapes.Box(-150, -60, 300, 190), Fill.Down(("#5B2E12", 0, .1f), ("#5B2E12", .5f, 0), ("#5B2E12", 1, .35f)));
@@ -51,7 +52,8 @@ public sealed record Basket(Hue Cloth, bool Back = false) : Look
         canvas.Within(cloth, () =>
         {
             for (var x = -150; x < 150; x += 36) canvas.Fill(Shapes.Box(x, -60, 18, 130), Cloth.Mid, .62f);
-            for (var y = -42; y < 60; y += 36) canvas.Fill(Shapes.Path($"M-150 {y}Q0 {y + 56} 150 {y}V{y + 18}Q0 {y + 74} -150 {y + 18}Z"), Cloth.Mid, .62f);
+            for (var y = -42; y < 60; y += 36) canvas.Fill(Shapes.Path($"M-150 {y}Q0 {y + 56} 150 {y}V{y + 18}Q0 {y + 74} -150 {y + 18}Z"),
+                Cloth.Mid, .62f);
         });
         canvas.Line(Shapes.Path($"M-138 -30Q0 30 138 -30"), SKColors.White, 6, .75f);
     }

@@ -32,7 +32,8 @@ public sealed record Bee(Bee.Part Shown = Bee.Part.All) : Look
         canvas.Rimmed(body, Fill.Down("#FFE97A", "#FFB81F"), "#4A2410", 11);
         canvas.Within(body, () =>
         {
-            foreach (var x in (float[])[-58, -20]) canvas.Fill(Shapes.Path($"M{x} -50Q{x + 16} 14 {x} 80H{x + 20}Q{x + 36} 14 {x + 20} -50Z"), "#5B3220");
+            foreach (var x in (float[])[-58,
+                -20]) canvas.Fill(Shapes.Path($"M{x} -50Q{x + 16} 14 {x} 80H{x + 20}Q{x + 36} 14 {x + 20} -50Z"), "#5B3220");
             canvas.Fill(Shapes.Oval(-4, -18, 52, 15), SKColors.White, .4f, blur: 4);
         });
         foreach (var x in (float[])[34, 58])

@@ -17,7 +17,8 @@ public sealed record Crate(bool Back = false) : Look
             canvas.Rimmed(hollow, Fill.Down("#8A4E22", "#4A2410"), Palette.Cocoa, 12);
             return;
         }
-        for (var i = 0; i < 3; i++) Wood.Plank(canvas, -170, -58 + i * 51, 340, 45, 9, i == 0 ? "#F2BE78" : "#E2A45C", i == 0 ? "#C98442" : "#B06A32");
+        for (var i = 0; i < 3; i++) Wood.Plank(canvas, -170, -58 + i * 51, 340, 45, 9, i == 0 ? "#F2BE78" : "#E2A45C",
+            i == 0 ? "#C98442" : "#B06A32");
         foreach (var x in (float[])[-174, 138])
         {
             Wood.Plank(canvas, x, -64, 36, 160, 9, "#F7CC8C", "#BE7838");

@@ -12,7 +12,8 @@ static class SeasonSigns
     {
         SeasonSign.Snowflake => (Flake(), 0, 50),
         SeasonSign.Heart => (Shapes.Path($"M0 46Q-52 10 -50 -18Q-48 -46 -24 -46Q-8 -46 0 -30Q8 -46 24 -46Q48 -46 50 -18Q52 10 0 46Z"), -5, 52),
-        SeasonSign.Clover => (Round(4, 45, Shapes.Path($"M0 4Q-27 -16 -27 -38Q-25 -56 -11 -56Q-2 -55 0 -46Q2 -55 11 -56Q25 -56 27 -38Q27 -16 0 4Z")), 0, 44),
+        SeasonSign.Clover => (Round(4, 45,
+            Shapes.Path($"M0 4Q-27 -16 -27 -38Q-25 -56 -11 -56Q-2 -55 0 -46Q2 -55 11 -56Q25 -56 27 -38Q27 -16 0 4Z")), 0, 44),
         SeasonSign.Blossom => (Shapes.Join(Shapes.Petals(0, 0, 5, 27, 22), Shapes.Circle(0, 0, 27)), 0, 54),
         SeasonSign.Tulip => (Shapes.Path($"M0 46Q-46 44 -42 -2Q-44 -32 -36 -48Q-20 -40 -13 -24Q-9 -42 0 -52Q9 -42 13 -24Q20 -40 36 -48Q44 -32 42 -2Q46 44 0 46Z"), 8, 52),
         SeasonSign.Star => (Shapes.Around(10, i => i % 2 == 0 ? 54 : 35), 0, 50),
@@ -34,7 +35,8 @@ static class SeasonSigns
         _ => null,
     };
 
-    static SKPath Flake() => Round(6, 0, Shapes.Round(-6.5f, -54, 13, 54, 6).Op(Shapes.Path($"M0 -22L-20 -40L-12 -48L0 -37L12 -48L20 -40Z"), SKPathOp.Union)).Op(Shapes.Circle(0, 0, 26), SKPathOp.Union);
+    static SKPath Flake() => Round(6, 0, Shapes.Round(-6.5f, -54, 13, 54, 6).Op(Shapes.Path($"M0 -22L-20 -40L-12 -48L0 -37L12 -48L20 -40Z"),
+        SKPathOp.Union)).Op(Shapes.Circle(0, 0, 26), SKPathOp.Union);
 
     /// <summary>The same part several times around the origin.</summary>
     static SKPath Round(int count, float turn, SKPath part)

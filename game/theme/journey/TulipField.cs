@@ -22,7 +22,8 @@ public sealed record TulipField(int First = 0) : Look
                 for (var row = 0; row < 7; row++)
                 {
                     float y = -98 + row * 15.5f + row * row * .2f, reach = 112 + (y + 110) * .4f, size = 3.4f + row * .5f;
-                    for (var k = 0; k < 3; k++) canvas.Fill(Shapes.Oval((a + (b - a) * (k + .5f) / 3) * reach, y + k % 2 * 4, size * .8f, size), hue.Lip, .55f);
+                    for (var k = 0; k < 3; k++) canvas.Fill(Shapes.Oval((a + (b - a) * (k + .5f) / 3) * reach, y + k % 2 * 4,
+                        size * .8f, size), hue.Lip, .55f);
                 }
             }
         });

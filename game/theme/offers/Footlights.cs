@@ -18,7 +18,8 @@ public sealed record Footlights(int Lamps = 7) : Look
             canvas.Fill(Shapes.Circle(x, y - 20, 120), Fill.Out(("#FFF3B0", 0, .7f), ("#FFE08A", .4f, .25f), ("#FFE08A", 1, 0)));
             var shell = Shapes.Path($"M{x - 46} {y + 14}C{x - 50} {y - 46} {x + 50} {y - 46} {x + 46} {y + 14}Z");
             canvas.Rimmed(shell, Fill.Down("#FFF3A0", "#F59A12"), "#7A3403", 11);
-            foreach (var lean in (float[])[-24, 0, 24]) canvas.Line(Shapes.Path($"M{x + lean * .5f} {y + 10}L{x + lean} {y - 22}"), "#C8650A", 5, .6f);
+            foreach (var lean in (float[])[-24, 0,
+                24]) canvas.Line(Shapes.Path($"M{x + lean * .5f} {y + 10}L{x + lean} {y - 22}"), "#C8650A", 5, .6f);
         }
     }
 }

@@ -26,8 +26,10 @@ public sealed record Pelmet : Look
                     for (var k = 1; k < 4; k++)
                     {
                         var y = deep * (.18f + k * .16f);
-                        canvas.Line(Shapes.Path($"M{x} {y - deep * .22f}Q{x + wide / 2} {y + deep * .3f} {x + wide} {y - deep * .22f}"), "#5A0A24", 9, .32f, blur: 3);
-                        canvas.Line(Shapes.Path($"M{x} {y - deep * .26f}Q{x + wide / 2} {y + deep * .26f} {x + wide} {y - deep * .26f}"), "#FFB0A0", 6, .35f, blur: 2);
+                        canvas.Line(Shapes.Path($"M{x} {y - deep * .22f}Q{x + wide / 2} {y + deep * .3f} {x + wide} {y - deep * .22f}"),
+                            "#5A0A24", 9, .32f, blur: 3);
+                        canvas.Line(Shapes.Path($"M{x} {y - deep * .26f}Q{x + wide / 2} {y + deep * .26f} {x + wide} {y - deep * .26f}"),
+                            "#FFB0A0", 6, .35f, blur: 2);
                     }
                 });
             }

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Still water seen from above, with reeds at its banks: the place of the endless offer.</summary>
-public sealed record Pond : Look
+public sealed record Pond : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down("#7FF0D8", "#39C6CF", "#1C93C4", "#1566A8"));
@@ -16,7 +14,8 @@ public sealed record Pond : Look
             float x = i * 383 % 1080, y = i * 229 % h, wide = 50 + i * 31 % 90;
             canvas.Line(Shapes.Path($"M{x - wide} {y}Q{x - wide / 2} {y - 16} {x} {y}T{x + wide} {y}"), SKColors.White, 5, .2f);
         }
-        foreach (var (x, y, side) in ((float, float, int)[])[(0, .2f, 1), (1, .42f, -1), (0, .6f, 1), (1, .86f, -1)]) Reeds(canvas, w * x, h * y, side);
+        foreach (var (x, y, side) in ((float, float, int)[])[(0, .2f, 1), (1, .42f, -1), (0, .6f, 1),
+            (1, .86f, -1)]) Reeds(canvas, w * x, h * y, side);
     }
 
     static void Reeds(SKCanvas canvas, float x, float y, int side)

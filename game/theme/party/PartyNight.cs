@@ -3,13 +3,12 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The holiday party's world: a clear night over the snowed-in square, under strings of lamps.</summary>
-public sealed record PartyNight : Look
+public sealed record PartyNight : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#0B1A4F", 0, 1), ("#1B3A8C", .34f, 1), ("#3E6CC4", .58f, 1), ("#A9C6F5", .72f, 1), ("#A9C6F5", 1, 1)));
+        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#0B1A4F", 0, 1), ("#1B3A8C", .34f, 1), ("#3E6CC4", .58f, 1),
+            ("#A9C6F5", .72f, 1), ("#A9C6F5", 1, 1)));
         Land.Stars(canvas, 120, h * .5f);
         canvas.Fill(Shapes.Circle(w / 2, h * .5f, 720), Fill.Out(("#D9E8FF", 0, .62f), ("#8FB6F5", .45f, .34f), ("#5C8AE0", 1, 0)));
         Land.Below(canvas, $"M-20 1130Q200 1030 430 1110T860 1080T1100 1100", "#C9D9FB", "#8FACE8", "#FFFFFF", h);

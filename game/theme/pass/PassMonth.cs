@@ -26,7 +26,8 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         },
         new("Clover Pass", SeasonSign.Clover, Hue.Leaf, new("#F3FFC4", "#BFEA6A", "#7FB83A", "#3F7A1E"))
         {
-            Sky = ["#4FA9E0", "#A3DDF0", "#F2FBD8"], Rainbow = true, Hills = ["#A9EBB0", "#5CC896"], Ground = ["#B6F2BE", "#6FD89C", "#2FAE88", "#147F72"],
+            Sky = ["#4FA9E0", "#A3DDF0", "#F2FBD8"], Rainbow = true, Hills = ["#A9EBB0", "#5CC896"],
+                Ground = ["#B6F2BE", "#6FD89C", "#2FAE88", "#147F72"],
             Marks = new GrassTuft("#5CC88E"),
             Left = BroadTree.Summer, Near = new Sack(), Far = new Cottage("#FFF3DC", "#3FA95A"),
         },
@@ -47,7 +48,8 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
             Night = true, Light = "#C9FFB0", Sky = ["#0B2A5E", "#12707E", "#4FD0A0"], Hills = ["#3F8F7A", "#236A62"],
             Ground = ["#4FAE74", "#2A8064", "#165A54", "#0B3844"],
             Marks = new Speck(Speck.Kind.Cloud, "#D9F56A"),
-            Left = new BroadTree(new("#8FD08A", "#3A9468", "#1C6656", "#0B3640")), Near = new StripedTent(Hue.Gold), Far = new Cottage("#5FA8A0", "#E0864A", true),
+            Left = new BroadTree(new("#8FD08A", "#3A9468", "#1C6656", "#0B3640")), Near = new StripedTent(Hue.Gold),
+                Far = new Cottage("#5FA8A0", "#E0864A", true),
         },
         new("Summer Pass", SeasonCoin.Sun, new Bunting())
         {
@@ -73,7 +75,8 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
         {
             Night = true, Light = "#FFD98A", Sky = ["#2B1259", "#7A2F9A", "#F5703A"], Hills = ["#8A3F8A", "#5E2A76"],
             Ground = ["#F9A53E", "#DD6C2E", "#9C3A40", "#561C4E"], Marks = new Speck(Speck.Kind.Spark, "#FFC25A"),
-            Left = new BroadTree(new("#C99AF0", "#7F4BC0", "#4E2590", "#26104E")), Near = new Pumpkin(Carved: true), Far = new Cottage("#8A5AB8", "#3A1A5E", true),
+            Left = new BroadTree(new("#C99AF0", "#7F4BC0", "#4E2590", "#26104E")), Near = new Pumpkin(Carved: true),
+                Far = new Cottage("#8A5AB8", "#3A1A5E", true),
         },
         new("Maple Pass", SeasonSign.Leaf, new("#FF9A5A", "#E8433A", "#B5243A", "#6A0F2A"), Hue.Gold)
         {

@@ -4,11 +4,9 @@ namespace Marrowick;
 
 /// <summary>Place of a month's season pass, 1080 wide. Its ground runs on below the rewards; in the evening it receives the chest.</summary>
 /// <param name="Ground">Height where the ground begins.</param>
-public sealed record PassScene(PassMonth Month, float Ground = 400, bool Evening = false) : Look
+public sealed record PassScene(PassMonth Month, float Ground = 400, bool Evening = false) : Backdrop
 {
     bool Dark => Month.Night && !Evening;
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
@@ -34,7 +32,8 @@ public sealed record PassScene(PassMonth Month, float Ground = 400, bool Evening
         var sky = Shapes.Box(0, 0, w, Ground + 60);
         canvas.Fill(sky, Evening ? Fill.Down("#3B1E86", "#8A3A9E", "#E8587E", "#FF9A62", "#FFD98A") : Fill.Down(Month.Sky));
         canvas.Fill(Shapes.Circle(w / 2, sun, 560), Fill.Out((light, 0, Dark ? .6f : .95f), (light, .3f, Dark ? .3f : .6f), (light, 1, 0)));
-        canvas.Within(sky, () => canvas.Fill(Shapes.Rays(w / 2, sun, 1500, 22), Fill.Out((light, 0, .3f), (light, 1, Dark || Evening ? .05f : .16f))));
+        canvas.Within(sky, () => canvas.Fill(Shapes.Rays(w / 2, sun, 1500, 22),
+            Fill.Out((light, 0, .3f), (light, 1, Dark || Evening ? .05f : .16f))));
         if (Evening) canvas.Fill(Shapes.Circle(w / 2, sun, 190), Fill.Down("#FFFDE0", "#FFE07A"));
         if (Dark || Evening) Land.Stars(canvas, 70, Ground * .8f);
         else foreach (var (x, y, size) in ((float, float, float)[])[(190, .47f, 210), (900, .4f, 240), (700, .22f, 130), (60, .22f, 150)])
@@ -45,7 +44,8 @@ public sealed record PassScene(PassMonth Month, float Ground = 400, bool Evening
     void Sea(SKCanvas canvas, float w)
     {
         canvas.Fill(Shapes.Box(0, Ground - 74, w, 120), Evening ? Fill.Down("#A8468F", "#F0748A", "#FFC08A") : Fill.Down(Month.Hills));
-        foreach (var (x, y, wide) in ((float, float, float)[])[(300, -54, 46), (420, -34, 70), (640, -48, 52), (560, -18, 84), (760, -26, 60), (180, -22, 54)])
+        foreach (var (x, y, wide) in ((float, float, float)[])[(300, -54, 46), (420, -34, 70), (640, -48, 52), (560, -18, 84),
+            (760, -26, 60), (180, -22, 54)])
             canvas.Line(Shapes.Path($"M{x} {Ground + y}h{wide}"), SKColors.White, 5, .55f);
     }
 

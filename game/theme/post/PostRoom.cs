@@ -3,13 +3,11 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The daily missions' world: the sunny hall of the post office, with letters in every pigeonhole. Its counter ends 700 below the top.</summary>
-public sealed record PostRoom : Look
+public sealed record PostRoom : Backdrop
 {
     public const float Counter = 600;
 
     static readonly string[] s_Letters = ["#FFFFFF", "#FFB3C6", "#9FDCFF", "#FFE08A", "#B9EE9A"];
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

@@ -3,11 +3,9 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The tasks' world: the street outside the post office, where the round begins. The road ends 600 below the top.</summary>
-public sealed record PostStreet : Look
+public sealed record PostStreet : Backdrop
 {
     public const float Road = 470;
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

@@ -107,7 +107,8 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
                 canvas.Turned(turn, x, y, () =>
                 {
                     var leaf = Shapes.Path($"M{x - 14} {y}Q{x} {y - 13} {x + 18} {y}Q{x} {y + 13} {x - 14} {y}Z");
-                    canvas.Rimmed(leaf, golden ? Fill.Down("#FFF6B0", "#F59A12") : Fill.Down("#B6F55A", "#35A552"), golden ? "#7A3403" : "#0F4F24", 4);
+                    canvas.Rimmed(leaf, golden ? Fill.Down("#FFF6B0", "#F59A12") : Fill.Down("#B6F55A", "#35A552"),
+                        golden ? "#7A3403" : "#0F4F24", 4);
                 });
             }
     }

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The mission stage's world: a painter's attic, with a round window and a wooden floor.</summary>
-public sealed record AtticRoom : Look
+public sealed record AtticRoom : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         var floor = h * .44f;

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Picture of a stage: the carousel, when its lamps have just been lit.</summary>
-public sealed record CarouselView : Look
+public sealed record CarouselView : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, h - 477 * w / 600, w / 600, () =>
     {
         canvas.Fill(Shapes.Box(0, -200, 600, 700), Fill.Down("#8F8CF5", "#C99AF0", "#FFB0CC", "#FFD9A8", "#FFEBB8"));

@@ -8,7 +8,8 @@ public sealed record PuzzlePiece(Hue Hue) : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 200, () => canvas.Turned(-12, 0, 0, () =>
     {
-        var piece = Shapes.Join(Shapes.Round(-64, -44, 118, 118, 14)).Op(Shapes.Circle(-4, -56, 25), SKPathOp.Union).Op(Shapes.Circle(64, 14, 25), SKPathOp.Union)
+        var piece = Shapes.Join(Shapes.Round(-64, -44, 118, 118, 14)).Op(Shapes.Circle(-4, -56, 25),
+            SKPathOp.Union).Op(Shapes.Circle(64, 14, 25), SKPathOp.Union)
             .Op(Shapes.Circle(-58, 16, 22), SKPathOp.Difference);
         canvas.Shadow(piece, 8, 6, .35f);
         canvas.Rimmed(piece, Hue.Face, Hue.Rim, 14);

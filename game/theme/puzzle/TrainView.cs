@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Picture of a stage: the little train on its high bridge.</summary>
-public sealed record TrainView : Look
+public sealed record TrainView : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, h - 477 * w / 600, w / 600, () =>
     {
         canvas.Fill(Shapes.Box(0, -200, 600, 700), Fill.Down("#7FB8F5", "#BFDDF8", "#FFE3D0", "#FFF0C0"));

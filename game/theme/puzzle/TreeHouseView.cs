@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Picture of a stage: a house in an old tree, on a golden afternoon.</summary>
-public sealed record TreeHouseView : Look
+public sealed record TreeHouseView : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, h - 477 * w / 600, w / 600, () =>
     {
         canvas.Fill(Shapes.Box(0, -200, 600, 700), Fill.Down("#9AE0F0", "#D9F6E4", "#FFF3B8", "#FFE08A"));

@@ -3,11 +3,9 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Picture of a stage: a whale that plays with a boat.</summary>
-public sealed record WhaleView : Look
+public sealed record WhaleView : Backdrop
 {
     const string c_Line = "#123A7A";
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, h - 477 * w / 600, w / 600, () =>
     {
@@ -54,7 +52,8 @@ public sealed record WhaleView : Look
         var water = Shapes.Path($"M236 200Q242 140 214 116Q176 88 150 126Q146 72 206 76Q238 78 250 98Q262 76 296 74Q356 72 352 128Q326 88 288 116Q262 140 266 200Z");
         canvas.Rimmed(water, Fill.Down("#FFFFFF", "#BFF3FA", "#7FD9F0"), "#2F7FC8", 11);
         canvas.Line(Shapes.Path($"M250 192Q254 150 250 116"), SKColors.White, 9, .9f);
-        foreach (var (x, y, size) in ((float, float, float)[])[(140, 160, 9), (120, 132, 6), (364, 160, 9), (384, 134, 6), (376, 190, 5), (128, 192, 5)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(140, 160, 9), (120, 132, 6), (364, 160, 9), (384, 134, 6),
+            (376, 190, 5), (128, 192, 5)])
         {
             canvas.Fill(Shapes.Circle(x, y, size + 3), "#2F7FC8");
             canvas.Fill(Shapes.Circle(x, y, size), "#D9F9FF");
@@ -64,6 +63,7 @@ public sealed record WhaleView : Look
     static void Waves(SKCanvas canvas, float y, float wide, float alpha)
     {
         for (var i = 0; i < 9; i++)
-            canvas.Line(Shapes.Path($"M{i * 71 - 10} {y + i % 3 * wide * .5f}q{wide * .5f} {-wide * .3f} {wide} 0t{wide} 0"), SKColors.White, wide * .18f, alpha);
+            canvas.Line(Shapes.Path($"M{i * 71 - 10} {y + i % 3 * wide * .5f}q{wide * .5f} {-wide * .3f} {wide} 0t{wide} 0"),
+                SKColors.White, wide * .18f, alpha);
     }
 }

@@ -3,19 +3,18 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Stage of the monthly ranking: curtains, two beams of light and a golden edge, and below it the blue cloth that the list lies on.</summary>
-public sealed record FestivalStage(float Edge = 984) : Look
+public sealed record FestivalStage(float Edge = 984) : Backdrop
 {
     static readonly (float X, float Y, float Size)[] s_Glints =
         [(324, 354, 14), (756, 335, 16), (259, 492, 10), (821, 433, 12), (389, 295, 9), (691, 295, 9), (356, 453, 8), (756, 492, 8)];
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, Edge), Fill.Down("#1B3CA8", "#3A7BF0", "#2350C0"));
         canvas.Fill(Shapes.Oval(w / 2, Edge * .5f, w * .55f, Edge * .5f), Fill.Out(("#D9F0FF", 0, .8f), ("#8FC4FF", .5f, .35f), ("#8FC4FF", 1, 0)));
         foreach (var (from, to) in ((float, float)[])[(.2f, .7f), (.8f, .3f)])
-            canvas.Fill(Shapes.Path($"M{w * from - 16} 60H{w * from + 16}L{w * to + 200} {Edge}H{w * to - 200}Z"), Fill.Down(("#FFFFFF", 0, .5f), ("#FFFFFF", 1, .06f)));
+            canvas.Fill(Shapes.Path($"M{w * from - 16} 60H{w * from + 16}L{w * to + 200} {Edge}H{w * to - 200}Z"),
+                Fill.Down(("#FFFFFF", 0, .5f), ("#FFFFFF", 1, .06f)));
         foreach (var (x, y, size) in s_Glints) canvas.Fill(Shapes.Spark(x, y, size), SKColors.White, .75f);
         canvas.Look(new Curtain(), 0, 0, w * .2f, Edge);
         canvas.Look(new Curtain(Right: true), w * .8f, 0, w * .2f, Edge);

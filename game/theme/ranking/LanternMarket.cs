@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The market square at night: lit houses, a warm glow behind the winners, and a floor that fades into the dark.</summary>
-public sealed record LanternMarket(float Horizon) : Look
+public sealed record LanternMarket(float Horizon) : Backdrop
 {
     static readonly (float X, float Y, float Size)[] s_Stars =
         [(70, 330, 5), (176, 250, 4), (250, 330, 6), (330, 200, 3), (410, 286, 4), (690, 250, 4), (764, 330, 5), (850, 300, 4), (936, 330, 6),
@@ -15,8 +15,6 @@ public sealed record LanternMarket(float Horizon) : Look
 
     static readonly (float X, float Width, float Height, string Roof)[] s_Near =
         [(-60, 170, 170, "#E0567A"), (370, 150, 190, "#E0567A"), (566, 150, 170, "#6C3AB8"), (980, 170, 180, "#E0567A")];
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

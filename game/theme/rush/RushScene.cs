@@ -4,10 +4,8 @@ namespace Marrowick;
 
 /// <summary>Sky, two hills and the meadow that the road of a stage runs through, 1080 wide.</summary>
 /// <param name="Horizon">Height where the meadow begins.</param>
-public sealed record RushScene(int Stage, float Horizon) : Look
+public sealed record RushScene(int Stage, float Horizon) : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         var world = RushWorld.Of(Stage);

@@ -14,7 +14,8 @@ public sealed record BroadTree(Hue Crown) : Look
     /// <summary>From far below to the tip, each with its share of the light.</summary>
     static readonly (float X, float Y, float Radius)[] s_Puffs =
     [
-        (-190, -300, 84), (190, -300, 84), (-96, -270, 84), (96, -270, 84), (0, -300, 104), (-222, -372, 70), (222, -372, 70), (-150, -410, 100), (150, -410, 100),
+        (-190, -300, 84), (190, -300, 84), (-96, -270, 84), (96, -270, 84), (0, -300, 104), (-222, -372, 70), (222, -372, 70),
+            (-150, -410, 100), (150, -410, 100),
         (0, -430, 120), (-84, -510, 92), (88, -514, 92), (0, -556, 80),
     ];
 
@@ -41,12 +42,14 @@ public sealed record BroadTree(Hue Crown) : Look
             foreach (var (x, y, radius) in s_Puffs)
             {
                 canvas.Fill(Shapes.Circle(x + 4, y + 12, radius), Crown.Lip, .34f, blur: 10);
-                canvas.Fill(Shapes.Circle(x, y, radius - 5), Fill.Between(y - radius, y + radius, Crown.Light, Crown.Mid, Crown.Lip.WithAlpha(60)), .92f);
+                canvas.Fill(Shapes.Circle(x, y, radius - 5), Fill.Between(y - radius, y + radius, Crown.Light, Crown.Mid,
+                    Crown.Lip.WithAlpha(60)), .92f);
             }
             Leaves(canvas);
         });
         if (Fruits != null)
-            foreach (var (x, y) in ((float, float)[])[(-186, -330), (-90, -286), (40, -300), (170, -300), (-150, -430), (-30, -400), (96, -410), (214, -390), (-70, -520), (60, -520)])
+            foreach (var (x, y) in ((float, float)[])[(-186, -330), (-90, -286), (40, -300), (170, -300), (-150, -430), (-30, -400),
+                (96, -410), (214, -390), (-70, -520), (60, -520)])
             {
                 canvas.Fill(Shapes.Circle(x, y, 25), Crown.Rim);
                 canvas.Fill(Shapes.Circle(x, y, 20), Fruits);

@@ -13,7 +13,8 @@ public sealed record CarouselHorse(Hue Saddle) : Look
         canvas.Rimmed(tail, Saddle.Face, c_Line, 9);
         SKPath[] legs =
         [
-            Shapes.Path($"M-30 22L-58 34L-52 62"), Shapes.Path($"M-16 26L-30 56L-54 70"), Shapes.Path($"M42 20L66 42L58 72"), Shapes.Path($"M30 24L38 54L66 74"),
+            Shapes.Path($"M-30 22L-58 34L-52 62"), Shapes.Path($"M-16 26L-30 56L-54 70"), Shapes.Path($"M42 20L66 42L58 72"),
+                Shapes.Path($"M30 24L38 54L66 74"),
         ];
         var trunk = Shapes.Oval(8, 4, 52, 31);
         var neck = Shapes.Path($"M-44 8Q-62 -32 -50 -64L-22 -70Q-14 -34 8 -18Z");

@@ -4,7 +4,8 @@ namespace Marrowick;
 
 public sealed record Cloud : Look
 {
-    static readonly (float X, float Y, float Radius)[] s_Puffs = [(0, 0, 60), (-62, 16, 42), (60, 14, 46), (-22, -30, 44), (30, -26, 38), (104, 28, 28), (-104, 30, 26)];
+    static readonly (float X, float Y, float Radius)[] s_Puffs = [(0, 0, 60), (-62, 16, 42), (60, 14, 46), (-22, -30, 44), (30, -26, 38),
+        (104, 28, 28), (-104, 30, 26)];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h * .6f, w / 264, () =>
     {

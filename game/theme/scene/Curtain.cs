@@ -17,8 +17,10 @@ public sealed record Curtain(bool Right = false) : Look
             foreach (var fold in (float[])[.18f, .4f, .62f, .83f])
             {
                 var x = w * fold;
-                canvas.Line(Shapes.Path($"M{x} -10Q{x} {h * .36f} {x * .4f} {h * .54f}Q{x * .5f} {h * .76f} {x * .58f} {h}"), "#7A1638", w * .055f, .3f, blur: w * .014f);
-                canvas.Line(Shapes.Path($"M{x - w * .065f} -10Q{x - w * .065f} {h * .36f} {x * .4f - w * .03f} {h * .54f}"), "#FFC4B0", w * .028f, .4f, blur: w * .01f);
+                canvas.Line(Shapes.Path($"M{x} -10Q{x} {h * .36f} {x * .4f} {h * .54f}Q{x * .5f} {h * .76f} {x * .58f} {h}"), "#7A1638",
+                    w * .055f, .3f, blur: w * .014f);
+                canvas.Line(Shapes.Path($"M{x - w * .065f} -10Q{x - w * .065f} {h * .36f} {x * .4f - w * .03f} {h * .54f}"), "#FFC4B0",
+                    w * .028f, .4f, blur: w * .01f);
             }
         });
         canvas.Line(Shapes.Path($"{edge}"), "#FFC233", w * .042f);

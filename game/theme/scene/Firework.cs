@@ -22,7 +22,8 @@ public sealed record Firework(Hue Hue) : Look
         {
             var (sin, cos) = MathF.SinCos((i + shift) / count * MathF.Tau);
             var far = to * (i % 2 == 0 ? 1 : .86f);
-            canvas.Line(Shapes.Path($"M{cos * from} {sin * from}Q{cos * (from + far) / 2} {sin * (from + far) / 2 - 2} {cos * far} {sin * far + 3}"), i % 2 == 0 ? Hue.Light : Hue.Mid, width, .9f);
+            canvas.Line(Shapes.Path($"M{cos * from} {sin * from}Q{cos * (from + far) / 2} {sin * (from + far) / 2 - 2} {cos * far} {sin * far + 3}"),
+                i % 2 == 0 ? Hue.Light : Hue.Mid, width, .9f);
             canvas.Fill(Shapes.Circle(cos * far, sin * far + 3, head), i % 3 == 0 ? SKColors.White : Hue.Light);
         }
     }

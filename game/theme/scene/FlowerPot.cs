@@ -7,7 +7,8 @@ public sealed record FlowerPot(string Blossom = "#F23E9A") : Look
 {
     public Hue Clay { get; init; } = new("#FFB98A", "#E0784A", "#A9482A", "#6A2616");
 
-    static readonly (float X, float Y, float Radius)[] s_Puffs = [(-38, -96, 30), (38, -96, 30), (0, -92, 34), (-26, -132, 32), (28, -134, 32), (0, -158, 28)];
+    static readonly (float X, float Y, float Radius)[] s_Puffs = [(-38, -96, 30), (38, -96, 30), (0, -92, 34), (-26, -132, 32),
+        (28, -134, 32), (0, -158, 28)];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, MathF.Min(w / 160, h / 200), () =>
     {

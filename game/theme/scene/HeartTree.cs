@@ -20,7 +20,8 @@ public sealed record HeartTree : Look
                 canvas.Fill(Shapes.Oval(x, y, 11, 6), i % 2 == 0 ? "#FFC4DE" : "#A61F69", .4f);
             }
         });
-        foreach (var (x, y, size) in ((float, float, float)[])[(-118, -446, 78), (-34, -392, 70), (74, -450, 82), (128, -366, 64), (-92, -330, 66), (36, -300, 72), (0, -226, 54)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-118, -446, 78), (-34, -392, 70), (74, -450, 82), (128, -366, 64),
+            (-92, -330, 66), (36, -300, 72), (0, -226, 54)])
             canvas.Put(new Rose(x is 74 or -92 ? Rose.State.Here : Rose.State.Open), x, y, size);
         canvas.Line(Shapes.Path($"M-154 -440Q-142 -500 -94 -508"), SKColors.White, 13, .55f);
         var pot = Shapes.Path($"M-64 -96H64L48 -6Q0 8 -48 -6Z");

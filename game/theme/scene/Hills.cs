@@ -4,15 +4,13 @@ namespace Marrowick;
 
 /// <summary>Green hills with the town, its fair, flowers and the path to the stall.</summary>
 /// <param name="Flowers">Not where something else stands beside the path.</param>
-public sealed record Hills(bool Flowers = true) : Look
+public sealed record Hills(bool Flowers = true) : Backdrop
 {
     /// <summary>Height above which only sky remains.</summary>
     public const float Top = 730;
 
     /// <summary>Where the path begins, behind the stall.</summary>
     const float c_Way = 1250;
-
-    public override float Margin => 0;
 
     /// <summary>Drawn for a screen 1920 high whose top lies <see cref="Top"/> above the box.</summary>
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, -Top, 1, () =>
@@ -35,7 +33,8 @@ public sealed record Hills(bool Flowers = true) : Look
         Way.Lay(canvas, 5, 1.12f, "#D9A25E", ["#FFE6B4", "#F9D79C", "#FFEFCB", "#F2CB8C"], .8f, c_Way, foot);
         Turf.Edge(canvas, "#2F9A48", "#6FD04E", c_Way, foot);
         Turf.Grow(canvas, 8, 84, "#37A34C", "#9BEA66", Flowers ? ["#FFFFFF", "#FF8FB4", "#FFD23A"] : ["#FFFFFF"], 1180, foot, c_Way);
-        if (Flowers) Land.Things(canvas, ("tulip", 126, 1330, 80), ("sunflower", 60, 1400, 116), ("hibiscus", 196, 1404, 66), ("tulip", 956, 1330, 80),
+        if (Flowers) Land.Things(canvas, ("tulip", 126, 1330, 80), ("sunflower", 60, 1400, 116), ("hibiscus", 196, 1404, 66),
+            ("tulip", 956, 1330, 80),
             ("sunflower", 1020, 1400, 116), ("blossom", 886, 1396, 62));
     });
 }

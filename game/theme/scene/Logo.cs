@@ -18,7 +18,8 @@ public sealed record Logo : Look
         for (var i = 0; i < LetterCount; i++)
         {
             var (x, y, turn) = PlaceOf(i);
-            canvas.Turned(turn, x, y, () => canvas.Look(new LogoTile(i), x - LogoTile.Width / 2, y - LogoTile.Height / 2, LogoTile.Width, LogoTile.Height));
+            canvas.Turned(turn, x, y, () => canvas.Look(new LogoTile(i), x - LogoTile.Width / 2, y - LogoTile.Height / 2,
+                LogoTile.Width, LogoTile.Height));
         }
         canvas.Look(new Ribbon(Hue.Plum), -320, 86, 640, 112);
         canvas.Letters("MARROWICK", 0, 137.5f, new TextLook(84, SKColors.White) { Outline = Hue.Plum.Rim, OutlineWidth = .173f, Drop = .067f });

@@ -11,7 +11,8 @@ public sealed record Pumpkin(bool Carved = false) : Look
     {
         canvas.Fill(Shapes.Oval(0, -2, 92, 13), Palette.Ink, .3f, blur: 6);
         canvas.Pole(Shapes.Path($"M4 -126Q2 -150 22 -164"), "#6FB04A", 13, "#2A4A1E", 24);
-        SKPath[] ribs = [Shapes.Oval(-56, -68, 36, 58), Shapes.Oval(56, -68, 36, 58), Shapes.Oval(-30, -68, 40, 66), Shapes.Oval(30, -68, 40, 66), Shapes.Oval(0, -68, 34, 70)];
+        SKPath[] ribs = [Shapes.Oval(-56, -68, 36, 58), Shapes.Oval(56, -68, 36, 58), Shapes.Oval(-30, -68, 40, 66),
+            Shapes.Oval(30, -68, 40, 66), Shapes.Oval(0, -68, 34, 70)];
         canvas.Fat(Shapes.Join(ribs), "#7A2A06", 13);
         foreach (var rib in ribs)
         {

@@ -6,7 +6,8 @@ namespace Marrowick;
 static class StripedRoof
 {
     /// <param name="ridge">Half its width, and its height.</param>
-    public static void Draw(SKCanvas canvas, int stripes, (float Half, float Y) ridge, (float Half, float Y) hem, Fill stripe, Fill rim, float line = 11)
+    public static void Draw(SKCanvas canvas, int stripes, (float Half, float Y) ridge, (float Half, float Y) hem, Fill stripe,
+        Fill rim, float line = 11)
     {
         var radius = hem.Half / stripes;
         float Top(int i) => ridge.Half * (2f * i / stripes - 1);

@@ -6,7 +6,8 @@ namespace Marrowick;
 static class Turf
 {
     /// <summary>Places strewn over the ground from back to front, each with the size that things have there. The way stays free.</summary>
-    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = Scenery.Tall, bool free = true, float way = 1340)
+    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = Scenery.Tall,
+        bool free = true, float way = 1340)
     {
         var chance = new Xorshift(seed);
         for (var i = 0; i < count; i++)
@@ -20,7 +21,8 @@ static class Turf
     }
 
     /// <summary>Tufts of grass, and a flower now and then.</summary>
-    public static void Grow(SKCanvas canvas, int seed, int count, string dark, string light, string[] flowers, float from = 1270, float foot = Scenery.Tall, float way = 1340)
+    public static void Grow(SKCanvas canvas, int seed, int count, string dark, string light, string[] flowers, float from = 1270,
+        float foot = Scenery.Tall, float way = 1340)
     {
         var i = 0;
         foreach (var (x, y, size) in Places(seed, count, from, foot, way: way))
@@ -42,7 +44,8 @@ static class Turf
         {
             var size = .4f + (y - from + 100) * .0011f;
             foreach (var side in (int[])[-1, 1])
-                canvas.At(Scenery.Wide / 2 + side * (Way.Half(y, from) + (16 + i * 7 % 5 * 3) * size), y + (side + 1) * 7, size, () => Tuft(canvas, i % 2 == 0 ? dark : light));
+                canvas.At(Scenery.Wide / 2 + side * (Way.Half(y, from) + (16 + i * 7 % 5 * 3) * size), y + (side + 1) * 7, size, () =>
+                    Tuft(canvas, i % 2 == 0 ? dark : light));
             y += 30 * size + i * 13 % 20 * size;
         }
     }

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Marrowick from above the roofs, where the ladder starts.</summary>
-public sealed record TownRoofs : Look
+public sealed record TownRoofs : Backdrop
 {
-    public override float Margin => 0;
-
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Path($"M0 {h * .34f}Q{w * .25f} {h * .1f} {w * .55f} {h * .3f}T{w} {h * .2f}V{h}H0Z"), Fill.Down("#D98AB8", "#9A5BA8"));

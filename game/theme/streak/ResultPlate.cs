@@ -7,9 +7,11 @@ namespace Marrowick;
 public sealed record ResultPlate(Hue Hue, Fill Ground) : Look
 {
     /// <summary>A flower bed.</summary>
-    public static readonly ResultPlate Garden = new(new Hue("#FFFFFF", "#DDF2E4", "#8FC2AE", "#0B4A3E"), Fill.Down("#FFC2D2", "#FFE9C4", "#A6E57A", "#3FA95A"));
+    public static readonly ResultPlate Garden = new(new Hue("#FFFFFF", "#DDF2E4", "#8FC2AE", "#0B4A3E"),
+        Fill.Down("#FFC2D2", "#FFE9C4", "#A6E57A", "#3FA95A"));
 
-    public static readonly ResultPlate Evening = new(new Hue("#FFFFFF", "#E6DBFF", "#A58BD8", "#2B1259"), Fill.Down("#7A70EC", "#C98AEA", "#FFA9BC", "#FFD79A"));
+    public static readonly ResultPlate Evening = new(new Hue("#FFFFFF", "#E6DBFF", "#A58BD8", "#2B1259"),
+        Fill.Down("#7A70EC", "#C98AEA", "#FFA9BC", "#FFD79A"));
 
     public override float Margin => 50;
 

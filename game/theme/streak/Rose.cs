@@ -15,7 +15,8 @@ public sealed record Rose(Rose.State Shown) : Look
             Bud(canvas);
             return;
         }
-        var (light, mid, dark, rim) = Shown == State.Here ? ("#FF9A8A", "#F0344F", "#B5173C", "#6B0A26") : ("#FFD3E8", "#FF7FB6", "#D9427F", "#7A1A4C");
+        var (light, mid, dark, rim) = Shown == State.Here ? ("#FF9A8A", "#F0344F", "#B5173C", "#6B0A26")
+            : ("#FFD3E8", "#FF7FB6", "#D9427F", "#7A1A4C");
         if (Shown == State.Here) canvas.Fill(Shapes.Circle(0, 0, 66), Fill.Out(("#FFF3C9", 0, .95f), ("#FFE08A", 1, 0)));
         var petals = Shapes.Petals(0, 0, 5, 20, 22);
         canvas.Shadow(petals, 4, 3, .35f);

@@ -3,11 +3,9 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The card streak's world: a white arch in a high hedge, with roses on it and the evening garden behind.</summary>
-public sealed record RoseGarden : Look
+public sealed record RoseGarden : Backdrop
 {
     const float c_Left = 128, c_Spring = 560;
-
-    public override float Margin => 0;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
@@ -35,7 +33,8 @@ public sealed record RoseGarden : Look
 
     static void Garden(SKCanvas canvas, float w, float h)
     {
-        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#FF9CC4", 0, 1), ("#FFC2C9", .16f, 1), ("#FFE9C0", .33f, 1), ("#FFF3D0", .38f, 1), ("#FFF3D0", 1, 1)));
+        canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#FF9CC4", 0, 1), ("#FFC2C9", .16f, 1), ("#FFE9C0", .33f, 1),
+            ("#FFF3D0", .38f, 1), ("#FFF3D0", 1, 1)));
         canvas.Rays(w / 2, 640, 760, 20, .42f);
         canvas.Fill(Shapes.Circle(w / 2, 640, 420), Fill.Out(("#FFFDF0", 0, .9f), ("#FFF6D0", 1, 0)));
         canvas.Fill(Shapes.Path($"M0 760Q140 690 270 736T540 720T820 730T{w} 720V{h}H0Z"),
@@ -57,7 +56,8 @@ public sealed record RoseGarden : Look
         for (var i = 1; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * i / 12);
-            canvas.Line(Shapes.Path($"M{w / 2 - cos * (radius - 20)} {c_Spring - sin * (radius - 20)}L{w / 2 - cos * (radius + 20)} {c_Spring - sin * (radius + 20)}"), "#9CC9BC", 7);
+            canvas.Line(Shapes.Path($"M{w / 2 - cos * (radius - 20)} {c_Spring - sin * (radius - 20)}L{w / 2 - cos * (radius + 20)} {c_Spring - sin * (radius + 20)}"),
+                "#9CC9BC", 7);
         }
     }
 

@@ -26,11 +26,9 @@ public class ArrowStrip : Rect
         this.FadeTo(1, .15f);
     }
 
-    sealed record Arrows(bool ToLeft) : Look
+    sealed record Arrows(bool ToLeft) : Backdrop
     {
-        public override float Margin => 0;
-
-        public override void Draw(SKCanvas canvas, float w, float h)
+            public override void Draw(SKCanvas canvas, float w, float h)
         {
             var way = ToLeft ? -1 : 1;
             for (var x = 0f; x <= w; x += c_Apart)

@@ -30,14 +30,17 @@ public sealed record WheelFace(bool Small = false) : Look
             {
                 var field = Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}A{radius} {radius} 0 0 1 {sin * radius} {-cos * radius}Z");
                 canvas.Fill(field, Fill.Between(-radius, -60, light, dark));
-                canvas.Within(field, () => canvas.Fill(Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}L{-sin * radius * .2f} {-radius}Z"), SKColors.White, .16f));
+                canvas.Within(field, () =>
+                    canvas.Fill(Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}L{-sin * radius * .2f} {-radius}Z"), SKColors.White,
+                    .16f));
                 if (Small) return;
                 var (type, amount) = Prizes[i];
                 var size = type == RewardType.Coin ? amount >= 1000 ? 190 : 150 : 170;
                 Look icon = type == RewardType.Coin && amount >= 1000 ? new CoinPile() : RewardIcon.Of(type);
                 canvas.Shadow(Shapes.Oval(0, -344, size * .4f, size * .36f), 14, 14, .3f);
                 canvas.Put(icon, 0, -352, size);
-                var letters = new TextLook(type == RewardType.Coin ? 72 : 62, SKColors.White) { Outline = SKColor.Parse(rim), OutlineWidth = .24f, Drop = .06f };
+                var letters = new TextLook(type == RewardType.Coin ? 72 : 62, SKColors.White) { Outline = SKColor.Parse(rim),
+                    OutlineWidth = .24f, Drop = .06f };
                 canvas.Letters(RewardSlot.AmountOf(type, amount), 0, -222, letters);
             });
         }

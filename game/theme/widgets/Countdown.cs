@@ -17,7 +17,8 @@ public class Countdown : Label
 
     /// <summary>"2d 04h", "3:07:21", "11:48".</summary>
     public static string Clock(TimeSpan left) =>
-        left.TotalDays >= 1 ? $"{left.Days}d {left.Hours:00}h" : left.TotalHours >= 1 ? $"{left.Hours}:{left.Minutes:00}:{left.Seconds:00}" : $"{left.Minutes:00}:{left.Seconds:00}";
+        left.TotalDays >= 1 ? $"{left.Days}d {left.Hours:00}h" : left.TotalHours >= 1 ? $"{left.Hours}:{left.Minutes:00}:{left.Seconds:00}"
+            : $"{left.Minutes:00}:{left.Seconds:00}";
 
     protected override void OnEnabled()
     {

@@ -12,7 +12,8 @@ public class RewardBubble : Bubble
         {
             var x = (i + .6f) * cell;
             Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
-            if (i > 0) Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold) { Face = Hue.Gold }, plus, plus)).At(x - (cell + plus) / 2, (height - plus) / 2);
+            if (i > 0) Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold) { Face = Hue.Gold }, plus,
+                plus)).At(x - (cell + plus) / 2, (height - plus) / 2);
         }
     }
 }

@@ -28,11 +28,9 @@ public class Shine : Rect
     public Tween Sweep(float seconds) =>
         Tween.Float(-Way, Way, seconds, x => m_Light.Position = new Vector2(x, 0)).Ease(Ease.InOutSine).LinkActive(this);
 
-    sealed record Gleam : Look
+    sealed record Gleam : Backdrop
     {
-        public override float Margin => 0;
-
-        public override void Draw(SKCanvas canvas, float w, float h)
+            public override void Draw(SKCanvas canvas, float w, float h)
         {
             canvas.Fill(Shapes.Path($"M{w * .45f} 0H{w * .8f}L{w * .45f} {h}H{w * .1f}Z"), SKColors.White, .38f);
             canvas.Fill(Shapes.Path($"M{w * .87f} 0H{w * .95f}L{w * .6f} {h}H{w * .52f}Z"), SKColors.White, .3f);

@@ -8,10 +8,8 @@ namespace Marrowick;
 /// </summary>
 /// <param name="Horizon">Height where the ground begins.</param>
 /// <param name="Night">The same place in the dark, so that fireworks show.</param>
-public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Look
+public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Backdrop
 {
-    public override float Margin => 0;
-
     /// <summary>By the name of its class.</summary>
     public static SeasonScene Of(string name) => name switch
     {

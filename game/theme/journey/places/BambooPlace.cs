@@ -8,10 +8,12 @@ public sealed record BambooPlace : Scenery
     static readonly MapCountry s_Country = new("#B9EBA4", "#9CDF96", "#4FA884", "#EAFFD6")
     {
         Marks = new GrassTuft("#5CB07A"), Trees = [new Bamboo(), new Bamboo(1), new Bamboo(2), new Bamboo(3)], TreeSize = (.17f, 2),
-        Landmarks = [(new TeaHouse(), 190, 174), (new Bay("#D9F2B8", "#C9F5E0", "#3FA8AC") { Afloat = new ArchedBridge() }, 440, 184), (new StoneLantern(), 94, 140)],
+        Landmarks = [(new TeaHouse(), 190, 174), (new Bay("#D9F2B8", "#C9F5E0", "#3FA8AC") { Afloat = new ArchedBridge() }, 440, 184),
+            (new StoneLantern(), 94, 140)],
     };
 
-    static readonly Mover[] s_Movers = [new(new PaperLantern(Hue.Coral), 176, -10, 74, 400, Mover.Kind.Sways), new(new PaperLantern(Hue.Coral), 846, -10, 64, 300, Mover.Kind.Sways)];
+    static readonly Mover[] s_Movers = [new(new PaperLantern(Hue.Coral), 176, -10, 74, 400, Mover.Kind.Sways),
+        new(new PaperLantern(Hue.Coral), 846, -10, 64, 300, Mover.Kind.Sways)];
 
     public override MapCountry Country => s_Country;
 
@@ -24,7 +26,8 @@ public sealed record BambooPlace : Scenery
     protected override void DrawSky(SKCanvas canvas)
     {
         Land.Sky(canvas, SunY, "#FFFFE0", ("#1F8F86", 0, 1), ("#5CC0A0", .18f, 1), ("#BDE9B8", .36f, 1), ("#F1FBD0", .48f, 1), ("#F1FBD0", 1, 1));
-        foreach (var (x, y, wide, tall) in ((float, float, float, float)[])[(120, 560, 190, 420), (330, 470, 170, 520), (720, 500, 200, 480), (930, 420, 210, 560)])
+        foreach (var (x, y, wide, tall) in ((float, float, float, float)[])[(120, 560, 190, 420), (330, 470, 170, 520),
+            (720, 500, 200, 480), (930, 420, 210, 560)])
             canvas.Fill(Shapes.Path($"M{x - wide} {y + tall}Q{x - wide * .55f} {y + tall * .6f} {x - wide * .4f} {y + wide * .4f}Q{x} {y - wide * .4f} {x + wide * .42f} {y + wide * .5f}Q{x + wide * .6f} {y + tall * .7f} {x + wide} {y + tall}Z"),
                 Fill.Down(("#4FA894", 0, .6f), ("#BDE9C8", 1, .1f)));
     }
@@ -68,7 +71,8 @@ public sealed record BambooPlace : Scenery
 
     static void Stream(SKCanvas canvas)
     {
-        canvas.Fill(Shapes.Path($"M-20 1060Q260 1010 560 1060T1100 1030V1190Q760 1220 540 1190T-20 1210Z"), Fill.Down("#C9F5E0", "#5CC0BE", "#2F93A4"));
+        canvas.Fill(Shapes.Path($"M-20 1060Q260 1010 560 1060T1100 1030V1190Q760 1220 540 1190T-20 1210Z"),
+            Fill.Down("#C9F5E0", "#5CC0BE", "#2F93A4"));
         for (var i = 0; i < 14; i++) canvas.Line(Shapes.Path($"M{i * 83 % 1080} {1080 + i * 29 % 90}h{50 + i * 5}"), SKColors.White, 5, .5f);
     }
 }

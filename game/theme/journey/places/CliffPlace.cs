@@ -11,17 +11,21 @@ public sealed record CliffPlace : Scenery
     {
         Marks = new GrassTuft("#E0A878"), Trees = [new Cypress()], TreeSize = (.38f, 1.1f),
         Houses = [new IslandHouse(Domed: true), new IslandHouse(Lit: true), new IslandHouse(), new IslandHouse(Domed: true, Lit: true)],
-        Landmarks = [(s_Sea with { Afloat = new SailBoat("#5B8CF0") }, 380, 158), (s_Sea with { Afloat = new SailBoat("#FF8A5C") }, 440, 184), (new IslandHouse(Domed: true, Lit: true), 150, 186)],
+        Landmarks = [(s_Sea with { Afloat = new SailBoat("#5B8CF0") }, 380, 158),
+            (s_Sea with { Afloat = new SailBoat("#FF8A5C") }, 440, 184), (new IslandHouse(Domed: true, Lit: true), 150, 186)],
     };
 
     /// <summary>Middle of the foot and size, from the farthest to the nearest. Every third has a dome.</summary>
     static readonly (float X, float Foot, float Wide, float Tall)[] s_Houses =
     [
-        (1010, 520, 96, 130), (930, 580, 100, 112), (1060, 620, 110, 126), (850, 670, 92, 104), (980, 700, 116, 140), (1080, 790, 130, 150), (890, 790, 110, 124),
-        (800, 790, 84, 100), (990, 870, 124, 130), (900, 950, 130, 160), (1070, 990, 140, 150), (980, 1090, 150, 176), (880, 1120, 120, 130), (1090, 1180, 150, 170),
+        (1010, 520, 96, 130), (930, 580, 100, 112), (1060, 620, 110, 126), (850, 670, 92, 104), (980, 700, 116, 140),
+            (1080, 790, 130, 150), (890, 790, 110, 124),
+        (800, 790, 84, 100), (990, 870, 124, 130), (900, 950, 130, 160), (1070, 990, 140, 150), (980, 1090, 150, 176),
+            (880, 1120, 120, 130), (1090, 1180, 150, 170),
     ];
 
-    static readonly Mover[] s_Movers = [new(new SailBoat("#5B8CF0"), 186, 838, 52, 56, Mover.Kind.Bobs), new(new SailBoat("#FF8A5C"), 36, 884, 130, 141, Mover.Kind.Bobs)];
+    static readonly Mover[] s_Movers = [new(new SailBoat("#5B8CF0"), 186, 838, 52, 56, Mover.Kind.Bobs),
+        new(new SailBoat("#FF8A5C"), 36, 884, 130, 141, Mover.Kind.Bobs)];
 
     public override MapCountry Country => s_Country;
 
@@ -35,7 +39,8 @@ public sealed record CliffPlace : Scenery
     {
         Land.Sky(canvas, SunY, "#FFF6B8", ("#D8477E", 0, 1), ("#F9776E", .16f, 1), ("#FFA766", .3f, 1), ("#FFD882", .44f, 1), ("#FFE9A0", 1, 1));
         canvas.Fill(Shapes.Circle(Wide / 2, 716, 236), Fill.Down("#FFFDE0", "#FFE27A"));
-        foreach (var (x, y, wide) in ((float, float, float)[])[(60, 300, 240), (150, 334, 320), (720, 220, 260), (640, 254, 190), (-40, 560, 260), (40, 592, 200)])
+        foreach (var (x, y, wide) in ((float, float, float)[])[(60, 300, 240), (150, 334, 320), (720, 220, 260), (640, 254, 190),
+            (-40, 560, 260), (40, 592, 200)])
             canvas.Line(Shapes.Path($"M{x} {y}H{x + wide}"), "#FFE0C0", 22, .5f);
     }
 
@@ -85,7 +90,8 @@ public sealed record CliffPlace : Scenery
     static void Blossoms(SKCanvas canvas, float x, float foot, float size)
     {
         for (var i = 0; i < 9; i++)
-            canvas.Fill(Shapes.Circle(x + MathF.Sin(i * 2.4f) * size * .5f, foot - size * .3f - i * size * .2f, size * .3f), i % 2 == 0 ? "#F23E9A" : "#FF7DBE");
+            canvas.Fill(Shapes.Circle(x + MathF.Sin(i * 2.4f) * size * .5f, foot - size * .3f - i * size * .2f, size * .3f),
+                i % 2 == 0 ? "#F23E9A" : "#FF7DBE");
     }
 
     /// <summary>Low and white, at the edge of the terrace.</summary>

@@ -9,7 +9,8 @@ public sealed record FairPlace : Scenery
     {
         Marks = new Speck(Speck.Kind.Spark, "#8F80F0"), Trees = [new Tree("#7FB4F0", "#34509E")],
         Houses = [new Cottage("#C98BD6", "#E0506A", true), new Cottage("#8FA0F0", "#D9683F", true), new Cottage("#E59AD0", "#5A3A9A", true)],
-        Landmarks = [(new Carousel(), 190, 190), (new FerrisWheel(), 190, 232), (new StripedTent(Hue.Coral), 156, 130), (new StripedTent(Hue.Lagoon), 156, 130)],
+        Landmarks = [(new Carousel(), 190, 190), (new FerrisWheel(), 190, 232), (new StripedTent(Hue.Coral), 156, 130),
+            (new StripedTent(Hue.Lagoon), 156, 130)],
     };
 
     static readonly Mover[] s_Movers = [new(new FerrisRing(), 641, 371, 418, 418, Mover.Kind.Turns, 6) { Riders = FerrisCabin.All(lit: true) }];
@@ -41,7 +42,8 @@ public sealed record FairPlace : Scenery
         canvas.Look(new StripedTent(Hue.Lagoon), 850, 900, 270, 225);
         canvas.Fill(Shapes.Box(0, 1150, Wide, Tall), Fill.Down("#4A3CA0", "#241C66"));
         Way.Lay(canvas, 12, 1.15f, null, ["#6A5CCB", "#5A4CBB", "#7468D6", "#5044AE"], .35f, from: 1200, wide: 5, shine: .16f);
-        foreach (var (x, y, colour) in ((float, float, string)[])[(150, 1520, "#FF8FB4"), (930, 1500, "#6FE3F0"), (540, 1420, "#FFD98A"), (250, 1760, "#FFD98A"), (840, 1780, "#B98CFF")])
+        foreach (var (x, y, colour) in ((float, float, string)[])[(150, 1520, "#FF8FB4"), (930, 1500, "#6FE3F0"), (540, 1420, "#FFD98A"),
+            (250, 1760, "#FFD98A"), (840, 1780, "#B98CFF")])
             canvas.Fill(Shapes.Oval(x, y, 330, 110), Fill.Out((colour, 0, .42f), (colour, 1, 0)));
         Post(canvas, 30, 1270);
         Post(canvas, 1050, 1270);
@@ -69,7 +71,8 @@ public sealed record FairPlace : Scenery
         var i = 0;
         foreach (var (x, y, size) in Turf.Places(41, 90, 1260, free: false))
         {
-            canvas.Turned(i * 53 % 180, x, y, () => canvas.Fill(Shapes.Round(x - 9 * size, y - 5 * size, 18 * size, 10 * size, 3), colours[i % 5], .8f));
+            canvas.Turned(i * 53 % 180, x, y, () =>
+                canvas.Fill(Shapes.Round(x - 9 * size, y - 5 * size, 18 * size, 10 * size, 3), colours[i % 5], .8f));
             i++;
         }
     }

@@ -10,8 +10,10 @@ public sealed record HarbourPlace : Scenery
     static readonly MapCountry s_Country = new("#B4EC6E", "#96E05C", "#4FB458", "#E8FFB0")
     {
         Marks = new GrassTuft("#5CC04E"), Trees = [Tree.Green, new Pine("#5CC27A", "#1F8A5A")],
-        Houses = [new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"), new Cottage("#FFF3DC", "#3A7FA8")],
-        Landmarks = [(new PalmTree(), 144, 180), (s_Bay with { Afloat = new SailBoat("#35A9D6") }, 400, 166), (s_Bay with { Afloat = new SailBoat() }, 440, 184), (new Lighthouse(), 115, 230)],
+        Houses = [new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"),
+            new Cottage("#FFF3DC", "#3A7FA8")],
+        Landmarks = [(new PalmTree(), 144, 180), (s_Bay with { Afloat = new SailBoat("#35A9D6") }, 400, 166),
+            (s_Bay with { Afloat = new SailBoat() }, 440, 184), (new Lighthouse(), 115, 230)],
     };
 
     static readonly (float X, float Foot, float Wide, float Tall, string Wall, string Roof)[] s_Houses =
@@ -21,7 +23,8 @@ public sealed record HarbourPlace : Scenery
         (874, 1190, 130, 196, "#FFF3DC", "#D9568A"), (956, 1190, 146, 244, "#9FE3D0", "#3A7FA8"), (1074, 1190, 170, 285, "#FFA6B8", "#B93A5C"),
     ];
 
-    static readonly Mover[] s_Movers = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs), new(new SailBoat("#35A9D6"), 252, 826, 70, 76, Mover.Kind.Bobs)];
+    static readonly Mover[] s_Movers = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs),
+        new(new SailBoat("#35A9D6"), 252, 826, 70, 76, Mover.Kind.Bobs)];
 
     static readonly (float X, float Y, float Scale)[] s_Clouds = [(190, 250, 1), (930, 300, 1.1f), (70, 560, .7f)];
 
@@ -47,7 +50,8 @@ public sealed record HarbourPlace : Scenery
         foreach (var (x, foot, wide, tall, wall, roof) in s_Houses) canvas.Stand(new Cottage(wall, roof), x, foot, wide, tall);
         Quay(canvas);
         foreach (var (x, y, size) in ((float, float, float)[])[(300, 470, 30), (368, 430, 22), (640, 560, 26)])
-            canvas.Line(Shapes.Path($"M{x - size} {y - size * .3f}Q{x - size * .5f} {y - size * .8f} {x} {y}Q{x + size * .5f} {y - size * .8f} {x + size} {y - size * .3f}"), SKColors.White, size * .22f);
+            canvas.Line(Shapes.Path($"M{x - size} {y - size * .3f}Q{x - size * .5f} {y - size * .8f} {x} {y}Q{x + size * .5f} {y - size * .8f} {x + size} {y - size * .3f}"),
+                SKColors.White, size * .22f);
     }
 
     protected override void DrawThings(SKCanvas canvas)
@@ -64,7 +68,8 @@ public sealed record HarbourPlace : Scenery
         canvas.Fill(Shapes.Box(0, 880, Wide, 5), SKColors.White, .7f);
         for (var row = 0; row < 9; row++)
             for (var x = row % 2 * 70f - 40; x < Wide; x += 150 + row * 6)
-                canvas.Line(Shapes.Path($"M{x} {910 + row * 32}q{14 + row * 2} -8 {28 + row * 4} 0t{28 + row * 4} 0"), SKColors.White, 3 + row * .4f, .38f);
+                canvas.Line(Shapes.Path($"M{x} {910 + row * 32}q{14 + row * 2} -8 {28 + row * 4} 0t{28 + row * 4} 0"),
+                    SKColors.White, 3 + row * .4f, .38f);
         canvas.Fill(Shapes.Oval(Wide / 2, 980, 190, 110), Fill.Out(("#FFF6CF", 0, .75f), ("#FFF6CF", 1, 0)));
     }
 

@@ -29,7 +29,8 @@ public sealed record LakePlace : Scenery
 
     protected override void DrawSky(SKCanvas canvas)
     {
-        Land.Sky(canvas, SunY, "#FFF9E0", ("#3F7FD8", 0, 1), ("#7FB8F0", .16f, 1), ("#C9DDF8", .28f, 1), ("#FFDCD6", .38f, 1), ("#FFEFC9", .47f, 1), ("#FFEFC9", 1, 1));
+        Land.Sky(canvas, SunY, "#FFF9E0", ("#3F7FD8", 0, 1), ("#7FB8F0", .16f, 1), ("#C9DDF8", .28f, 1), ("#FFDCD6", .38f, 1),
+            ("#FFEFC9", .47f, 1), ("#FFEFC9", 1, 1));
         Land.Rainbow(canvas, Wide / 2, c_Shore, 505);
     }
 
@@ -39,7 +40,8 @@ public sealed record LakePlace : Scenery
         canvas.Fill(Shapes.Box(0, c_Shore, Wide, 300), Fill.Down("#D9F3F0", "#5CC4DE", "#2A8CC8"));
         canvas.Within(Shapes.Box(0, c_Shore, Wide, 300), () => Mirrored(canvas));
         canvas.Fill(Shapes.Box(0, c_Shore - 26, Wide, 60), Fill.Down(("#FFFFFF", 0, 0), ("#FFFFFF", .5f, .75f), ("#FFFFFF", 1, 0)));
-        foreach (var (x, y, length) in ((float, float, float)[])[(60, 1000, 90), (170, 1040, 140), (880, 1010, 120), (770, 980, 60), (960, 1060, 90), (30, 1080, 70)])
+        foreach (var (x, y, length) in ((float, float, float)[])[(60, 1000, 90), (170, 1040, 140), (880, 1010, 120), (770, 980, 60),
+            (960, 1060, 90), (30, 1080, 70)])
             canvas.Line(Shapes.Path($"M{x} {y}h{length}"), SKColors.White, 6, .6f);
         Land.Things(canvas, ("canoe", 900, 1100, 170), ("swan", 180, 1080, 118));
         foreach (var (x, foot, tall) in ((float, float, float)[])[(30, 1200, 420), (134, 1206, 260), (1056, 1200, 440), (954, 1206, 270)])

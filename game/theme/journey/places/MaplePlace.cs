@@ -12,7 +12,8 @@ public sealed record MaplePlace : Scenery
         Landmarks = [(BroadTree.Maple, 170, 194), (BroadTree.Amber, 180, 206), (new Pumpkin(), 122, 110), (new Toadstool(), 96, 104)],
     };
 
-    static readonly Look[] s_Falling = [new MapleLeaf("#FFC23A"), new MapleLeaf("#F4652F"), new MapleLeaf("#E03A34"), new MapleLeaf("#FF9A2E"), new MapleLeaf("#C12F34")];
+    static readonly Look[] s_Falling = [new MapleLeaf("#FFC23A"), new MapleLeaf("#F4652F"), new MapleLeaf("#E03A34"),
+        new MapleLeaf("#FF9A2E"), new MapleLeaf("#C12F34")];
 
     public override MapCountry Country => s_Country;
 

@@ -13,7 +13,8 @@ public sealed record OasisPlace : Scenery
     {
         Marks = new Speck(Speck.Kind.Streamer, "#E3A35E"), Trees = [new PalmTree(), new PalmTree(LeansLeft: true)],
         Houses = [new ClayHouse("#2F9CB0"), new ClayHouse("#E9A23A"), new ClayHouse("#E0684A"), new ClayHouse("#3FB4B0")],
-        Landmarks = [(new Picture("camel", Shadow: false), 130, 130), (s_Pool, 380, 158), (new StripedTent(Hue.Coral), 156, 130), (new Picture("cactus", Shadow: false), 120, 120)],
+        Landmarks = [(new Picture("camel", Shadow: false), 130, 130), (s_Pool, 380, 158), (new StripedTent(Hue.Coral), 156, 130),
+            (new Picture("cactus", Shadow: false), 120, 120)],
     };
 
     static readonly (float X, float Y, float Scale)[] s_Clouds = [(170, 250, .8f), (930, 300, .9f)];
@@ -33,12 +34,14 @@ public sealed record OasisPlace : Scenery
     {
         Land.Below(canvas, $"M-20 840Q160 740 330 820Q420 860 560 810Q760 730 900 800T1100 770", "#FFD99C", "#F0A45C");
         foreach (var (x, foot, size, roof) in ((float, float, float, string)[])
-            [(716, 890, 150, "#3FB4B0"), (1040, 900, 210, "#E0864A"), (850, 905, 280, "#2F9CB0"), (960, 925, 190, "#E9A23A"), (250, 880, 120, "#E9A23A"), (166, 905, 160, "#3FB4B0")])
+            [(716, 890, 150, "#3FB4B0"), (1040, 900, 210, "#E0864A"), (850, 905, 280, "#2F9CB0"), (960, 925, 190, "#E9A23A"),
+                (250, 880, 120, "#E9A23A"), (166, 905, 160, "#3FB4B0")])
             canvas.Stand(new ClayHouse(roof), x, foot, size, size * 1.4f);
         canvas.Picture("camel", 60, 866, 100);
         Land.Below(canvas, $"M-20 990Q180 870 420 950Q620 1020 800 940T1100 930", "#FFE3A8", "#E79B50", "#FFF6D2");
         Pool(canvas);
-        foreach (var (x, foot, tall, left) in ((float, float, float, bool)[])[(220, 1050, 330, true), (890, 1044, 340, false), (36, 1110, 470, false), (1046, 1100, 480, true)])
+        foreach (var (x, foot, tall, left) in ((float, float, float, bool)[])[(220, 1050, 330, true), (890, 1044, 340, false),
+            (36, 1110, 470, false), (1046, 1100, 480, true)])
             canvas.Stand(new PalmTree(left), x, foot, tall * .6f, tall);
         Land.Below(canvas, $"M-20 1230Q540 1090 1100 1230", "#FFE6AE", "#E08E48", "#FFF6D2");
         Ripples(canvas);
@@ -47,7 +50,8 @@ public sealed record OasisPlace : Scenery
 
     protected override void DrawThings(SKCanvas canvas)
     {
-        Land.Things(canvas, ("amphora", 62, 1380, 130), ("amphora", 142, 1420, 92), ("cactus", 214, 1360, 90), ("two-hump-camel", 964, 1420, 220), ("spiral-shell", 120, 1560, 54));
+        Land.Things(canvas, ("amphora", 62, 1380, 130), ("amphora", 142, 1420, 92), ("cactus", 214, 1360, 90),
+            ("two-hump-camel", 964, 1420, 220), ("spiral-shell", 120, 1560, 54));
     }
 
     static void Pool(SKCanvas canvas)
@@ -58,7 +62,8 @@ public sealed record OasisPlace : Scenery
         foreach (var (x, y, length) in ((float, float, float)[])[(190, 1090, 60), (250, 1116, 90), (820, 1086, 80), (870, 1112, 50), (150, 1106, 30)])
             canvas.Line(Shapes.Path($"M{x} {y}h{length}"), SKColors.White, 6, .7f);
         foreach (var x in (float[])[120, 176, 900, 964])
-            canvas.Line(Shapes.Path($"M{x} 1140Q{x - 4} 1100 {x - 14} 1070M{x + 8} 1140Q{x + 10} 1100 {x + 8} 1060M{x + 16} 1142Q{x + 24} 1110 {x + 34} 1082"), "#3F9A4C", 7);
+            canvas.Line(Shapes.Path($"M{x} 1140Q{x - 4} 1100 {x - 14} 1070M{x + 8} 1140Q{x + 10} 1100 {x + 8} 1060M{x + 16} 1142Q{x + 24} 1110 {x + 34} 1082"),
+                "#3F9A4C", 7);
     }
 
     static void Ripples(SKCanvas canvas)

@@ -5,13 +5,15 @@ namespace Marrowick;
 /// <summary>Terrace over the roofs of the old town, under a great moon.</summary>
 public sealed record RoofPlace : Scenery
 {
-    static readonly Cottage[] s_Houses = [new("#4F7AB8", "#D9506A", true), new("#5A6AB8", "#D9683F", true), new("#3F8AA8", "#8A5AC8", true), new("#6A8ACB", "#C8506A", true)];
+    static readonly Cottage[] s_Houses = [new("#4F7AB8", "#D9506A", true), new("#5A6AB8", "#D9683F", true), new("#3F8AA8", "#8A5AC8", true),
+        new("#6A8ACB", "#C8506A", true)];
 
     static readonly MapCountry s_Country = new("#3A6AA8", "#2F5A98", "#17356E", "#8FC4E8")
     {
         Marks = new Speck(Speck.Kind.Spark, "#4F80BC"), Trees = [.. s_Houses, new Tree("#4FA8B0", "#1F5A80")], TreeSize = (.75f, 1),
         Houses = s_Houses,
-        Landmarks = [(new Cottage("#5A6AB8", "#D9683F", true), 150, 210), (new Bay("#5C8CC8", "#FFE9A0", "#2F6FB4") { Afloat = new ArchedBridge() }, 440, 184)],
+        Landmarks = [(new Cottage("#5A6AB8", "#D9683F", true), 150, 210),
+            (new Bay("#5C8CC8", "#FFE9A0", "#2F6FB4") { Afloat = new ArchedBridge() }, 440, 184)],
     };
 
     public override MapCountry Country => s_Country;
@@ -36,13 +38,15 @@ public sealed record RoofPlace : Scenery
         Tower(canvas, 250, 900);
         Skyline(canvas, 960, 7, "#174A72", "#0F3558", .8f);
         foreach (var (x, foot, wide, tall, wall, roof) in ((float, float, float, float, string, string)[])
-            [(70, 1130, 230, 330, "#3A5F9A", "#C8506A"), (1010, 1120, 240, 350, "#4A5AA0", "#D9683F"), (216, 1170, 170, 230, "#4F7AA8", "#8A4FA8"), (876, 1170, 170, 220, "#3F6A9E", "#C8506A")])
+            [(70, 1130, 230, 330, "#3A5F9A", "#C8506A"), (1010, 1120, 240, 350, "#4A5AA0", "#D9683F"),
+                (216, 1170, 170, 230, "#4F7AA8", "#8A4FA8"), (876, 1170, 170, 220, "#3F6A9E", "#C8506A")])
             canvas.Stand(new Cottage(wall, roof, Lit: true), x, foot, wide, tall);
         canvas.Fill(Shapes.Box(0, 1150, Wide, Tall), Fill.Down("#2F4C90", "#182660"));
         Way.Lay(canvas, 12, 1.16f, null, ["#5572BA", "#3C58A2"], 0, from: 1200, wide: 5, shine: .16f);
         Railing(canvas);
         foreach (var (x, right) in ((float, float)[])[(-20, 250), (830, 270)]) canvas.Look(new Garland(5), x, 1010, right, 46);
-        foreach (var (x, y, colour) in ((float, float, string)[])[(540, 1420, "#FFD98A"), (120, 1560, "#FF8FB4"), (960, 1540, "#7BEBF0"), (300, 1760, "#FFE9A8"), (820, 1780, "#B6F55A")])
+        foreach (var (x, y, colour) in ((float, float, string)[])[(540, 1420, "#FFD98A"), (120, 1560, "#FF8FB4"), (960, 1540, "#7BEBF0"),
+            (300, 1760, "#FFE9A8"), (820, 1780, "#B6F55A")])
             canvas.Fill(Shapes.Oval(x, y, 360, 120), Fill.Out((colour, 0, .4f), (colour, 1, 0)));
     }
 
@@ -62,7 +66,8 @@ public sealed record RoofPlace : Scenery
             canvas.Fill(Shapes.Path($"M{x - wide / 2 - 8} {top + 4}L{x} {top - wide * .46f}L{x + wide / 2 + 8} {top + 4}Z"), roof);
             canvas.Fill(Shapes.Box(x + wide * .2f, top - wide * .42f, 14, 40), roof);
             for (var k = 0; k < 4; k++)
-                if ((i + k) % 3 != 0) canvas.Fill(Shapes.Round(x - wide * .26f + k % 2 * wide * .34f, top + 20 + k / 2 * 44, wide * .14f, 24, 4), "#FFD977", light);
+                if ((i + k) % 3 != 0) canvas.Fill(Shapes.Round(x - wide * .26f + k % 2 * wide * .34f, top + 20 + k / 2 * 44, wide * .14f,
+                    24, 4), "#FFD977", light);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Marrowick;
 /// to its own shape. A living home takes sky and land apart: rays turn and clouds drift between them, and it adds <see cref="Movers"/>
 /// and <see cref="Falling"/> itself.
 /// </summary>
-public abstract record Scenery : Look
+public abstract record Scenery : Backdrop
 {
     public const float Wide = 1080, Tall = 1920;
 
@@ -45,8 +45,6 @@ public abstract record Scenery : Look
 
     /// <summary>On the journey's map.</summary>
     public abstract MapCountry Country { get; }
-
-    public override float Margin => 0;
 
     public sealed override void Draw(SKCanvas canvas, float w, float h)
     {

@@ -12,7 +12,8 @@ public sealed record TulipPlace : Scenery
     {
         Marks = new GrassTuft("#86CC50"), Trees = [Tree.Green],
         Houses = [new Cottage("#FFF3DC", "#E0684A"), new Cottage("#FFD9A0", "#3A7FA8"), new Cottage("#FFB08A", "#C8473F")],
-        Landmarks = [(new Windmill(30), 172, 224), (new TulipField(), 300, 104), (new TulipField(2), 300, 104), (new Windmill(60), 172, 224), (new TulipField(4), 320, 110)],
+        Landmarks = [(new Windmill(30), 172, 224), (new TulipField(), 300, 104), (new TulipField(2), 300, 104),
+            (new Windmill(60), 172, 224), (new TulipField(4), 320, 110)],
     };
 
     static readonly Mover[] s_Movers =
@@ -43,7 +44,8 @@ public sealed record TulipPlace : Scenery
         for (var bed = -12; bed <= 12; bed++)
         {
             var hue = Of(bed);
-            canvas.Fill(Shapes.Path($"M{At(bed, c_Far)} {c_Far}H{At(bed + .76f, c_Far)}L{At(bed + .76f, 960)} 960H{At(bed, 960)}Z"), Fill.Down(hue.Mid, hue.Lip));
+            canvas.Fill(Shapes.Path($"M{At(bed, c_Far)} {c_Far}H{At(bed + .76f, c_Far)}L{At(bed + .76f, 960)} 960H{At(bed, 960)}Z"),
+                Fill.Down(hue.Mid, hue.Lip));
         }
         for (var y = 926f; y < Tall + 70; y += 8 + (y - 900) * .034f)
             for (var bed = -12; bed <= 12; bed++) Row(canvas, bed, y);

@@ -10,8 +10,10 @@ public sealed record WinterPlace : Scenery
     static readonly MapCountry s_Country = new("#FFFFFF", "#EDF3FF", "#B4CBF6", "#FFFFFF")
     {
         Marks = new Speck(Speck.Kind.Streamer, "#A9C3F2"), Trees = [new Pine("#4FB496", "#227A7C", Snowy: true)],
-        Houses = [new Cottage("#FFB08A", "#C8473F", true, true), new Cottage("#FFE08A", "#D9772E", true, true), new Cottage("#9FE3D0", "#B93A5C", true, true)],
-        Landmarks = [(new Peak("#C9D8FA", "#9FB4EC", "#EEF3FF"), 250, 190), (new Snowman(), 120, 152), (new Cottage("#FFF3DC", "#3A7FA8", true, true), 130, 160)],
+        Houses = [new Cottage("#FFB08A", "#C8473F", true, true), new Cottage("#FFE08A", "#D9772E", true, true),
+            new Cottage("#9FE3D0", "#B93A5C", true, true)],
+        Landmarks = [(new Peak("#C9D8FA", "#9FB4EC", "#EEF3FF"), 250, 190), (new Snowman(), 120, 152),
+            (new Cottage("#FFF3DC", "#3A7FA8", true, true), 130, 160)],
     };
 
     static readonly Look[] s_Falling = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, SKColors.White.WithAlpha(190))];
@@ -42,7 +44,8 @@ public sealed record WinterPlace : Scenery
         canvas.Within(curtain, () =>
         {
             for (var i = 0; i < 30; i++)
-                canvas.Fill(Shapes.Box(i * 37 + i * 13 % 23, 0, 8 + i * 7 % 16, 560), Fill.Down((colour, 0, 0), (colour, .8f, .3f), ("#FFFFFF", 1, .1f)), blur: 5);
+                canvas.Fill(Shapes.Box(i * 37 + i * 13 % 23, 0, 8 + i * 7 % 16, 560),
+                    Fill.Down((colour, 0, 0), (colour, .8f, .3f), ("#FFFFFF", 1, .1f)), blur: 5);
         });
     }
 
@@ -51,7 +54,8 @@ public sealed record WinterPlace : Scenery
         canvas.Look(new Peak("#B7BEEA", "#8F95D0", "#D6D4F4"), -150, 610, 560, 320);
         canvas.Look(new Peak("#B7BEEA", "#8F95D0", "#D6D4F4"), 690, 580, 560, 350);
         Land.Below(canvas, $"M-20 900Q200 800 430 890T860 850T1100 880", "#EEF0FF", "#B9C8F2");
-        foreach (var (x, foot, tall) in ((float, float, float)[])[(250, 915, 110), (300, 925, 130), (800, 905, 120), (850, 910, 100), (1040, 905, 130)])
+        foreach (var (x, foot, tall) in ((float, float, float)[])[(250, 915, 110), (300, 925, 130), (800, 905, 120),
+            (850, 910, 100), (1040, 905, 130)])
             canvas.Stand(s_Pine, x, foot, tall * .7f, tall);
         canvas.Stand(new Cottage("#F2A65A", "#8C3B4F", true, true), 90, 975, 170, 200);
         canvas.Stand(new Cottage("#C98BD6", "#4B4A9A", true, true), 960, 965, 160, 190);
@@ -94,7 +98,9 @@ public sealed record WinterPlace : Scenery
         for (var i = 0; i < 9; i++)
         {
             float x = 36 + i * 27, y = 1760 - i * 34, size = 1.5f - i * .07f;
-            canvas.At(x, y, size, () => canvas.Fill(Shapes.Join(Shapes.Oval(-9, 0, 5, 9), Shapes.Oval(9, -3, 5, 9), Shapes.Oval(-3, -22, 4, 5), Shapes.Oval(6, -24, 4, 5)), "#8FABE8", .7f));
+            canvas.At(x, y, size, () =>
+                canvas.Fill(Shapes.Join(Shapes.Oval(-9, 0, 5, 9), Shapes.Oval(9, -3, 5, 9), Shapes.Oval(-3, -22, 4, 5),
+                Shapes.Oval(6, -24, 4, 5)), "#8FABE8", .7f));
         }
     }
 
