@@ -52,6 +52,24 @@ static class IconsPage
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 136);
     }
 
+    /// <summary>What the places of the journey, its map and the season pass are furnished with.</summary>
+    [Page("things-places")]
+    static void Furniture(World world)
+    {
+        var root = world.Root;
+        root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
+        Look[] things =
+        [
+            BroadTree.Summer, BroadTree.Blossom, BroadTree.Maple, BroadTree.Amber, new HeartTree(), new Windmill(),
+            new FerrisWheel(), new CarouselHorse(Hue.Rose), new CoinTrain(), new IslandHouse(), new IslandHouse(Domed: true, Lit: true), new ClayHouse("#2F9CB0"),
+            new TeaHouse(), new ArchedBridge(), new StoneLantern(), new TulipBunch(), new TulipField(), new FlowerPot(),
+            new Coral(Hue.Coral), new Cypress(), new Pumpkin(), new Pumpkin(Carved: true), new Toadstool(), new Barrel(),
+            new MineCart(), new PostVan(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon), new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
+            .. Enumerable.Range(1, 12).Select(month => PassMonth.Of(month).Token),
+        ];
+        for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 150);
+    }
+
     [Page("info")]
     static void Info(World world)
     {

@@ -9,7 +9,7 @@ public class SpinButton : FeatureButton
 
     public SpinButton() : base(new WheelStand(), c_Size, c_Size, 152)
     {
-        m_Wheel = Picture.Add(new LuckyWheel(c_Size, small: true));
+        m_Wheel = Picture.Add(new LuckyWheel(c_Size));
         m_Wheel.ToBack();
     }
 

@@ -43,8 +43,7 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
             Golden ? Marrowick.Hue.Coral.Rim : Hue.Band);
         canvas.Fill(band, Golden ? Marrowick.Hue.Coral.Face : Hue.Face);
         canvas.Within(band, () =>
-            canvas.Fill(Shapes.Path($"M0 {seam}H{w}V{seam + tall * .36f}Q{w / 2} {seam + tall * .54f} 0 {seam + tall * .36f}Z"),
-            SKColors.White, .2f));
+            canvas.Fill(Shapes.Path($"M0 {seam}H{w}V{seam + tall * .36f}Q{w / 2} {seam + tall * .54f} 0 {seam + tall * .36f}Z"), SKColors.White, .2f));
         canvas.Inner(band, SKColors.White, w * .011f, w * .006f, .6f);
         foreach (var x in (float[])[.085f, .915f])
         {

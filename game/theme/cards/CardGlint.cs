@@ -9,8 +9,6 @@ public sealed record CardGlint : Look
 
     public static readonly CardGlint Look = new();
 
-    public override void Draw(SKCanvas canvas, float w, float h)
-    {
+    public override void Draw(SKCanvas canvas, float w, float h) =>
         canvas.Fill(Shapes.Path($"M{w * .45f} 0H{w}L{w * .55f} {h}H0Z"), SKColors.White, .55f, blur: 6);
-    }
 }

@@ -29,10 +29,7 @@ public sealed record CardLock : Look
             float x = 4 + across * t, y = 4 + down * (falling ? t : 1 - t);
             var thick = i % 2 == 1 ? 8 : 18;
             var link = Shapes.Round(x - length / 2, y - thick / 2f, length, thick, 9);
-            canvas.Turned(turn, x, y, () =>
-            {
-                canvas.Pole(link, "#C9D0EA", 6, "#3C3560", 12);
-            });
+            canvas.Turned(turn, x, y, () => canvas.Pole(link, "#C9D0EA", 6, "#3C3560", 12));
         }
     }
 }

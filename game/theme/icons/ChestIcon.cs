@@ -60,8 +60,7 @@ public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, 
             canvas.Line(Shapes.Path($"M-190 -256Q0 -268 190 -256M-190 -206Q0 -216 190 -206"), "#FFFFFF", 3, .25f);
             Plate(canvas, Shapes.Path($"M-132 -150V-206Q-130 -286 -84 -322H-40Q-84 -286 -86 -206V-150Z"), coat);
             Plate(canvas, Shapes.Path($"M132 -150V-206Q130 -286 84 -322H40Q84 -286 86 -206V-150Z"), coat);
-            canvas.Fill(Shapes.Path($"M-170 -220Q-166 -300 -84 -306Q0 -312 84 -306Q150 -302 166 -240Q90 -282 0 -282T-170 -220Z"),
-                SKColors.White, .28f);
+            canvas.Fill(Shapes.Path($"M-170 -220Q-166 -300 -84 -306Q0 -312 84 -306Q150 -302 166 -240Q90 -282 0 -282T-170 -220Z"), SKColors.White, .28f);
         });
         foreach (var x in (float[])[-109, 109]) Rivet(canvas, x, -226, coat);
         Rail(canvas, coat, -182);

@@ -30,10 +30,7 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
         });
     }
 
-    void Strokes(SKCanvas canvas, SKPath path, Fill face, float outline, float width)
-    {
-        canvas.Pole(path, face, width, Hue.Rim, outline);
-    }
+    void Strokes(SKCanvas canvas, SKPath path, Fill face, float outline, float width) => canvas.Pole(path, face, width, Hue.Rim, outline);
 
     void Solid(SKCanvas canvas, SKPath path, Fill face, float outline, float width)
     {

@@ -15,10 +15,7 @@ public sealed record LilyPad(bool Next = false) : Look
         canvas.Line(Shapes.Oval(0, 18, 236, 138), SKColors.White, 4, .16f);
         var pad = Shapes.Path($"M8 4L168 -64C226 -10 196 104 0 104C-130 104 -196 54 -196 0C-196 -58 -120 -104 0 -104C52 -104 96 -96 130 -82Z");
         canvas.Shadow(pad, 22, 12, .34f);
-        canvas.At(0, 14, 1, () =>
-        {
-            canvas.Rimmed(pad, lip, rim, 10);
-        });
+        canvas.At(0, 14, 1, () => canvas.Rimmed(pad, lip, rim, 10));
         canvas.Rimmed(pad, Fill.Down(light, mid), rim, 7);
         canvas.Within(pad, () =>
         {

@@ -26,10 +26,7 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
         canvas.Look(new CartWheel(), 28, -74, 76, 76);
     });
 
-    static void Post(SKCanvas canvas, float x)
-    {
-        canvas.Pole(Shapes.Path($"M{x} -84V-214"), "#E8A863", 8, Palette.Cocoa, 17);
-    }
+    static void Post(SKCanvas canvas, float x) => canvas.Pole(Shapes.Path($"M{x} -84V-214"), "#E8A863", 8, Palette.Cocoa, 17);
 
     void Tub(SKCanvas canvas)
     {
@@ -53,8 +50,7 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
 
     static void Dust(SKCanvas canvas)
     {
-        foreach (var (x, y, size, alpha) in ((float, float, float, float)[])[(-128, -22, 26, .95f), (-158, -34, 20, .8f), (-150, -10, 16, .8f),
-            (-186, -20, 13, .6f)])
+        foreach (var (x, y, size, alpha) in ((float, float, float, float)[])[(-128, -22, 26, .95f), (-158, -34, 20, .8f), (-150, -10, 16, .8f), (-186, -20, 13, .6f)])
             canvas.Fill(Shapes.Circle(x, y, size), "#FFF6E2", alpha);
         canvas.Line(Shapes.Path($"M-140 -96H-196M-132 -132H-210M-140 -168H-186"), SKColors.White, 9, .75f);
     }

@@ -25,8 +25,7 @@ public sealed record Snowman : Look
         canvas.Rimmed(nose, "#FF9A2E", Palette.Cocoa, 6);
         var scarf = Shapes.Path($"M-42 -112Q0 -92 44 -112L46 -96Q30 -88 30 -88L38 -44L14 -42L8 -84Q-26 -84 -44 -98Z");
         canvas.Rimmed(scarf, "#F5504F", Palette.Cocoa, 8);
-        canvas.Within(scarf, () => canvas.Line(Shapes.Path($"M-26 -116L-30 -80M-4 -110L-6 -76M18 -112V-70M6 -64L44 -68M8 -50L44 -54"), "#FFF6E2",
-            7));
+        canvas.Within(scarf, () => canvas.Line(Shapes.Path($"M-26 -116L-30 -80M-4 -110L-6 -76M18 -112V-70M6 -64L44 -68M8 -50L44 -54"), "#FFF6E2", 7));
         var hat = Shapes.Path($"M-30 -182L-26 -226Q2 -236 32 -224L34 -180Z");
         canvas.Rimmed(hat, Fill.Down("#7E5BDA", "#4E2FA0"), Palette.Cocoa, 9);
         canvas.Line(Shapes.Path($"M-46 -180Q2 -166 50 -177"), Palette.Cocoa, 20);

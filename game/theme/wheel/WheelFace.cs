@@ -3,21 +3,13 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The turning part of the lucky wheel: eight fields, the first one at the top, the others to the left of it.</summary>
-/// <param name="Small">Without its prizes, for a wheel of thumb size.</param>
-public sealed record WheelFace(bool Small = false) : Look
+/// <param name="Prizes">What the fields hold, in their order; null leaves them empty, for a wheel of thumb size.</param>
+public sealed record WheelFace(IReadOnlyList<Reward>? Prizes = null) : Look
 {
-    /// <summary>What the fields hold, in their order.</summary>
-    public static readonly (RewardType Type, int Amount)[] Prizes =
-    [
-        (RewardType.Coin, 1000), (RewardType.Booster1, 1), (RewardType.UnlimitedLives, 900), (RewardType.Booster2, 1),
-        (RewardType.Coin, 50), (RewardType.Booster4, 1), (RewardType.Coin, 200), (RewardType.Booster3, 1),
-    ];
-
     static readonly (string Light, string Dark, string Rim)[] s_Fields =
     [
         ("#FFE36B", "#F59A12", "#7A3403"), ("#7BEBF0", "#1A9CC4", "#0A3E63"), ("#FF9CCB", "#E3509A", "#6E1449"), ("#B6F55A", "#3FA92C", "#0F4F24"),
-        ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E"),
-    ];
+        ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E"), ];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 1000, () =>
     {
@@ -31,9 +23,8 @@ public sealed record WheelFace(bool Small = false) : Look
                 var field = Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}A{radius} {radius} 0 0 1 {sin * radius} {-cos * radius}Z");
                 canvas.Fill(field, Fill.Between(-radius, -60, light, dark));
                 canvas.Within(field, () =>
-                    canvas.Fill(Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}L{-sin * radius * .2f} {-radius}Z"), SKColors.White,
-                    .16f));
-                if (Small) return;
+                    canvas.Fill(Shapes.Path($"M0 0L{-sin * radius} {-cos * radius}L{-sin * radius * .2f} {-radius}Z"), SKColors.White, .16f));
+                if (Prizes == null) return;
                 var (type, amount) = Prizes[i];
                 var size = type == RewardType.Coin ? amount >= 1000 ? 190 : 150 : 170;
                 Look icon = type == RewardType.Coin && amount >= 1000 ? new CoinPile() : RewardIcon.Of(type);
@@ -45,10 +36,7 @@ public sealed record WheelFace(bool Small = false) : Look
             });
         }
         for (var i = 0; i < 8; i++)
-            canvas.Turned(22.5f + 45 * i, 0, 0, () =>
-            {
-                canvas.Pole(Shapes.Path($"M0 0V{-radius}"), "#FFDF7A", 7, Hue.Gold.Rim, 15);
-            });
+            canvas.Turned(22.5f + 45 * i, 0, 0, () => canvas.Pole(Shapes.Path($"M0 0V{-radius}"), "#FFDF7A", 7, Hue.Gold.Rim, 15));
         canvas.Fill(Shapes.Circle(0, 0, radius), Fill.Out(("#000000", 0, 0), ("#000000", .86f, 0), ("#2B0A3A", 1, .45f)));
     });
 }

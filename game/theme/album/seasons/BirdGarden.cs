@@ -10,8 +10,7 @@ public sealed record BirdGarden(float Horizon = 390, bool Night = false) : Seaso
     public override IReadOnlyList<Part> Parts =>
     [
         new(new Birdhouse(Hue.Lagoon, "#FFB45E", Hangs: true), 40, -184, 96, 110, -3), new(new SongBird("#FFE36B", "#F0A020"), 142, -236, 56, 48),
-        new(new Birdhouse(Hue.Coral, "#4FB3F0"), 872, -240, 150, 268),
-    ];
+        new(new Birdhouse(Hue.Coral, "#4FB3F0"), 872, -240, 150, 268), ];
 
     protected override void Far(SKCanvas canvas, float w)
     {

@@ -7,8 +7,7 @@ public sealed record MapleWoods(float Horizon = 390, bool Night = false) : Seaso
 {
     public override IReadOnlyList<Part> Parts =>
     [
-        new(new Pumpkins(), 24, -92, 168, 124), new(new TreeHouse(), 872, -220, 188, 246),
-    ];
+        new(new Pumpkins(), 24, -92, 168, 124), new(new TreeHouse(), 872, -220, 188, 246), ];
 
     protected override void Far(SKCanvas canvas, float w)
     {
@@ -18,8 +17,7 @@ public sealed record MapleWoods(float Horizon = 390, bool Night = false) : Seaso
         Mist(canvas, w, -30);
         Row(canvas, -6, "#F0A04A", "#D9664C", 150, 60, .85f);
         Mist(canvas, w, -6);
-        foreach (var (x, tall, hue) in ((float, float, string)[])[(236, 130, "#FFC24A"), (700, 120, "#F58A3C"), (776, 156, "#E9543C"),
-            (1074, 180, "#F58A3C")])
+        foreach (var (x, tall, hue) in ((float, float, string)[])[(236, 130, "#FFC24A"), (700, 120, "#F58A3C"), (776, 156, "#E9543C"), (1074, 180, "#F58A3C")])
             canvas.Stand(new Tree(hue, "#B9382E"), x, 8, tall * .8f, tall);
     }
 

@@ -7,8 +7,7 @@ public sealed record SnowyCabin(float Horizon = 390, bool Night = false) : Seaso
 {
     public override IReadOnlyList<Part> Parts =>
     [
-        new(new NorthernLights(), -120, -306, 1320, 200), new(new LogCabin(), 832, -160, 222, 184), new(new Snowman(), 46, -150, 150, 180),
-    ];
+        new(new NorthernLights(), -120, -306, 1320, 200), new(new LogCabin(), 832, -160, 222, 184), new(new Snowman(), 46, -150, 150, 180), ];
 
     protected override void Far(SKCanvas canvas, float w)
     {
@@ -17,8 +16,7 @@ public sealed record SnowyCabin(float Horizon = 390, bool Night = false) : Seaso
         foreach (var (x, wide, tall) in ((float, float, float)[])[(-60, 420, 120), (300, 360, 92), (560, 420, 130), (860, 380, 110)])
             canvas.Look(new Peak("#7FB4E0", "#5A8CC8", "#A9D3EE"), x, -tall, wide, tall + 6);
         canvas.Fill(Shapes.Path($"M-10 4V-26Q200 -58 420 -22T820 -26T1090 -40V4Z"), Fill.Down("#DCEEFF", "#A9CBF0"));
-        foreach (var (x, tall) in ((float, float)[])[(236, 96), (286, 74), (328, 58), (690, 60), (734, 82), (786, 104), (1064, 140),
-            (10, 150)])
+        foreach (var (x, tall) in ((float, float)[])[(236, 96), (286, 74), (328, 58), (690, 60), (734, 82), (786, 104), (1064, 140), (10, 150)])
             canvas.Stand(new Pine("#4FA8A0", "#1F6A80", Snowy: true), x, 6, tall * .7f, tall);
     }
 

@@ -9,8 +9,7 @@ public sealed record TulipFields(float Horizon = 390, bool Night = false) : Seas
 
     public override IReadOnlyList<Part> Parts =>
     [
-        new(new MillTower(), 852, -184, 190, 212), new(new MillSails(), 850, -238, 194, 194, 20), new(new TulipCart(), 26, -118, 172, 138),
-    ];
+        new(new MillTower(), 852, -184, 190, 212), new(new MillSails(), 850, -238, 194, 194, 20), new(new TulipCart(), 26, -118, 172, 138), ];
 
     protected override void Far(SKCanvas canvas, float w)
     {

@@ -36,8 +36,7 @@ public sealed record IceView : AlbumScene
         var dome = Shapes.Path($"M-48 0Q-48 -62 0 -62T48 0Z");
         canvas.Fill(Shapes.Oval(0, 0, 56, 7), "#4F8FC4", .35f, blur: 3);
         canvas.Fill(dome, Fill.Down("#FFFFFF", "#BCDFF7"));
-        canvas.Within(dome, () => canvas.Line(Shapes.Path($"M-48 -20H48M-46 -40H46M-12 -62V-40M14 -62V-40M-28 -40V-20M30 -40V-20"), "#8FC0E6",
-            2.4f, .8f));
+        canvas.Within(dome, () => canvas.Line(Shapes.Path($"M-48 -20H48M-46 -40H46M-12 -62V-40M14 -62V-40M-28 -40V-20M30 -40V-20"), "#8FC0E6", 2.4f, .8f));
         canvas.Fill(Shapes.Path($"M-24 3V-14A20 20 0 0 1 16 -14V3Z"), "#E6F5FF");
         canvas.Fill(Shapes.Path($"M-17 3V-12A13 13 0 0 1 9 -12V3Z"), Fill.Down("#FFC85A", "#FFF0B0"));
     });

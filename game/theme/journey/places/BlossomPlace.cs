@@ -26,10 +26,8 @@ public sealed record BlossomPlace : Scenery
 
     public override float Rays => .26f;
 
-    protected override void DrawSky(SKCanvas canvas)
-    {
+    protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFF9E8", ("#7DB9F2", 0, 1), ("#BBD8FB", .18f, 1), ("#FFD3E4", .34f, 1), ("#FFEBD6", .47f, 1), ("#FFEBD6", 1, 1));
-    }
 
     protected override void DrawLand(SKCanvas canvas)
     {
@@ -51,10 +49,7 @@ public sealed record BlossomPlace : Scenery
             canvas.Turned(i * 47, x, y, () => canvas.Look(s_Falling[i++ % 3], x - 9 * size, y - 9 * size, 18 * size, 18 * size));
     }
 
-    protected override void DrawThings(SKCanvas canvas)
-    {
-        Land.Things(canvas, ("rabbit", 962, 1430, 130));
-    }
+    protected override void DrawThings(SKCanvas canvas) => Land.Things(canvas, ("rabbit", 962, 1430, 130));
 
     /// <summary>Young trees side by side.</summary>
     static void Rows(SKCanvas canvas, float foot, int count, float tall)

@@ -52,10 +52,8 @@ public sealed record FairPlace : Scenery
         Paper(canvas);
     }
 
-    protected override void DrawThings(SKCanvas canvas)
-    {
+    protected override void DrawThings(SKCanvas canvas) =>
         Land.Things(canvas, ("popcorn", 104, 1440, 150), ("balloon", 950, 1400, 160), ("balloon", 1024, 1440, 126));
-    }
 
     static void Post(SKCanvas canvas, float x, float foot)
     {

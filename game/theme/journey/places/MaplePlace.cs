@@ -23,10 +23,8 @@ public sealed record MaplePlace : Scenery
 
     public override float Rays => .34f;
 
-    protected override void DrawSky(SKCanvas canvas)
-    {
+    protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFFCD6", ("#E0702E", 0, 1), ("#F79C3E", .16f, 1), ("#FFC963", .32f, 1), ("#FFE9A6", .46f, 1), ("#FFE9A6", 1, 1));
-    }
 
     protected override void DrawLand(SKCanvas canvas)
     {

@@ -25,10 +25,8 @@ public sealed record OasisPlace : Scenery
 
     public override string Shade => "#9A4A1E";
 
-    protected override void DrawSky(SKCanvas canvas)
-    {
+    protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFFBD6", ("#1FA3BC", 0, 1), ("#7FDCC4", .2f, 1), ("#FFF0A8", .36f, 1), ("#FFC45E", .47f, 1), ("#FFC45E", 1, 1));
-    }
 
     protected override void DrawLand(SKCanvas canvas)
     {

@@ -29,10 +29,8 @@ public sealed record TulipPlace : Scenery
 
     public override IReadOnlyList<Mover> Movers => s_Movers;
 
-    protected override void DrawSky(SKCanvas canvas)
-    {
+    protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFFBD0", ("#38AEE0", 0, 1), ("#8FDDEB", .2f, 1), ("#FFF3B8", .36f, 1), ("#FFD27A", .46f, 1), ("#FFD27A", 1, 1));
-    }
 
     protected override void DrawLand(SKCanvas canvas)
     {
