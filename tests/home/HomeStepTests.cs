@@ -62,4 +62,31 @@ public class HomeStepTests
         Assert.Equal(["first"], m_Shown);
         Assert.True(UIManager.Ins.IsAlone(Home));
     }
+
+    [Fact]
+    public void AfterAWinCoinsFlyThenNewsComeAndThenPlayIsFree()
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
+        CurrencyManager.Ins.Coin = 500;
+        board.Level.WinLevelDataFirt();
+        VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[1];
+        board.Level.WinLevel();
+        board.World.Run(3);
+        board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
+        var flew = false;
+        for (var i = 0; i < 600 && !UIManager.Ins.IsOpened<UnLockBackCardUI>(); i++)
+        {
+            board.World.Step(1 / 60f);
+            flew |= Home.Active && HighCanvas.Ins.PopupIconHudPushCount > 0;
+        }
+        Assert.True(flew);
+        for (var popups = 0; !UIManager.Ins.IsAlone(Home) && popups < 9; popups++)
+        {
+            board.World.Run(1);
+            UIManager.Ins.BackTopUI!.BackKey();
+            board.World.Run(.3f);
+        }
+        Assert.True(UIManager.Ins.IsAlone(Home));
+        Assert.Equal(Home.PlayButton, board.World.TouchedAt(Home.PlayButton.WorldPosition));
+    }
 }

@@ -9,6 +9,8 @@ public sealed partial class ChangeGameBGUI : UICanvas
 
     bool m_Continues;
 
+    public override bool CoversAll => true;
+
     public override TopBar? Bar => TopBar.Hidden;
 
     protected override void OnCreated() => m_Continue.AddListener(() => m_Continues = true);

@@ -11,6 +11,8 @@ public sealed partial class SpinUI : UICanvas
 
     bool m_Spinning;
 
+    public override bool CoversAll => true;
+
     public override TopBar? Bar => m_Spinning ? TopBar.Hidden : TopBar.Plain;
 
     protected override void OnCreated()
