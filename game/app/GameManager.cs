@@ -66,7 +66,7 @@ public partial class GameManager : Singleton<GameManager>
             GamePlayManager.Ins.EventStartGame();
             return;
         }
-        OpenHome().OpenDailyLoginUI = true;
+        OpenHome();
     }
 
     void ShowWhatWaits()

@@ -2,9 +2,6 @@ namespace Marrowick;
 
 public partial class HomeUI
 {
-    /// <summary>The player comes from a win.</summary>
-    public bool Win { get; set; }
-
     /// <summary>Coins of the win that still have to fly; they are booked already.</summary>
     public Action? WinActionCoin { get; set; }
 

@@ -5,9 +5,6 @@ namespace Marrowick;
 /// <summary>The home page: from here the player goes into the next level.</summary>
 public partial class HomeUI : MarketPage
 {
-    /// <summary>The daily login may show itself the next time popups are due.</summary>
-    public bool OpenDailyLoginUI { get; set; }
-
     protected override void OnCreated()
     {
         PlayButton.AddListener(Play);

@@ -214,13 +214,8 @@ public sealed partial class WinUI : UICanvas
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
             Close(0);
-            Home.Win = true;
             GameManager.Ins.GoHome();
-        }, () =>
-        {
-            Home.OpenDailyLoginUI = true;
-            Home.RewardAnimationSequence();
-        }, .5f);
+        }, Home.RewardAnimationSequence, .5f);
     }
 
     void ContinueLevel1()

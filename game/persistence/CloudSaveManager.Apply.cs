@@ -30,7 +30,6 @@ public partial class CloudSaveManager
         {
             var home = screens.GetUI<HomeUI>();
             home.Configure();
-            home.OpenDailyLoginUI = true;
             home.StartGameFlowHomeUISequence();
         }
         if (screens.IsOpened<ShopUI>()) screens.GetUI<ShopUI>().Configure();

@@ -200,9 +200,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void SaveGameBackToHome()
     {
         GameManager.Ins.GoHome();
-        var home = UIManager.Ins.GetUI<HomeUI>();
-        home.OpenDailyLoginUI = true;
-        Tween.Call(1.87f, home.TryActiveIAPBundle);
+        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
     }
 
     // Loading
