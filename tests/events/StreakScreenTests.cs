@@ -76,6 +76,43 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void GivingUpTakesTheBalloonBackToItsFlagAndTheBeeToItsFirstCard()
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        game.Play(new string('W', 13));
+        game.World.Run(1);
+        GamePlayManager.Ins.EventStartGame();
+        game.World.Run(8);
+        GamePlayManager.Ins.Lose();
+        game.World.Run(1);
+        var screen = UIManager.Ins.GetUI<OutOfMoveUI>();
+        for (var page = 0; page < 3; page++)
+        {
+            Assert.Equal((13, 4, page == 2), (Sky.CurrentStreak, Cards.CurrentWinStreak, screen.Find<SkyStreakBox>()!.Active));
+            game.World.Tap(screen.Find<PopupFrame>()!.CloseButton);
+            game.World.Run(1);
+        }
+        Assert.True(UIManager.Ins.IsOpened<LoseUI>());
+        Assert.Equal((12, 0), (Sky.CurrentStreak, Cards.CurrentWinStreak));
+    }
+
+    [Fact]
+    public void AWonLevelCountsOnceAndShowsBelowItsPrize()
+    {
+        var game = new EventGame(20, "2026-03-02 10:00");
+        game.World.Run(1);
+        GamePlayManager.Ins.EventStartGame();
+        game.World.Run(8);
+        GamePlayManager.Ins.WinCheat();
+        Assert.Equal(new CardStreakView(1, 1, 0), Cards.Now);
+        game.World.Run(5);
+        var box = UIManager.Ins.GetUI<WinUI>().Find<CardStreakBox>()!;
+        Assert.True(box.Active);
+        Assert.Contains(box.All<Label>(), label => label.Text == "x3" && label.Parent == box);
+        Assert.Equal(new CardStreakView(1, 1, 0), Cards.Now);
+    }
+
+    [Fact]
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {
         var game = new EventGame(28, "2026-03-02 10:00");
@@ -85,6 +122,9 @@ public class StreakScreenTests
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(1);
         game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
+        game.World.Run(3);
+        Assert.Equal(530, CurrencyManager.Ins.Coin); // the chest that still waited
+        game.World.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
         Assert.True(IsFree());

@@ -93,6 +93,16 @@ static class StreakPages
         for (var i = 0; i < wins; i++) EventManager.Trigger(new OnCompleteLevel(3));
     }
 
+    [Page("sky-streak-over")]
+    static void Over(World world)
+    {
+        After(world, 28, 9);
+        world.Clock.Set(new DateTime(2026, 3, 4, 10, 0, 0, DateTimeKind.Local));
+        world.Run(1.5f);
+        UIManager.Ins.OpenUI<SkyStreakUI>();
+        world.Run(1.5f);
+    }
+
     static void After(World world, int level, int wins)
     {
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));

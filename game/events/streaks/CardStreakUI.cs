@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>All prizes of the card streak, and how much the next win earns.</summary>
@@ -32,6 +34,14 @@ public sealed partial class CardStreakUI : EventScreen
         m_Next.Show(reward.Type, reward.Amount);
         for (var i = 0; i < m_Rows.Length; i++) m_Rows[i].PopIn(.3f, 1).Delay(.06f * Math.Abs(i - target));
         m_List.ScrollTo(m_Rows[target], .6f).OnDone(() => m_Rows[target].PunchScale(.05f, .5f, 4, .6f));
+    }
+
+    /// <summary>From the last prize up to the first.</summary>
+    protected override IEnumerator ShowAround()
+    {
+        using var shield = GameManager.Ins.Block(this);
+        yield return m_List.ScrollTo(m_Rows[^1], 0);
+        yield return m_List.ScrollTo(m_Rows[0], 1.6f);
     }
 
     static string KeyOf(PrizeState state) => state switch

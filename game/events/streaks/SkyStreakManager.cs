@@ -6,6 +6,8 @@ namespace Marrowick;
 /// </summary>
 public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakConfig>
 {
+    const string c_Placement = "propeller_streak";
+
     readonly ClaimMarks m_Claimed;
 
     public SkyStreakManager() : base("sky-streak.json", "SkyStreak_EventStartTime", "SkyStreak_WaitingForRecycle") =>
@@ -48,12 +50,15 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         SaveData();
     }
 
-    /// <summary>Leaves the old days, with what wasn't taken, for those that run now.</summary>
-    public void OnContinueNextEvent()
+    /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
+    public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         using var saves = World.Current.Prefs.Batch();
+        var waiting = Enumerable.Range(0, Milestones.Count).Where(CanClaim).ToList();
+        var given = Rewards.Grant(waiting.SelectMany(index => Milestones[index].rewards), c_Placement);
         Window.GoOn();
         StartOver();
+        return given;
     }
 
     void SaveData()
@@ -106,9 +111,9 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     {
         if (!CanClaim(index)) return null;
         using var saves = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(Milestones[index].rewards, "propeller_streak");
+        var given = Rewards.Grant(Milestones[index].rewards, c_Placement);
         m_Claimed.Take(index);
-        AnalyticManager.LogEvent("propeller_streak", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
+        AnalyticManager.LogEvent(c_Placement, ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
         return given;
     }
 }

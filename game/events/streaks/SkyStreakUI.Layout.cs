@@ -8,6 +8,9 @@ public sealed partial class SkyStreakUI
     readonly ScrollView m_Sky;
     readonly SkyStreakRung[] m_Rungs;
     readonly Image m_Balloon;
+
+    /// <summary>Rolls in when the days are over, and asks whether to go on.</summary>
+    readonly Rect m_End;
     readonly TextButton m_Continue;
 
     public SkyStreakUI() : base("Sky_Streak", Hue.Plum, () => Streak.WaitingForRecycle ? TimeSpan.Zero : Streak.GetRemainingTime(),
@@ -27,8 +30,10 @@ public sealed partial class SkyStreakUI
         town.Add(new MarketStall(.62f)).Position = new Vector2(-88, -426);
         m_Balloon = world.Add(new Image(new HotAirBalloon("bear"), 348, 570));
         m_Balloon.SetAnchor(0, 1);
-        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 520, 160));
-        m_Continue.SetAnchor(.5f, 0).Anchored = new Vector2(0, 150);
+        m_End = Place.Add(new Rect(World.Width, 300) { Touch = true, Pivot = new Vector2(.5f, 0) });
+        m_End.SetAnchor(.5f, 0);
+        foreach (var x in (float[])[-420, 420, 0]) m_End.Add(new Image(new PinkCloud(), 900, 450) { Position = new Vector2(x, -50) });
+        m_Continue = m_End.Add(new TextButton(Hue.Leaf, "Continue", 520, 160) { Position = new Vector2(0, 10) });
     }
 
     /// <summary>Beside the rung of so many wins, in the space of the ladder; with none it stands on the roofs.</summary>

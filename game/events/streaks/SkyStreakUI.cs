@@ -17,7 +17,7 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void OnCreated()
     {
         m_Sky.Changed += HideTip;
-        m_Continue.AddListener(() => Run(GoOn()));
+        m_Continue.AddListener(GoOn);
         for (var i = 0; i < m_Rungs.Length; i++)
         {
             var index = i;
@@ -30,7 +30,7 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void Configure()
     {
         ShowRungs();
-        m_Continue.SetActive(Streak.WaitingForRecycle);
+        m_End.SetActive(Streak.WaitingForRecycle);
         m_Sky.ScrollTo(m_Rungs[Streak.GetCurrentTargetIndex()], .8f);
         Fly();
     }
@@ -101,15 +101,22 @@ public sealed partial class SkyStreakUI : EventScreen
         if (Streak.GetHitMilestone() is >= 0 and var index) Claim(index);
     }
 
-    /// <summary>Into the days that run by now, from the ground up.</summary>
-    IEnumerator GoOn()
+    /// <summary>Into the days that run by now, with all that was still waiting.</summary>
+    void GoOn()
     {
-        Streak.OnContinueNextEvent();
+        var given = Streak.OnContinueNextEvent();
+        if (given.Count == 0) Run(StartOver());
+        else PrizeUI.Show(given, "SkyStreak_Reward", Spotlight.Night, new ChestIcon()).Closed += () => Run(StartOver());
+    }
+
+    /// <summary>All chests close again, the balloon stands on the ground.</summary>
+    IEnumerator StartOver()
+    {
         Configure();
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReset);
         foreach (var rung in m_Rungs) rung.Chest.PunchScale(.14f, .42f, 4, .65f);
         yield return 1;
-        CloseButton.Click();
+        Close(.25f);
     }
 
     /// <summary>From the highest chest down to the ground.</summary>
