@@ -31,7 +31,7 @@ public static class Features
         Of<DoubleSaleManager>(sale => sale.Initialized()),
         Of<CoinManiaManager>(mania => mania.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),
-        Of<FakeLeadeboardManager>(board => board.Initialize(), board => board.ReloadFromCloud()),
+        Of<FakeLeadeboardManager>(board => board.Initialize()),
         Of<ArenaRaceManager>(race => race.Initialize(), race => race.ReloadFromCloud()),
         Of<RaceStreakManager>(race => race.Initialized()),
         Of<DailyLoginManger>(login => login.init()),

@@ -96,14 +96,21 @@ public static class CloudSaveKeyConst
         "FirstShowInter", "FirstShowAdsInGame", "IsAskNotify",
     ];
 
+    /// <summary>Second copies of the player's progress, on this device alone. They go with it.</summary>
+    public static readonly string[] BackupKeys =
+    [
+        "FakeLB_Local_WeekEventStart", "FakeLB_Local_WaitingForRecycle", "FakeLB_Local_RecycleFromWeekStart", "FakeLB_Local_UserScore",
+        "FakeLB_Local_PendingWeekRewardRank", "FakeLB_Local_PendingWeekRewardWeek", "FakeLB_Local_PreviousWeekUserRank",
+        "FakeLB_Local_GrantedWeekRewardWeek",
+    ];
+
     /// <summary>Bookkeeping of the store and of features that keep to this device.</summary>
     static readonly string[] s_LocalKeys =
     [
         "ListKeyPlayerPrefs", "ListDataPlayerCloud", "AccCloudID", "IDKeyCloud", "FirtSetSnapShotPlayerPrefs", "LastAccStatus", "FlagSyncKey",
         "STATE_GAME_JSON",
-        "FakeLB_Local_WeekEventStart", "FakeLB_Local_WaitingForRecycle", "FakeLB_Local_RecycleFromWeekStart", "FakeLB_Local_UserScore",
-        "FakeLB_Local_PendingWeekRewardRank", "FakeLB_Local_PendingWeekRewardWeek", "FakeLB_Local_PreviousWeekUserRank",
-        "FakeLB_Local_GrantedWeekRewardWeek",
+        "FakeLB_BotsLocal", "FakeLB_BotsCloudCleanupDone", "ArenaRace_BotsLocal", "ArenaRace_BotsCloudCleanupDone",
+        .. BackupKeys,
     ];
 
     static readonly (string Prefix, typeData Kind)[] s_Prefixes =

@@ -150,7 +150,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     public void DeleteAllKeyPrefs()
     {
         using var saves = Prefs.Batch();
-        foreach (var entry in DataPlayer.ListKeyPlayerKey) Prefs.Delete(entry.key);
+        foreach (var key in DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).Concat(CloudSaveKeyConst.BackupKeys)) Prefs.Delete(key);
         Prefs.Delete(c_TookCloudData);
         DataPlayer = new DataKeyList();
         JsonToSave();

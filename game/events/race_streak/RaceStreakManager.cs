@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>The climb of seven steps.</summary>
 public class RaceStreakManager : Singleton<RaceStreakManager>
 {
+    /// <summary>So many levels have to be won before it opens.</summary>
+    public int FeatureUnlockLevel => 38;
+
     public void Initialized() { }
 
     /// <summary>A loss would cost a step of the climb.</summary>

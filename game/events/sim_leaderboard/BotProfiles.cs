@@ -1,0 +1,44 @@
+namespace Marrowick;
+
+/// <summary>Looks and statistics of a board's simulated players. They follow from id and level: every device shows the same.</summary>
+/// <param name="salt">another one on each board</param>
+/// <param name="tokens">that they may wear</param>
+/// <param name="tokenLevel">above which some do, with this chance</param>
+public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, float tokenChance)
+{
+    /// <summary>Gives a player what they lack.</summary>
+    public void Complete(BotData bot)
+    {
+        var seed = BotSeed.Of(bot.UserId) ^ salt;
+        var looks = new Xorshift(seed ^ 0x41A7A2);
+        bot.AvatarName = Keep(bot.AvatarName, UserPofileData.Shipped.AvatarDatabase.ConvertAll(avatar => avatar.AvatarName), looks);
+        bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);
+        var lucky = new Xorshift(seed ^ 0x7F0E4E);
+        var allowed = UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName).FindAll(tokens.Contains);
+        var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
+        bot.TokenName = getsToken || allowed.Contains(bot.TokenName) ? Keep(bot.TokenName, allowed, lucky) : "";
+        bot.PropellerMaxStreak = new Xorshift(seed).Int(3, 31);
+        var shares = new Xorshift(seed);
+        bot.FirstTryPercent = shares.Int(65, 81);
+        bot.ZeltoPercent = shares.Int(10, 21);
+        bot.ClimbingPercent = shares.Int(5, 21);
+        bot.ZeltoRushPercent = shares.Int(5, 21);
+        bot.AlbumPercent = shares.Int(2, 9);
+        Count(bot);
+    }
+
+    /// <summary>A thing that no longer exists makes room for another.</summary>
+    static string Keep(string name, List<string> known, Xorshift random) => known.Contains(name) ? name : random.Of(known) ?? "";
+
+    /// <summary>What somebody has won on the way to their level. Nobody has won in an event that opens later.</summary>
+    public static void Count(BotData bot)
+    {
+        bot.FirstTryWins = Share(bot.FirstTryPercent, 1);
+        bot.ZeltoStreakWins = Share(bot.ZeltoPercent, 1);
+        bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel + 1);
+        bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, GameSetting.Ins.LevelUnlockZeltoRush);
+        bot.AlbumComplete = Share(bot.AlbumPercent, 1);
+
+        int Share(int percent, int from) => bot.Level < from ? 0 : (int)MathF.Round(bot.Level * percent / 100f);
+    }
+}

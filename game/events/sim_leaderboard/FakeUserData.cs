@@ -1,0 +1,8 @@
+namespace Marrowick;
+
+/// <summary>An entry of the weekly board: a simulated player, or the one who plays.</summary>
+public sealed class FakeUserData : BotData
+{
+    /// <summary>Points of the week that have raised the level already.</summary>
+    public int WeekSyncedScore;
+}

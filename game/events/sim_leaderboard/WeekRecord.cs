@@ -1,0 +1,90 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// What is saved of the weekly board, twice: for all devices of the player and for this one. News from another device neither cuts
+/// an unfinished week short nor takes points away: of two weeks the earlier one holds, of two numbers the larger one.
+/// </summary>
+static class WeekRecord
+{
+    const string c_Prefix = "FakeLB_", c_LocalPrefix = "FakeLB_Local_";
+
+    static CloudSaveManager Cloud => CloudSaveManager.Ins;
+    static Preferences Prefs => World.Current.Prefs;
+
+    /// <summary>The running week, or the last one that the player has taken part in.</summary>
+    public static DateTime? Start { get => Week("WeekEventStart"); set => Set("WeekEventStart", value); }
+
+    /// <summary>It is over, and its result waits for the player.</summary>
+    public static bool IsWaiting { get => Cloud.LoadData<bool>(c_Prefix + "WaitingForRecycle"); set => Set("WaitingForRecycle", value); }
+
+    public static DateTime? WaitingWeek { get => Week("RecycleFromWeekStart"); set => Set("RecycleFromWeekStart", value); }
+
+    public static int Score { get => Number("UserScore"); set => Set("UserScore", value); }
+
+    /// <summary>In the week that waits.</summary>
+    public static int Rank { get => Number("PreviousWeekUserRank"); set => Set("PreviousWeekUserRank", value); }
+
+    /// <summary>That has won a prize which isn't paid yet; 0 for none.</summary>
+    public static int PrizeRank { get => Number("PendingWeekRewardRank"); set => Set("PendingWeekRewardRank", value); }
+
+    public static DateTime? PrizeWeek { get => Week("PendingWeekRewardWeek"); set => Set("PendingWeekRewardWeek", value); }
+
+    /// <summary>Earlier versions pay a prize first and end its week later.</summary>
+    public static DateTime? PaidWeek { get => Week("GrantedWeekRewardWeek"); set => Set("GrantedWeekRewardWeek", value); }
+
+    /// <summary>Brings both copies together.</summary>
+    public static void Heal()
+    {
+        using var saves = Prefs.Batch();
+        Start = Earlier("WeekEventStart");
+        PaidWeek = Earlier("GrantedWeekRewardWeek");
+        PrizeWeek = Earlier("PendingWeekRewardWeek");
+        var isPaid = PaidWeek is { } paid && (paid == WaitingWeek || paid == LocalWeek("RecycleFromWeekStart"));
+        IsWaiting = !isPaid && (IsWaiting || Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle"));
+        WaitingWeek = isPaid ? WaitingWeek : Earlier("RecycleFromWeekStart");
+        foreach (var name in (string[])["UserScore", "PendingWeekRewardRank", "PreviousWeekUserRank"])
+            Set(name, Math.Max(Number(name), Prefs.GetInt(c_LocalPrefix + name)));
+    }
+
+    static DateTime? Earlier(string name) => new[] { Week(name), LocalWeek(name) }.Min();
+
+    static int Number(string name) => Cloud.LoadData<int>(c_Prefix + name);
+
+    static DateTime? Week(string name) => Parse(Cloud.LoadData<string>(c_Prefix + name));
+
+    static DateTime? LocalWeek(string name) => Parse(Prefs.GetString(c_LocalPrefix + name));
+
+    /// <summary>The date as it is written: who has travelled since is still in the same week.</summary>
+    static DateTime? Parse(string text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? WeekOf(moment.Date) : null;
+
+    /// <summary>The Monday on or before this day.</summary>
+    public static DateTime WeekOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
+
+    static void Set(string name, DateTime? week)
+    {
+        if (Week(name) == week && LocalWeek(name) == week) return;
+        var text = week is { } monday ? DateTime.SpecifyKind(monday, SeverTime.Now.Kind).ToString("o", CultureInfo.InvariantCulture) : "";
+        Write(name, text);
+        Prefs.Set(c_LocalPrefix + name, text);
+    }
+
+    static void Set(string name, int number)
+    {
+        Write(name, number);
+        Prefs.Set(c_LocalPrefix + name, number);
+    }
+
+    static void Set(string name, bool on)
+    {
+        Write(name, on);
+        Prefs.Set(c_LocalPrefix + name, on);
+    }
+
+    static void Write<T>(string name, T value) where T : notnull
+    {
+        if (!Cloud.LoadData<T>(c_Prefix + name).Equals(value)) Cloud.SaveData(c_Prefix + name, value);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Marrowick;
+
+/// <summary>A frame around an avatar.</summary>
+public sealed class UserFameData
+{
+    public string FameName = "";
+
+    /// <summary>Won levels with which the player gets it; below 0 for never.</summary>
+    public int LevelUnLock;
+}

@@ -1,0 +1,27 @@
+namespace Marrowick.Tests;
+
+public class NameGenTests
+{
+    /// <summary>Tables of other sizes would rename everybody.</summary>
+    [Fact]
+    public void EveryWordListHasItsSize()
+    {
+        var sizes = Content.Read<Dictionary<string, List<string>>>("names.json").Values.Select(words => words.Count);
+        Assert.Equal("17 12 12 51 44 28 30 20 20 15 17 15 17 14 19 15 42 19 25 15 20 15 20 15 20 15 15 12 20 35 17", string.Join(' ', sizes));
+    }
+
+    [Fact]
+    public void NamesAreWholeAndStay()
+    {
+        for (var seed = -500; seed < 500; seed++)
+        {
+            Assert.Matches(@"^[^{}]+$", NameGen.Next(seed));
+            Assert.DoesNotMatch(@"[\d{}@_]|^$", NameGen.NextRealistic(seed));
+            Assert.Equal(NameGen.Next(seed), NameGen.Next(seed));
+        }
+        Assert.NotEqual("", NameGen.Next(int.MaxValue));
+    }
+
+    [Fact]
+    public void TheSeedOfATextIsTheSameEverywhere() => Assert.Equal(1099313834, BotSeed.Of("abc"));
+}

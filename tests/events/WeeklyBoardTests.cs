@@ -1,0 +1,137 @@
+namespace Marrowick.Tests;
+
+public class WeeklyBoardTests
+{
+    static FakeLeadeboardManager Board => FakeLeadeboardManager.Ins;
+
+    /// <summary>"G" goes on to the running week. The game begins on a Wednesday.</summary>
+    static EventGame Game() => new(11, "2026-03-11 10:00", ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
+
+    /// <summary>Points, and rank in the week that is over.</summary>
+    static string Shown =>
+        $"{Board.GetTop().Find(Board.User.Equals)!.Score}" + (Board.IsWaitingForRecycle ? $" #{Board.GetUserGlobalRank()}" : "");
+
+    [Theory]
+    [InlineData("WW", "2")]
+    [InlineData("WW +4d R WW", "4")] // Sunday
+    [InlineData("WW +5d WW", "2 #50")] // a week that is over stays as it is
+    [InlineData("WW +5d R G W", "1")]
+    [InlineData("99 +13d R W", "180 #1")] // weeks that nobody saw
+    [InlineData("99 +13d R G WW +7d", "2 #50")]
+    [InlineData("9 W +300d R G WW -300d R", "2 #50")] // the clock stood ahead for a while
+    [InlineData("9 W +300d R G WW -300d R G W", "1")]
+    public void WeeksOfWins(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevel()
+    {
+        var game = new EventGame(9, "2026-03-11 10:00");
+        game.Play("W +7d");
+        Assert.Equal("0", Shown);
+        Assert.False(CloudSaveManager.Ins.HasKey("FakeLB_WeekEventStart"));
+        game.Play("WW");
+        Assert.Equal("2", Shown);
+        Assert.StartsWith("2026-03-16T00:00:00.0000000", CloudSaveManager.Ins.LoadData<string>("FakeLB_WeekEventStart"));
+    }
+
+    [Fact]
+    public void EveryDeviceSeesTheSameBoard()
+    {
+        var boards = new List<string>();
+        foreach (var days in (string[])["", "+3d R -3d", "+7d R G -7d R G"])
+        {
+            Game().Play(days);
+            var bots = Board.GetTop().Except([Board.User]);
+            boards.Add(string.Join('\n', bots.Select(bot => $"{bot.Score} {bot.DisplayName} {bot.AvatarName} {bot.FrameName}")));
+        }
+        Assert.Single(boards.Distinct());
+        Assert.Equal(49, boards[0].Split('\n').Length);
+    }
+
+    [Fact]
+    public void PointsOnlyGrowAndRaiseLevels()
+    {
+        var game = Game();
+        var before = Board.GetTop().ToDictionary(entry => entry.UserId, entry => (entry.Score, entry.Level));
+        for (var i = 0; i < 100; i++)
+        {
+            game.Play("+1h");
+            foreach (var entry in Board.GetTop().Except([Board.User]))
+            {
+                var (score, level) = before[entry.UserId];
+                Assert.InRange(entry.Score, score, score + 3);
+                Assert.Equal(entry.Score - score, entry.Level - level);
+                before[entry.UserId] = (entry.Score, entry.Level);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheFirstThreeArePaidOnce()
+    {
+        var game = Game();
+        game.Play("99 +5d R");
+        var coins = CurrencyManager.Ins.Coin;
+        Assert.NotEmpty(Board.OnContinueRecycle());
+        Assert.Empty(Board.OnContinueRecycle());
+        game.Play("R G W +7d R G");
+        Assert.Equal(coins + 700, CurrencyManager.Ins.Coin); // with coins for the pack
+    }
+
+    /// <summary>Of two dates the older one holds, of two numbers the larger one.</summary>
+    [Theory]
+    [InlineData("FakeLB_UserScore", 1, "2")]
+    [InlineData("FakeLB_UserScore", 7, "7")]
+    [InlineData("FakeLB_WeekEventStart", "", "2")]
+    [InlineData("FakeLB_WeekEventStart", "2026-03-09T00:00:00.0000000-11:00", "2")] // the player has travelled
+    [InlineData("FakeLB_WeekEventStart", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
+    [InlineData("FakeLB_PendingWeekRewardWeek", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
+    public void NewsFromAnotherDeviceTakeNothingAway(string key, object value, string shown)
+    {
+        Game().Play("WW");
+        CloudSaveManager.Ins.SaveData(key, value);
+        Board.Initialize();
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void AnotherAccountGetsNoneOfIt()
+    {
+        Game().Play("99 +5d R");
+        CloudSaveManager.Ins.DeleteAllKeyPrefs();
+        Board.Initialize();
+        Assert.Equal("0", Shown);
+    }
+
+    /// <summary>Earlier versions end a week after its prize was shown.</summary>
+    [Fact]
+    public void AWeekThatWasPaidBeforeIsntPaidAgain()
+    {
+        var game = Game();
+        game.Play("99 +5d R");
+        var coins = CurrencyManager.Ins.Coin;
+        CloudSaveManager.Ins.SaveData("FakeLB_GrantedWeekRewardWeek", CloudSaveManager.Ins.LoadData<string>("FakeLB_RecycleFromWeekStart"));
+        game.Play("R");
+        Assert.Equal("0", Shown);
+        game.Play("G");
+        Assert.Equal(coins, CurrencyManager.Ins.Coin);
+    }
+
+    [Fact]
+    public void SimulatedPlayersOfEarlierVersionsMoveIn()
+    {
+        var game = Game();
+        World.Current.Prefs.Delete("FakeLB_BotsLocal");
+        World.Current.Prefs.Delete("FakeLB_BotsCloudCleanupDone");
+        CloudSaveManager.Ins.SaveData("FakeLB_FakeLB_Bot_3_Level", 340);
+        CloudSaveManager.Ins.SaveData("FakeLB_FakeLB_Bot_3_FrameName", "WC1");
+        game.Play("R R");
+        var bot = Board.GetTop().Find(entry => entry.UserId == "FakeLB_Bot_3")!;
+        Assert.Equal((340 + bot.Score, "WC1"), (bot.Level, bot.FrameName));
+        Assert.DoesNotContain(World.Current.Prefs.Keys, key => key.StartsWith("FakeLB_FakeLB_Bot"));
+    }
+}
