@@ -10,6 +10,10 @@ public partial class CloudSaveManager
 {
     static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack", "CoinMania_HasPurchased"];
 
+    const string c_Pass = "SeasonPass_HasPremium";
+    const string c_SeasonStart = "SeasonPass_EventStartTime";
+    const string c_IsSeasonOver = "SeasonPass_WaitingForRecycle";
+
     int m_TieLevel = -1;
     bool m_IsPushDue;
 
@@ -42,6 +46,7 @@ public partial class CloudSaveManager
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
         var hasNews = ApplyKeyPrefer();
+        string?[] paidSeasons = [PaidSeason(snapshot), PaidSeason(Cloud.DeviceCopy), Prefs.GetBool(c_Pass) ? Season : null];
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
         {
@@ -60,6 +65,11 @@ public partial class CloudSaveManager
             m_TieLevel = level;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
+        if (paidSeasons.Contains(Season))
+        {
+            hasNews |= !Prefs.GetBool(c_Pass);
+            Take(c_Pass, typeData.Bool, true);
+        }
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
         if (hasNews) ReadAgain();
@@ -70,6 +80,12 @@ public partial class CloudSaveManager
         if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
+
+    /// <summary>A season pass counts for one season, wherever it was bought.</summary>
+    static string Season => $"{Prefs.GetString(c_SeasonStart)} {Prefs.GetBool(c_IsSeasonOver)}";
+
+    static string? PaidSeason(IReadOnlyDictionary<string, object> values) =>
+        values.GetValueOrDefault(c_Pass) is true ? $"{values.GetValueOrDefault(c_SeasonStart)} {values.GetValueOrDefault(c_IsSeasonOver) is true}" : null;
 
     static int LevelIn(IReadOnlyDictionary<string, object> values) => values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) is int level ? level : 0;
 
@@ -93,15 +109,16 @@ public partial class CloudSaveManager
         foreach (var (key, value) in values.ToArray())
         {
             if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || s_Purchases.Contains(key)) continue;
-            Guard(key, () =>
-            {
-                var converted = Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture);
-                WritePrefs(key, converted);
-                Cloud.Set(key, converted);
-                AddKey(key, kind, isSave: false);
-            });
+            Guard(key, () => Take(key, kind, Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture)));
         }
         JsonToSave();
+    }
+
+    void Take(string key, typeData kind, object value)
+    {
+        WritePrefs(key, value);
+        Cloud.Set(key, value);
+        AddKey(key, kind, isSave: false);
     }
 
     /// <summary>The push: everything that was ever saved here.</summary>

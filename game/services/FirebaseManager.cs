@@ -144,7 +144,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     void Finish()
     {
         DoneInitFirebase = true;
-        OnRemoteConfigLoaded?.Invoke();
+        World.Current.Guard(() => OnRemoteConfigLoaded?.Invoke()); // the start goes on in any case
         onFirebaseDone?.Invoke();
     }
 

@@ -226,6 +226,29 @@ public sealed class CloudSyncTests : IDisposable
             Assert.Equal((1, 1), (game.World.Prefs.GetInt("RemoveAds"), game.World.Prefs.GetInt("BoughtBasicPack")));
     }
 
+    [Theory]
+    [InlineData(3, "June", true)]
+    [InlineData(9, "June", true)]
+    [InlineData(3, "July", false)]
+    public void ASeasonPassIsKeptForItsSeason(int buyerLevel, string otherSeason, bool isKept)
+    {
+        var buyer = Started(buyerLevel, 1);
+        buyer.Services.Trouble = Trouble.Offline;
+        buyer.Put("SeasonPass_EventStartTime", "June");
+        buyer.Put("SeasonPass_HasPremium", true);
+        var other = Started(7, 2);
+        other.Put("SeasonPass_EventStartTime", otherSeason);
+        other.Put("SeasonPass_HasPremium", false);
+        other.Run(4);
+        buyer.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 3; i++)
+        {
+            buyer.Run(4);
+            other.Run(4);
+        }
+        Assert.Equal((isKept, isKept), (buyer.World.Prefs.GetBool("SeasonPass_HasPremium"), other.World.Prefs.GetBool("SeasonPass_HasPremium")));
+    }
+
     /// <summary>Wins, purchases, breaks of the network, pauses and restarts as chance has them.</summary>
     [Fact]
     public void AnyOrderOfEventsEndsWithTheFurthestLevelAndEveryPurchase()
