@@ -52,13 +52,12 @@ public partial class GameManager
     void CloseOthers(TabPage? kept)
     {
         DelayChangeTab = false;
-        foreach (var other in Enum.GetValues<TabPage>())
+        foreach (var page in UIManager.Ins.canvasParentTF.Children.OfType<MarketPage>().ToList())
         {
-            var page = GetPage(other);
             page.KillTweens();
             page.Interactable = true;
             page.Anchored = Vector2.Zero;
-            if (other != kept && page.Active) page.Close(0);
+            if (page.Tab != kept && page.Active) page.Close(0);
         }
     }
 

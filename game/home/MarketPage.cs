@@ -5,14 +5,14 @@ public abstract class MarketPage : UICanvas
 {
     const float c_SwipeDistance = 50;
 
-    readonly TabPage m_Tab;
-
     protected MarketPage(TabPage tab, Rect ground)
     {
-        m_Tab = tab;
+        Tab = tab;
         Touch = Drags = true;
         Add(ground);
     }
+
+    public TabPage Tab { get; }
 
     public override TopBar? Bar => TopBar.Usual;
 
@@ -24,7 +24,7 @@ public abstract class MarketPage : UICanvas
     protected override void OnDragEnd()
     {
         var way = World.Current.Pointer.Position.X - World.Current.Pointer.PressedAt.X;
-        var next = way < 0 ? m_Tab + 1 : m_Tab - 1;
+        var next = way < 0 ? Tab + 1 : Tab - 1;
         if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && HomeTab.Ins.Active) GameManager.Ins.ChangeTab(next);
     }
 }

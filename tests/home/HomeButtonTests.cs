@@ -6,6 +6,22 @@ public class HomeButtonTests
 
     public HomeButtonTests() => App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
 
+    [Fact]
+    public void WhatMayBeOpenedNextIsMadeOneByOneWhileThePlayerRests()
+    {
+        m_World.Run(.1f);
+        var screens = UIManager.Ins.canvasParentTF.Children;
+        for (var second = 0; second < 4; second++)
+        {
+            var before = screens.Count;
+            m_World.Run(.2f);
+            Assert.InRange(screens.Count - before, 0, 1);
+            m_World.Run(.8f);
+        }
+        Assert.Equal(5, screens.OfType<MarketPage>().Count());
+        Assert.IsType<HomeUI>(UIManager.Ins.GetTopUI());
+    }
+
     static void Show(params FeatureButton[] column) => UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(column, []));
 
     [Fact]

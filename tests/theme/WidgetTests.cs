@@ -22,6 +22,18 @@ public class WidgetTests
     }
 
     [Fact]
+    public void OnlyTheClosedTabOfAPairOpens()
+    {
+        var world = World.Headless();
+        world.Root.Add(new AudioControler());
+        var pair = world.Root.Add(new TabPair("Home", "Shop"));
+        var changes = 0;
+        pair.Changed += () => changes++;
+        foreach (var side in (int[])[1, 1, 0]) pair.All<BaseButton>().ElementAt(side).Click();
+        Assert.Equal((2, false), (changes, pair.Right));
+    }
+
+    [Fact]
     public void CountdownSaysOnceThatTimeIsOver()
     {
         var world = World.Headless();

@@ -34,6 +34,13 @@ static class Land
         foreach (var (x, y, scale) in clouds) canvas.Look(new Cloud(), x - 132 * scale, y - 84 * scale, 264 * scale, 140 * scale);
     }
 
+    /// <summary>Far away, wings spread.</summary>
+    public static void Birds(SKCanvas canvas, string colour, params (float X, float Y, float Size)[] birds)
+    {
+        foreach (var (x, y, size) in birds)
+            canvas.At(x, y, size, () => canvas.Line(Shapes.Path($"M-1 -.3Q-.5 -.8 0 0Q.5 -.8 1 -.3"), colour, .25f));
+    }
+
     /// <summary>From its outer edge inwards.</summary>
     public static void Rainbow(SKCanvas canvas, float x, float y, float radius)
     {

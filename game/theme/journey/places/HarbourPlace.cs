@@ -46,9 +46,7 @@ public sealed record HarbourPlace : Scenery
         canvas.Fill(Shapes.Path($"M800 1200Q840 980 920 910Q1010 830 1100 820V1200Z"), Fill.Down("#A9E07A", "#4FA95C"));
         foreach (var (x, foot, wide, tall, wall, roof) in s_Houses) canvas.Stand(new Cottage(wall, roof), x, foot, wide, tall);
         Quay(canvas);
-        foreach (var (x, y, size) in ((float, float, float)[])[(300, 470, 30), (368, 430, 22), (640, 560, 26)])
-            canvas.Line(Shapes.Path($"M{x - size} {y - size * .3f}Q{x - size * .5f} {y - size * .8f} {x} {y}Q{x + size * .5f} {y - size * .8f} {x + size} {y - size * .3f}"),
-                SKColors.White, size * .22f);
+        Land.Birds(canvas, "#FFFFFF", (300, 470, 30), (368, 430, 22), (640, 560, 26));
     }
 
     protected override void DrawThings(SKCanvas canvas)
