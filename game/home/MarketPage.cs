@@ -16,6 +16,9 @@ public abstract class MarketPage : UICanvas
 
     public override TopBar? Bar => TopBar.Usual;
 
+    /// <summary>At home, where the player may find something open on arriving. The shop also opens over a level.</summary>
+    public override bool LiesBelow => GameManager.Ins.CurrenGameState == GameState.Home;
+
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
 

@@ -22,8 +22,7 @@ static class ShopPages
     [Page("shop-in-level")]
     static void InLevel(World world)
     {
-        AtHome(world, "en");
-        GameManager.Ins.ChangeState(GameState.Play);
+        HudPages.InLevel(world);
         ShopUI.Enter();
         world.Run(.5f);
     }

@@ -8,11 +8,11 @@ public class SaleTests
     public SaleTests()
     {
         m_World.Watched = false;
-        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 22));
         m_World.Run(.5f);
     }
 
-    /// <summary>The player plays level 24 and has no moves left.</summary>
+    /// <summary>The player plays a level and has no moves left.</summary>
     void RunOutOfMoves()
     {
         GamePlayManager.Ins.EventStartGame();
@@ -63,5 +63,18 @@ public class SaleTests
         m_World.Run(1);
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
         Assert.Equal((StateGamePlay.Play, false), (GamePlayManager.Ins.CurrenStateGamePlay, UIManager.Ins.IsBlockRay));
+    }
+
+    [Fact]
+    public void InALevelTheShopLiesOverEverything()
+    {
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(8);
+        ShopUI.OpenForCoins();
+        m_World.Run(1);
+        Assert.IsType<ShopUI>(UIManager.Ins.GetTopUI());
+        m_World.Keys.PressBack();
+        m_World.Run(.1f);
+        Assert.IsType<GameplayUI>(UIManager.Ins.GetTopUI());
     }
 }

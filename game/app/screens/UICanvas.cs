@@ -26,6 +26,9 @@ public abstract class UICanvas : Rect
     /// <summary>The board takes no taps while it is open.</summary>
     public virtual bool BlocksBoard => false;
 
+    /// <summary>It opens below what is open already.</summary>
+    public virtual bool LiesBelow => false;
+
     /// <summary>What the top bar shows meanwhile; null leaves that to the screen below.</summary>
     public virtual TopBar? Bar => null;
 

@@ -78,8 +78,8 @@ public class UIManager : Singleton<UIManager>
     internal void Opened(UICanvas screen)
     {
         m_Open.Remove(screen);
-        m_Open.Insert(screen is MarketPage ? 0 : m_Open.Count, screen);
-        if (screen is MarketPage) screen.ToBack();
+        m_Open.Insert(screen.LiesBelow ? 0 : m_Open.Count, screen);
+        if (screen.LiesBelow) screen.ToBack();
     }
 
     protected override void OnLate()
