@@ -34,7 +34,7 @@ public sealed partial class WinUI
     public WinUI()
     {
         Add(new Dimmer(.74f));
-        m_Stage = Add(new Rect().Stretch());
+        m_Stage = Add(new Rect(World.Width, World.Height));
         m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
         m_Rays = m_Stage.Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
         m_Rays.Position = At(540, 560);

@@ -35,6 +35,9 @@ public sealed class CardStreakBar : SlabButton
 
     static CardStreakManager Streak => CardStreakManager.Ins;
 
+    /// <summary>All prizes are taken: only the run goes on.</summary>
+    static bool IsDone => Streak.IsCompleted(Streak.CurrentTargetIndex);
+
     /// <summary>A win or a prize waits to be shown.</summary>
     public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || Streak.CanClaimReward());
 
@@ -63,19 +66,23 @@ public sealed class CardStreakBar : SlabButton
     IEnumerator Win()
     {
         using var shield = GameManager.Ins.Block(this);
-        if (Streak.Seen != Streak.Now) yield return m_Gain.Play(Streak.GetMultiplierNumber(m_Shown.Streak), m_Bar);
+        if (Streak.Seen != Streak.Now && !IsDone) yield return m_Gain.Play(Streak.GetMultiplierNumber(m_Shown.Streak), m_Bar);
         Streak.Seen = Streak.Now;
-        yield return Fill();
+        yield return Fill(m_Shown.Streak);
     }
 
     /// <summary>Up to what the player has. With a full bar the prize is theirs, and the rest of the points goes to the next one.</summary>
-    IEnumerator Fill()
+    /// <param name="streak">As the bar shows it until the end.</param>
+    IEnumerator Fill(int streak)
     {
         using var shield = GameManager.Ins.Block(this);
         var cost = Streak.CurrentTarget.exp;
         var points = Math.Min(Streak.CurrentExp, cost);
-        m_Bar.Label.Text = $"{points}/{cost}";
-        yield return m_Bar.FillTo((float)points / cost, .6f);
+        if (!IsDone)
+        {
+            m_Bar.Label.Text = $"{points}/{cost}";
+            yield return m_Bar.FillTo((float)points / cost, .6f);
+        }
         if (Streak.ClaimRewardLogic() is { } given)
         {
             Streak.Seen = Streak.Now;
@@ -83,12 +90,12 @@ public sealed class CardStreakBar : SlabButton
             yield return .5f;
             PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose).Closed += () =>
             {
-                Show(Streak.Now with { Streak = m_Shown.Streak, Exp = 0 });
-                m_Playing = Run(Fill());
+                Show(Streak.Now with { Streak = streak, Exp = 0 });
+                m_Playing = Run(Fill(streak));
             };
             yield break;
         }
-        if (m_Shown.Streak != Streak.CurrentWinStreak)
+        if (streak != Streak.CurrentWinStreak)
         {
             AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
             m_Bee.HopTo(m_Bee.Position, 50, .4f);
