@@ -21,6 +21,8 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
         }
     }
 
+    protected override void OnEnabled() => SeasonPassUI.PrepareLarge(new PassHead(PassMonth.Of(Pass.Month)));
+
     protected override void Enter()
     {
         if (Pass.WaitingForRecycle) SeasonPassEndUI.ShowEnd();

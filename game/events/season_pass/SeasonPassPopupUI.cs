@@ -25,7 +25,7 @@ public sealed class SeasonPassPopupUI : EventScreen
     {
         IsDestroyOnClose = true;
         var month = PassMonth.Of(Pass.Month);
-        Place.Add(new Image(new PassStage(month, 760, 520, 200, 410), 0, 0)).Stretch();
+        Place.Add(new Image(PassStage.AtNoon(month), 0, 0)).Stretch();
         m_Treasures = Array.ConvertAll(s_Treasures, AddTreasure);
         m_Chest = Place.Add(new Image(new ChestIcon(Open: true) { Crest = month.Token }, 470, 470)).At(305, 375);
         Clock.At(65, 57);

@@ -8,6 +8,9 @@ namespace Marrowick;
 /// <param name="Size">Its width.</param>
 public sealed record PassStage(PassMonth Month, float Ground, float Light, float Sides, float Size, bool Evening = false) : Look
 {
+    /// <summary>For the offer, whose sheet covers the ground.</summary>
+    public static PassStage AtNoon(PassMonth month) => new(month, 760, 520, 200, 410);
+
     /// <summary>For the great moment of a chest.</summary>
     public static PassStage AtSunset(PassMonth month) => new(month, 1130, 1130, 590, 440, Evening: true);
 
