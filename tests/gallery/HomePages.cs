@@ -6,6 +6,8 @@ namespace Marrowick.Gallery;
 static class HomePages
 {
     [Page("home-full", "en")]
+    [Page("home-full-tall", "en", Height = 2400)]
+    [Page("home-full-wide", "en", Width = 1920, Height = 1080)]
     [Page("home-full-de", "de")]
     [Page("home-full-ar", "ar")]
     static void Full(World world, string language)

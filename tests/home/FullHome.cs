@@ -9,6 +9,7 @@ static class FullHome
         {
             CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 129);
             CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840);
+            SeasonPassManager.MarkTutorialSeen();
         });
         UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(
             [

@@ -6,6 +6,8 @@ public class HomePlace : Rect
     /// <summary>Seconds of a mill or a big wheel.</summary>
     const float c_Round = 40;
 
+    const float c_StallSize = .9f;
+
     Scenery? m_Shown;
 
     public HomePlace() => Stretch();
@@ -23,22 +25,24 @@ public class HomePlace : Rect
         foreach (var (x, y, scale) in place.Clouds) AddCloud(view, x, y, scale);
         view.Add(new Image(place with { Shown = Scenery.Part.Land }, Scenery.Wide, Scenery.Tall));
         foreach (var mover in place.Movers) AddMover(view, mover);
-        Stall = view.Add(new MarketStall(.9f, place.Shade, place.Snowy) { Position = new Vector2(0, Scenery.Tall / 2 - Scenery.Ground) });
+        Stall = view.Add(new MarketStall(c_StallSize, place.Shade, place.Snowy) { Position = new Vector2(0, Scenery.Tall / 2 - Scenery.Ground) });
         if (place.Falling.Count > 0) view.Add(new Particles(Effects.FallingFrom(place.Falling)) { Position = new Vector2(0, Scenery.Tall / 2 + 40) }).Play();
         OnLate();
     }
 
-    /// <summary>On a taller screen the whole place grows.</summary>
+    /// <summary>On a taller screen the place grows, and the stall keeps its size between the buttons.</summary>
     protected override void OnLate()
     {
-        if (Children.Count > 0) Children[0].Zoom = MathF.Max(Width / Scenery.Wide, Height / Scenery.Tall);
+        if (Stall == null) return;
+        var zoom = MathF.Max(Width / Scenery.Wide, Height / Scenery.Tall);
+        Stall.Parent!.Zoom = zoom;
+        Stall.Zoom = c_StallSize / zoom;
     }
 
     static void AddRays(Rect view, Scenery place)
     {
         var sky = view.Add(new Rect(Scenery.Wide, Scenery.Horizon) { Clip = Clip.Box }).At(0, 0);
-        var rays = sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100);
-        rays.TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
+        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100).TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
     }
 
     static void AddCloud(Rect view, float x, float y, float scale)

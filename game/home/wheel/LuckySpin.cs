@@ -7,15 +7,24 @@ public sealed class LuckySpin
 {
     public const int MaxSpinsPerDay = 3;
 
+    const int c_Fields = 8;
+
     const string c_Date = "LastSpinDate";
     const string c_Count = "SpinCountToday";
 
     readonly Field[] m_Fields = Content.Read<Table>("wheel.json").Fields;
 
-    public LuckySpin() => Prizes = [.. m_Fields.Select(field => new Reward(field.Type, field.Amount))];
+    public LuckySpin()
+    {
+        Prizes = [.. m_Fields.Select(field => new Reward(field.Type, field.Amount))];
+        if (!IsWhole) Log.Error($"content/wheel.json: Fields has {m_Fields.Length} entries, the wheel {c_Fields}");
+    }
 
     /// <summary>What the fields hold, the first one at the top, the others to the left of it.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
+
+    /// <summary>A wheel with a gap isn't offered.</summary>
+    public bool IsWhole => m_Fields.Length == c_Fields;
 
     public static LuckySpin Ins => World.Current.Get<LuckySpin>();
 

@@ -15,8 +15,8 @@ public class SpinButton : FeatureButton
 
     public override int Level => GameSetting.Ins.LevelUnlockSpinning;
 
-    protected override FeatureSign? Sign =>
-        LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin"), Hue.Leaf) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
+    protected override FeatureSign? Sign => !LuckySpin.Ins.IsWhole ? null
+        : LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin"), Hue.Leaf) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
 
     public override UICanvas Screen => UIManager.Ins.GetUI<SpinUI>();
 
