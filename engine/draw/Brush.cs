@@ -95,6 +95,10 @@ public static class Brush
         }
     }
 
+    /// <summary>Light around a point, as strong as its alpha there.</summary>
+    public static void Glow(this SKCanvas canvas, float x, float y, float radius, Fill colour, float alpha = 1) =>
+        canvas.Fill(Shapes.Circle(x, y, radius), Engine.Fill.Out((colour, 0, alpha), (colour, 1, 0)));
+
     /// <summary>Wedges of light that fade outwards.</summary>
     public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count = 16, float alpha = .14f, string colour = "#FFFFFF") =>
         canvas.Fill(Shapes.Rays(x, y, radius, count), Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));

@@ -59,7 +59,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
                 for (var i = 0; i < 12; i++)
                 {
                     var (x, y) = Around(i / 12f, 53);
-                    canvas.Fill(Shapes.Circle(x, y, 11), Fill.Out(("#FFE58A", 0, .8f), ("#FFE58A", 1, 0)));
+                    canvas.Glow(x, y, 11, "#FFE58A", .8f);
                     canvas.Fill(Shapes.Circle(x, y, 5.4f), rim);
                     canvas.Fill(Shapes.Circle(x, y, 4.2f), "#FFF6B0");
                 }

@@ -18,7 +18,7 @@ public sealed record ProfileCard(TopicHue Hue, float Split) : Look
         canvas.Within(field, () =>
         {
             canvas.Fill(Shapes.Rays(w / 2, Band + (Split - Band) * .52f, w, 18), SKColors.White, .15f);
-            canvas.Fill(Shapes.Circle(w / 2, Band + (Split - Band) * .52f, w * .42f), Fill.Out(("#FFFFFF", 0, .55f), ("#FFFFFF", 1, 0)));
+            canvas.Glow(w / 2, Band + (Split - Band) * .52f, w * .42f, "#FFFFFF", .55f);
             canvas.Fill(Shapes.Box(0, 0, w, Band + Inset * .5f), Hue.Band);
             canvas.Fill(Shapes.Box(0, Band + Inset * .5f, w, 6), SKColors.White, .35f);
             var sheet = Shapes.Path($"M0 {Split}Q{w / 2} {Split - 56} {w} {Split}V{h}H0Z");

@@ -14,7 +14,7 @@ public sealed record FerrisCabin(string Colour, bool Lit = true) : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, w / 100, () =>
     {
-        if (Lit) canvas.Fill(Shapes.Circle(0, 10, 46), Fill.Out((Colour, 0, .75f), (Colour, 1, 0)));
+        if (Lit) canvas.Glow(0, 10, 46, Colour, .75f);
         canvas.Fill(Shapes.Path($"M-22 14Q-22 -12 0 -12Q22 -12 22 14Q20 34 0 34Q-20 34 -22 14Z"), FerrisRing.Colours(Lit).Dark);
         canvas.Fill(Shapes.Path($"M-17 16H17Q15 29 0 29Q-15 29 -17 16Z"), Colour);
         canvas.Fill(Shapes.Path($"M-17 8Q-15 -7 0 -7Q15 -7 17 8Z"), Lit ? "#FFF6C9" : "#FFFFFF");

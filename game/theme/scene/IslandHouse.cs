@@ -36,7 +36,7 @@ public sealed record IslandHouse(bool Domed = false, bool Lit = false) : Look
 
     void Window(SKCanvas canvas, float x, float y)
     {
-        if (Lit) canvas.Fill(Shapes.Circle(x, y, 19), Fill.Out(("#FFD25A", 0, .6f), ("#FFD25A", 1, 0)));
+        if (Lit) canvas.Glow(x, y, 19, "#FFD25A", .6f);
         canvas.Fill(Shapes.Round(x - 10, y - 9, 20, 19, 3), Paint.Mid);
         canvas.Fill(Shapes.Round(x - 5.5f, y - 8, 11, 17, 2), Lit ? Fill.Down("#FFF6B0", "#FFB84A") : Fill.Down("#D9F3FF", "#8CC4F0"));
     }

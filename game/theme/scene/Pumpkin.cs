@@ -22,7 +22,7 @@ public sealed record Pumpkin(bool Carved = false) : Look
         canvas.Line(Shapes.Path($"M-58 -98Q-70 -80 -66 -56"), SKColors.White, 9, .55f);
         if (!Carved) return;
         var face = Shapes.Path($"M-50 -74L-32 -104L-14 -74ZM50 -74L32 -104L14 -74ZM-54 -52Q0 -34 54 -52Q44 -14 12 -14L10 -26H-8L-10 -14Q-44 -16 -54 -52Z");
-        canvas.Fill(Shapes.Circle(0, -62, 92), Fill.Out(("#FFE07A", 0, .5f), ("#FFE07A", 1, 0)));
+        canvas.Glow(0, -62, 92, "#FFE07A", .5f);
         canvas.Rimmed(face, Fill.Down("#FFFBC8", "#FFC62E"), "#8A2E06", 9);
     });
 }

@@ -10,7 +10,7 @@ public sealed record StoneLantern : Look
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, MathF.Min(w / 160, h / 240), () =>
     {
         canvas.Fill(Shapes.Oval(0, -1, 66, 11), Palette.Ink, .3f, blur: 6);
-        canvas.Fill(Shapes.Circle(0, -138, 96), Fill.Out(("#FFE08A", 0, .75f), ("#FFE08A", 1, 0)));
+        canvas.Glow(0, -138, 96, "#FFE08A", .75f);
         Stone(canvas, Shapes.Path($"M-44 -2L-38 -24H38L44 -2Q0 6 -44 -2Z"));
         Stone(canvas, Shapes.Path($"M-18 -22L-14 -92H14L18 -22Z"));
         Stone(canvas, Shapes.Path($"M-44 -90L-34 -108H34L44 -90Q0 -82 -44 -90Z"));

@@ -15,7 +15,7 @@ public sealed record BirdGarden(float Horizon = 390, bool Night = false) : Seaso
     protected override void Far(SKCanvas canvas, float w)
     {
         Sky(canvas, w, "#6C7BE8", "#A48BF0", "#F0A6D2", "#FFCBA8", "#FFEFB8");
-        Light(canvas, w / 2, -6, 420, "#FFF6C9");
+        canvas.Glow(w / 2, -6, 420, "#FFF6C9");
         canvas.Fill(Shapes.Circle(w / 2, -4, 92), Fill.Down("#FFFBE0", "#FFE08A"));
         canvas.Fill(Shapes.Path($"M-10 4V-56Q140 -92 320 -48T700 -34T1090 -66V4Z"), Fill.Down("#B9A6E8", "#A9C8D8"));
         canvas.Fill(Shapes.Path($"M-10 4V-24Q180 -52 380 -20T760 -18T1090 -34V4Z"), Fill.Down("#8FC8C4", "#7FC4A6"));

@@ -14,7 +14,7 @@ public sealed record LogCabin : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / 300, () =>
     {
-        canvas.Fill(Shapes.Circle(0, -66, 170), Fill.Out(("#FFC85A", 0, .5f), ("#FFC85A", 1, 0)));
+        canvas.Glow(0, -66, 170, "#FFC85A", .5f);
         var chimney = Shapes.Round(44, -232, 40, 90, 5);
         canvas.Rimmed(chimney, Fill.Down("#D98A7A", "#A9545A"), Palette.Cocoa, 11);
         canvas.Fill(Shapes.Round(36, -244, 56, 20, 10), SKColors.White);

@@ -12,7 +12,7 @@ public sealed record MapleWoods(float Horizon = 390, bool Night = false) : Seaso
     protected override void Far(SKCanvas canvas, float w)
     {
         Sky(canvas, w, "#E9786A", "#F7A072", "#FFCB8A", "#FFEBC0");
-        Light(canvas, 400, -90, 420, "#FFF9DC");
+        canvas.Glow(400, -90, 420, "#FFF9DC");
         Row(canvas, -26, "#F2C08A", "#EBA585", 120, 0, .75f);
         Mist(canvas, w, -30);
         Row(canvas, -6, "#F0A04A", "#D9664C", 150, 60, .85f);

@@ -54,9 +54,6 @@ public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Ba
     protected void Sky(SKCanvas canvas, float w, params Fill[] colours) =>
         canvas.Fill(Shapes.Box(0, -Horizon, w, Horizon + 60), Fill.Down(colours));
 
-    protected static void Light(SKCanvas canvas, float x, float y, float radius, string colour, float alpha = .9f) =>
-        canvas.Fill(Shapes.Circle(x, y, radius), Fill.Out((colour, 0, alpha), (colour, .4f, alpha * .4f), (colour, 1, 0)));
-
     /// <summary>A thing before the scenery. Its box is measured from the left edge and the horizon.</summary>
     /// <param name="Turn">Degrees, clockwise.</param>
     public sealed record Part(Look Look, float X, float Y, float Wide, float Tall, float Turn = 0);

@@ -14,7 +14,7 @@ public sealed record TrainValley(float Horizon = 390, bool Night = false) : Seas
     protected override void Far(SKCanvas canvas, float w)
     {
         Sky(canvas, w, "#2F9FC4", "#6FD0C4", "#C9F0B0", "#FFF3A8");
-        Light(canvas, 700, -70, 420, "#FFFBD0");
+        canvas.Glow(700, -70, 420, "#FFFBD0");
         Land.Clouds(canvas, (250, -196, .5f), (800, -206, .44f));
         canvas.Fill(Shapes.Path($"M-10 4V-96Q120 -176 280 -84T560 -52T830 -100T1090 -150V4Z"), Fill.Down("#9FDCC0", "#8FD08A"));
         canvas.Fill(Shapes.Path($"M-10 4V-70Q140 -110 330 -34T700 -14T1090 -74V4Z"), Fill.Down("#A9DC6A", "#6FBF58"));

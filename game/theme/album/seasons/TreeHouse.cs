@@ -35,7 +35,7 @@ public sealed record TreeHouse : Look
 
     static void Hut(SKCanvas canvas)
     {
-        canvas.Fill(Shapes.Circle(0, -152, 100), Fill.Out(("#FFD25A", 0, .65f), ("#FFD25A", 1, 0)));
+        canvas.Glow(0, -152, 100, "#FFD25A", .65f);
         var wall = Shapes.Path($"M-60 -106V-182L0 -226L60 -182V-106Z");
         canvas.Rimmed(wall, Fill.Down("#E9B072", "#B9743E"), Palette.Cocoa, 11);
         canvas.Within(wall, () =>

@@ -14,7 +14,7 @@ public sealed record TulipFields(float Horizon = 390, bool Night = false) : Seas
     protected override void Far(SKCanvas canvas, float w)
     {
         Sky(canvas, w, "#2E8FE6", "#5FBBF5", "#A9E2FA", "#E6F9F5");
-        Light(canvas, 250, -150, 300, "#FFFBE0", .7f);
+        canvas.Glow(250, -150, 300, "#FFFBE0", .7f);
         Land.Clouds(canvas, (180, -196, .62f), (700, -66, .5f), (1000, -212, .5f), (420, -70, .4f));
         canvas.Fill(Shapes.Path($"M-10 4V-30Q200 -62 420 -30T820 -40T1090 -26V4Z"), Fill.Down("#9ADBA8", "#6CC48A"));
         foreach (var (x, tall) in ((float, float)[])[(300, 48), (338, 40), (604, 44), (650, 54), (692, 42)])

@@ -16,12 +16,4 @@ public abstract record AlbumScene : Backdrop
 
     protected static void Back(SKCanvas canvas, float h, params Fill[] colours) =>
         canvas.Fill(Shapes.Box(0, 0, Wide, h), Fill.Down(colours));
-
-    /// <summary>Soft light around a point.</summary>
-    protected static void Glow(SKCanvas canvas, float x, float y, float radius, string colour, float alpha = .8f) =>
-        canvas.Fill(Shapes.Circle(x, y, radius), Fill.Out((colour, 0, alpha), (colour, .45f, alpha * .45f), (colour, 1, 0)));
-
-    /// <summary>Stands on this height, around this place.</summary>
-    protected static void Stand(SKCanvas canvas, Look thing, float x, float foot, float wide, float tall) =>
-        canvas.Stand(thing, x, foot, wide, tall);
 }

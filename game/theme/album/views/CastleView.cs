@@ -8,7 +8,7 @@ public sealed record CastleView : AlbumScene
     protected override void Paint(SKCanvas canvas, float h)
     {
         Back(canvas, h, "#9FA8FA", "#D3B4F7", "#FFD0E2", "#FFE9D0");
-        Glow(canvas, 70, h - 110, 130, "#FFFBE6", .7f);
+        canvas.Glow(70, h - 110, 130, "#FFFBE6", .7f);
         foreach (var (x, y, size) in ((float, float, float)[])[(132, 22, 7), (206, 40, 5), (300, 30, 8), (330, 82, 5), (20, 30, 6), (262, 70, 4)])
             canvas.Fill(Shapes.Spark(x, y, size), SKColors.White);
         foreach (var (x, y, wide) in ((float, float, float)[])[(318, h - 112, 96), (192, h - 92, 110), (6, h - 88, 90)])

@@ -27,7 +27,7 @@ public sealed record FairPlace : Scenery
     {
         Land.Sky(canvas, SunY, "#FF9EC4", ("#150E45", 0, 1), ("#36207E", .2f, 1), ("#7A3BB4", .36f, 1), ("#E5659F", .46f, 1), ("#E5659F", 1, 1));
         Land.Stars(canvas, 130, 760);
-        canvas.Fill(Shapes.Circle(118, 216, 130), Fill.Out(("#FFF3C9", 0, .5f), ("#FFF3C9", 1, 0)));
+        canvas.Glow(118, 216, 130, "#FFF3C9", .5f);
         canvas.Fill(Shapes.Path($"M143 156A64 64 0 1 0 178 256A78 78 0 0 1 143 156Z"), Fill.Down("#FFFBE0", "#FFE08A"));
     }
 

@@ -84,7 +84,7 @@ public sealed record LakePlace : Scenery
     /// <summary>Logs in a ring of stones.</summary>
     static void Fire(SKCanvas canvas, float x, float foot) => canvas.At(x, foot, 1, () =>
     {
-        canvas.Fill(Shapes.Circle(0, -40, 110), Fill.Out(("#FFD25A", 0, .6f), ("#FFD25A", 1, 0)));
+        canvas.Glow(0, -40, 110, "#FFD25A", .6f);
         canvas.Fill(Shapes.Oval(0, 2, 58, 14), Palette.Ink, .3f, blur: 5);
         canvas.Look(new FlameIcon(), -36, -84, 72, 80);
         foreach (var turn in (float[])[-16, 16]) canvas.Turned(turn, 0, -8, () => Wood.Plank(canvas, -40, -14, 80, 15, 7, "#C98B52", "#7A4A2C"));

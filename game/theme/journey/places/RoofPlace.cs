@@ -77,7 +77,7 @@ public sealed record RoofPlace : Scenery
         canvas.Fill(Shapes.Box(16, -330, 36, 340), Palette.Ink, .2f);
         canvas.Fill(Shapes.Path($"M-66 -326L0 -470L66 -326Z"), Fill.Down("#C86A8A", "#8A3F78"));
         canvas.Fill(Shapes.Box(-62, -334, 124, 16), "#6FA8C8");
-        canvas.Fill(Shapes.Circle(0, -262, 66), Fill.Out(("#FFE9A0", 0, .7f), ("#FFE9A0", 1, 0)));
+        canvas.Glow(0, -262, 66, "#FFE9A0", .7f);
         canvas.Fill(Shapes.Circle(0, -262, 38), "#1F4F78");
         canvas.Fill(Shapes.Circle(0, -262, 32), Fill.Down("#FFFDE0", "#FFE08A"));
         canvas.Line(Shapes.Path($"M0 -262V-284M0 -262L14 -254"), "#3A2A5E", 5);

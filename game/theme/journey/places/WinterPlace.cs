@@ -105,7 +105,7 @@ public sealed record WinterPlace : Scenery
 
     static void Lamp(SKCanvas canvas, float x, float foot)
     {
-        canvas.Fill(Shapes.Circle(x, foot - 178, 120), Fill.Out(("#FFD98A", 0, .75f), ("#FFD98A", 1, 0)));
+        canvas.Glow(x, foot - 178, 120, "#FFD98A", .75f);
         canvas.Fill(Shapes.Oval(x, foot + 6, 120, 30), Fill.Out(("#FFE3A0", 0, .8f), ("#FFE3A0", 1, 0)));
         canvas.Fill(Shapes.Round(x - 6, foot - 160, 12, 160, 5), Fill.Down("#5A5590", "#332E60"));
         canvas.Fill(Shapes.Round(x - 20, foot - 206, 40, 50, 12), "#332E60");
