@@ -107,12 +107,12 @@ public partial class IAPManager : Singleton<IAPManager>
     public void GrantEarlyOrders()
     {
         foreach (var order in m_Early)
-            if (Grant(order) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
+            if (Grant(order, isEarly: true) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
         m_Early.Clear();
     }
 
     /// <summary>Books all that an order brings, once. Null if nothing was booked; then the order stays with the store, unless it is an old one.</summary>
-    IReadOnlyList<Reward>? Grant(Order order)
+    IReadOnlyList<Reward>? Grant(Order order, bool isEarly = false)
     {
         var products = order.Cart.Select(IapDataConfig.Find).ToList();
         if (string.IsNullOrWhiteSpace(order.TransactionId) || products.Count == 0 || products.Contains(null))
@@ -131,7 +131,7 @@ public partial class IAPManager : Singleton<IAPManager>
         {
             World.Current.Prefs.AllOrNothing(() =>
             {
-                foreach (var product in products) rewards.AddRange(Book(product!));
+                foreach (var product in products) rewards.AddRange(Book(product!, isEarly));
                 m_Ledger.MarkOrderRewarded(order.TransactionId);
             });
         }
@@ -161,7 +161,9 @@ public partial class IAPManager : Singleton<IAPManager>
         foreach (var product in order.Cart) ReportPurchase(product);
         ShowNoAds();
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
-        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+        var level = UIManager.Ins.GetUI<GameplayUI>();
+        level.UpdateBoosterDisplay();
+        level.UpdateStepMove();
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
         if (!isAwaited) ShowLate(rewards);
     }

@@ -36,7 +36,6 @@ public abstract class OfferUI : PopupUI
         Frame.Dimmer.Strength = .86f;
         m_Rays.KillTweens();
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
-        m_Light.Alpha = 1;
         m_Hero.KillTweens();
         m_Hero.Scale = Vector2.One;
         m_Hero.Position = new Vector2(0, 730);

@@ -170,6 +170,20 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(expected, JsonText.Read<CurrenStateGame>(prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
     }
 
+    /// <summary>It can be bought once only, and the player's progress tells that it was.</summary>
+    [Fact]
+    public void NoAdsThatAnotherDeviceHasGrantedBringNothingHere()
+    {
+        var world = Start(NewSave(), Trouble.ConfirmationLost);
+        Buy(world, RemoveAdsUI.Id);
+        var other = NewSave();
+        using (var progress = Preferences.Open(other)) progress.Set("RemoveAds", true);
+        world = Start(other);
+        world.Run(1);
+        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.Ins.RemoveAds));
+        Assert.Empty(Pending());
+    }
+
     [Fact]
     public void TheFirstPurchaseOfCoinsBringsTheDouble()
     {
