@@ -29,6 +29,19 @@ public class CardStreakTests
         Assert.Equal(shown, Shown);
     }
 
+    [Theory]
+    [InlineData("CardStreakEventStartTime", "soon", "0 x1 0 0.58")]
+    [InlineData("CardStreak_WinStreak", 99, "9 x20 0 0.58")]
+    [InlineData("CardStreak_CurrentExp", -5, "0 x10 0 0.58")]
+    public void WhatCantBeTrueIsReadAsWellAsItCan(string key, object value, string shown)
+    {
+        var game = Game(17, "2026-03-02 10:00");
+        game.Play("WWW");
+        CloudSaveManager.Ins.SaveData(key, value);
+        game.Play("R");
+        Assert.Equal(shown, Shown);
+    }
+
     [Fact]
     public void ThePrizesComeInTheirOrderAndEndFull()
     {

@@ -44,6 +44,18 @@ public class SkyStreakTests
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 
+    [Theory]
+    [InlineData(4, 30, null)]
+    [InlineData(3, 30, "row 2")]
+    [InlineData(4, 0, "row 2")]
+    public void AMistakeInTheNumbersIsNamed(int second, int coins, string? named)
+    {
+        SkyStreakMilestoneConfig Chest(int value, int amount) => new() { streakValue = value, rewards = [new Reward(RewardType.Coin, amount)] };
+        var mistake = new SkyStreakConfig { MilestoneConfigs = [Chest(3, 10), Chest(second, coins)] }.Mistake();
+        Assert.Equal(named == null, mistake == null);
+        Assert.Contains(named ?? "", mistake ?? "");
+    }
+
     [Fact]
     public void OnlyALossThatCostsSomethingIsAnnounced()
     {

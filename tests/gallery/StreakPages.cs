@@ -71,6 +71,17 @@ static class StreakPages
         world.Run(1.6f);
     }
 
+    [Page("streak-warning-pause")]
+    static void WarningInPause(World world)
+    {
+        InLevel(world, 24);
+        CurrencyManager.Ins.ActivateInfinityHeartReal(600);
+        var screen = UIManager.Ins.OpenUI<PauseUI>();
+        world.Run(.6f);
+        world.Tap(screen.All<TextButton>().Last(button => button.Active));
+        world.Run(1.2f);
+    }
+
     [Page("streak-lost")]
     static void Lost(World world)
     {

@@ -18,5 +18,5 @@ public abstract class EventConfig
     }
 
     /// <summary>Names the first thing that can't be right; null if all is well.</summary>
-    protected abstract string? Mistake();
+    protected internal abstract string? Mistake();
 }

@@ -22,7 +22,7 @@ public sealed class SeasonPassDataConfig : EventConfig
 
     public List<SeasonPassTierConfig> Tiers = [new()];
 
-    protected override string? Mistake()
+    protected internal override string? Mistake()
     {
         if (Days < 1 || resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1) return "Days and the numbers of the bonus box must be above 0";
         if (Tiers.Count == 0 || Tiers[0].requiredResource != 0) return "Tiers: the first one needs requiredResource 0";

@@ -7,7 +7,7 @@ public sealed class FakeLeaderboardDataConfig : EventConfig
     public List<FakeUserData> AllFakeUserData = [];
     public List<FakeLeaderboardRewardData> FakeLeaderboardRewards = [];
 
-    protected override string? Mistake()
+    protected internal override string? Mistake()
     {
         if (AllFakeUserData.DistinctBy(bot => bot.UserId).Count() < AllFakeUserData.Count)
             return "AllFakeUserData: each needs a UserId of its own";

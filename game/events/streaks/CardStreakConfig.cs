@@ -9,7 +9,7 @@ public sealed class CardStreakConfig : EventConfig
     /// <summary>In the order in which they are won.</summary>
     public List<CardStreakDataBase> CardStreakDataBases = [new()];
 
-    protected override string? Mistake()
+    protected internal override string? Mistake()
     {
         if (Multipliers.Count == 0 || Multipliers.Exists(points => points < 1)) return "each of the Multipliers needs a number above 0";
         if (CardStreakDataBases.Count == 0) return "CardStreakDataBases is empty";

@@ -5,7 +5,7 @@ public sealed class SkyStreakConfig : EventConfig
     /// <summary>From the lowest to the highest.</summary>
     public List<SkyStreakMilestoneConfig> MilestoneConfigs = [new()];
 
-    protected override string? Mistake()
+    protected internal override string? Mistake()
     {
         if (MilestoneConfigs.Count == 0) return "MilestoneConfigs is empty";
         for (var i = 0; i < MilestoneConfigs.Count; i++)
