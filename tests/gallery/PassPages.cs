@@ -87,6 +87,17 @@ static class PassPages
         world.Run(1);
     }
 
+    [Page("pass-coins-fly", .5f)]
+    [Page("pass-coins-land", .95f)]
+    static void Coins(World world, float seconds)
+    {
+        Start(world, 3, 10, false);
+        EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.SupperHard });
+        CardStreakManager.Ins.Seen = CardStreakManager.Ins.Now;
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        world.Run(seconds);
+    }
+
     static void Start(World world, int month, int resource, bool isBought)
     {
         world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));

@@ -37,7 +37,7 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
         var from = UIManager.Ins.GetUI<HomeUI>().PlayButton;
         GameManager.Ins.Block(this, 1.2f);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
-        FadingRewardIconManager.Ins.Work(from, Coin, $"+{amount}");
+        FadingRewardIconManager.Ins.Work(from, Coin, amount);
         HighCanvas.Ins.Flights.Add(new PrizeFlight(Coin, from.WorldPosition, () => Picture.WorldPosition, amount, (_, _) => Land()));
     }
 

@@ -15,10 +15,9 @@ sealed class Popups
         (typeof(SettingUI), typeof(TutorialAgainUI)),
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
-        (typeof(SeasonPassUI), typeof(SeasonPassPopupUI)),
     ];
 
-    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(PrizeUI)];
+    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI)];
 
     readonly Dictionary<(Type, Type), float> m_Together = [];
 
