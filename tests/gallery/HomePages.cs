@@ -28,6 +28,19 @@ static class HomePages
         world.Run(1);
     }
 
+    [Page("home-won-coins", .75f)]
+    [Page("home-won-coins-later", 1.4f)]
+    static void WonCoins(World world, float seconds)
+    {
+        ShellPages.AtHome(world);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        CurrencyManager.Ins.Coin = 1350;
+        HighCanvas.Ins.SetCoin(1200);
+        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton, 1200, 1350);
+        home.RewardAnimationSequence();
+        world.Run(seconds);
+    }
+
     [Page("card-back-new", "en")]
     [Page("card-back-new-de", "de")]
     static void NewCardBack(World world, string language)

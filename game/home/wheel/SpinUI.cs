@@ -98,12 +98,21 @@ public sealed partial class SpinUI : UICanvas
         using var shield = GameManager.Ins.Block(this);
         var from = m_Wheel.Face.Rotation % 360;
         var to = -360f * c_Turns - 45 * field;
-        m_Wheel.Pointer.PunchTurn(-15, .25f, 12, .5f).Loops(-1, yoyo: true);
-        yield return Tween.Float(from, to, c_Seconds, angle => m_Wheel.Face.Rotation = angle).Ease(Smoother).LinkActive(this);
-        m_Wheel.Pointer.KillTweens();
-        m_Wheel.Pointer.TurnTo(0, .25f);
+        yield return Tween.Float(from, to, c_Seconds, TurnTo).Ease(Smoother).LinkActive(this);
         ShowState(false);
         ShowPrize(prize);
+    }
+
+    /// <summary>Each border between two fields flicks the pointer.</summary>
+    void TurnTo(float angle)
+    {
+        var passes = MathF.Floor(angle / 45 - .5f) != MathF.Floor(m_Wheel.Face.Rotation / 45 - .5f);
+        m_Wheel.Face.Rotation = angle;
+        if (!passes) return;
+        AudioControler.Ins.PlayAudio(AudioControler.Click, .25f);
+        m_Wheel.Pointer.KillTweens();
+        m_Wheel.Pointer.Rotation = 16;
+        m_Wheel.Pointer.TurnTo(0, .2f).Ease(Ease.OutBack);
     }
 
     static float Smoother(float t) => t * t * t * (t * (6 * t - 15) + 10);
