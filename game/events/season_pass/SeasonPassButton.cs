@@ -21,12 +21,12 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
         }
     }
 
-    protected override void OnEnabled() => SeasonPassUI.PrepareLarge(new PassHead(PassMonth.Of(Pass.Month)));
+    public override UICanvas? Screen => Pass.WaitingForRecycle ? null : UIManager.Ins.GetUI<SeasonPassUI>();
 
     protected override void Enter()
     {
         if (Pass.WaitingForRecycle) SeasonPassEndUI.ShowEnd();
-        else UIManager.Ins.OpenUI<SeasonPassUI>();
+        else base.Enter();
     }
 
     /// <summary>What the last win earned comes from the play button.</summary>

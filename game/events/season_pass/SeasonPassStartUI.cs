@@ -20,6 +20,7 @@ public sealed class SeasonPassStartUI : EventPopup
     public override void Open()
     {
         base.Open();
+        if (UIManager.Ins.IsLoaded<SeasonPassUI>()) UIManager.Ins.GetUI<SeasonPassUI>().Destroy(); // made for the month before
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
         SeasonPassManager.Ins.DismissNewSeasonStartPresentation();
     }

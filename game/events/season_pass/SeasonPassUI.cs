@@ -12,12 +12,6 @@ public sealed partial class SeasonPassUI : EventScreen
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
-    /// <summary>A whole place takes too long to draw when a tap has to be answered, so it is drawn before.</summary>
-    public static void PrepareLarge(Look place)
-    {
-        if (World.Current.Watched) Bakery.Prepare(place, World.Width, World.Current.Root.Height);
-    }
-
     /// <summary>From then on wins earn the month's coins.</summary>
     public static void OpenFirstTime()
     {
@@ -31,7 +25,6 @@ public sealed partial class SeasonPassUI : EventScreen
         foreach (var prize in m_Prizes) prize.AddListener(() => Tap(prize));
         m_Box.AddListener(() => TellAbout(m_Box, "Pass_Box", Pass.Config.resourceCountToConvertToCoin, Pass.Config.resourceCountToConvertToCoin * Pass.Config.coinPerResource));
         m_Buy.AddListener(OfferPass);
-        foreach (var next in (Look[])[PassStage.AtNoon(Month), PassStage.AtSunset(Month)]) PrepareLarge(next);
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
 
@@ -39,6 +32,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         ShowPrizes();
         Run(CatchUp());
+        foreach (var next in (Look[])[PassStage.AtNoon(Month), PassStage.AtSunset(Month)]) Bakery.Prepare(next, Width, Height);
     }
 
     void ShowPrizes()
