@@ -11,7 +11,7 @@ static class HomeSteps
 
     static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
-    static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins is { WaitingForRecycle: false } sky && sky.IsEventActive() && sky.GetHitMilestone() >= 0,
+    static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived,
         () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
 
     static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);

@@ -5,10 +5,12 @@ public class CardStreakTests
     static CardStreakManager Streak => CardStreakManager.Ins;
 
     /// <summary>"C" takes the prize whose turn it is, "N" shows home, where new days begin.</summary>
-    static EventGame Game(int level, string now) => new(level, now, ('C', () => Streak.ClaimRewardLogic()), ('N', () => Streak.RefreshEventIfExpired()));
+    static EventGame Game(int level, string now) => new(level, now,
+        ('C', () => Streak.ClaimRewardLogic()), ('N', () => Streak.RefreshEventIfExpired()));
 
     /// <summary>Points, what the next win earns, prizes taken, and the days that are left.</summary>
-    static string Shown => $"{Streak.CurrentExp} x{Streak.GetMultiplierNumber(Streak.CurrentWinStreak)} {Streak.CurrentTargetIndex} {Streak.GetRemainingTime().TotalDays:0.##}";
+    static string Shown => $"{Streak.CurrentExp} x{Streak.GetMultiplierNumber(Streak.CurrentWinStreak)} {Streak.CurrentTargetIndex} "
+        + $"{Streak.GetRemainingTime().TotalDays:0.##}";
 
     [Theory]
     [InlineData("WWWWW", "39 x20 0 0.58")] // opened at ten in the morning: until midnight

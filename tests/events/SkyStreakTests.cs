@@ -6,10 +6,12 @@ public class SkyStreakTests
 
     /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days.</summary>
     static EventGame Game(int level = 28) => new(level, "2026-03-02 00:00",
-        ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)), ('G', () => Streak.OnContinueNextEvent()));
+        ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)),
+        ('G', () => Streak.OnContinueNextEvent()));
 
     /// <summary>Rung, highest one, chests that wait, days left; "!" when the old days wait for the player.</summary>
-    static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} {Streak.GetRemainingTime().TotalDays:0.##}{(Streak.WaitingForRecycle ? "!" : "")}";
+    static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} "
+        + $"{Streak.GetRemainingTime().TotalDays:0.##}{(Streak.WaitingForRecycle ? "!" : "")}";
 
     [Theory]
     [InlineData("WWWWW L", "0/5 1 1")]

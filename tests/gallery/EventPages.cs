@@ -3,7 +3,8 @@ namespace Marrowick.Gallery;
 /// <summary>The parts that all events share, and the moments they make.</summary>
 static class EventPages
 {
-    static readonly Reward[] s_Prizes = [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500)];
+    static readonly Reward[] s_Prizes =
+        [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500)];
 
     [Page("event-prize", 1, false)]
     [Page("event-chest-2", 2, true)]

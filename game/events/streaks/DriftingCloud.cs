@@ -16,6 +16,7 @@ public sealed class DriftingCloud : Image
     {
         var (edge, seconds) = (World.Width / 2 + Width, 90 - m_Number % 3 * 25);
         var start = m_Number * .618f % 1;
-        Tween.Float(0, 1, seconds, part => Anchored = new Vector2(float.Lerp(-edge, edge, (start + part) % 1), -220 - m_Number * 270)).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+        Tween.Float(start, start + 1, seconds, way => Anchored = new Vector2(float.Lerp(-edge, edge, way % 1), -220 - m_Number * 270))
+            .Ease(Ease.Linear).Loops(-1).LinkActive(this);
     }
 }

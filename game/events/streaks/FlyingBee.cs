@@ -9,7 +9,8 @@ public class FlyingBee : Rect
     public FlyingBee(float size) : base(size, size)
     {
         m_Body = Add(new Rect(size, size));
-        m_Wings = m_Body.Add(new Image(new Bee(Bee.Part.Wings), size, size) { Pivot = new Vector2(.5f, .64f), Position = new Vector2(0, size * .14f) });
+        m_Wings = m_Body.Add(new Image(new Bee(Bee.Part.Wings), size, size) { Pivot = new Vector2(.5f, .64f) });
+        m_Wings.Position = new Vector2(0, size * .14f);
         m_Body.Add(new Image(new Bee(Bee.Part.Body), size, size));
     }
 

@@ -11,8 +11,10 @@ public sealed class SkyStreakConfig : EventConfig
         for (var i = 0; i < MilestoneConfigs.Count; i++)
         {
             var row = MilestoneConfigs[i];
-            if (row.streakValue <= (i == 0 ? 0 : MilestoneConfigs[i - 1].streakValue)) return $"MilestoneConfigs, row {i + 1}: each streakValue must be higher than the one before";
-            if (row.rewards.Count == 0 || row.rewards.Exists(reward => reward.Amount < 1)) return $"MilestoneConfigs, row {i + 1}: needs rewards, each with an Amount above 0";
+            var isHigher = row.streakValue > (i == 0 ? 0 : MilestoneConfigs[i - 1].streakValue);
+            if (!isHigher) return $"MilestoneConfigs, row {i + 1}: each streakValue must be higher than the one before";
+            var hasRewards = row.rewards.Count > 0 && row.rewards.TrueForAll(reward => reward.Amount > 0);
+            if (!hasRewards) return $"MilestoneConfigs, row {i + 1}: needs rewards, each with an Amount above 0";
         }
         return null;
     }

@@ -99,7 +99,14 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     public bool CanClaim(int index) => !m_Claimed[index] && HighestStreak >= Milestones[index].streakValue;
 
     /// <summary>Index of the chest at the very rung where the player stands, if it can still be taken; else below 0.</summary>
-    public int GetHitMilestone() => Milestones.FindIndex(row => row.streakValue == CurrentStreak) is >= 0 and var index && !m_Claimed[index] ? index : -1;
+    public int GetHitMilestone()
+    {
+        var index = Milestones.FindIndex(row => row.streakValue == CurrentStreak);
+        return index >= 0 && CanClaim(index) ? index : -1;
+    }
+
+    /// <summary>The last win has led to a chest, which opens by itself.</summary>
+    public bool HasArrived => IsEventActive() && !WaitingForRecycle && GetHitMilestone() >= 0;
 
     public int GetRewardWaitingCount() => IsFeatureUnlocked() && IsEventActive() ? Enumerable.Range(0, Milestones.Count).Count(CanClaim) : 0;
 

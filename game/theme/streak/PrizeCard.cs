@@ -3,16 +3,14 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Playing card on its side that shows a milestone's prize. Its number stands above the suit.</summary>
-public sealed record PrizeCard(PrizeCard.State Shown) : Look
+public sealed record PrizeCard(PrizeState Shown) : Look
 {
-    public enum State { Locked, Current, Claimed }
-
     public override float Margin => 50;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        var current = Shown == State.Current;
-        var locked = Shown == State.Locked;
+        var current = Shown == PrizeState.Current;
+        var locked = Shown == PrizeState.Locked;
         var card = Shapes.Round(0, 0, w, h, 40);
         if (current) canvas.Line(card, "#FFE36B", 34, .7f, 12);
         canvas.Shadow(card, 12, 8, .45f);
