@@ -31,6 +31,16 @@ static class PassPages
         world.Run(.7f);
     }
 
+    [Page("pass-box")]
+    static void Box(World world)
+    {
+        Start(world, 9, 400, true);
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        world.Run(3);
+        world.Tap(screen.Find<SeasonPassBonusBoxContainer>()!);
+        world.Run(.7f);
+    }
+
     [Page("pass-rules")]
     static void Rules(World world)
     {

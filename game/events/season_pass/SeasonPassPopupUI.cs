@@ -40,6 +40,7 @@ public sealed class SeasonPassPopupUI : EventScreen
             var line = sheet.Add(new Image(new ListRow { Radius = 40 }, 860, tall - 16)).At(50, 116 + number * tall);
             line.Add(new Image(picture, 130, 130)).At(30, (tall - 16 - 130) / 2);
             line.Add(new Label(Letters.OnCream(50), "", 650, tall - 40) { Wrap = true, Align = Align.Left }).At(186, 12).Say(text);
+            line.Add(new ReadingSide());
             return line;
         }
     }

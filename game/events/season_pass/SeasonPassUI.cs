@@ -23,7 +23,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         m_List.Changed += HideTip;
         foreach (var prize in m_Prizes) prize.AddListener(() => Tap(prize));
-        m_Box.AddListener(() => TellAbout(m_Box, "Pass_Box", Pass.Config.resourceCountToConvertToCoin, Pass.Config.resourceCountToConvertToCoin * Pass.Config.coinPerResource));
+        m_Box.AddListener(TapBox);
         m_Buy.AddListener(OfferPass);
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
@@ -91,6 +91,13 @@ public sealed partial class SeasonPassUI : EventScreen
         else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, new Vector2(0, 70));
         else if (Pass.IsReached(prize.Tier)) OfferPass();
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
+    }
+
+    void TapBox()
+    {
+        var batch = Pass.Config.resourceCountToConvertToCoin;
+        if (Pass.HasPremiumPass) TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource);
+        else OfferPass();
     }
 
     /// <summary>One prize is taken on the spot, several have their great moment.</summary>
