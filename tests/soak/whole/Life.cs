@@ -11,6 +11,13 @@ sealed class Life(int seed, int first, int last)
     /// <summary>Seconds in which all tapping brings neither a move nor another level.</summary>
     const float c_Stuck = 900;
 
+    /// <summary>What the store does from time to time.</summary>
+    static readonly Platform.Trouble[] s_Troubles =
+    [
+        Platform.Trouble.None, Platform.Trouble.PurchaseFails, Platform.Trouble.PurchaseWaits, Platform.Trouble.ConfirmationLost,
+        Platform.Trouble.OrderTwice, Platform.Trouble.SlowStore, Platform.Trouble.Offline, Platform.Trouble.Silent,
+    ];
+
     readonly Random m_Random = new(seed);
     readonly Preferences m_Saved = new();
     readonly Books m_Books = new();
@@ -113,6 +120,7 @@ sealed class Life(int seed, int first, int last)
                 m_World.Resume();
                 break;
         }
+        if (m_Random.Next(100) == 0) m_World.Get<Services>().Trouble = s_Troubles[m_Random.Next(s_Troubles.Length)];
         m_Person.Act();
         ThrowFault();
         var now = m_World.Clock.RealTime;
