@@ -36,9 +36,6 @@ public class HomeButtons : Rect
 
     public PiggyBankButton PiggyBank { get; } = new();
 
-    /// <summary>Something stands beside the play button.</summary>
-    public bool IsGrassTaken => m_Around.Any(button => button.ActiveSelf);
-
     /// <param name="x">From the middle of the lower edge.</param>
     FeatureButton Stand(FeatureButton button, float x, float y)
     {

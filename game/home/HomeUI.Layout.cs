@@ -11,6 +11,7 @@ public partial class HomeUI
     HomeUI(HomePlace place) : base(TabPage.Home, place)
     {
         m_Place = place;
+        m_Place.Show(JourneyManager.Ins.CurrentGameBackground); // so that it is drawn while the game loads
         m_Logo = Add(new Image(new Logo(), 594, 290));
         m_Logo.SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
         SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112)).At(938, 42);

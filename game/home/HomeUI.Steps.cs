@@ -7,10 +7,12 @@ public partial class HomeUI
     /// <summary>What plays on home itself keeps the player there if something else follows; otherwise they may go on at once.</summary>
     const float c_Watching = 1;
 
+    const float c_LongestFlight = 3;
+
     Routine? m_Steps;
 
-    /// <summary>Nothing lies over home and nothing flies: the next popup may come.</summary>
-    bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && HighCanvas.Ins is { IsCovered: false, PopupIconHudPushCount: 0 };
+    /// <summary>Nothing lies over home: the next popup may come.</summary>
+    bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
 
     /// <summary>What is due when the game starts, one after the other.</summary>
     public void StartGameFlowHomeUISequence() => Show(HomeSteps.AtStart);
@@ -39,6 +41,7 @@ public partial class HomeUI
             World.Current.Guard(step.Show);
             yield return null;
             if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
+            yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
             yield return new Wait.Until(() => IsFree);
             Configure();
         }

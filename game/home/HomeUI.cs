@@ -29,7 +29,7 @@ public partial class HomeUI : MarketPage
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         m_Export.SetActive(LevelManager.Ins.BuildSave);
         Buttons.Refresh();
-        m_Place.Show(JourneyManager.Ins.CurrentGameBackground with { Clear = Buttons.IsGrassTaken });
+        m_Place.Show(JourneyManager.Ins.CurrentGameBackground);
         StreakBar.SetActive(CardStreakManager.Ins.IsEventActive());
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }

@@ -18,6 +18,7 @@ public class HomePlace : Rect
     {
         if (place == m_Shown) return;
         m_Shown = place;
+        place = place with { Clear = true }; // wheel and bank stand there
         DestroyChildren();
         var view = Add(new Rect(Scenery.Wide, Scenery.Tall));
         view.Add(new Image(place with { Shown = Scenery.Part.Sky }, Scenery.Wide, Scenery.Tall));

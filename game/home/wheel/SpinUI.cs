@@ -24,6 +24,7 @@ public sealed partial class SpinUI : UICanvas
     public override void Open()
     {
         base.Open();
+        StopRoutines();
         this.KillTweens();
         Alpha = 0;
         this.FadeTo(1, .25f);
