@@ -3,16 +3,24 @@ using Marrowick;
 // What reads pictures is the slowest to load: it does so while the window opens
 _ = Task.Run(static () => Pictures.Get("fox"));
 
-StartOptions options;
+const string name = "Zelto Marrowick";
+var options = new StartOptions();
 Preferences prefs;
 try
 {
     options = StartOptions.Read(args);
     prefs = Preferences.Open(Path.Combine(options.Data, "preferences.db"));
 }
-catch (Exception fault) when (fault is ArgumentException or IOException)
+catch (ArgumentException fault)
 {
     Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+catch (IOException fault)
+{
+    if (Doorbell.Ring(options.Data)) return 0;
+    Console.Error.WriteLine(fault.Message);
+    Window.Say(name, fault.Message);
     return 1;
 }
 
@@ -24,7 +32,8 @@ if (options.ShowsEvents) services.IsDebugBuild = false;
 world.Set(services);
 try
 {
-    using var window = new Window("Zelto Marrowick", world, new CoinIcon());
+    using var window = new Window(name, world, new CoinIcon());
+    Doorbell.Answer(options.Data, Window.ComeForward);
     App.Start(world);
     if (options.Link != null) services.Links.Follow(options.Link);
     window.Run();

@@ -8,7 +8,10 @@ public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height,
 {
     internal long LastUsed { get; set; }
 
+    /// <summary>Let go: nobody may begin to use it any more.</summary>
+    internal bool Gone { get; set; }
+
     internal long Bytes => Image.Width * Image.Height * 4L;
 
-    internal bool IsFor(float width, float height, float scale) => Width == width && Height == height && Scale == scale;
+    internal bool IsFor(float width, float height, float scale) => !Gone && Width == width && Height == height && Scale == scale;
 }

@@ -17,6 +17,11 @@ public sealed unsafe class Window : IDisposable
     const int c_Icon = 128;
     const int c_TitleBar = 40;
 
+    /// <summary>Of the screen's free height, what the first window takes.</summary>
+    const float c_FirstHeight = .94f;
+
+    const string c_Place = "WINDOW_PLACE";
+
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
 
@@ -24,6 +29,8 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* m_Window;
     readonly Screen m_Screen;
     readonly SoundBoard m_Sounds;
+    readonly SDL_Cursor* m_Arrow;
+    readonly SDL_Cursor* m_Hand;
     readonly double m_FrameSeconds;
     readonly PosixSignalRegistration[] m_Signals;
     ITyping? m_Typing;
@@ -44,6 +51,9 @@ public sealed unsafe class Window : IDisposable
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
         m_Window = m_Screen.Window;
         if (icon != null) SetIcon(icon);
+        m_Hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        m_Arrow = SDL_GetDefaultCursor();
+        ReturnToPlace();
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
         m_Signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
@@ -66,8 +76,19 @@ public sealed unsafe class Window : IDisposable
                 if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
             }
         }
+        KeepPlace();
         m_World.Quit();
     }
+
+    /// <summary>From any thread: the window comes before all others.</summary>
+    public static void ComeForward()
+    {
+        var call = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&call);
+    }
+
+    /// <summary>For what has to be said before there is a game, or instead of it.</summary>
+    public static void Say(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     /// <summary>One frame, without waiting for the time of the next.</summary>
     public void Turn()
@@ -79,6 +100,8 @@ public sealed unsafe class Window : IDisposable
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
         m_Sounds.Refill(m_World.Clock.RealDelta);
         FollowTyping();
+        var cursor = m_World.Pointer.Inviting && m_Hand != null ? m_Hand : m_Arrow;
+        if (SDL_GetCursor() != cursor) SDL_SetCursor(cursor);
         if (m_World.Changed) m_Screen.Show(m_World.Draw);
     }
 
@@ -121,6 +144,10 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 m_World.Touch();
                 break;
+            case SDL_EventType.SDL_EVENT_USER:
+                SDL_RestoreWindow(m_Window);
+                SDL_RaiseWindow(m_Window);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 m_World.Pointer.Press(ToWorld(happened.button.x, happened.button.y));
                 break;
@@ -161,6 +188,13 @@ public sealed unsafe class Window : IDisposable
             else m_World.Keys.PressBack();
             return;
         }
+        var isEnter = press.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;
+        if (press.key == SDL_Keycode.SDLK_F11 || isEnter && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0)
+        {
+            if (!press.repeat) FillScreen(!FillsScreen);
+            return;
+        }
+        if (isEnter && !press.repeat) m_World.Keys.PressEnter();
         if (m_Typing == null) return;
         var command = (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         if (command && press.key == SDL_Keycode.SDLK_V) m_Typing.Type(SDL_GetClipboardText() ?? "");
@@ -206,6 +240,42 @@ public sealed unsafe class Window : IDisposable
         SDL_StartTextInput(m_Window);
     }
 
+    // Size and place
+
+    bool FillsScreen => (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+
+    void FillScreen(bool on)
+    {
+        if (on) KeepPlace();
+        SDL_SetWindowFullscreen(m_Window, on);
+    }
+
+    /// <summary>The window's own size is known only while it doesn't fill the screen.</summary>
+    void KeepPlace()
+    {
+        int x, y, width, height;
+        SDL_GetWindowPosition(m_Window, &x, &y);
+        SDL_GetWindowSize(m_Window, &width, &height);
+        var place = FillsScreen ? m_World.Prefs.GetString(c_Place).Split(" full")[0] + " full" : $"{x} {y} {width} {height}";
+        m_World.Prefs.Set(c_Place, place);
+    }
+
+    /// <summary>Where it was last time, as far as a screen is there.</summary>
+    void ReturnToPlace()
+    {
+        var parts = m_World.Prefs.GetString(c_Place).Split(' ');
+        var numbers = parts.Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
+        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height]) return;
+        var place = new SDL_Rect { x = x, y = y, w = width, h = height };
+        SDL_Rect usable;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable)) return;
+        width = Math.Min(width, usable.w);
+        height = Math.Min(height, usable.h);
+        SDL_SetWindowSize(m_Window, width, height);
+        SDL_SetWindowPosition(m_Window, Math.Clamp(x, usable.x, usable.x + usable.w - width), Math.Clamp(y, usable.y, usable.y + usable.h - height));
+        if (parts[^1] == "full") FillScreen(true);
+    }
+
     void Hide(bool hidden)
     {
         if (m_Hidden == hidden) return;
@@ -236,7 +306,7 @@ public sealed unsafe class Window : IDisposable
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect usable;
         var height = (int)(c_Height * MathF.Max(1, SDL_GetDisplayContentScale(display)));
-        if (SDL_GetDisplayUsableBounds(display, &usable)) height = Math.Min(height, usable.h - c_TitleBar);
+        if (SDL_GetDisplayUsableBounds(display, &usable)) height = (int)((usable.h - c_TitleBar) * c_FirstHeight);
         var mode = SDL_GetCurrentDisplayMode(display);
         return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
     }

@@ -6,6 +6,9 @@ public sealed class Keys
     /// <summary>The device's back key went down in this frame; a held key counts once.</summary>
     public bool Back { get; private set; }
 
+    /// <summary>Enter went down in this frame, also where it ended a text field.</summary>
+    public bool Enter { get; private set; }
+
     /// <summary>Gets what is typed. While there is one, the window keeps the system's input method (or a phone's keyboard) open.</summary>
     public ITyping? Typing { get; set; }
 
@@ -13,6 +16,8 @@ public sealed class Keys
     public string? Copied { get; set; }
 
     public void PressBack() => Back = true;
+
+    public void PressEnter() => Enter = true;
 
     /// <summary>Like <see cref="Back"/>, and nobody else sees it in this frame.</summary>
     public bool TakeBack()
@@ -22,5 +27,5 @@ public sealed class Keys
         return isDown;
     }
 
-    internal void End() => Back = false;
+    internal void End() => Back = Enter = false;
 }

@@ -12,6 +12,8 @@ public sealed class Pointer(World world)
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
     Rect? m_Pressed;
     Rect? m_Dragged;
+    Rect? m_Hovered;
+    bool m_Hovers;
 
     enum Kind { Press, Move, Release, Scroll }
 
@@ -35,6 +37,12 @@ public sealed class Pointer(World world)
     /// <summary>The interface element that the press began on, until the release.</summary>
     public Rect? Pressed => m_Pressed;
 
+    /// <summary>Told in each frame by whoever would take a press where no interface element is.</summary>
+    public bool BoardInvites { get; set; }
+
+    /// <summary>Moves about without being pressed, as a mouse does, and a press would do something.</summary>
+    public bool Inviting => m_Hovers && (BoardInvites || m_Hovered is { Invites: true });
+
     // Told by the host or a test; taken up in the next frame, at most one press and one release a frame
 
     public void Press(Vector2 at) => m_Events.Enqueue((Kind.Press, at));
@@ -47,7 +55,21 @@ public sealed class Pointer(World world)
 
     internal void Begin()
     {
-        Down = Up = false;
+        Down = Up = BoardInvites = false;
+        TakeEvents();
+        if (m_Hovers && !Held) Hover(world.TouchedAt(Position));
+    }
+
+    void Hover(Rect? over)
+    {
+        if (over == m_Hovered) return;
+        m_Hovered?.OnHover(false);
+        m_Hovered = over;
+        over?.OnHover(true);
+    }
+
+    void TakeEvents()
+    {
         while (m_Events.TryPeek(out var next))
         {
             if (next.Kind == Kind.Press && (Down || Up) || next.Kind == Kind.Release && Up) break;
@@ -91,6 +113,7 @@ public sealed class Pointer(World world)
     {
         var by = to - Position;
         Position = to;
+        m_Hovers |= !Held;
         if (!Held) return;
         if (m_Dragged == null && Vector2.Distance(to, PressedAt) > c_DragStart) StartDrag();
         m_Dragged?.OnDrag(by);

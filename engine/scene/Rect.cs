@@ -113,6 +113,12 @@ public class Rect : Node
             if (child is Rect rect && rect.m_AnchorMin != rect.m_AnchorMax) rect.Resized();
     }
 
+    /// <summary>A press would do something here; the mouse turns into a hand over it.</summary>
+    protected internal virtual bool Invites => false;
+
+    /// <summary>The mouse came over it, or left it. Fingers never do.</summary>
+    protected internal virtual void OnHover(bool over) { }
+
     protected internal virtual void OnPress() { }
 
     /// <summary>The press ended, here or elsewhere, or a drag took it over.</summary>

@@ -6,7 +6,7 @@ namespace Marrowick;
 public partial class AudioControler : Singleton<AudioControler>
 {
     /// <summary>At which each track starts.</summary>
-    const float c_MusicVolume = .3f;
+    const float c_MusicVolume = .8f;
     const float c_SwitchFade = 1.2f;
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;

@@ -42,13 +42,13 @@ public class AudioControlerTests
     {
         m_World.Run(1.3f);
         m_Audio.SwitchMusicMode(MusicMode.Home);
-        Assert.Equal(.3f, m_Audio.Music.Volume);
+        Assert.Equal(.8f, m_Audio.Music.Volume);
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(.6f);
         Assert.InRange(m_Audio.Music.Volume, .01f, .2f);
         m_World.Run(.7f);
         Assert.Equal(Sound.Playlist("Game")[0], m_Audio.Music.Clip);
-        Assert.Equal(.3f, m_Audio.Music.Volume);
+        Assert.Equal(.8f, m_Audio.Music.Volume);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class AudioControlerTests
         m_Audio.SetMuteMusic(true);
         m_World.Run(1.3f);
         Assert.True(m_Audio.Music.Playing);
-        Assert.Equal(.3f, m_Audio.Music.Volume);
+        Assert.Equal(.8f, m_Audio.Music.Volume);
         m_Audio.SetMuteMusic(false);
         m_World.Run(.6f);
         Assert.False(m_Audio.Music.Playing);

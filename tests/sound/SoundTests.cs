@@ -65,4 +65,17 @@ public class SoundTests
             Assert.True(Math.Abs((int)samples[0]) < 800 && Math.Abs((int)samples[^1]) < 100, $"{name} begins or ends with a click");
         }
     }
+
+    /// <summary>Beside effects that peak near full scale, and heard at the volume that music has.</summary>
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("Game")]
+    public async Task MusicIsLoudEnoughBesideTheEffects(string playlist)
+    {
+        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
+        var samples = await book.Samples(book.Playlist(playlist)[0])!;
+        var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
+        Assert.InRange(10 * Math.Log10(power) + 20 * Math.Log10(.8), -20, -14);
+        Assert.True(samples.Count(sample => Math.Abs((int)sample) >= short.MaxValue) < samples.Length / 5000, "it is distorted");
+    }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Marrowick;
 
 /// <summary>The one button of all screens: it shrinks under the finger, clicks, and can also be held and swiped.</summary>
@@ -5,6 +7,9 @@ public class BaseButton : Rect
 {
     const float c_SwipeDistance = 50;
     const float c_LeastTouchSize = 96;
+
+    /// <summary>Laid over what the mouse could press.</summary>
+    static readonly SKColor s_Light = SKColors.White.WithAlpha(36);
 
     Action? m_OnTap, m_OnHold, m_OnUp, m_OnDown;
     Action? m_OnSlideLeft, m_OnSlideRight, m_OnSlideUp, m_OnSlideDown;
@@ -74,6 +79,13 @@ public class BaseButton : Rect
         var box = Bounds;
         var reach = Vector2.Max(Size, new Vector2(c_LeastTouchSize)) / 2;
         return MathF.Abs(local.X - box.MidX) <= reach.X && MathF.Abs(local.Y + box.MidY) <= reach.Y;
+    }
+
+    protected override bool Invites => Face != null && m_OnTap != null && IsInteractable;
+
+    protected override void OnHover(bool over)
+    {
+        if (Face != null) Face.Tint = over && Invites ? s_Light : default;
     }
 
     protected override void OnPress()

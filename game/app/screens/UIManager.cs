@@ -85,6 +85,7 @@ public class UIManager : Singleton<UIManager>
     protected override void OnLate()
     {
         if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
+        if (World.Current.Keys.Enter) GreenButton?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
             m_Open.Remove(gone);
@@ -104,6 +105,12 @@ public class UIManager : Singleton<UIManager>
             isCovered |= child is UICanvas { Active: true, CoversAll: true, Alpha: 1 };
         }
     }
+
+    /// <summary>What the player most likely wants next: Enter presses it. The small ones, such as those for more coins, are no answer.</summary>
+    static BaseButton? GreenButton => World.Current.FindAll<SlabButton>()
+        .Where(static button => button is { Active: true, IsInteractable: true, Width: > 200, Face.Look: Slab slab } && (slab.Hue == Hue.Leaf || button is PlayButton)
+            && World.Current.TouchedAt(button.WorldPosition) == button)
+        .MaxBy(static button => button.Width * button.Height);
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());
 }

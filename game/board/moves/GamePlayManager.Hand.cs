@@ -44,6 +44,7 @@ public sealed partial class GamePlayManager
             CheckDockAround();
             return;
         }
+        pointer.BoardInvites = !pointer.Held && CanTakeAt(pointer.Position);
         if (m_PressWaits && CardSelect.Count == 0) Press();
         m_PressWaits = false;
         if (CardSelect.Count == 0) return;
@@ -51,6 +52,10 @@ public sealed partial class GamePlayManager
         CheckDockAround();
         if (!pointer.Held) EndSelection();
     }
+
+    static bool CanTakeAt(Vector2 point) => World.Current.Watched && World.Current.TouchedAt(point) == null && (PackCardControl.Ins.Collider.Contains(point)
+        || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point)
+        || TableManager.Ins.ListDockUnlock.Exists(dock => dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point)));
 
     void Press()
     {
