@@ -89,4 +89,21 @@ public class HomeStepTests
         Assert.True(UIManager.Ins.IsAlone(Home));
         Assert.Equal(Home.PlayButton, board.World.TouchedAt(Home.PlayButton.WorldPosition));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewPlaceGrowsIntoHomeFromWhereverItWasChosen(bool isWaitClick)
+    {
+        m_World.Run(.1f);
+        GameManager.Ins.ChangeTab(TabPage.Journey);
+        m_World.Run(1);
+        var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
+        screen.Configure(new HarbourPlace(), 30, 59, isWaitClick);
+        m_World.Run(3);
+        Assert.Equal(isWaitClick, screen.Active);
+        m_World.Tap(Vector2.Zero);
+        m_World.Run(3);
+        Assert.Equal((false, TabPage.Home, false), (screen.Active, HomeTab.Ins.Current, GameManager.Ins.IsBlocked));
+    }
 }

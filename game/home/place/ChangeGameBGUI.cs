@@ -34,7 +34,6 @@ public sealed partial class ChangeGameBGUI : UICanvas
         foreach (var text in m_Texts.Where(text => text.ActiveSelf)) text.PopIn(.35f).Delay(delay += .12f);
         if (!m_Continues) yield return .7f;
         yield return new Wait.Until(() => m_Continues);
-        using var shield = GameManager.Ins.Block(this);
         foreach (var text in m_Texts) text.ScaleTo(0, .2f).Ease(Ease.InBack);
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
         m_Picture.MoveTo(Vector2.Zero, c_Growing).Ease(Ease.InOutCubic);
