@@ -8,6 +8,9 @@ static class WindowBench
 {
     const double c_Seconds = 4;
 
+    /// <summary>Not counted: in these frames pictures are still being drawn for the first time.</summary>
+    const int c_First = 240;
+
     public static void Run()
     {
         var board = World.Headless();
@@ -21,7 +24,7 @@ static class WindowBench
     {
         using var window = new Window("bench", world);
         var frames = 0;
-        for (var i = 0; i < 60; i++) Turn();
+        for (var i = 0; i < c_First; i++) Turn();
         var watch = Stopwatch.StartNew();
         for (; watch.Elapsed.TotalSeconds < c_Seconds; frames++) Turn();
         Figure.Print(name, frames / watch.Elapsed.TotalSeconds, "frames a second");
