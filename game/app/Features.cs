@@ -27,7 +27,7 @@ public static class Features
         Of<SkyStreakManager>(streak => streak.Initialized()),
         Of<MissionStageManager>(missions => missions.Initialize()),
         Of<IAPManager>(store => store.InitializedIAPValues()),
-        Of<IAP3SaleManager>(sale => sale.Initialized()),
+        Of<IAP3SaleManager>(),
         Of<DoubleSaleManager>(sale => sale.Initialized()),
         Of<CoinManiaManager>(mania => mania.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),

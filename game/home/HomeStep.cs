@@ -3,4 +3,8 @@ namespace Marrowick;
 /// <summary>One thing that home may have to show when the player arrives.</summary>
 /// <param name="IsDue">Only looks: it may be asked more than once.</param>
 /// <param name="Show">Opens the screen at once, and sees to it that the step isn't due any more. What plays on home itself holds the shield.</param>
-public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show);
+public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
+{
+    /// <summary>It sells something. One of them comes at most, and none the next time.</summary>
+    public bool IsOffer { get; init; }
+}

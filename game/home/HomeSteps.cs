@@ -18,6 +18,12 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
 
+    static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
+    {
+        IAP3SaleManager.Ins.MarkPopupSeen();
+        UIManager.Ins.OpenUI<IAP3SaleUI>();
+    }) { IsOffer = true };
+
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
@@ -46,7 +52,8 @@ static class HomeSteps
         {
             IAPManager.Ins.ActivateStartedPack();
             UIManager.Ins.OpenUI<StartedPackUI>();
-        }),
+        }) { IsOffer = true },
+        s_ThreePacks,
     ];
 
     /// <summary>The player left a level without winning it.</summary>
@@ -57,6 +64,7 @@ static class HomeSteps
         {
             IAPManager.Ins.ActivateLimitedPack();
             UIManager.Ins.OpenUI<LimitedPackUI>();
-        }),
+        }) { IsOffer = true },
+        s_ThreePacks,
     ];
 }

@@ -11,6 +11,9 @@ public partial class HomeUI
 
     Routine? m_Steps;
 
+    /// <summary>The player was offered something when they came home the last time.</summary>
+    bool m_HadOffer;
+
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
 
@@ -34,10 +37,16 @@ public partial class HomeUI
     {
         yield return before;
         yield return new Wait.Until(() => IsFree);
+        if (m_HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) m_HadOffer = false;
         while (steps.Find(IsDue) is { } step)
         {
             Log.Info($"[Home] {step.Name}");
             steps.Remove(step);
+            if (step.IsOffer)
+            {
+                m_HadOffer = true;
+                steps.RemoveAll(static other => other.IsOffer);
+            }
             World.Current.Guard(step.Show);
             yield return null;
             if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);

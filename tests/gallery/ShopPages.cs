@@ -92,16 +92,22 @@ static class ShopPages
 
     static void AtHome(World world, string language)
     {
+        AtHome(world, language, 23);
+        IAPManager.Ins.ActivateStartedPack();
+        world.Run(.5f);
+    }
+
+    /// <summary>With prices from the store.</summary>
+    internal static void AtHome(World world, string language, int level)
+    {
         App.StartAtHome(world, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
+            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
             CloudSaveManager.Ins.SaveData("FirstShowInter", true);
             CloudSaveManager.Ins.SaveData("CurrentLanguageIndex", Texts.IndexOf(language));
             IAPManager.Ins.InitializeIAP();
             world.Run(1);
         });
-        world.Run(.5f);
-        IAPManager.Ins.ActivateStartedPack();
         world.Run(.5f);
     }
 }

@@ -64,6 +64,20 @@ public class HomeStepTests
     }
 
     [Fact]
+    public void OneOfferComesAtMostAndNoneTheNextTime()
+    {
+        m_World.Run(.1f);
+        for (var times = 0; times < 3; times++)
+        {
+            Home.Show([Offer("first"), Offer("second"), new("news", () => true, () => m_Shown.Add("news"))]);
+            m_World.Run(1.5f);
+        }
+        Assert.Equal(["first", "news", "news", "first", "news"], m_Shown);
+
+        HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
+    }
+
+    [Fact]
     public void AfterAWinCoinsFlyThenNewsComeAndThenPlayIsFree()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);

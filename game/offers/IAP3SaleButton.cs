@@ -1,0 +1,20 @@
+namespace Marrowick;
+
+/// <summary>The way to the sale of three packs.</summary>
+public class IAP3SaleButton() : FeatureButton(FullCrate.Of(Hue.Plum, IAPManager.Ins.GetRewards(IAP3SaleManager.Packs[^1])), 112)
+{
+    static IAP3SaleManager Sale => IAP3SaleManager.Ins;
+
+    public override int Level => Sale.Config.LevelUnlock + 1;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            Sale.RefreshCycleIfExpired();
+            return Sale.IsActive() ? FeatureSign.Until(Sale.GetRemainingTime()) : null;
+        }
+    }
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<IAP3SaleUI>();
+}

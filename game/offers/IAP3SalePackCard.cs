@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>One pack of the sale of three: its basket, a row for each thing in it, and the price. The more it holds, the taller.</summary>
+public class IAP3SalePackCard : Rect
+{
+    const float c_Line = 96;
+
+    public IAP3SalePackCard(string product, Hue cloth)
+    {
+        var rewards = IAPManager.Ins.GetRewards(product);
+        Basket = FullCrate.Of(cloth, rewards);
+        Width = 324;
+        Height = 286 + rewards.Count * c_Line;
+        Pivot = new Vector2(.5f, 0);
+        Add(new Image(new Frame(cloth) { Radius = 48, Thick = 12, Swell = 3 }, Width, Height));
+        Add(new Image(Basket, 332, 332)).At(-4, -244);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var row = Add(new Image(new Well(30), 256, 86)).At(34, 118 + i * c_Line);
+            row.Add(new Image(RewardIcon.Of(rewards[i].Type), 78, 78)).At(18, 4);
+            row.Add(new Label(Letters.OnCream(48), RewardSlot.AmountOf(rewards[i].Type, rewards[i].Amount), 146, 80)).At(100, 5);
+        }
+        Add(new PriceButton(product, IAP3SaleUI.c_Placement, 272, 116)).At(26, Height - 150);
+    }
+
+    public Look Basket { get; }
+}

@@ -1,0 +1,56 @@
+namespace Marrowick;
+
+/// <summary>Three packs on a picnic cloth, each with more in it than the last. One of them can be bought, or all together.</summary>
+public sealed class IAP3SaleUI : EventScreen
+{
+    /// <summary>From the upper edge to the feet of the cards.</summary>
+    const float c_Foot = 1486;
+
+    static readonly Hue[] s_Cloths = [Hue.Leaf, Hue.Lagoon, Hue.Plum];
+
+    readonly IAP3SalePackCard[] m_Cards;
+    readonly Rect m_All;
+
+    public IAP3SaleUI() : base(Sale.GetRemainingTime, null)
+    {
+        Place.Add(new Image(new Sky(520), 0, 0)).Stretch();
+        var meadow = Place.Add(new Rect(World.Width, 1920));
+        meadow.Add(new Image(new RaysLook(18, .3f), 2000, 2000) { Position = new Vector2(0, 440) });
+        foreach (var (x, y, size) in ((float, float, float)[])[(-2, 260, 264), (815, 173, 290), (238, 511, 185)])
+            meadow.Add(new Image(new Cloud(), size, size * .53f)).At(x, y);
+        meadow.Add(new Image(new Hills(), World.Width, 1600)).At(0, 430);
+        meadow.Add(new Image(new PicnicCloth(), World.Width, 1400)).At(0, 900);
+        meadow.Add(new TitleRibbon(Hue.Coral, "ThreePacks", 700, 146)).At(190, 130);
+        Clock.SetParent(meadow);
+        Clock.At(415, 292);
+        m_Cards = [.. IAP3SaleManager.Packs.Zip(s_Cloths, (product, cloth) => new IAP3SalePackCard(product, cloth))];
+        for (var i = 0; i < m_Cards.Length; i++) meadow.Add(m_Cards[i]).At(30 + i * 348, c_Foot - m_Cards[i].Height);
+        meadow.Add(new Image(new NotePlate(Hue.Coral), 760, 70)).At(160, 1510)
+            .Add(new Label(Letters.On(Hue.Coral, 40) with { Drop = 0 }, "", 700)).Say("ThreePacks_Rule");
+        m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1604);
+        for (var i = 0; i < m_Cards.Length; i++) m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12);
+        m_All.Add(new Label(Letters.On(Hue.Gold, 72), "", 410, 90).Say("ThreePacks_All")).At(568, 20);
+        m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, c_Placement, 380, 116)).At(582, 112);
+        foreach (var price in meadow.All<PriceButton>()) price.Bought += CloseDirectly;
+    }
+
+    public const string c_Placement = "popup_ChooseOne";
+
+    static IAP3SaleManager Sale => IAP3SaleManager.Ins;
+
+    protected override void Configure()
+    {
+        var delay = .1f;
+        foreach (var part in (Rect[])[.. m_Cards, m_All])
+        {
+            part.PopIn(.35f).Delay(delay);
+            delay += .15f;
+        }
+    }
+
+    /// <summary>It goes with its time, even while the player looks.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (!Sale.IsActive()) Close(.25f);
+    });
+}
