@@ -28,7 +28,7 @@ public static class Features
         Of<MissionStageManager>(missions => missions.Initialize()),
         Of<IAPManager>(store => store.InitializedIAPValues()),
         Of<IAP3SaleManager>(),
-        Of<DoubleSaleManager>(sale => sale.Initialized()),
+        Of<DoubleSaleManager>(),
         Of<CoinManiaManager>(mania => mania.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),
         Of<FakeLeadeboardManager>(board => board.Initialize()),

@@ -24,9 +24,18 @@ static class HomeSteps
         UIManager.Ins.OpenUI<IAP3SaleUI>();
     }) { IsOffer = true };
 
+    static readonly HomeStep s_DoubleSale = new("double sale", () => DoubleSaleManager.Ins.IsPopupDue, () =>
+    {
+        DoubleSaleManager.Ins.CountPopup();
+        UIManager.Ins.OpenUI<DoubleSaleUI>();
+    }) { IsOffer = true };
+
+    static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
+
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
+        s_FreePack,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
         s_CardStreak,
         s_SkyStreakChest,
@@ -54,6 +63,7 @@ static class HomeSteps
             UIManager.Ins.OpenUI<StartedPackUI>();
         }) { IsOffer = true },
         s_ThreePacks,
+        s_DoubleSale,
     ];
 
     /// <summary>The player left a level without winning it.</summary>
@@ -66,5 +76,7 @@ static class HomeSteps
             UIManager.Ins.OpenUI<LimitedPackUI>();
         }) { IsOffer = true },
         s_ThreePacks,
+        s_DoubleSale,
+        s_FreePack,
     ];
 }

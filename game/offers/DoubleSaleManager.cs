@@ -1,7 +1,71 @@
+using System.Globalization;
+
 namespace Marrowick;
 
-/// <summary>The double sale.</summary>
-public class DoubleSaleManager : Singleton<DoubleSaleManager>
+/// <summary>
+/// The double sale: on some days of the year the player can buy a pack once, and gets a second one for nothing. That one waits for them
+/// however long it takes.
+/// </summary>
+public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
 {
-    public void Initialized() { }
+    public const string Product = "marrowick.doublesale";
+
+    /// <summary>First day of the sale in which the player bought last, and of the one whose free pack they took last.</summary>
+    const string c_Bought = "DoubleSale_LastPurchaseDate", c_Taken = "DoubleSale_LastFreeClaimDate";
+
+    const string c_PopupDay = "DoubleSale_PopupDate", c_Popups = "DoubleSale_PopupCount";
+
+    public DoubleSaleDataConfig Config { get; } = EventConfig.Read<DoubleSaleDataConfig>("double-sale.json");
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    DateTime? Start => Config.StartOf(SavedMoment.Now);
+
+    /// <summary>Of the sale, for its name: 1 to 12.</summary>
+    public int Month => (Start ?? SavedMoment.Now).Month;
+
+    int PopupsToday => Save.LoadData<string>(c_PopupDay) == KeyOf(SavedMoment.Now) ? Save.LoadData<int>(c_Popups) : 0;
+
+    static string KeyOf(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    protected override void OnCreated() => IAPManager.Ins.Effects[Product] = MarkPurchased;
+
+    public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SavedMoment.Now ?? TimeSpan.Zero;
+
+    public bool CanPurchase() => IsFeatureUnlocked && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
+
+    /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
+    public bool CanClaimFree() => IsFeatureUnlocked && Save.LoadData<string>(c_Bought) is not "" and var bought && Save.LoadData<string>(c_Taken) != bought;
+
+    /// <summary>Nothing leads the player to the free pack any more.</summary>
+    public bool IsFreePopupDue => Start == null && CanClaimFree();
+
+    public bool IsPopupDue => CanPurchase() && !CanClaimFree() && PopupsToday < Config.MaxAutoPopupsPerDay;
+
+    public void CountPopup()
+    {
+        var count = PopupsToday + 1;
+        Save.SaveData(c_PopupDay, KeyOf(SavedMoment.Now));
+        Save.SaveData(c_Popups, count);
+    }
+
+    /// <summary>Whoever pays a second time before they have taken the first free pack gets that at once.</summary>
+    void MarkPurchased()
+    {
+        GrantDoubleSaleFreeReward();
+        Save.SaveData(c_Bought, KeyOf(Start ?? SavedMoment.Now));
+        Save.SaveData(c_Taken, "");
+    }
+
+    /// <summary>Nothing unless it waits.</summary>
+    public IReadOnlyList<Reward> GrantDoubleSaleFreeReward()
+    {
+        if (!CanClaimFree()) return [];
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(Config.FreeRewards, "double_sale_free");
+        Save.SaveData(c_Taken, Save.LoadData<string>(c_Bought));
+        return given;
+    }
 }

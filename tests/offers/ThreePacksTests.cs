@@ -2,26 +2,11 @@ namespace Marrowick.Tests;
 
 public class ThreePacksTests
 {
-    readonly EventGame m_Game;
+    readonly SaleDay m_Day;
 
-    public ThreePacksTests()
-    {
-        m_Game = new EventGame(53, "2026-03-02 10:00", ('h', Look), ('b', () => Buy(IAP3SaleManager.Packs[0])));
-        SeasonPassManager.MarkTutorialSeen(); // or home would open it
-    }
+    public ThreePacksTests() => m_Day = new SaleDay(53, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;
-
-    /// <summary>At home, for a moment.</summary>
-    void Look() => m_Game.World.Run(1.1f);
-
-    void Buy(string product)
-    {
-        IAPManager.Ins.InitializeIAP();
-        m_Game.World.Run(1);
-        IAPManager.Ins.Buy(product, "test", PlaceBuyIAP.Shop, static _ => { });
-        m_Game.World.Run(1);
-    }
 
     [Theory]
     [InlineData("h", true)]
@@ -35,8 +20,8 @@ public class ThreePacksTests
     [InlineData("h b +900d h -900d h", true)]
     public void OnePackCanBeBoughtThenTheSaleRests(string days, bool isActive)
     {
-        m_Game.Play(days);
-        Assert.Equal((isActive, isActive), (Sale.IsActive(), m_Game.World.Find<IAP3SaleButton>()!.Active));
+        m_Day.Play(days);
+        Assert.Equal((isActive, isActive), (Sale.IsActive(), m_Day.World.Find<IAP3SaleButton>()!.Active));
     }
 
     /// <summary>The days of the sale are over by then, or the next ones have begun.</summary>
@@ -45,33 +30,24 @@ public class ThreePacksTests
     [InlineData("+4d h +13d h", false)]
     public void WhatIsPaidForComesHoweverLate(string days, bool isActive)
     {
-        m_Game.Play("h");
+        m_Day.Play("h");
         Services.Current.Trouble = Trouble.PurchaseWaits;
-        m_Game.Play("b");
+        m_Day.Play("b");
         Assert.Equal((500, true), (CurrencyManager.Ins.Coin, Sale.IsActive()));
-        m_Game.Play(days);
-        m_Game.World.Run(61);
+        m_Day.Play(days);
+        m_Day.World.Run(61);
         Assert.Equal((2500, isActive), (CurrencyManager.Ins.Coin, Sale.IsActive()));
     }
 
     [Fact]
-    public void ItShowsItselfOnceAfterALevelAndEveryWayOutLeadsHome()
+    public void ItShowsItselfOnceAndAllThreeCanBeBoughtThere()
     {
-        var world = m_Game.World;
-        IAPManager.Ins.InitializeIAP();
-        world.Run(2);
-        var home = UIManager.Ins.GetUI<HomeUI>();
-        home.TryActiveIAPBundle();
-        world.Run(1);
-        Assert.True(UIManager.Ins.IsOpened<IAP3SaleUI>());
-        world.Tap(UIManager.Ins.GetUI<IAP3SaleUI>().All<PriceButton>().Last());
-        world.Run(4);
+        m_Day.ComeHome();
+        m_Day.Tap(UIManager.Ins.GetUI<IAP3SaleUI>().All<PriceButton>().Last());
         Assert.Equal((16000, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAP3SaleUI>()));
-        world.Keys.PressBack();
-        world.Run(4);
-        Assert.True(UIManager.Ins.IsAlone(home) && !GameManager.Ins.IsBlocked);
-        home.TryActiveIAPBundle();
-        world.Run(1);
-        Assert.True(UIManager.Ins.IsAlone(home));
+        m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
+        Assert.True(SaleDay.IsFree);
+        m_Day.ComeHome();
+        Assert.True(SaleDay.IsFree);
     }
 }

@@ -1,0 +1,14 @@
+namespace Marrowick;
+
+/// <summary>The way to the double sale, and to its free pack for as long as that waits.</summary>
+public class DoubleSaleButton() : FeatureButton(new TwinGifts(), 104)
+{
+    static DoubleSaleManager Sale => DoubleSaleManager.Ins;
+
+    public override int Level => Sale.Config.LevelUnlock + 1;
+
+    protected override FeatureSign? Sign => Sale.CanClaimFree() ? new FeatureSign(Texts.Get("Free"), Hue.Leaf) { Notice = "!" }
+        : Sale.CanPurchase() ? FeatureSign.Until(Sale.GetRemainingTime()) : null;
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<DoubleSaleUI>();
+}

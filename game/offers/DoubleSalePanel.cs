@@ -1,0 +1,28 @@
+namespace Marrowick;
+
+/// <summary>One half of the double sale: a present, what is in it, and room for a button below.</summary>
+public class DoubleSalePanel : Rect
+{
+    const float c_Slot = 166;
+    const int c_Rows = 3;
+
+    readonly Image m_Gift;
+
+    public DoubleSalePanel(Hue ground, Hue paper, IReadOnlyList<Reward> rewards) : base(424, 1066)
+    {
+        Add(new Image(new OfferPanel(ground) { Height = .17f }, Width, Height));
+        m_Gift = Add(new Image(new GiftBox(paper, Hue.Gold), 310, 310)).At(57, 15);
+        var top = 353 + (c_Rows - (rewards.Count + 1) / 2) / 2f * c_Slot;
+        for (var i = 0; i < rewards.Count; i++)
+            Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, c_Slot)).At(33 + i % 2 * 192, top + i / 2 * c_Slot);
+    }
+
+    public T AddButton<T>(T button) where T : Rect => Add(button).At(36, Height - 162);
+
+    public void Hop()
+    {
+        m_Gift.KillTweens();
+        m_Gift.Scale = Vector2.One;
+        m_Gift.PunchScale(new Vector2(.08f, -.08f), .5f, 4);
+    }
+}

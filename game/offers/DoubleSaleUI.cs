@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Two presents on a stage: the left one is for sale, and whoever buys it gets the right one for nothing.</summary>
+public sealed partial class DoubleSaleUI : EventScreen
+{
+    const float c_LightTime = .3f;
+    const float c_HopEvery = 2.5f;
+
+    static DoubleSaleManager Sale => DoubleSaleManager.Ins;
+
+    /// <summary>It is the player's at once, wherever they are.</summary>
+    public static void ClaimFree() => PrizeUI.Show(Sale.GrantDoubleSaleFreeReward(), "DoubleSale_Gift", Spotlight.Rose);
+
+    protected override void OnCreated()
+    {
+        m_Price.Bought += Refresh;
+        m_Locked.AddListener(() =>
+        {
+            Toast.Say("DoubleSale_Locked");
+            var padlock = m_Locked.Icon!;
+            padlock.KillTweens();
+            padlock.Rotation = 0;
+            padlock.PunchTurn(12, .35f, 8, .5f);
+        });
+        m_Claim.AddListener(() =>
+        {
+            ClaimFree();
+            Close(.25f);
+        });
+    }
+
+    /// <summary>It goes with its time, but not before the player has what they paid for.</summary>
+    protected override void OnEnabled()
+    {
+        this.EverySecond(() =>
+        {
+            if (Sale.CanPurchase() || Sale.CanClaimFree()) Refresh();
+            else Close(.25f);
+        });
+        Run(TurnLights());
+        Run(HopInTurn());
+    }
+
+    protected override void Configure()
+    {
+        m_Title.Label.Show(() => NameOf(Sale.Month));
+        foreach (var flower in m_Flowers) flower.Look = PassMonth.Of(Sale.Month).Token;
+        Refresh();
+        for (var i = 0; i < m_Curtains.Length; i++)
+        {
+            var side = i * 2 - 1;
+            m_Curtains[i].KillTweens();
+            m_Curtains[i].Position = new Vector2(side * 300, 0);
+            m_Curtains[i].MoveX(side * 1000, .8f).Ease(Ease.InOutQuad).Delay(.15f);
+        }
+    }
+
+    void Refresh()
+    {
+        var isOpen = Sale.CanClaimFree();
+        m_Price.SetActive(Sale.CanPurchase());
+        m_Bought.SetActive(!m_Price.ActiveSelf);
+        m_Locked.SetActive(!isOpen);
+        m_Claim.SetActive(isOpen);
+    }
+
+    /// <summary>Every third lamp is lit, and the light runs round.</summary>
+    IEnumerator TurnLights()
+    {
+        for (var step = 0; ; step++)
+        {
+            for (var i = 0; i < m_Lamps.Length; i++) m_Lamps[i].Look = new Bulb((i + m_Lamps.Length - step % 3) % 3 == 0);
+            yield return c_LightTime;
+        }
+    }
+
+    /// <summary>The present that the player can have now.</summary>
+    IEnumerator HopInTurn()
+    {
+        while (true)
+        {
+            yield return c_HopEvery;
+            (Sale.CanClaimFree() ? m_Free : m_Paid).Hop();
+        }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Marrowick.Tests;
+
+public class DoubleSaleTests
+{
+    readonly SaleDay m_Day;
+
+    public DoubleSaleTests() => m_Day = new SaleDay(56, "2026-02-13 12:00",
+        ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
+
+    static DoubleSaleManager Sale => DoubleSaleManager.Ins;
+
+    [Theory]
+    [InlineData("h", false, false, 500)]
+    [InlineData("+1d h", true, false, 500)]
+    [InlineData("+1d f h", true, false, 500)]
+    [InlineData("+1d b", false, true, 4500)]
+    [InlineData("+1d b R", false, true, 4500)]
+    [InlineData("+1d b f f R f h", false, false, 5500)]
+    [InlineData("+1d b +200d h", false, true, 4500)]
+    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens it
+    [InlineData("+1d b +285d h", true, true, 4500)] // the next sale
+    [InlineData("+1d b +285d b", false, true, 9500)]
+    [InlineData("+1d b f b f h", false, false, 10500)] // a second order on its way
+    [InlineData("+1d +3d b f h", false, false, 5500)] // paid for when it was over
+    public void WhoeverPaysGetsTheFreePackWheneverTheyWant(string days, bool canBuy, bool isFreeWaiting, int coins)
+    {
+        m_Day.Play(days);
+        Assert.Equal((canBuy, isFreeWaiting, coins), (Sale.CanPurchase(), Sale.CanClaimFree(), CurrencyManager.Ins.Coin));
+        Assert.Equal(canBuy || isFreeWaiting, m_Day.World.Find<DoubleSaleButton>()!.ActiveSelf);
+    }
+
+    [Fact]
+    public void ThePresentsAreBoughtAndTakenOnTheStage()
+    {
+        m_Day.Play("+1d h");
+        IAP3SaleManager.Ins.MarkPopupSeen(); // or that sale would come first
+        m_Day.ComeHome();
+        var stage = UIManager.Ins.GetUI<DoubleSaleUI>();
+        m_Day.Tap(Free(), 1);
+        Assert.Equal(500, CurrencyManager.Ins.Coin);
+        m_Day.Tap(stage.Find<PriceButton>()!);
+        m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
+        Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
+        m_Day.Tap(Free());
+        m_Day.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        Assert.Equal((5500, true), (CurrencyManager.Ins.Coin, SaleDay.IsFree));
+
+        TextButton Free() => stage.All<TextButton>().Single(button => button.Active);
+    }
+
+    [Fact]
+    public void ItShowsItselfTwiceADayAndAfterwardsWhatWasLeftBehind()
+    {
+        m_Day.Play("+1d h");
+        IAP3SaleManager.Ins.MarkPopupSeen(); // or that sale would come first
+        for (var times = 0; times < 8; times++)
+        {
+            m_Day.ComeHome();
+            Assert.Equal(times is 0 or 2, UIManager.Ins.IsOpened<DoubleSaleUI>());
+            UIManager.Ins.CloseUI<DoubleSaleUI>(0);
+        }
+        m_Day.Play("+1d b");
+        m_Day.ComeHome();
+        Assert.True(SaleDay.IsFree);
+        m_Day.Play("+2d");
+        m_Day.ComeHome();
+        Assert.Equal((true, 5500), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));
+    }
+
+    [Theory]
+    [InlineData("12-30", "2026-01-02 23:59", "2025-12-30")]
+    [InlineData("12-30", "2026-01-04 00:00", null)]
+    [InlineData("02-29", "2026-03-01 12:00", null)]
+    [InlineData("02-29", "2028-03-01 12:00", "2028-02-29")]
+    public void SalesComeOnTheirDayOfEachYear(string day, string now, string? start) =>
+        Assert.Equal(start, new DoubleSaleDataConfig { Days = 5, DateActiveSale = [day] }.StartOf(DateTime.Parse(now))?.ToString("yyyy-MM-dd"));
+
+    [Theory]
+    [InlineData("11-25", true)]
+    [InlineData("2026-11-25", false)]
+    [InlineData("13-01", false)]
+    [InlineData("02-30", false)]
+    [InlineData("", false)]
+    public void AWrongDayIsNamed(string day, bool isRight) =>
+        Assert.Equal(isRight, new DoubleSaleDataConfig { DateActiveSale = [day], FreeRewards = [new(RewardType.Coin, 1)] }.Mistake() == null);
+}

@@ -1,0 +1,49 @@
+namespace Marrowick.Tests;
+
+/// <summary>Days of a player at home whom the store answers: "h" looks around for a moment.</summary>
+sealed class SaleDay
+{
+    readonly EventGame m_Game;
+
+    public SaleDay(int level, string now, params (char Letter, Action Step)[] steps)
+    {
+        m_Game = new EventGame(level, now, [('h', () => World.Run(1.1f)), .. steps]);
+        SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        Open();
+    }
+
+    public World World => m_Game.World;
+
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    /// <summary>Nothing keeps the player from going on.</summary>
+    public static bool IsFree => UIManager.Ins.IsAlone(Home) && !GameManager.Ins.IsBlocked;
+
+    public void Play(string days) => m_Game.Play(days);
+
+    public void Buy(string product)
+    {
+        Open();
+        IAPManager.Ins.Buy(product, "test", PlaceBuyIAP.Shop, static _ => { });
+        World.Run(1);
+    }
+
+    /// <summary>The player comes back from a level that they didn't win.</summary>
+    public void ComeHome()
+    {
+        Home.TryActiveIAPBundle();
+        World.Run(1.5f);
+    }
+
+    public void Tap(Rect button, float seconds = 4)
+    {
+        World.Tap(button);
+        World.Run(seconds);
+    }
+
+    void Open()
+    {
+        IAPManager.Ins.InitializeIAP();
+        World.Run(1);
+    }
+}
