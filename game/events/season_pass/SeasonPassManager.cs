@@ -166,6 +166,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
         CurrencyManager.Ins.PlusMaxHeart();
         ClaimReward(0, SeasonPassType.Premium);
+        UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
     }
 
     /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
@@ -179,6 +180,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         CurrentResource = SeenResource = ResourceWaitingForAnimation = BonusBoxCoin = BonusBoxPendingResource = 0;
         HasPremiumPass = false;
         SaveData();
+        UserProfileManager.Ins.RemoveZeltoPassCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
         AwaitingNewSeasonStartPresentation = true;
         HasWinSinceRecycleClaim = false;

@@ -1,29 +1,13 @@
 namespace Marrowick;
 
 /// <summary>An entry on a board of simulated players, saved under the names of its fields.</summary>
-public class BotData
+public class BotData : PlayerEntry
 {
     public string UserId = "";
-    public int Score;
-    public string DisplayName = "";
-    public string AvatarName = "";
-    public string FrameName = "";
 
-    /// <summary>"" for none.</summary>
-    public string TokenName = "";
-
-    public int Level;
-
-    // For the profile card: what follows from the level, and how many in a hundred levels
-    public int FirstTryWins;
-    public int ZeltoStreakWins;
-    public int PropellerMaxStreak;
-    public bool HasZeltoPass;
-    public int AlbumComplete;
+    // How many in a hundred levels have brought them what the profile card shows
     public int FirstTryPercent;
     public int ZeltoPercent;
-    public int ClimbingWins;
-    public int ZeltoRushWins;
     public int ClimbingPercent;
     public int ZeltoRushPercent;
     public int AlbumPercent;

@@ -126,10 +126,7 @@ public sealed class FakeLeadeboardManager : Singleton<FakeLeadeboardManager>
             bot.DisplayName = NameGen.Next(BotSeed.Of(bot.UserId, week) ^ 0x4E11E);
         }
         User.Score = WeekRecord.Score;
-        User.DisplayName = CloudSaveManager.Ins.LoadData<string>("ProfileUserName") is { Length: > 0 } name ? name : "Player Name";
-        User.AvatarName = CloudSaveManager.Ins.LoadData<string>("ProfileAvatar");
-        User.FrameName = CloudSaveManager.Ins.LoadData<string>("ProfileFrame");
-        User.TokenName = CloudSaveManager.Ins.LoadData<string>("ProfileToken");
+        UserProfileManager.Ins.Describe(User);
         return [.. m_Bots.Prepend(User).OrderByDescending(entry => entry.Score)];
     }
 

@@ -80,6 +80,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         IsCycleDone = CurrentStreak >= Milestones[^1].streakValue;
         SaveData();
         UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
+        if (IsCycleDone) UserProfileManager.Ins.EarnFrame("Frame7");
     }
 
     /// <summary>A loss would cost progress.</summary>

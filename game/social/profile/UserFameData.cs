@@ -7,4 +7,6 @@ public sealed class UserFameData
 
     /// <summary>Won levels with which the player gets it; below 0 for never.</summary>
     public int LevelUnLock;
+
+    public Portrait.Kind Fame;
 }

@@ -1,0 +1,24 @@
+namespace Marrowick;
+
+/// <summary>What everybody may see of a player: on a board, and on the card behind each of its rows.</summary>
+public class PlayerEntry
+{
+    public int Score;
+    public string DisplayName = "";
+    public string AvatarName = "";
+    public string FrameName = "";
+
+    /// <summary>"" for none.</summary>
+    public string TokenName = "";
+
+    /// <summary>Their names are golden.</summary>
+    public bool HasZeltoPass;
+
+    public int Level;
+    public int FirstTryWins;
+    public int ZeltoStreakWins;
+    public int PropellerMaxStreak;
+    public int AlbumComplete;
+    public int ClimbingWins;
+    public int ZeltoRushWins;
+}

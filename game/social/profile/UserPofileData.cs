@@ -1,0 +1,24 @@
+namespace Marrowick;
+
+/// <summary>All avatars, frames and tokens that there are, in the order in which they are shown.</summary>
+public sealed class UserPofileData
+{
+    static readonly Hue[] s_Grounds = [Hue.Lagoon, Hue.Gold, Hue.Leaf, Hue.Plum, Hue.Coral];
+
+    public static UserPofileData Shipped { get; } = Content.Read<UserPofileData>("profile.json");
+
+    public List<UserAvatarData> AvatarDatabase = [];
+    public List<UserFameData> FameDatabase = [];
+    public List<UserTokenData> UserTokenDatabase = [];
+
+    /// <summary>Things that are gone by now make room for the first ones.</summary>
+    public Portrait PortraitOf(string avatar, string frame)
+    {
+        var index = Math.Max(0, AvatarDatabase.FindIndex(row => row.AvatarName == avatar));
+        return new Portrait(AvatarDatabase[index].Avatar, s_Grounds[index % s_Grounds.Length], FameDatabase.Find(row => row.FameName == frame)?.Fame ?? default);
+    }
+
+    /// <summary>Null for none.</summary>
+    public SeasonBadge? BadgeOf(string token) =>
+        UserTokenDatabase.Find(row => row.TokenName == token) is { } found ? new SeasonBadge { Season = SeasonScene.Of(found.Season) } : null;
+}

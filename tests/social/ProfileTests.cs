@@ -1,0 +1,83 @@
+namespace Marrowick.Tests;
+
+public class ProfileTests
+{
+    static UserProfileManager Profile => UserProfileManager.Ins;
+
+    static string New => string.Join(' ', Profile.NewFrames);
+
+    [Theory]
+    [InlineData(0, "", "", "Avatar1 Frame1")]
+    [InlineData(0, "W", "", "Avatar1 Avatar2 Avatar3 Avatar4 Frame1")]
+    [InlineData(21, "W", "Frame2", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")]
+    [InlineData(21, "W R", "", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")] // only a win is celebrated
+    [InlineData(56, "W", "Fame3", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Avatar6 Frame1 Frame2 Fame3")]
+    public void LevelsBringFacesAndFrames(int level, string days, string news, string owned)
+    {
+        new EventGame(level, "2026-03-02 10:00").Play(days);
+        var all = UserPofileData.Shipped.AvatarDatabase.Select(row => row.AvatarName).Concat(UserPofileData.Shipped.FameDatabase.Select(row => row.FameName));
+        Assert.Equal((news, owned), (New, string.Join(' ', all.Where(UserProfileManager.Owns))));
+    }
+
+    [Fact]
+    public void TheTopOfTheSkyStreakBringsItsFrameOnce()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        game.Play(new string('W', 61));
+        Assert.Equal("Fame3 Frame4 Frame7", New);
+        game.Play("R +8d R");
+        Assert.Equal(("", true), (New, UserProfileManager.Owns("Frame7")));
+    }
+
+    /// <summary>Name, avatar, frame and badge, as asked for and as worn then.</summary>
+    [Theory]
+    [InlineData(" Robin ", "Avatar3", "Frame2", "Token1", "Robin Avatar3 Frame2 Token1")]
+    [InlineData("   ", "Avatar3", "Frame1", "", "Ada Avatar3 Frame1 ")]
+    [InlineData("Robin", "Avatar9", "Frame8", "Token2", "Robin Avatar2 Frame2 Token1")] // locked ones stay away
+    [InlineData("0123456789012345678901234567890123456789", "Avatar2", "Frame2", "Token1", "01234567890123456789012345678901 Avatar2 Frame2 Token1")]
+    public void PlayersWearWhatTheyOwn(string name, string avatar, string frame, string token, string worn)
+    {
+        var game = new EventGame(23, "2026-03-02 10:00");
+        Assert.True(Profile.GrantToken("Token1"));
+        Assert.False(Profile.GrantToken("Token1"));
+        Profile.Wear("Ada", "Avatar2", "Frame2", "Token1");
+        Profile.Wear(name, avatar, frame, token);
+        game.Play("R");
+        Assert.Equal(worn, $"{Profile.UserName} {Profile.AvatarName} {Profile.FrameName} {Profile.TokenName}");
+    }
+
+    [Fact]
+    public void TheNameIsAskedForOnce()
+    {
+        var game = new EventGame(23, "2026-03-02 10:00");
+        Assert.Matches("^Player[0-9]{1,6}$", Profile.UserName);
+        Assert.True(Profile.ShouldShowEditProfilePopup());
+        game.Play("R");
+        Assert.False(Profile.ShouldShowEditProfilePopup());
+    }
+
+    [Fact]
+    public void ThePassLendsItsLooksForASeason()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        SeasonPassManager.Ins.ActivatePremiumPass();
+        Assert.Equal("BP01", New);
+        Profile.EquipFrame("BP01");
+        game.Play("+31d R");
+        Assert.Equal("BP01", Profile.FrameName);
+        SeasonPassManager.Ins.OnContinueNextEvent();
+        Assert.Equal(("Frame1", false), (Profile.FrameName, UserProfileManager.Owns("BP01")));
+    }
+
+    [Fact]
+    public void AnotherAccountHasAProfileOfItsOwn()
+    {
+        new EventGame(60, "2026-03-02 10:00").Play("W");
+        Profile.Wear("Robin", "Avatar5", "Fame3", "");
+        CloudSaveManager.Ins.DeleteAllKeyPrefs();
+        LevelManager.Ins.IndexLevel = 0;
+        Profile.Init();
+        Assert.Equal(("Avatar1", "Frame1", false), (Profile.AvatarName, Profile.FrameName, UserProfileManager.Owns("Fame3")));
+        Assert.StartsWith("Player", Profile.UserName);
+    }
+}
