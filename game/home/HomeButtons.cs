@@ -20,8 +20,8 @@ public class HomeButtons : Rect
     readonly FeatureButton[] m_Around = [];
 
     public HomeButtons() : this(
-        left: [new SeasonPassButton(), new StarterPackButton(), new LimitedPackButton(), new IAP3SaleButton(), new DoubleSaleButton(),
-            new RemoveAdsButton()],
+        left: [new SeasonPassButton(), new EndlessOfferButton(), new StarterPackButton(), new LimitedPackButton(), new IAP3SaleButton(),
+            new DoubleSaleButton(), new RemoveAdsButton()],
         right: [new SkyStreakButton()])
     {
         m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377)];

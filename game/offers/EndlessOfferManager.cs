@@ -1,7 +1,96 @@
 namespace Marrowick;
 
-/// <summary>The weekly chain of offers.</summary>
-public class EndlessOfferManager : Singleton<EndlessOfferManager>
+/// <summary>
+/// The endless offer: a long chain of gifts with a pack for sale here and there. Only the first step that is left can be taken. Each
+/// Monday, by UTC, the chain begins anew.
+/// </summary>
+public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
 {
-    public void Initialized() { }
+    public const string Placement = "endless_offer";
+
+    const string c_HasAnyPurchase = "EndlessOffer_HasAnyPurchase";
+
+    readonly SavedMoment m_Week = new("EndlessOffer_WeekStart");
+    readonly SavedMoment m_CompletedAt = new("EndlessOffer_CompletedAt");
+    readonly ClaimMarks m_Claimed;
+
+    public EndlessOfferManager()
+    {
+        Config = EventConfig.Read<EndlessOfferDataConfig>("endless-offer.json");
+        m_Claimed = new ClaimMarks("EndlessOffer_Claimed_", Steps.Count);
+    }
+
+    public EndlessOfferDataConfig Config { get; }
+
+    public List<EndlessOfferStepConfig> Steps => Config.Steps;
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    static DateTime ThisWeek => SavedMoment.Now.Date.AddDays(-((int)SavedMoment.Now.DayOfWeek + 6) % 7);
+
+    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    protected override void OnCreated()
+    {
+        foreach (var step in Steps.Where(step => !step.IsFree)) IAPManager.Ins.Effects[step.ProductId] = () => CompletePurchase(step.ProductId);
+    }
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        m_Claimed.Load();
+        RefreshWeek();
+    }
+
+    public TimeSpan GetWeekRemainingTime() => ThisWeek.AddDays(7) - SavedMoment.Now;
+
+    /// <summary>The only one that can be taken; as many as there are when all are.</summary>
+    public int GetActiveStepIndex() => m_Claimed.Next;
+
+    public bool HasClaimedAllStepsThisWeek() => m_Claimed.Next == Steps.Count;
+
+    /// <summary>There are steps left, or the last one was taken a moment ago.</summary>
+    public bool ShouldShowHomeIcon() => IsFeatureUnlocked
+        && (!HasClaimedAllStepsThisWeek() || SavedMoment.Now < m_CompletedAt.Value?.AddHours(Config.CompletingGraceHours));
+
+    /// <summary>Gifts that can be taken before the next step that costs something.</summary>
+    public int GetFreeStepCount() => Steps.Skip(m_Claimed.Next).TakeWhile(step => step.IsFree).Count();
+
+    /// <summary>Steps that weren't taken last week are gone.</summary>
+    public void RefreshWeek()
+    {
+        if (!IsFeatureUnlocked || m_Week.Value == ThisWeek) return;
+        using var together = World.Current.Prefs.Batch();
+        m_Week.Value = ThisWeek;
+        m_CompletedAt.Value = null;
+        m_Claimed.Clear();
+        Save.SaveData(c_HasAnyPurchase, false);
+    }
+
+    /// <summary>Null unless this step is the next one, and a gift.</summary>
+    public IReadOnlyList<Reward>? ClaimFree(int index)
+    {
+        RefreshWeek();
+        if (index != m_Claimed.Next || index == Steps.Count || !Steps[index].IsFree) return null;
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(Steps[index].Rewards, Placement);
+        Complete();
+        return given;
+    }
+
+    /// <summary>Whoever pays gets the rewards in any case; the step is taken if it is still the next one.</summary>
+    void CompletePurchase(string productId)
+    {
+        RefreshWeek();
+        if (HasClaimedAllStepsThisWeek() || Steps[m_Claimed.Next].ProductId != productId) return;
+        Save.SaveData(c_HasAnyPurchase, true);
+        Complete();
+    }
+
+    void Complete()
+    {
+        m_Claimed.Take(m_Claimed.Next);
+        if (HasClaimedAllStepsThisWeek()) m_CompletedAt.Value = SavedMoment.Now;
+        AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{m_Claimed.Next}"));
+    }
 }

@@ -75,7 +75,7 @@ public static class CloudSaveKeyConst
         "HaveUserNameFontDefault",
         "FirstIAP", "startedPackFinished", "RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack",
         "IAP3Sale_IsCompleted", "IAP3Sale_HasSeenPopupThisCycle",
-        "EndlessOffer_HasAnyPurchase", "EndlessOffer_FinishedPending",
+        "EndlessOffer_HasAnyPurchase",
         "SeasonPass_HasPremium", "SeasonPass_HasSeenTutorial", "SeasonPass_WaitingForRecycle",
         "FakeLB_WaitingForRecycle",
         "ArenaRace_WaitingForStart", "ArenaRace_WaitingForRecycle", "ArenaRace_HasSeenTutorial", "ArenaRace_HasSeenInfo",

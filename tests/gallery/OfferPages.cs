@@ -32,4 +32,25 @@ static class OfferPages
         UIManager.Ins.OpenUI<DoubleSaleUI>();
         world.Run(seconds);
     }
+
+    [Page("endless", "en", 0, 1)]
+    [Page("endless-de", "de", 3, 1)]
+    [Page("endless-ar", "ar", 16, 1)]
+    [Page("endless-last", "en", 49, 1)]
+    [Page("endless-done", "de", 51, 1)]
+    [Page("endless-leap", "en", 0, .3f)]
+    [Page("endless-drift", "en", 0, .65f)]
+    [Page("endless-unlock", "en", 0, 1.2f)]
+    static void Endless(World world, string language, int taken, float seconds)
+    {
+        ShopPages.AtHome(world, language, 60);
+        var offer = EndlessOfferManager.Ins;
+        while (offer.GetActiveStepIndex() < taken)
+            if (offer.ClaimFree(offer.GetActiveStepIndex()) == null) IAPManager.Ins.Effects[offer.Steps[offer.GetActiveStepIndex()].ProductId]();
+        var pond = UIManager.Ins.OpenUI<EndLessUI>();
+        world.Run(1);
+        if (seconds == 1) return;
+        world.Tap(pond.All<TextButton>().First());
+        world.Run(seconds);
+    }
 }

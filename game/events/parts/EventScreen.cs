@@ -11,14 +11,13 @@ public abstract class EventScreen : UICanvas
     const float c_FadeTime = .2f;
     const float c_TipTime = 2;
 
-    readonly TitleRibbon? m_Ribbon;
     readonly InfoPanel? m_Info;
     Bubble? m_Tip;
 
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
     protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules) : this(left, new InfoPanel(title, rules)) =>
-        m_Ribbon = Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
+        Ribbon = Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
 
     /// <summary>For one whose heading belongs to its world.</summary>
     /// <param name="rules">Null for a screen that explains itself.</param>
@@ -35,6 +34,9 @@ public abstract class EventScreen : UICanvas
 
     /// <summary>Fills the screen.</summary>
     protected Rect Place { get; }
+
+    /// <summary>Null for a screen that gives no rewards where it stands.</summary>
+    protected TitleRibbon? Ribbon { get; init; }
 
     protected SlabButton CloseButton { get; }
 
@@ -98,9 +100,9 @@ public abstract class EventScreen : UICanvas
     /// <summary>Makes room for the purse while something flies there.</summary>
     protected override void OnFrame()
     {
-        if (m_Ribbon == null) return;
+        if (Ribbon == null) return;
         var way = HighCanvas.Ins.PopupIconHudPushCount > 0 ? -5 : 5;
-        m_Ribbon.Alpha = Math.Clamp(m_Ribbon.Alpha + way * World.Current.Clock.Delta, 0, 1);
+        Ribbon.Alpha = Math.Clamp(Ribbon.Alpha + way * World.Current.Clock.Delta, 0, 1);
     }
 
     // Bubbles

@@ -1,0 +1,148 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// The pond of the endless offer. The frog sits where the player is; whenever a step was taken it leaps on, and all leaves drift one place
+/// towards it.
+/// </summary>
+public sealed class EndLessUI : EventScreen
+{
+    const float c_LeapTime = .4f;
+    const float c_DriftTime = .5f;
+
+    /// <summary>The frog's, and then one for each step in sight, from the middle of the pond.</summary>
+    static readonly Vector2[] s_Places = [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
+
+    static readonly Vector2 s_Seat = new(-5, 138);
+
+    /// <summary>Around the step that can be taken.</summary>
+    readonly Rect m_Light;
+
+    readonly Rect m_Water;
+    readonly Image[] m_Trails;
+    readonly Image m_Frog;
+    readonly Bubble m_Done;
+    readonly List<EndlessLeaf> m_Leaves = [];
+
+    /// <summary>Step that can be taken, as the pond shows it.</summary>
+    int m_Shown;
+
+    public EndLessUI() : base(Offer.GetWeekRemainingTime, null)
+    {
+        Place.Add(new Image(new Pond(), 0, 0)).Stretch();
+        var pond = Place.Add(new Rect(World.Width, 1920));
+        m_Trails = [.. s_Places[1..].Select(place => pond.Add(new Image(new HopTrail(.1f, -.1f, 14) { Edge = "#1C93C4" }, 110, 96)
+        {
+            Position = new Vector2(place.X < 0 ? 15 : -15, place.Y - 104),
+            Scale = new Vector2(place.X < 0 ? -1 : 1, 1),
+        }))];
+        foreach (var (x, y, size) in ((float, float, float)[])[(95, 1315, 130), (985, 1115, 110)]) pond.Add(new Image(new Lotus(), size, size)).At(x - size / 2, y - size / 2);
+        m_Light = pond.Add(new Rect { Position = s_Places[1] + new Vector2(0, 50) });
+        m_Light.Add(new Image(new Halo("#FFF6A0", 1), 800, 800));
+        m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+        m_Water = pond.Add(new Rect(World.Width, 1920));
+        m_Frog = pond.Add(new Image(new Frog(), 290, 268));
+        m_Done = pond.Add(new Bubble(680, 200, tip: .68f) { Position = s_Places[0] + new Vector2(0, 290) });
+        m_Done.Label.Say("EndlessOffer_Done");
+        Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
+        Clock.SetParent(pond);
+        Clock.At(415, 248);
+    }
+
+    static EndlessOfferManager Offer => EndlessOfferManager.Ins;
+
+    protected override void OnEnabled() => Run(Follow());
+
+    /// <summary>However a step was taken: here, in the store, or by an order that took its time. A new week begins all over again.</summary>
+    IEnumerator Follow()
+    {
+        while (true)
+        {
+            yield return new Wait.Until(() => m_Shown != Offer.GetActiveStepIndex() && UIManager.Ins.GetTopUI() == this);
+            if (Offer.GetActiveStepIndex() == m_Shown + 1) yield return LeapOn();
+            else Configure();
+        }
+    }
+
+    protected override void Configure()
+    {
+        Offer.RefreshWeek();
+        m_Shown = Offer.GetActiveStepIndex();
+        m_Water.DestroyChildren();
+        m_Leaves.Clear();
+        for (var place = 0; place < s_Places.Length; place++) AddLeaf(place);
+        m_Frog.KillTweens();
+        m_Frog.Position = s_Places[0] + s_Seat;
+        ShowSurroundings();
+    }
+
+    /// <summary>Behind all others, unless the chain ends before.</summary>
+    void AddLeaf(int place)
+    {
+        var step = m_Shown + place - 1;
+        if (step >= Offer.Steps.Count) return;
+        var leaf = m_Water.Add(new EndlessLeaf(step) { Position = s_Places[place] });
+        leaf.ToBack();
+        leaf.Show(m_Shown, Take, ShowContents);
+        m_Leaves.Add(leaf);
+    }
+
+    /// <summary>The way, the light and the frog's last word.</summary>
+    void ShowSurroundings()
+    {
+        for (var i = 0; i < m_Trails.Length; i++) m_Trails[i].SetActive(m_Shown + i < Offer.Steps.Count);
+        m_Light.KillTweens();
+        m_Light.FadeTo(m_Shown < Offer.Steps.Count ? 1 : 0, .3f);
+        if (m_Shown == Offer.Steps.Count) m_Done.Open();
+        else m_Done.SetActive(false);
+    }
+
+    void Take(EndlessLeaf leaf)
+    {
+        if (Offer.ClaimFree(leaf.Step) is not { } given) return;
+        AudioControler.Ins.PlayAudio(AudioControler.ClaimRewardFreeEndLess);
+        Rewards.Fly(given, leaf.Goods);
+    }
+
+    void ShowContents(EndlessLeaf leaf) => Tell(new RewardBubble(NameBubble.Side.Down, leaf.Position.X < 0 ? .3f : .7f, 190,
+        Offer.Steps[leaf.Step].GetRewards()), leaf, new Vector2(0, 200));
+
+    IEnumerator LeapOn()
+    {
+        using var shield = GameManager.Ins.Block(this);
+        HideTip();
+        m_Shown++;
+        m_Leaves[1].Show(m_Shown, Take, ShowContents);
+        m_Light.FadeTo(0, .2f);
+        m_Frog.Jump(s_Places[1] + s_Seat, 150, 1, c_LeapTime);
+        yield return c_LeapTime;
+        Sink(m_Leaves[0]);
+        m_Leaves.RemoveAt(0);
+        AddLeaf(s_Places.Length - 1);
+        AudioControler.Ins.PlayAudio(AudioControler.SlotEndLessMove);
+        m_Frog.MoveTo(s_Places[0] + s_Seat, c_DriftTime);
+        for (var i = 0; i < m_Leaves.Count; i++) m_Leaves[i].MoveTo(s_Places[i], c_DriftTime);
+        if (m_Leaves.Count == s_Places.Length) m_Leaves[^1].PopIn(c_DriftTime);
+        yield return c_DriftTime;
+        ShowSurroundings();
+        if (m_Leaves.Count > 1) Unlock(m_Leaves[1]);
+    }
+
+    static void Sink(EndlessLeaf leaf)
+    {
+        leaf.ScaleTo(.6f, .3f);
+        leaf.FadeTo(0, .3f).OnDone(leaf.Destroy);
+    }
+
+    /// <summary>Its padlock falls into the water.</summary>
+    void Unlock(EndlessLeaf leaf)
+    {
+        leaf.Show(m_Shown, Take, ShowContents);
+        AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
+        var padlock = m_Water.Add(new Image(new PadlockIcon(KeyHue.Yellow, Open: true), 92, 92) { Position = leaf.Position + new Vector2(-94, -80) });
+        padlock.Jump(padlock.Position + new Vector2(-60, -190), 110, 1, .6f).Ease(Ease.InQuad);
+        padlock.TurnBy(-140, .6f);
+        padlock.FadeTo(0, .2f).Delay(.4f).OnDone(padlock.Destroy);
+    }
+}

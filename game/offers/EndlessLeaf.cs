@@ -1,0 +1,87 @@
+namespace Marrowick;
+
+/// <summary>A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button.</summary>
+public class EndlessLeaf : Rect
+{
+    /// <summary>Rewards that lie side by side; more of them come in a chest.</summary>
+    const int c_MostOpen = 3;
+
+    readonly Rect m_Body;
+    Image? m_Padlock;
+
+    public EndlessLeaf(int step) : base(430, 248)
+    {
+        Step = step;
+        m_Body = Add(new Rect(430, 248));
+        m_Body.Bob(5, 1.6f + step % 3 * .2f);
+    }
+
+    public int Step { get; }
+
+    /// <summary>What lies there, for its flight to the purse.</summary>
+    public IReadOnlyList<Node> Goods { get; private set; } = [];
+
+    static EndlessOfferManager Offer => EndlessOfferManager.Ins;
+
+    bool IsChest => Offer.Steps[Step].GetRewards().Count > c_MostOpen;
+
+    /// <param name="next">Step that can be taken now.</param>
+    public void Show(int next, Action<EndlessLeaf> take, Action<EndlessLeaf> look)
+    {
+        m_Body.DestroyChildren();
+        Goods = [];
+        m_Padlock = null;
+        var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
+        if (Step < next) return;
+        pad.AddListener(() =>
+        {
+            if (IsChest) look(this);
+            else if (Step > next) Refuse();
+        });
+        AddGoods(Step == next);
+        if (Step == next) AddButton(take);
+        else AddLock();
+    }
+
+    void AddGoods(bool isNext)
+    {
+        var rewards = Offer.Steps[Step].GetRewards();
+        if (IsChest)
+        {
+            Goods = [m_Body.Add(new Image(new ChestIcon(), 250, 250) { Position = new Vector2(0, 96) })];
+            return;
+        }
+        var size = rewards.Count > 1 ? 142 : isNext ? 240 : 190;
+        var apart = rewards.Count > 2 ? 122 : 156;
+        Goods = [.. rewards.Select((reward, i) => m_Body.Add(new RewardSlot(reward.Type, reward.Amount, size)
+        {
+            Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, size / 2 - 26),
+        }))];
+    }
+
+    void AddButton(Action<EndlessLeaf> take)
+    {
+        var step = Offer.Steps[Step];
+        var button = step.IsFree ? new TextButton(Hue.Leaf, "Free", 320, 120) : (SlabButton)new PriceButton(step.ProductId, EndlessOfferManager.Placement, 320, 120);
+        m_Body.Add(button).Position = new Vector2(0, -104);
+        if (step.IsFree) button.AddListener(() => take(this));
+        button.Breathe(.03f);
+    }
+
+    void AddLock()
+    {
+        var step = Offer.Steps[Step];
+        var tag = m_Body.Add(new FeatureLabel(200, 60) { Position = new Vector2(8, -86) });
+        tag.Say(step.IsFree ? Texts.Get("Free") : IAPManager.PriceText(step.ProductId), step.IsFree ? null : Hue.Leaf);
+        m_Padlock = tag.Add(new Image(new PadlockIcon(KeyHue.Yellow), 92, 92) { Position = new Vector2(-102, 6) });
+    }
+
+    void Refuse()
+    {
+        Toast.Say("EndlessOfferClaimLater");
+        if (m_Padlock == null) return;
+        m_Padlock.KillTweens();
+        m_Padlock.Rotation = 0;
+        m_Padlock.ShakeTurn(.4f, 14, 14, 45);
+    }
+}

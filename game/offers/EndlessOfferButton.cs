@@ -1,0 +1,21 @@
+namespace Marrowick;
+
+/// <summary>The way to the endless offer. It counts the gifts that can be taken right now.</summary>
+public class EndlessOfferButton() : FeatureButton(new Frog(), 100)
+{
+    static EndlessOfferManager Offer => EndlessOfferManager.Ins;
+
+    public override int Level => Offer.Config.LevelUnlock + 1;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            Offer.RefreshWeek();
+            return !Offer.ShouldShowHomeIcon() ? null : Offer.HasClaimedAllStepsThisWeek() ? new FeatureSign(Texts.Get("Finished"))
+                : FeatureSign.Until(Offer.GetWeekRemainingTime()) with { Waiting = Offer.GetFreeStepCount() };
+        }
+    }
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<EndLessUI>();
+}

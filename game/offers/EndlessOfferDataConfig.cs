@@ -1,0 +1,21 @@
+namespace Marrowick;
+
+public sealed class EndlessOfferDataConfig : EventConfig
+{
+    /// <summary>A chain that is done stays at home for so long.</summary>
+    public int CompletingGraceHours = 1;
+
+    /// <summary>Taken one after the other.</summary>
+    public List<EndlessOfferStepConfig> Steps = [];
+
+    protected internal override string? Mistake()
+    {
+        for (var i = 0; i < Steps.Count; i++)
+        {
+            if (Steps[i].ProductId == "" && !(Steps[i].Rewards.Count > 0 && Steps[i].Rewards.TrueForAll(reward => reward.Amount > 0)))
+                return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
+            if (Steps[i].ProductId != "" && IapDataConfig.Find(Steps[i].ProductId) == null) return $"Steps, row {i + 1}: purchases.json has no '{Steps[i].ProductId}'";
+        }
+        return Steps.Count > 0 ? null : "Steps is empty";
+    }
+}

@@ -1,0 +1,76 @@
+namespace Marrowick.Tests;
+
+public class EndlessOfferTests
+{
+    readonly SaleDay m_Day;
+
+    public EndlessOfferTests() => m_Day = new SaleDay(48, "2026-03-02 10:00", // a Monday
+        ('f', () => Offer.ClaimFree(Offer.GetActiveStepIndex())), ('b', () => m_Day!.Buy("marrowick.endlessoffer.step1")), ('A', TakeAll));
+
+    static EndlessOfferManager Offer => EndlessOfferManager.Ins;
+
+    /// <summary>A paid step as its order books it.</summary>
+    static void TakeAll()
+    {
+        while (!Offer.HasClaimedAllStepsThisWeek())
+            if (Offer.ClaimFree(Offer.GetActiveStepIndex()) == null) IAPManager.Ins.Effects[Offer.Steps[Offer.GetActiveStepIndex()].ProductId]();
+    }
+
+    [Theory]
+    [InlineData("h", 0, 500)]
+    [InlineData("f", 1, 600)]
+    [InlineData("fff", 3, 650)]
+    [InlineData("fff f f", 3, 650)] // that one costs something
+    [InlineData("fff b", 4, 3650)]
+    [InlineData("fff b f R h", 5, 3850)]
+    [InlineData("f b", 1, 3600)] // paid for when another step is next: the rewards come all the same
+    [InlineData("fff b b", 4, 6650)]
+    [InlineData("fff b +6d R h", 4, 3650)]
+    [InlineData("fff +7d b", 0, 3650)]
+    [InlineData("fff +7d f", 0, 650)] // the step it was meant for is gone
+    [InlineData("fff +7d h f", 1, 750)]
+    [InlineData("fff +21d h -21d h", 0, 650)]
+    public void StepsAreTakenInOrderUntilMonday(string days, int next, int coins)
+    {
+        m_Day.Play(days);
+        Assert.Equal((next, coins), (Offer.GetActiveStepIndex(), CurrencyManager.Ins.Coin));
+    }
+
+    [Theory]
+    [InlineData("A h", true)]
+    [InlineData("A R h", true)]
+    [InlineData("A +2h h", false)]
+    [InlineData("A +2h R h", false)]
+    [InlineData("A +7d h", true)]
+    public void ADoneChainClosesSoonAndComesBackOnMonday(string days, bool isThere)
+    {
+        m_Day.Play(days);
+        Assert.Equal(isThere, m_Day.World.Find<EndlessOfferButton>()!.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnImpatientFrogGetsToTheEndOfThePond()
+    {
+        var world = m_Day.World;
+        var pond = UIManager.Ins.OpenUI<EndLessUI>();
+        world.Run(1);
+        for (var taps = 0; !Offer.HasClaimedAllStepsThisWeek(); taps++)
+        {
+            Assert.InRange(taps, 0, 1000);
+            var free = UIManager.Ins.GetTopUI() is IAPClaim claim ? claim.Find<TextButton>() : pond.All<SlabButton>().FirstOrDefault(button => button is TextButton or PriceButton);
+            if (free != null) world.Tap(free);
+            world.Run(.2f);
+        }
+        world.Run(4);
+        Assert.False(GameManager.Ins.IsBlocked);
+        Assert.Empty(pond.All<PriceButton>());
+        m_Day.Play("+7d");
+        world.Run(2);
+        Assert.Equal(0, Offer.GetActiveStepIndex());
+        m_Day.Tap(pond.All<TextButton>().First(), 1.5f);
+        Assert.Equal(1, Offer.GetActiveStepIndex());
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.True(SaleDay.IsFree);
+    }
+}
