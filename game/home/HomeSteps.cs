@@ -52,6 +52,7 @@ static class HomeSteps
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,
+        new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, () => UIManager.Ins.OpenUI<NewFrameUI>()),
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
         s_SeasonOver,

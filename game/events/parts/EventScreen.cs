@@ -9,10 +9,9 @@ namespace Marrowick;
 public abstract class EventScreen : UICanvas
 {
     const float c_FadeTime = .2f;
-    const float c_TipTime = 2;
 
     readonly InfoPanel? m_Info;
-    Bubble? m_Tip;
+    readonly Tips m_Tips;
 
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
@@ -27,6 +26,7 @@ public abstract class EventScreen : UICanvas
         CloseButton = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
         CloseButton.AddListener(() => Close(c_FadeTime));
         Clock = Add(new EventClock(left)).At(46, 181);
+        m_Tips = Add(new Tips());
         if (rules == null) return;
         Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).AddListener(Explain);
         m_Info = Add(rules);
@@ -107,29 +107,13 @@ public abstract class EventScreen : UICanvas
 
     // Bubbles
 
-    /// <summary>Opens a bubble whose tip points there. There is never more than one, and it closes by itself.</summary>
+    /// <summary>Opens a bubble whose tip points there.</summary>
     /// <param name="offset">From the middle of what it explains.</param>
-    protected void Tell(Bubble bubble, Rect about, Vector2 offset)
-    {
-        HideTip();
-        m_Tip = Add(bubble);
-        bubble.WorldPosition = about.ToWorld(offset);
-        bubble.Open(c_TipTime);
-    }
+    protected void Tell(Bubble bubble, Rect about, Vector2 offset) => m_Tips.Tell(bubble, about, offset);
 
     /// <summary>The same with a text alone, above what it explains.</summary>
-    /// <param name="tip">Where the bubble's tip stands, from left (0) to right (1).</param>
-    protected void Tell(string key, Rect about, Vector2 offset, float tip = .5f)
-    {
-        var bubble = new Bubble(560, 140, tip: tip);
-        bubble.Label.Say(key);
-        Tell(bubble, about, offset);
-    }
+    protected void Tell(string key, Rect about, Vector2 offset) => m_Tips.Tell(Texts.Get(key), about, offset);
 
     /// <summary>Also when the list it belongs to moves.</summary>
-    protected void HideTip()
-    {
-        m_Tip?.Destroy();
-        m_Tip = null;
-    }
+    protected void HideTip() => m_Tips.Hide();
 }

@@ -10,4 +10,9 @@ public sealed class UserAvatarData
 
     /// <summary>Name of the picture.</summary>
     public string Avatar = "";
+
+    /// <summary>Why it is still locked.</summary>
+    public string Notice => NoticeOf(LevelUnLock);
+
+    public static string NoticeOf(int level) => level < 1 ? Texts.Get("Lock") : $"{Texts.Get("UnlockAtLevel")} <color=#FFE36B>{level}</color>";
 }

@@ -9,4 +9,9 @@ public sealed class UserFameData
     public int LevelUnLock;
 
     public Portrait.Kind Fame;
+
+    /// <summary>Key of the text that says what brings it; "" for a level.</summary>
+    public string Earned = "";
+
+    public string Notice => Earned != "" ? Texts.Get(Earned, 60) : UserAvatarData.NoticeOf(LevelUnLock + 1);
 }

@@ -1,0 +1,34 @@
+namespace Marrowick;
+
+/// <summary>One of the things that are counted for a player. A tap explains it.</summary>
+public class FactTile : BaseButton
+{
+    readonly PlayerFact m_Fact;
+    readonly Label m_Number;
+
+    /// <param name="isWide">Picture beside the number, not above it.</param>
+    public FactTile(PlayerFact fact, Tips tips, bool isWide) : base(new ListRow { Radius = isWide ? 40 : 34 }, isWide ? 452 : 180, isWide ? 164 : 236)
+    {
+        m_Fact = fact;
+        SizeClick = .96f;
+        var (picture, size) = isWide ? (new FactDisc(fact.Picture, fact.Hue), 124) : (fact.Picture, 100f);
+        var sign = Face!.Add(new Image(picture, size, size)).At(isWide ? 22 : 40, 20);
+        m_Number = Face.Add(new Label(Letters.OnCream(isWide ? 70 : 64), "–", isWide ? 264 : 164));
+        var name = Face.Add(new Label(Letters.Note(isWide ? 36 : 30), "", isWide ? 264 : 164));
+        name.Say(fact.Key);
+        if (isWide)
+        {
+            m_Number.Align = name.Align = Align.Left;
+            (m_Number.Position, name.Position) = (new Vector2(74, 24), new Vector2(74, -37));
+            Face.Add(new ReadingSide());
+        }
+        else (m_Number.Position, name.Position) = (new Vector2(0, -32), new Vector2(0, -84));
+        Face.Grey = fact.Of == null;
+        AddListener(() => tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2)));
+    }
+
+    public void Show(PlayerEntry player)
+    {
+        if (m_Fact.Of != null) m_Number.Text = m_Fact.Of(player).ToString("N0");
+    }
+}

@@ -1,0 +1,19 @@
+namespace Marrowick;
+
+/// <summary>The player as home shows them: the way to their profile.</summary>
+public class ProfileButton : BaseButton
+{
+    public ProfileButton() : base(null!, 116, 116) => Picture = Add(new PlayerPicture(116));
+
+    public PlayerPicture Picture { get; }
+
+    protected override void OnCreated() => AddListener(() =>
+    {
+        if (UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += OpenProfile;
+        else OpenProfile();
+    });
+
+    static void OpenProfile() => UIManager.Ins.OpenUI<UserProfile>();
+
+    protected override void OnEnabled() => this.EverySecond(Picture.ShowOwn);
+}

@@ -1,0 +1,133 @@
+namespace Marrowick;
+
+/// <summary>Second page of the profile: name, face, frame and badge, tried on at once and worn when they are saved.</summary>
+public sealed class ProfileEditor : Rect
+{
+    static readonly string[] s_Tabs = ["Profile_Faces", "Profile_Frames", "Profile_Badges"];
+
+    readonly PlayerPicture m_Picture;
+    readonly TextInput m_Name;
+    readonly Image m_OpenTab;
+    readonly Label m_OpenText;
+    readonly ProfileIcon[][] m_Icons;
+    readonly Rect[] m_Grids;
+    readonly TextButton m_Save;
+    readonly Tips m_Tips = new();
+
+    string m_SavedName = "";
+
+    /// <summary>Names of face, frame and badge: those tried on, and those worn.</summary>
+    string[] m_Chosen = [], m_Worn = [];
+
+    public ProfileEditor() : base(World.Width, 1920)
+    {
+        var all = UserPofileData.Shipped;
+        Add(new Image(new RaysLook(20, .35f), 1100, 1100)).At(-300, -250);
+        m_Picture = Add(new PlayerPicture(250)).At(125, 193);
+        Add(new Label(Letters.OnScene(76), "", 440)).At(470, 190).Say("Profile_Look");
+        Add(new Image(new Well(40), 570, 124)).At(468, 270);
+        m_Name = Add(new TextInput(Letters.OnCream(Letters.Row), 420, 100) { MaxLength = UserProfileManager.LongestName }).At(500, 282);
+        m_Name.Hint.Say("Profile_NameHint");
+        m_Name.Changed += _ => ShowSave();
+        Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).AddListener(EditName);
+        for (var i = 0; i < s_Tabs.Length; i++)
+        {
+            var index = i;
+            var tab = Add(new BaseButton(new SheetTab(Hue.Plum), 300, 114) { SizeClick = 1 }).At(74 + i * 316, 546);
+            tab.Add(new Label(Letters.On(Hue.Plum, 48), "", 260) { Position = new Vector2(0, 5) }).Say(s_Tabs[i]);
+            tab.AddListener(() => OpenTab(index));
+        }
+        Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
+        m_OpenTab = Add(new Image(new SheetTab(Hue.Plum, Open: true), 300, 164));
+        m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(54), "", 260) { Position = new Vector2(0, 16) });
+        m_Icons =
+        [
+            [.. all.AvatarDatabase.Select(row => Icon(0, row.AvatarName, all.PortraitOf(row.AvatarName, ""), () => row.Notice))],
+            [.. all.FameDatabase.Select(row => Icon(1, row.FameName, all.PortraitOf("", row.FameName), () => row.Notice))],
+            [.. all.UserTokenDatabase.Select(row => Icon(2, row.TokenName, all.BadgeOf(row.TokenName)!, () => Texts.Get("Badge_Locked")))],
+        ];
+        m_Grids = [Grid(m_Icons[0], 3, 246), Grid(m_Icons[1], 3, 246), Grid(m_Icons[2], 2, 560)];
+        m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 580).Say("Badge_Earn");
+        m_Save = Add(new TextButton(Hue.Leaf, "Profile_Save", 520, 150)).At(280, 1740);
+        m_Save.AddListener(Save);
+        Add(m_Tips);
+    }
+
+    /// <summary>The player wears what they have chosen.</summary>
+    public event Action? Saved;
+
+    bool HasChanged => !m_Chosen.SequenceEqual(m_Worn) || m_Name.Text.Trim() is { Length: > 0 } name && name != m_SavedName;
+
+    ProfileIcon Icon(int kind, string item, Look look, Func<string> notice)
+    {
+        var icon = new ProfileIcon(item, look, kind == 2 ? 280 : 164);
+        icon.AddListener(() =>
+        {
+            if (icon.IsLocked) m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));
+            else Choose(kind, item);
+        });
+        return icon;
+    }
+
+    Rect Grid(ProfileIcon[] icons, int columns, float rowHeight)
+    {
+        var grid = Add(new Rect(World.Width, 1000)).At(0, 690);
+        var width = 948f / columns;
+        for (var i = 0; i < icons.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, columns);
+            grid.Add(icons[i]).Position = new Vector2((column - (columns - 1) / 2f) * width, 500 - (row + .5f) * rowHeight);
+        }
+        return grid;
+    }
+
+    protected override void OnEnabled()
+    {
+        var profile = UserProfileManager.Ins;
+        m_SavedName = m_Name.Text = profile.UserName;
+        m_Worn = [profile.AvatarName, profile.FrameName, profile.TokenName];
+        m_Chosen = [.. m_Worn];
+        OpenTab(0);
+        ShowChoice();
+    }
+
+    void OpenTab(int index)
+    {
+        m_Tips.Hide();
+        m_OpenTab.At(74 + index * 316, 530);
+        m_OpenText.Say(s_Tabs[index]);
+        for (var i = 0; i < m_Grids.Length; i++) m_Grids[i].SetActive(i == index);
+    }
+
+    void EditName()
+    {
+        m_Name.Focus();
+        m_Name.SelectAll();
+    }
+
+    void Choose(int kind, string item)
+    {
+        m_Tips.Hide();
+        if (m_Chosen[kind] == item) return;
+        m_Chosen[kind] = item;
+        ShowChoice();
+        m_Picture.Jump();
+    }
+
+    void ShowChoice()
+    {
+        m_Picture.Show(m_Chosen[0], m_Chosen[1], m_Chosen[2]);
+        for (var kind = 0; kind < m_Icons.Length; kind++)
+            foreach (var icon in m_Icons[kind]) icon.Configure(icon.Item == m_Chosen[kind]);
+        ShowSave();
+    }
+
+    void ShowSave() => m_Save.SetInteractable(HasChanged, true);
+
+    void Save()
+    {
+        UserProfileManager.Ins.Wear(m_Name.Text, m_Chosen[0], m_Chosen[1], m_Chosen[2]);
+        Toast.Say("NotiSysterm_Saved_Successfully");
+        Saved?.Invoke();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Marrowick;
+
+/// <summary>The player's own profile: what they have achieved, and behind a button all that they can change of their looks.</summary>
+public sealed class UserProfile : UICanvas
+{
+    const float c_FadeTime = .2f, c_TurnTime = .1f;
+
+    readonly Rect m_Page;
+    readonly ProfileFacts m_Facts;
+    readonly ProfileEditor m_Editor;
+    readonly SlabButton m_Close;
+
+    public UserProfile()
+    {
+        Add(new Image(Tent.Rose, 0, 0) { Touch = true }).Stretch();
+        m_Page = Add(new Rect(World.Width, 1920));
+        m_Facts = m_Page.Add(new ProfileFacts());
+        m_Editor = m_Page.Add(new ProfileEditor());
+        m_Close = m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close.AddListener(Leave);
+        m_Facts.Change.AddListener(() => Turn(toEditor: true));
+        m_Editor.Saved += () => Turn(toEditor: false);
+    }
+
+    public override bool CoversAll => true;
+    public override bool BlocksBoard => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        this.KillTweens();
+        m_Page.KillTweens();
+        m_Page.Zoom = 1;
+        Interactable = true;
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        Show(isEditor: false);
+    }
+
+    void Show(bool isEditor)
+    {
+        m_Facts.SetActive(!isEditor);
+        m_Editor.SetActive(isEditor);
+    }
+
+    /// <summary>The sheet shrinks for a moment and comes back as the other one.</summary>
+    void Turn(bool toEditor)
+    {
+        m_Page.KillTweens();
+        m_Page.ScaleTo(.93f, c_TurnTime).OnDone(() =>
+        {
+            Show(toEditor);
+            m_Page.ScaleTo(1, c_TurnTime);
+        });
+    }
+
+    void Leave()
+    {
+        if (m_Editor.Active) Turn(toEditor: false);
+        else Close(c_FadeTime);
+    }
+
+    public override void BackKey() => m_Close.Click();
+
+    public override void Close(float delayTime)
+    {
+        this.KillTweens();
+        Interactable = false;
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Marrowick;
+
+/// <summary>The bubbles of a screen: never more than one at a time, and each closes by itself. A second call for the same thing closes its bubble.</summary>
+public class Tips : Rect
+{
+    const float c_Seconds = 2;
+    const float c_MostWidth = 560, c_Height = 140;
+
+    Bubble? m_Bubble;
+    Rect? m_About;
+
+    /// <summary>Opens a bubble whose tip points there.</summary>
+    /// <param name="offset">From the middle of what it explains.</param>
+    public void Tell(Bubble bubble, Rect about, Vector2 offset)
+    {
+        var isOpen = m_About == about && m_Bubble is { Active: true };
+        Hide();
+        if (isOpen) return;
+        ToFront();
+        m_About = about;
+        m_Bubble = Add(bubble);
+        bubble.WorldPosition = about.ToWorld(offset);
+        bubble.Open(c_Seconds);
+    }
+
+    /// <summary>The same with a text alone, above what it explains and within the screen.</summary>
+    public void Tell(string text, Rect about, Vector2 offset)
+    {
+        var x = World.Current.Root.ToLocal(about.ToWorld(offset)).X;
+        var room = World.Width / 2 - 20;
+        var letters = new Label(Letters.On(Hue.Plum, Letters.Body), text, c_MostWidth - 60, c_Height - 24) { Wrap = true };
+        var width = letters.TextSize.X + 60;
+        var bubble = new Bubble(width, c_Height, tip: Math.Clamp(.5f, 1 - (room - x) / width, (x + room) / width));
+        bubble.Label.Text = text;
+        Tell(bubble, about, offset);
+    }
+
+    /// <summary>Also when the list it belongs to moves.</summary>
+    public void Hide()
+    {
+        m_Bubble?.Destroy();
+        m_Bubble = null;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Marrowick.Tests;
+
+public class ProfileScreenTests
+{
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    static T Screen<T>() where T : UICanvas, new() => UIManager.Ins.GetUI<T>();
+
+    [Fact]
+    public void TheFirstVisitAsksForANameAndLeadsToTheProfile()
+    {
+        var world = Start(23);
+        world.Tap(Home.Profile);
+        world.Run(.5f);
+        var save = Screen<UserNameChangeUI>().Find<TextButton>()!;
+        world.Tap(save); // no name yet
+        world.Run(.5f);
+        Assert.True(save.Active);
+        Screen<UserNameChangeUI>().Find<TextInput>()!.Text = " Robin ";
+        world.Tap(save);
+        world.Run(.5f);
+        Assert.True(Screen<UserProfile>().Active);
+        Assert.Contains(Screen<UserProfile>().All<Label>(), label => label is { Active: true, Text: "Robin" });
+    }
+
+    [Fact]
+    public void ChoicesAreTriedOnAndWornWhenTheyAreSaved()
+    {
+        var world = Start(23);
+        UserProfileManager.Ins.Rename("Robin");
+        world.Tap(Home.Profile);
+        world.Run(.5f);
+        var screen = Screen<UserProfile>();
+        world.Tap(screen.Find<ProfileFacts>()!.Change);
+        world.Run(.5f);
+        var editor = screen.Find<ProfileEditor>()!;
+        var save = editor.Find<TextButton>()!;
+        Assert.False(save.IsInteractable);
+        Choose("Avatar3");
+        Assert.True(save.IsInteractable);
+        Choose("Avatar1");
+        Assert.False(save.IsInteractable);
+        Choose("Avatar11");
+        Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("197"));
+        Choose("Avatar2");
+        editor.Find<TextInput>()!.Text = "   ";
+        Assert.Equal("Avatar1", UserProfileManager.Ins.AvatarName);
+        world.Tap(save);
+        world.Run(.5f);
+        Assert.Equal(("Robin", "Avatar2"), (UserProfileManager.Ins.UserName, UserProfileManager.Ins.AvatarName));
+        Assert.True(screen.Find<ProfileFacts>()!.Active);
+
+        void Choose(string item)
+        {
+            world.Tap(editor.All<ProfileIcon>().First(icon => icon.Item == item));
+            world.Run(.3f);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, "Frame2")]
+    [InlineData(false, "Frame1")]
+    public void AWonFrameShowsOnceAtHomeAndCanBeWorn(bool isWorn, string frame)
+    {
+        var game = new EventGame(21, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play("W");
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Home.RewardAnimationSequence();
+            for (var i = 0; i < 20 && !Screen<NewFrameUI>().Active; i++)
+            {
+                game.World.Run(1);
+                if (!Screen<NewFrameUI>().Active) game.World.Keys.PressBack();
+            }
+            Assert.Equal(visit == 0, Screen<NewFrameUI>().Active);
+            game.World.Run(2);
+            if (isWorn && visit == 0) game.World.Tap(Screen<NewFrameUI>().Find<TextButton>()!);
+            game.World.Keys.PressBack(); // nothing can stop the flight
+            game.World.Run(2);
+            Assert.False(Screen<NewFrameUI>().Active || GameManager.Ins.IsBlocked);
+        }
+        Assert.Equal(frame, UserProfileManager.Ins.FrameName);
+    }
+
+    static World Start(int level)
+    {
+        var world = new EventGame(level, "2026-03-02 10:00").World;
+        SeasonPassManager.MarkTutorialSeen();
+        world.Run(1);
+        return world;
+    }
+}
