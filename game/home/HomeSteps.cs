@@ -18,6 +18,8 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
 
+    static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
+
     static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
     {
         IAP3SaleManager.Ins.MarkPopupSeen();
@@ -35,6 +37,7 @@ static class HomeSteps
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
+        s_CoinsLeft,
         s_FreePack,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
         s_CardStreak,
@@ -58,6 +61,7 @@ static class HomeSteps
         s_SeasonOver,
         s_PassLesson,
         new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
+        s_CoinsLeft,
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
         {
             IAPManager.Ins.ActivateStartedPack();

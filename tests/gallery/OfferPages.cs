@@ -11,6 +11,7 @@ static class OfferPages
     }
 
     [Page("three-packs", "en")]
+    [Page("three-packs-tall", "en", Height = 2340)]
     [Page("three-packs-de", "de")]
     [Page("three-packs-ar", "ar")]
     static void ThreePacks(World world, string language)
@@ -21,6 +22,7 @@ static class OfferPages
     }
 
     [Page("double-sale", "en", false, 2)]
+    [Page("double-sale-tall", "en", false, 2, Height = 2340)]
     [Page("double-sale-de", "de", true, 2)]
     [Page("double-sale-ar", "ar", false, 2)]
     [Page("double-sale-opens", "en", false, .35f)]
@@ -34,6 +36,7 @@ static class OfferPages
     }
 
     [Page("endless", "en", 0, 1)]
+    [Page("endless-tall", "en", 0, 1, Height = 2340)]
     [Page("endless-de", "de", 3, 1)]
     [Page("endless-ar", "ar", 16, 1)]
     [Page("endless-last", "en", 49, 1)]

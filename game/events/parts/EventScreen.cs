@@ -35,8 +35,8 @@ public abstract class EventScreen : UICanvas
     /// <summary>Fills the screen.</summary>
     protected Rect Place { get; }
 
-    /// <summary>Null for a screen that gives no rewards where it stands.</summary>
-    protected TitleRibbon? Ribbon { get; init; }
+    /// <summary>Its heading. Null where no rewards fly.</summary>
+    protected Rect? Ribbon { get; init; }
 
     protected SlabButton CloseButton { get; }
 

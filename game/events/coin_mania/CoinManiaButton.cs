@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>The way to coin mania, or to what its last days have left for the player.</summary>
+public class CoinManiaButton() : FeatureButton(new MineCart(), 104)
+{
+    static CoinManiaManager Mania => CoinManiaManager.Ins;
+
+    public override int Level => Mania.Config.LevelUnlock + 1;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            Mania.RefreshEventIfExpired();
+            var sign = Mania.WaitingForRecycle ? FeatureSign.Finished : Mania.IsEventActive() ? FeatureSign.Until(Mania.GetRemainingTime()) : null;
+            return sign == null ? null : sign with { Waiting = Mania.GetClaimableCount() };
+        }
+    }
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<CoinManiaUI>();
+
+    protected override void Enter()
+    {
+        if (Mania.WaitingForRecycle) CoinManiaUI.ClaimRest();
+        else base.Enter();
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>One milestone of coin mania: its coins, how far the player is, and the button that brings them.</summary>
+public sealed class CoinManiaRow : Rect
+{
+    public const float Tall = 164;
+
+    /// <summary>Of a button that can't be used yet; plain grey would look cold down here.</summary>
+    static readonly Hue s_Dull = new("#D2A184", "#A87256", "#6E4030", "#3A1A1E");
+
+    readonly Action<CoinManiaRow> m_Tapped;
+    Image? m_Padlock;
+
+    public CoinManiaRow(int index, Action<CoinManiaRow> tapped) : base(980, Tall)
+    {
+        Milestone = index;
+        m_Tapped = tapped;
+        Coin = new Image(new CoinIcon(), 112, 112);
+    }
+
+    public int Milestone { get; }
+
+    public Image Coin { get; private set; }
+
+    static CoinManiaManager Mania => CoinManiaManager.Ins;
+
+    /// <param name="seen">Wins that the player knows of; the bar grows from there.</param>
+    /// <param name="hasPass">False also for one whose padlock is still to jump off.</param>
+    public void Show(int seen, bool hasPass)
+    {
+        DestroyChildren();
+        m_Padlock = null;
+        var (wins, coins) = (Mania.Milestones[Milestone].requiredScore, Mania.Milestones[Milestone].coinReward);
+        var isReached = Mania.IsReached(Milestone);
+        Add(new Image(new MineRow(isReached), Width, Height));
+        Coin = Add(new Image(new CoinIcon(), 112, 112)).At(34, 10);
+        Add(new Label(Letters.Prize(48), $"+{coins:N0}", 150, 60)).At(15, 100);
+        var letters = isReached ? Letters.OnCream(48) : Letters.OnScene(46) with { Outline = Palette.Cocoa };
+        Add(new Label(letters, "", 440, 70) { Align = Align.Left }.Say("CoinMania_Win", wins)).At(184, 12);
+        var bar = Add(new ProgressBar(440, 48, isReached ? Hue.Leaf : Hue.Gold)).At(184, 88);
+        bar.Value = (float)seen / wins;
+        bar.FillTo((float)Mania.Score / wins, .35f).Delay(.3f);
+        bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
+        if (Mania.IsClaimed(Milestone)) Add(new Image(new DoneSeal(), 124, 124)).At(748, 16);
+        else AddButton(isReached, isReached && hasPass);
+    }
+
+    void AddButton(bool isReached, bool isReady)
+    {
+        Add(new TextButton(isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull, "Claim", 280, 116)).At(670, 22).AddListener(() => m_Tapped(this));
+        if (!isReady) m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Red), 74, 74)).At(907, -7);
+    }
+
+    public void ShakeLock()
+    {
+        if (m_Padlock == null) return;
+        m_Padlock.KillTweens();
+        m_Padlock.Rotation = 0;
+        m_Padlock.PunchTurn(12, .45f, 6, .35f);
+    }
+
+    /// <summary>The padlock jumps off, and the coins are there to be taken.</summary>
+    public void Unlock()
+    {
+        Show(Mania.Score, true);
+        var padlock = Add(new Image(new PadlockIcon(KeyHue.Red, Open: true), 74, 74)).At(907, -7);
+        padlock.Jump(padlock.Position + new Vector2(30, -60), 110, 1, .6f);
+        padlock.FadeTo(0, .25f).Delay(.35f).OnDone(padlock.Destroy);
+        Scale = Vector2.One;
+        this.PunchScale(.06f, .4f, 3);
+        Effects.Burst.PlayOn(Coin);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The mine of coin mania: milestones below the rails, and the ticket that opens them.</summary>
+public sealed partial class CoinManiaUI : EventScreen
+{
+    const float c_UnlockEvery = .25f;
+
+    static CoinManiaManager Mania => CoinManiaManager.Ins;
+
+    /// <summary>What the days that are over have left, and on to the next ones.</summary>
+    public static void ClaimRest() => PrizeUI.Show(Mania.OnContinueNextEvent(), "CoinMania_Rest", Spotlight.Gold);
+
+    protected override void OnCreated()
+    {
+        m_List.Changed += HideTip;
+        m_Price.Bought += () => Run(Unlock());
+    }
+
+    /// <summary>It goes with its days; home shows what is left of them.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (!Mania.IsEventActive()) Close(.25f);
+    });
+
+    protected override void Configure()
+    {
+        Refresh();
+        Mania.CacheScore = Mania.Score;
+        m_List.ScrollTo(Array.Find(m_Rows, row => Mania.CanClaimMilestone(row.Milestone)) ?? m_Rows[Mania.GetCurrentTargetMilestoneIndex()], .35f);
+        m_Sign.KillTweens();
+        m_Sign.Rotation = 14;
+        m_Sign.TurnTo(0, 1.1f).Ease(Ease.OutElastic);
+        m_Cart.KillTweens();
+        m_Cart.Position = m_Cart.Position with { X = -900 };
+        m_Cart.MoveX(0, .7f).Ease(Ease.OutCubic);
+    }
+
+    void Refresh()
+    {
+        foreach (var row in m_Rows) row.Show(Mania.CacheScore, Mania.HasPurchasedPass);
+        ShowTicket();
+    }
+
+    void ShowTicket()
+    {
+        m_Price.SetActive(!Mania.HasPurchasedPass);
+        m_Owned.SetActive(Mania.HasPurchasedPass);
+    }
+
+    void Tap(CoinManiaRow row)
+    {
+        if (Mania.TryClaimMilestone(row.Milestone) is { } given)
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+            Rewards.Fly(given, [row.Coin]);
+            row.Show(Mania.Score, true);
+            return;
+        }
+        row.ShakeLock();
+        Tell(Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass" : "CoinMania_Ahead", row, new Vector2(320, 40));
+    }
+
+    /// <summary>One row after the other.</summary>
+    IEnumerator Unlock()
+    {
+        ShowTicket();
+        foreach (var row in m_Rows.Where(row => Mania.CanClaimMilestone(row.Milestone)).ToList())
+        {
+            yield return c_UnlockEvery;
+            AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
+            row.Unlock();
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Marrowick.Tests;
+
+public class CoinManiaTests
+{
+    static CoinManiaManager Mania => CoinManiaManager.Ins;
+
+    /// <summary>"w" wins a level, "p" buys the pass, "c" claims the first milestone, "g" goes on to the next days.</summary>
+    static SaleDay Play(string now, string days)
+    {
+        SaleDay? day = null;
+        day = new SaleDay(46, now, ('w', () => Mania.OnWin()), ('p', () => day!.Buy(CoinManiaManager.Product)), ('c', () => Mania.TryClaimMilestone(0)), ('g', () => Mania.OnContinueNextEvent()));
+        day.Play(days);
+        return day;
+    }
+
+    [Theory]
+    [InlineData("2026-03-07 10:00", "ww", 2, true)] // Saturday
+    [InlineData("2026-03-07 10:00", "ww +2d w R h", 3, true)]
+    [InlineData("2026-03-07 10:00", "ww +3d w", 0, false)]
+    [InlineData("2026-03-07 10:00", "ww +3d h +3d w", 1, true)]
+    [InlineData("2026-03-07 10:00", "ww +7d w", 1, true)]
+    [InlineData("2026-03-04 15:00", "w +2d w +3d w", 3, true)] // the first time it begins on any day
+    [InlineData("2026-03-04 15:00", "w +6d w", 0, false)]
+    [InlineData("2026-03-07 10:00", "w +700d h -700d h ww", 2, true)]
+    public void WinsCountFromFridayToMonday(string now, string days, int score, bool isActive)
+    {
+        Play(now, days);
+        Assert.Equal((score, isActive), (Mania.Score, Mania.IsEventActive()));
+    }
+
+    [Theory]
+    [InlineData("ww c", 500, false, false)]
+    [InlineData("ww p", 500, true, false)]
+    [InlineData("ww p c c R c", 800, true, false)]
+    [InlineData("ww p +3d h", 500, true, true)]
+    [InlineData("ww p +3d h w +4d w h", 500, true, true)] // the coins wait as long as it takes
+    [InlineData("ww p +3d R h", 800, false, false)] // and home brings them
+    [InlineData("ww p +3d h g g", 800, false, false)]
+    [InlineData("ww p c +3d h", 800, false, false)]
+    [InlineData("ww +3d p h", 500, true, false)] // too late, so it is for the next days
+    [InlineData("ww +3d p h +3d ww c", 800, true, false)]
+    public void ThePassBringsItsCoinsWheneverItWasPaidFor(string days, int coins, bool hasPass, bool isWaiting)
+    {
+        Play("2026-03-07 10:00", days);
+        Assert.Equal((coins, hasPass, isWaiting), (CurrencyManager.Ins.Coin, Mania.HasPurchasedPass, Mania.WaitingForRecycle));
+    }
+
+    [Theory]
+    [InlineData("2026-03-06T00:00:00.0000000+07:00", true)]
+    [InlineData("2026-03-06T00:00:00.0000000-08:00", true)]
+    [InlineData("2026-02-27T00:00:00.0000000+00:00", false)]
+    public void WhoTravelsKeepsThePass(string start, bool hasPass)
+    {
+        var day = Play("2026-03-07 10:00", "w p");
+        CloudSaveManager.Ins.SaveData("CoinMania_EventStart", start);
+        day.Play("R h");
+        Assert.Equal(hasPass, Mania.HasPurchasedPass);
+    }
+
+    [Fact]
+    public void TheTicketOpensWhatWasReached()
+    {
+        var day = Play("2026-03-07 10:00", "wwwww h");
+        var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
+        day.World.Run(1.5f);
+        day.Tap(mine.All<TextButton>().First(), .5f);
+        Assert.Equal(500, CurrencyManager.Ins.Coin);
+        day.Tap(mine.Find<PriceButton>()!);
+        foreach (var row in mine.All<CoinManiaRow>().ToList()) day.Tap(row.Find<TextButton>()!, .3f);
+        day.World.Run(3);
+        Assert.Equal(1200, CurrencyManager.Ins.Coin);
+        day.World.Keys.PressBack();
+        day.World.Run(1);
+        Assert.True(SaleDay.IsFree);
+    }
+}
