@@ -16,12 +16,6 @@ public abstract class SaleUI : PopupUI
 
     public override TopBar? Bar => TopBar.Coins;
 
-    public override void Open()
-    {
-        base.Open();
-        HighCanvas.Ins.CloseNotiGamePlay();
-    }
-
     void BuyWithCoins()
     {
         if (CurrencyManager.Ins.Coin >= Price) PayCoins();

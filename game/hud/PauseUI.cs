@@ -22,7 +22,6 @@ public sealed partial class PauseUI : PopupUI
         var isFirst = LevelManager.Ins.IndexLevel == 0;
         m_Replay.SetInteractable(!isFirst, true);
         m_Home.SetInteractable(!isFirst, true);
-        HighCanvas.Ins.CloseNotiGamePlay();
         Closed += GoOn;
     }
 

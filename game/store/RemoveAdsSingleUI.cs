@@ -13,7 +13,6 @@ public sealed class RemoveAdsSingleUI : OfferUI
     public override void Open()
     {
         base.Open();
-        HighCanvas.Ins.CloseNotiGamePlay();
         Frame.CloseButton.SetInteractable(false);
         Tween.Call(c_BeforeClose, () => Frame.CloseButton.SetInteractable(true)).Link(this);
     }

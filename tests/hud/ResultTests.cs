@@ -35,6 +35,16 @@ public class ResultTests
     }
 
     [Fact]
+    public void HintsAboutCardsMakeWayForWhatOpensOverTheBoard()
+    {
+        HighCanvas.Ins.ShowText(["No card fits any more."]);
+        World.Run(.5f);
+        Assert.True(World.Find<HintPanel>()!.Active);
+        RunOut();
+        Assert.False(World.Find<HintPanel>()!.Active);
+    }
+
+    [Fact]
     public void GivingUpCostsOneHeartHoweverOftenItIsTapped()
     {
         Purse.Heart = 5;

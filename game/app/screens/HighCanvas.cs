@@ -128,8 +128,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         m_Hint.Show(value[0].ToString()!);
     }
 
-    public void CloseNotiGamePlay() => m_Hint.Hide();
-
     /// <summary>Catches one tap, on an element or anywhere, and runs the action once.</summary>
     public void SetTutorialSupport(bool active, Action? action = null, Rect? source = null)
     {

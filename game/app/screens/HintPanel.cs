@@ -29,7 +29,13 @@ public class HintPanel : Rect
         m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Append(this.FadeTo(0, .3f)).Link(this).OnDone(Hide);
     }
 
-    public void Hide()
+    /// <summary>What opens over the board needs no word about its cards.</summary>
+    protected override void OnLate()
+    {
+        if (UIManager.Ins.IsBlockRay) Hide();
+    }
+
+    void Hide()
     {
         m_Showing?.Kill();
         m_Text.Text = "";
