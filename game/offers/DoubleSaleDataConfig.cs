@@ -15,7 +15,8 @@ public sealed class DoubleSaleDataConfig : EventConfig
 
     /// <summary>First day of the sale that goes on at this moment, by UTC. Of two at a time the first in the list counts.</summary>
     public DateTime? StartOf(DateTime now) =>
-        DateActiveSale.SelectMany(day => new[] { DayIn(now.Year, day), DayIn(now.Year - 1, day) }).FirstOrDefault(start => start <= now && now < start?.AddDays(Days));
+        DateActiveSale.SelectMany(day => new[] { DayIn(now.Year, day), DayIn(now.Year - 1, day) })
+            .FirstOrDefault(start => start <= now && now < start?.AddDays(Days));
 
     /// <summary>Null for a day that this year doesn't have.</summary>
     static DateTime? DayIn(int year, string day)
@@ -27,8 +28,10 @@ public sealed class DoubleSaleDataConfig : EventConfig
     protected internal override string? Mistake()
     {
         const int leapYear = 2028;
-        if (DateActiveSale.Find(day => DayIn(leapYear, day) == null) is { } wrong) return $"DateActiveSale: '{wrong}' is no month and day such as 11-25";
+        if (DateActiveSale.Find(day => DayIn(leapYear, day) == null) is { } wrong)
+            return $"DateActiveSale: '{wrong}' is no month and day such as 11-25";
         if (Days < 1) return "Days must be at least 1";
-        return FreeRewards.Count > 0 && FreeRewards.TrueForAll(reward => reward.Amount > 0) ? null : "FreeRewards needs rewards, each with an Amount above 0";
+        var hasRewards = FreeRewards.Count > 0 && FreeRewards.TrueForAll(reward => reward.Amount > 0);
+        return hasRewards ? null : "FreeRewards needs rewards, each with an Amount above 0";
     }
 }

@@ -37,7 +37,8 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
     public bool CanPurchase() => IsFeatureUnlocked && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
 
     /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
-    public bool CanClaimFree() => IsFeatureUnlocked && Save.LoadData<string>(c_Bought) is not "" and var bought && Save.LoadData<string>(c_Taken) != bought;
+    public bool CanClaimFree() => IsFeatureUnlocked
+        && Save.LoadData<string>(c_Bought) is not "" and var bought && Save.LoadData<string>(c_Taken) != bought;
 
     /// <summary>Nothing leads the player to the free pack any more.</summary>
     public bool IsFreePopupDue => Start == null && CanClaimFree();

@@ -12,7 +12,8 @@ public sealed class EndLessUI : EventScreen
     const float c_DriftTime = .5f;
 
     /// <summary>The frog's, and then one for each step in sight, from the middle of the pond.</summary>
-    static readonly Vector2[] s_Places = [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
+    static readonly Vector2[] s_Places =
+        [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
 
     static readonly Vector2 s_Seat = new(-5, 138);
 
@@ -37,7 +38,8 @@ public sealed class EndLessUI : EventScreen
             Position = new Vector2(place.X < 0 ? 15 : -15, place.Y - 104),
             Scale = new Vector2(place.X < 0 ? -1 : 1, 1),
         }))];
-        foreach (var (x, y, size) in ((float, float, float)[])[(95, 1315, 130), (985, 1115, 110)]) pond.Add(new Image(new Lotus(), size, size)).At(x - size / 2, y - size / 2);
+        foreach (var (x, y, size) in ((float, float, float)[])[(30, 1250, 130), (930, 1060, 110)])
+            pond.Add(new Image(new Lotus(), size, size)).At(x, y);
         m_Light = pond.Add(new Rect { Position = s_Places[1] + new Vector2(0, 50) });
         m_Light.Add(new Image(new Halo("#FFF6A0", 1), 800, 800));
         m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
@@ -140,7 +142,8 @@ public sealed class EndLessUI : EventScreen
     {
         leaf.Show(m_Shown, Take, ShowContents);
         AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
-        var padlock = m_Water.Add(new Image(new PadlockIcon(KeyHue.Yellow, Open: true), 92, 92) { Position = leaf.Position + new Vector2(-94, -80) });
+        var padlock = m_Water.Add(new Image(new PadlockIcon(KeyHue.Yellow, Open: true), 92, 92));
+        padlock.Position = leaf.Position + new Vector2(-94, -80);
         padlock.Jump(padlock.Position + new Vector2(-60, -190), 110, 1, .6f).Ease(Ease.InQuad);
         padlock.TurnBy(-140, .6f);
         padlock.FadeTo(0, .2f).Delay(.4f).OnDone(padlock.Destroy);

@@ -62,7 +62,8 @@ public class EndlessLeaf : Rect
     void AddButton(Action<EndlessLeaf> take)
     {
         var step = Offer.Steps[Step];
-        var button = step.IsFree ? new TextButton(Hue.Leaf, "Free", 320, 120) : (SlabButton)new PriceButton(step.ProductId, EndlessOfferManager.Placement, 320, 120);
+        SlabButton button = step.IsFree ? new TextButton(Hue.Leaf, "Free", 320, 120)
+            : new PriceButton(step.ProductId, EndlessOfferManager.Placement, 320, 120);
         m_Body.Add(button).Position = new Vector2(0, -104);
         if (step.IsFree) button.AddListener(() => take(this));
         button.Breathe(.03f);

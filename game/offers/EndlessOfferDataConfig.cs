@@ -12,9 +12,10 @@ public sealed class EndlessOfferDataConfig : EventConfig
     {
         for (var i = 0; i < Steps.Count; i++)
         {
-            if (Steps[i].ProductId == "" && !(Steps[i].Rewards.Count > 0 && Steps[i].Rewards.TrueForAll(reward => reward.Amount > 0)))
-                return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
-            if (Steps[i].ProductId != "" && IapDataConfig.Find(Steps[i].ProductId) == null) return $"Steps, row {i + 1}: purchases.json has no '{Steps[i].ProductId}'";
+            var step = Steps[i];
+            var hasRewards = step.Rewards.Count > 0 && step.Rewards.TrueForAll(reward => reward.Amount > 0);
+            if (step.IsFree && !hasRewards) return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
+            if (!step.IsFree && IapDataConfig.Find(step.ProductId) == null) return $"Steps, row {i + 1}: purchases.json has no '{step.ProductId}'";
         }
         return Steps.Count > 0 ? null : "Steps is empty";
     }

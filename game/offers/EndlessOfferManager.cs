@@ -32,7 +32,8 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
 
     protected override void OnCreated()
     {
-        foreach (var step in Steps.Where(step => !step.IsFree)) IAPManager.Ins.Effects[step.ProductId] = () => CompletePurchase(step.ProductId);
+        foreach (var step in Steps.Where(step => !step.IsFree))
+            IAPManager.Ins.Effects[step.ProductId] = () => CompletePurchase(step.ProductId);
     }
 
     /// <summary>At the start, and after progress came from another device.</summary>

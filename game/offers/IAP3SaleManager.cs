@@ -37,7 +37,8 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     }
 
     /// <summary>Zero while there is no sale.</summary>
-    public TimeSpan GetRemainingTime() => m_Start.Value?.AddDays(Config.Days) - SavedMoment.Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() =>
+        m_Start.Value?.AddDays(Config.Days) - SavedMoment.Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     /// <summary>It gives way to the starter pack.</summary>
     public bool IsActive() => IsFeatureUnlocked && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();

@@ -20,7 +20,7 @@ public class IAP3SalePackCard : Rect
             row.Add(new Image(RewardIcon.Of(rewards[i].Type), 78, 78)).At(18, 4);
             row.Add(new Label(Letters.OnCream(48), RewardSlot.AmountOf(rewards[i].Type, rewards[i].Amount), 146, 80)).At(100, 5);
         }
-        Add(new PriceButton(product, IAP3SaleUI.c_Placement, 272, 116)).At(26, Height - 150);
+        Add(new PriceButton(product, IAP3SaleUI.Placement, 272, 116)).At(26, Height - 150);
     }
 
     public Look Basket { get; }

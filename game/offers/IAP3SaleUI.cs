@@ -3,6 +3,8 @@ namespace Marrowick;
 /// <summary>Three packs on a picnic cloth, each with more in it than the last. One of them can be bought, or all together.</summary>
 public sealed class IAP3SaleUI : EventScreen
 {
+    public const string Placement = "popup_ChooseOne";
+
     /// <summary>From the upper edge to the feet of the cards.</summary>
     const float c_Foot = 1486;
 
@@ -30,11 +32,9 @@ public sealed class IAP3SaleUI : EventScreen
         m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1604);
         for (var i = 0; i < m_Cards.Length; i++) m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12);
         m_All.Add(new Label(Letters.On(Hue.Gold, 72), "", 410, 90).Say("ThreePacks_All")).At(568, 20);
-        m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, c_Placement, 380, 116)).At(582, 112);
+        m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 116)).At(582, 112);
         foreach (var price in meadow.All<PriceButton>()) price.Bought += CloseDirectly;
     }
-
-    public const string c_Placement = "popup_ChooseOne";
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;
 

@@ -8,11 +8,13 @@ namespace Marrowick;
 /// </summary>
 public partial class CloudSaveManager
 {
-    static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack", "CoinMania_HasPurchased"];
+    static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack"];
 
-    const string c_Pass = "SeasonPass_HasPremium";
-    const string c_SeasonStart = "SeasonPass_EventStartTime";
-    const string c_IsSeasonOver = "SeasonPass_WaitingForRecycle";
+    static readonly TimedPass[] s_Passes =
+    [
+        new("SeasonPass_HasPremium", "SeasonPass_EventStartTime", "SeasonPass_WaitingForRecycle"),
+        new("CoinMania_HasPurchased", "CoinMania_EventStart", "CoinMania_WaitingForRecycle"),
+    ];
 
     int m_TieLevel = -1;
     bool m_IsPushDue;
@@ -46,7 +48,7 @@ public partial class CloudSaveManager
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
         var hasNews = ApplyKeyPrefer();
-        string?[] paidSeasons = [PaidSeason(snapshot), PaidSeason(Cloud.DeviceCopy), Prefs.GetBool(c_Pass) ? Season : null];
+        var paid = Array.ConvertAll(s_Passes, pass => new[] { pass.PaidDaysIn(snapshot), pass.PaidDaysIn(Cloud.DeviceCopy), pass.PaidDays });
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
         {
@@ -65,10 +67,11 @@ public partial class CloudSaveManager
             m_TieLevel = level;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
-        if (paidSeasons.Contains(Season))
+        foreach (var (pass, days) in s_Passes.Zip(paid))
         {
-            hasNews |= !Prefs.GetBool(c_Pass);
-            Take(c_Pass, typeData.Bool, true);
+            if (!days.Contains(pass.Days)) continue;
+            hasNews |= !Prefs.GetBool(pass.Key);
+            Take(pass.Key, typeData.Bool, true);
         }
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
@@ -80,12 +83,6 @@ public partial class CloudSaveManager
         if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
-
-    /// <summary>A season pass counts for one season, wherever it was bought.</summary>
-    static string Season => $"{Prefs.GetString(c_SeasonStart)} {Prefs.GetBool(c_IsSeasonOver)}";
-
-    static string? PaidSeason(IReadOnlyDictionary<string, object> values) =>
-        values.GetValueOrDefault(c_Pass) is true ? $"{values.GetValueOrDefault(c_SeasonStart)} {values.GetValueOrDefault(c_IsSeasonOver) is true}" : null;
 
     static int LevelIn(IReadOnlyDictionary<string, object> values) => values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) is int level ? level : 0;
 

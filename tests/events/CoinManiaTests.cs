@@ -8,7 +8,8 @@ public class CoinManiaTests
     static SaleDay Play(string now, string days)
     {
         SaleDay? day = null;
-        day = new SaleDay(46, now, ('w', () => Mania.OnWin()), ('p', () => day!.Buy(CoinManiaManager.Product)), ('c', () => Mania.TryClaimMilestone(0)), ('g', () => Mania.OnContinueNextEvent()));
+        day = new SaleDay(46, now, ('w', () => Mania.OnWin()), ('p', () => day!.Buy(CoinManiaManager.Product)),
+            ('c', () => Mania.TryClaimMilestone(0)), ('g', () => Mania.OnContinueNextEvent()));
         day.Play(days);
         return day;
     }
@@ -32,6 +33,7 @@ public class CoinManiaTests
     [InlineData("ww c", 500, false, false)]
     [InlineData("ww p", 500, true, false)]
     [InlineData("ww p c c R c", 800, true, false)]
+    [InlineData("ww p p", 4500, true, false)] // a second order on its way
     [InlineData("ww p +3d h", 500, true, true)]
     [InlineData("ww p +3d h w +4d w h", 500, true, true)] // the coins wait as long as it takes
     [InlineData("ww p +3d R h", 800, false, false)] // and home brings them

@@ -57,8 +57,8 @@ public class EndlessOfferTests
         for (var taps = 0; !Offer.HasClaimedAllStepsThisWeek(); taps++)
         {
             Assert.InRange(taps, 0, 1000);
-            var free = UIManager.Ins.GetTopUI() is IAPClaim claim ? claim.Find<TextButton>() : pond.All<SlabButton>().FirstOrDefault(button => button is TextButton or PriceButton);
-            if (free != null) world.Tap(free);
+            var button = UIManager.Ins.GetTopUI() is IAPClaim claim ? claim.Find<TextButton>() : pond.Find<TextButton>() ?? (SlabButton?)pond.Find<PriceButton>();
+            if (button != null) world.Tap(button);
             world.Run(.2f);
         }
         world.Run(4);

@@ -227,18 +227,20 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, "June", true)]
-    [InlineData(9, "June", true)]
-    [InlineData(3, "July", false)]
-    public void ASeasonPassIsKeptForItsSeason(int buyerLevel, string otherSeason, bool isKept)
+    [InlineData(3, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "June", true)]
+    [InlineData(9, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "June", true)]
+    [InlineData(3, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "July", false)]
+    [InlineData(3, "CoinMania_HasPurchased", "CoinMania_EventStart", "June", true)]
+    [InlineData(3, "CoinMania_HasPurchased", "CoinMania_EventStart", "", false)]
+    public void APassIsKeptForItsDays(int buyerLevel, string pass, string start, string otherDays, bool isKept)
     {
         var buyer = Started(buyerLevel, 1);
         buyer.Services.Trouble = Trouble.Offline;
-        buyer.Put("SeasonPass_EventStartTime", "June");
-        buyer.Put("SeasonPass_HasPremium", true);
+        buyer.Put(start, "June");
+        buyer.Put(pass, true);
         var other = Started(7, 2);
-        other.Put("SeasonPass_EventStartTime", otherSeason);
-        other.Put("SeasonPass_HasPremium", false);
+        other.Put(start, otherDays);
+        other.Put(pass, false);
         other.Run(4);
         buyer.Services.Trouble = Trouble.None;
         for (var i = 0; i < 3; i++)
@@ -246,7 +248,7 @@ public sealed class CloudSyncTests : IDisposable
             buyer.Run(4);
             other.Run(4);
         }
-        Assert.Equal((isKept, isKept), (buyer.World.Prefs.GetBool("SeasonPass_HasPremium"), other.World.Prefs.GetBool("SeasonPass_HasPremium")));
+        Assert.Equal((isKept, isKept), (buyer.World.Prefs.GetBool(pass), other.World.Prefs.GetBool(pass)));
     }
 
     /// <summary>Wins, purchases, breaks of the network, pauses and restarts as chance has them.</summary>

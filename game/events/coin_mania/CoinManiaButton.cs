@@ -12,7 +12,8 @@ public class CoinManiaButton() : FeatureButton(new MineCart(), 104)
         get
         {
             Mania.RefreshEventIfExpired();
-            var sign = Mania.WaitingForRecycle ? FeatureSign.Finished : Mania.IsEventActive() ? FeatureSign.Until(Mania.GetRemainingTime()) : null;
+            var sign = Mania.WaitingForRecycle ? FeatureSign.Finished
+                : Mania.IsEventActive() ? FeatureSign.Until(Mania.GetRemainingTime()) : null;
             return sign == null ? null : sign with { Waiting = Mania.GetClaimableCount() };
         }
     }

@@ -45,12 +45,15 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
-    /// <summary>Their first day, wherever the player has travelled since. Null for none, and for one that only a wrong clock can have set.</summary>
+    /// <summary>Their first day, wherever the player has travelled since. One that only a wrong clock can have set counts as none.</summary>
     static DateTime? Start
     {
-        get => DateTimeOffset.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, out var start) && start.DateTime < Now.AddDays(7)
-            ? start.DateTime.Date : null;
-        set => Save.SaveData(c_Start, value is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Local).ToString("o", CultureInfo.InvariantCulture) : "");
+        get
+        {
+            var isDate = DateTimeOffset.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, out var start);
+            return isDate && start.DateTime < Now.AddDays(7) ? start.DateTime.Date : null;
+        }
+        set => Save.SaveData(c_Start, value is { } day ? new DateTimeOffset(day).ToString("o", CultureInfo.InvariantCulture) : "");
     }
 
     /// <summary>The Tuesday behind that day.</summary>
@@ -66,7 +69,8 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
         RefreshEventIfExpired();
     }
 
-    public TimeSpan GetRemainingTime() => !WaitingForRecycle && Start is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() =>
+        !WaitingForRecycle && Start is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
     public bool IsEventActive() => GetRemainingTime() > TimeSpan.Zero;
 
@@ -124,10 +128,11 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
         return Rewards.Now(given);
     }
 
-    /// <summary>Paid for when the days are over, it is for the next ones.</summary>
+    /// <summary>Paid for when the days are over, it is for the next ones. Whoever pays twice gets all its coins at once.</summary>
     void ActivatePass()
     {
         RefreshEventIfExpired();
+        if (HasPurchasedPass) Rewards.Grant([new Reward(RewardType.Coin, Milestones.Sum(row => row.coinReward))], "coin_mania");
         Save.SaveData(c_HasPass, true);
     }
 

@@ -49,7 +49,8 @@ public sealed class CoinManiaRow : Rect
 
     void AddButton(bool isReached, bool isReady)
     {
-        Add(new TextButton(isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull, "Claim", 280, 116)).At(670, 22).AddListener(() => m_Tapped(this));
+        var hue = isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull;
+        Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22).AddListener(() => m_Tapped(this));
         if (!isReady) m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Red), 74, 74)).At(907, -7);
     }
 

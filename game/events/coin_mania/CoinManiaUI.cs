@@ -28,7 +28,8 @@ public sealed partial class CoinManiaUI : EventScreen
     {
         Refresh();
         Mania.CacheScore = Mania.Score;
-        m_List.ScrollTo(Array.Find(m_Rows, row => Mania.CanClaimMilestone(row.Milestone)) ?? m_Rows[Mania.GetCurrentTargetMilestoneIndex()], .35f);
+        var ready = Array.Find(m_Rows, row => Mania.CanClaimMilestone(row.Milestone));
+        m_List.ScrollTo(ready ?? m_Rows[Mania.GetCurrentTargetMilestoneIndex()], .35f);
         m_Sign.KillTweens();
         m_Sign.Rotation = 14;
         m_Sign.TurnTo(0, 1.1f).Ease(Ease.OutElastic);
