@@ -9,12 +9,14 @@ static class BoardServer
     const int c_Places = 100;
 
     /// <summary>Null when the path is no board. A board without players is one that isn't built yet.</summary>
-    public static JsonObject? Build(CloudFile file, string path)
+    /// <param name="crowd">Others who play, of a month and a region.</param>
+    public static JsonObject? Build(CloudFile file, string path, Func<string, string, IEnumerable<JsonObject>> crowd)
     {
         if (!path.StartsWith(c_Boards, StringComparison.Ordinal) || path[c_Boards.Length..].Split('_') is not [var month, var region]) return null;
         var players = file.ReadCollection("userdata_android")
             .Select(document => JsonNode.Parse(document.Fields)!.AsObject())
             .Where(player => Text(player, "timestamp") == month && (region == "global" || Text(player, "countryCode") == region))
+            .Concat(crowd(month, region))
             .OrderByDescending(player => (long?)player["score"] ?? 0)
             .Take(c_Places)
             .ToArray<JsonNode>();

@@ -49,7 +49,7 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
         return UserId;
     });
 
-    public Task<JsonObject?> Get(string path) => services.Answer(() => BoardServer.Build(file, path) ?? Read(path));
+    public Task<JsonObject?> Get(string path) => services.Answer(() => BoardServer.Build(file, path, services.Crowd) ?? Read(path));
 
     public Task<Dictionary<string, JsonObject>> GetAll(string collection) =>
         services.Answer(() => file.ReadCollection(collection).ToDictionary(document => document.Id, document => Parse(document.Fields)));

@@ -40,7 +40,7 @@ public static class Features
         Of<SeasonPassManager>(pass => pass.Initialized()),
         Of<VisualGamePlayManager>(looks => looks.Initialize()),
         Of<LocalizationManager>(texts => texts.Initialize()),
-        Of<LeaderboardManager>(board => board.InitLeaderboard(), board => board.ReloadScoreFromCloudCache()),
+        Of<LeaderboardManager>(board => board.InitLeaderboard()),
         Of<AdsManager>(ads => ads.LoadSaveData()),
         Of<BoosterControler>(),
         Of<StreakManager>(),

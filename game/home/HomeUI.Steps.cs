@@ -54,6 +54,7 @@ public partial class HomeUI
             yield return new Wait.Until(() => IsFree);
             Configure();
         }
+        HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
     }
 

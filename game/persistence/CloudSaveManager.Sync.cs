@@ -229,7 +229,7 @@ public partial class CloudSaveManager
         yield return new Wait.Real(c_ReadingTime);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())
         {
-            var move = LeaderboardManager.Ins.MigrateUserDocToCloudIdAsync(null);
+            var move = LeaderboardManager.Ins.SubmitUserData();
             yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
             if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + (move.Exception?.GetBaseException().Message ?? "no answer"));
         }

@@ -70,7 +70,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     void Show(AdKind kind, string unit)
     {
-        SetShowing(true);
+        isShowingAd = true;
         m_Silence = Tween.Call(c_Patience, () => OnOver(new AdNews(AdMoment.DisplayFailed, kind, unit)));
         Network.Show(unit);
     }
@@ -106,9 +106,6 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     public void HideBanner() => Network.ShowBanner(false);
 
-    /// <summary>An ad sends the game to the background, which is not the player leaving.</summary>
-    void SetShowing(bool on) => isShowingAd = LeaderboardManager.Ins.BlockFlushWhenAdsGoBackGroundState = on;
-
     void OnTold(AdNews news)
     {
         if (news.Kind == AdKind.Banner)
@@ -128,9 +125,6 @@ public sealed partial class MaxManager : Singleton<MaxManager>
                 isShowingAd = true;
                 if (news.Kind == AdKind.Interstitial) Labels.ReportInter();
                 else Labels.ReportFilm();
-                break;
-            case AdMoment.Clicked:
-                LeaderboardManager.Ins.BlockFlushWhenAdsGoBackGroundState = true;
                 break;
             case AdMoment.Paid:
                 ReportRevenue(news);
@@ -163,7 +157,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     void OnOver(AdNews news)
     {
         m_Silence?.Kill();
-        SetShowing(false);
+        isShowingAd = false;
         Network.Load(news.Kind, news.Unit);
         if (news.Kind == AdKind.Interstitial) ActionManager.Run(ref interAction);
     }

@@ -86,6 +86,7 @@ public class GameManagerTests
     public void ASwipeTurnsThePageWhateverItBeginsOn()
     {
         Start();
+        UserProfileManager.Ins.Rename("Robin"); // or the ranking would ask for a name
         var play = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         m_World.Drag(play, play + new Vector2(60, 300));
         Assert.Equal(TabPage.Home, GameManager.Ins.CurrenIndex);
@@ -114,7 +115,7 @@ public class GameManagerTests
         coins.Plus!.Click();
         m_World.Run(1);
         Assert.Equal((TabPage.Shop, false), (HomeTab.Ins.Current, coins.Plus.Active));
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        GameManager.Ins.ChangeTab(TabPage.Home);
         m_World.Run(1);
         Assert.Equal((usual, true), (coins.Position, coins.Plus.Active));
     }

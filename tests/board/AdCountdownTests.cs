@@ -18,7 +18,6 @@ public class AdCountdownTests
         AdsManager.Ins.FirstShowInter = true;
         AdsManager.Ins.lastInterTime = AdsManager.Ins.lastRewardTime = -1000;
         Level.Add(new NotificationManager());
-        Level.Add(new LeaderboardManager());
         MaxManager.Ins.Initialize(() => { });
         EventManager.AddListener<SendInterData>(ad => m_Ads.Add(ad.interPlacement));
         m_Board.World.Run(5);

@@ -40,7 +40,7 @@ public class AdTests
     public AdTests()
     {
         m_World.Set(new Services { Ads = m_First, SecondAds = m_Second });
-        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager(), new LeaderboardManager()]) m_World.Root.Add(manager);
+        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager()]) m_World.Root.Add(manager);
         LevelManager.Ins.IndexLevel = 20;
         EventManager.AddListener<OnNotice>(notice => m_Log.Add(notice.Content));
         EventManager.AddListener<OnAdBreak>(cover => m_Log.Add(cover.IsActive ? "cover" : "no cover"));
@@ -238,7 +238,7 @@ public class AdTests
     {
         var world = TestBoard.Headless(World.Headless());
         world.Set(new Services { Trouble = trouble });
-        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager(), new LeaderboardManager()]) world.Root.Add(manager);
+        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager()]) world.Root.Add(manager);
         LevelManager.Ins.IndexLevel = 20;
         Ads.Initialize(() => { });
         world.Run(100);

@@ -7,6 +7,7 @@ public class HomeTab : Singleton<HomeTab>
 
     readonly TabContainer[] m_Tabs;
     readonly Image m_Plate;
+    readonly UpgradeArrowAnimation m_RankUp;
 
     public HomeTab()
     {
@@ -23,6 +24,9 @@ public class HomeTab : Singleton<HomeTab>
             Add(new TabContainer(TabPage.Journey, "world-map")),
             Add(new TabContainer(TabPage.Collection, "framed-picture")),
         ];
+        m_RankUp = m_Tabs[(int)TabPage.Rank].Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
+            { Position = new Vector2(62, 40), Rotation = 90 });
+        m_RankUp.SetActive(false);
         Arrange();
     }
 
@@ -35,11 +39,13 @@ public class HomeTab : Singleton<HomeTab>
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
     }
 
-    /// <summary>Hidden and letting taps through, while a page asks for something first.</summary>
-    public void SetActiveHomeTab(bool isActive)
+    /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>
+    public void TryPlayFakeLeaderboardRankUpgradeAnimation()
     {
-        Alpha = isActive ? 1 : 0;
-        BlocksInput = isActive;
+        var board = FakeLeadeboardManager.Ins;
+        if (!board.IsFeatureUnlocked() || board.IsWaitingForRecycle || !board.HasRankImprovedSinceCache()) return;
+        m_RankUp.StartAnimation(false);
+        board.CommitUserRankCache();
     }
 
     void Arrange()

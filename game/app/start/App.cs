@@ -31,6 +31,7 @@ public static class App
     /// <summary>What outlives every scene: the player's progress, purchases and ads must each be one thing from start to end.</summary>
     static void AddServices(World world)
     {
+        world.Get<Services>().Crowd = MonthCrowd.Of;
         world.Root.Add(new CloudSaveManager());
         world.Root.Add(new IAPManager());
         world.Root.Add(new AdsManager());

@@ -1,4 +1,52 @@
 namespace Marrowick;
 
-/// <summary>The boards of players.</summary>
-public class RankUI() : ClosedPage(TabPage.Rank, "trophy");
+/// <summary>The boards of players: that of the week, and that of the month.</summary>
+public class RankUI : MarketPage
+{
+    readonly TabPair m_Tabs;
+    readonly Board[] m_Boards;
+    readonly SlabButton m_Info;
+    readonly EventClock m_Clock;
+    readonly Rect m_Locked;
+
+    public RankUI() : base(TabPage.Rank, new Rect())
+    {
+        m_Boards = [Add(new WeekBoard()), Add(new MonthBoard())];
+        Add(new Image(Awning.Golden, World.Width, 104)).At(0, 0);
+        m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
+        m_Tabs.Changed += ShowBoard;
+        m_Info = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 172);
+        m_Info.AddListener(() => Current.Rules.Open());
+        m_Clock = Add(new EventClock(() => Current.Left)).At(812, 188);
+        m_Locked = Add(new Rect { Touch = true }.Stretch());
+        m_Locked.Add(new Dimmer(.55f));
+        m_Locked.Add(new Image(new Frame(), 880, 520));
+        m_Locked.Add(new Image(new PadlockIcon(KeyHue.Yellow), 230, 230) { Position = new Vector2(0, 90) });
+        m_Locked.Add(new Label(Letters.OnCream(Letters.Row), "", 760) { Position = new Vector2(0, -130) })
+            .Show(() => $"{Texts.Get("UnlockAtLevel")} <color=#D96F06>{Week.Config.LevelUnlock + 1}</color>");
+        foreach (var board in m_Boards) Add(board.Rules);
+    }
+
+    static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
+
+    Board Current => m_Boards[m_Tabs.Right ? 1 : 0];
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    /// <summary>The week comes first, whatever was open the last time.</summary>
+    public override void Configure()
+    {
+        var isOpen = Week.IsFeatureUnlocked();
+        m_Locked.SetActive(!isOpen);
+        m_Tabs.Right = false;
+        foreach (var board in m_Boards) board.Rules.SetActive(false);
+        ShowBoard();
+        if (isOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
+    }
+
+    void ShowBoard()
+    {
+        foreach (var board in m_Boards) board.SetActive(board == Current);
+        Current.Show();
+    }
+}

@@ -1,18 +1,179 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Marrowick;
 
-/// <summary>The monthly board of all players.</summary>
+/// <summary>
+/// The monthly board: a point for each won level. Every player has a document in the cloud, and its server makes boards of them, of the
+/// world and of each country. On the first of a month they still show how the last one ended.
+/// </summary>
 public class LeaderboardManager : Singleton<LeaderboardManager>
 {
-    /// <summary>An ad covers the game: what was meant for leaving it can wait.</summary>
-    public bool BlockFlushWhenAdsGoBackGroundState { get; set; }
+    const string c_Players = "userdata_android/", c_Boards = "leaderboard_android/", c_World = "global";
+    const string c_Score = "Leaderboard_UserScore", c_Month = "Leaderboard_UserScoreMonth", c_Id = "user_unique_id";
 
-    public void InitLeaderboard() { }
+    /// <summary>Fewer points show on no board, and aren't sent.</summary>
+    const int c_LeastScore = 10;
 
-    /// <summary>Reads again what another device saved.</summary>
-    public void ReloadScoreFromCloudCache() { }
+    /// <summary>On each board.</summary>
+    const int c_Places = 100;
 
-    public bool IsFeatureUnlocked() => false;
+    bool m_IsSending;
+    string m_Sent = "";
 
-    /// <summary>Moves the player's entry to their cloud account.</summary>
-    public Task MigrateUserDocToCloudIdAsync(string? cloudUidOverride) => Task.CompletedTask;
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+    static Preferences Prefs => World.Current.Prefs;
+    static IDocuments Documents => Services.Current.Documents;
+    static DateTime Now => SeverTime.Now;
+
+    /// <summary>The player's own entry.</summary>
+    public UserIdentity UserData { get; } = new();
+
+    /// <summary>On the first of a month, the last one.</summary>
+    public static DateTime ShownMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(Now.Day == 1 ? -1 : 0);
+
+    /// <summary>None on the first of a month: the last one is over.</summary>
+    public static TimeSpan Left => Now.Day == 1 ? TimeSpan.Zero : ShownMonth.AddMonths(1) - Now;
+
+    /// <summary>Of the player, two letters: as the system says, or where their language is at home.</summary>
+    public static string Country => Device.Country is { Length: 2 } country ? country
+        : new RegionInfo(CultureInfo.CreateSpecificCulture(Texts.Language).Name).TwoLetterISORegionName;
+
+    static int Score => Save.LoadData<string>(c_Month) == NameOf(Now) ? Save.LoadData<int>(c_Score) : 0;
+
+    static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
+
+    public bool IsFeatureUnlocked() => FakeLeadeboardManager.Ins.IsFeatureUnlocked();
+
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void InitLeaderboard() => _ = SubmitUserData();
+
+    void OnWin(OnCompleteLevel win)
+    {
+        AddScore(1);
+        if (Now.AddDays(1).Day == 1) _ = SubmitUserData(); // the next start may be too late
+    }
+
+    public void AddScore(int points)
+    {
+        if (IsFeatureUnlocked()) SetScore(Score + points);
+    }
+
+    static void SetScore(int score)
+    {
+        using var saves = Prefs.Batch();
+        Save.SaveData(c_Score, score);
+        Save.SaveData(c_Month, NameOf(Now));
+    }
+
+    UserIdentity Describe()
+    {
+        UserProfileManager.Ins.Describe(UserData);
+        UserData.Score = Score;
+        UserData.Timestamp = NameOf(Now);
+        UserData.CountryCode = Country;
+        UserData.DocumentId = Services.Current.Cloud.User ?? Device.Id;
+        return UserData;
+    }
+
+    // The player's document
+
+    /// <summary>Tells the others how the player stands. What fails is tried again at the next occasion.</summary>
+    public async Task SubmitUserData()
+    {
+        if (m_IsSending || !IsFeatureUnlocked()) return;
+        m_IsSending = true;
+        try
+        {
+            int sent;
+            do
+            {
+                var player = Describe();
+                sent = player.Score;
+                if (sent >= c_LeastScore && sent <= player.Level) await Send(player);
+            }
+            while (Score > sent); // won meanwhile
+        }
+        catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
+        {
+            Log.Warn($"[Leaderboard] Flush failed: {fault.Message}");
+        }
+        finally
+        {
+            m_IsSending = false;
+        }
+    }
+
+    /// <summary>The document stands under the player's account. One that this device wrote before it had an account moves there.</summary>
+    async Task Send(UserIdentity player)
+    {
+        var (id, month) = (player.DocumentId, player.Timestamp);
+        player.FirebaseAuthId = Documents.UserId ?? await Documents.SignIn();
+        var there = await Documents.Get(c_Players + id);
+        if (id != player.DocumentId || month != NameOf(Now)) return; // another account or month by now
+        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) SetScore((int)there["score"]!); // won on another device
+        var document = Describe().ToDocument();
+        var text = document.ToJsonString();
+        if (text == m_Sent) return;
+        document["lastUpdatedAt"] = Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        document["appVersion"] = ContactManager.ResolveVersionLabel();
+        await Documents.Merge(c_Players + id, document);
+        m_Sent = text;
+        if (id != Device.Id && Prefs.GetString(c_Id) == Device.Id) await Documents.Delete(c_Players + Device.Id);
+        Prefs.Set(c_Id, id);
+    }
+
+    // The boards
+
+    /// <summary>The best players of a board, the player among them if they have come that far. Empty while it isn't built yet.</summary>
+    public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
+    {
+        var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
+        _ = SubmitUserData();
+        var own = Describe();
+        var known = players.Find(player => player.DocumentId == own.DocumentId);
+        if (Now.Day == 1 || players.Count == 0) return (players, known ?? own);
+        if (known != null) players.Remove(known);
+        players.Insert(0, own); // before their equals
+        players = [.. players.OrderByDescending(player => player.Score).Take(c_Places)];
+        return (players, own);
+    }
+
+    /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>
+    static async Task<string> ReadBoard(string region)
+    {
+        var keys = region == c_World ? "Leaderboard_Global" : "Leaderboard_Country";
+        var (month, slot) = (NameOf(ShownMonth), SlotOf(Now));
+        var board = Prefs.GetString(keys + "EntriesTimedCache");
+        var isKnown = region == c_World || Prefs.GetString(keys + "CacheCode") == region;
+        if (isKnown && board != "" && Prefs.GetString(keys + "CacheBucket") == $"{month}_{slot}") return board;
+        try
+        {
+            var document = await Documents.Get($"{c_Boards}{month}_{region}");
+            board = TextOf(document, "data") ?? TextOf(document, "entries") ?? "";
+        }
+        catch (IOException fault)
+        {
+            Log.Warn($"[Leaderboard] {month}_{region}: {fault.Message}");
+            return isKnown && Prefs.GetString(keys + "CacheBucket").StartsWith($"{month}_", StringComparison.Ordinal) ? board : "";
+        }
+        using var saves = Prefs.Batch();
+        Prefs.Set(keys + "EntriesTimedCache", board);
+        Prefs.Set(keys + "CacheBucket", $"{month}_{slot}");
+        if (region != c_World) Prefs.Set(keys + "CacheCode", region);
+        return board;
+    }
+
+    static string SlotOf(DateTime now)
+    {
+        var seconds = Math.Clamp(FirebaseManager.Ins.LeaderboardCacheUpdate, 60, 86400);
+        return string.Create(CultureInfo.InvariantCulture, $"{now:yyyy-MM-dd}_{(int)now.TimeOfDay.TotalSeconds / seconds}");
+    }
+
+    static string? TextOf(JsonObject? document, string field) =>
+        document?[field] is JsonValue value && value.TryGetValue(out string? text) && text != "" ? text : null;
 }

@@ -21,4 +21,12 @@ public class PlayerEntry
     public int AlbumComplete;
     public int ClimbingWins;
     public int ZeltoRushWins;
+
+    public PlayerEntry() { }
+
+    /// <summary>The same as another one.</summary>
+    protected PlayerEntry(PlayerEntry other)
+    {
+        foreach (var field in typeof(PlayerEntry).GetFields()) field.SetValue(this, field.GetValue(other));
+    }
 }

@@ -1,0 +1,155 @@
+namespace Marrowick;
+
+/// <summary>
+/// The rows of a board. The player's own row moves with its place in the list but never leaves the screen: it stays at the edge behind
+/// which its place has gone.
+/// </summary>
+public class BoardList : Rect
+{
+    const float c_Own = 144;
+    const float c_ButtonsStay = 2;
+
+    readonly float m_RowWidth;
+    readonly float m_RowGap;
+    readonly float m_Foot;
+    readonly Rect? m_Head;
+    readonly int m_First;
+    readonly ScrollView m_List;
+    readonly List<BoardRow> m_Rows = [];
+    readonly BoardRow m_Own;
+    readonly SlabButton m_Up, m_Down;
+    readonly Tips m_Tips = new();
+
+    /// <summary>Where the own row belongs, from the top of the list.</summary>
+    float m_OwnPlace;
+
+    float m_Seen;
+    Tween? m_Hiding;
+
+    /// <param name="foot">Where the rows end, above the lower edge, so that they disappear behind the own row when it stands there.</param>
+    /// <param name="head">Shows the best three in place of the first rows, and scrolls with them.</param>
+    public BoardList(float rowWidth, float rowGap, float foot, Rect? head = null)
+    {
+        m_RowWidth = rowWidth;
+        m_RowGap = rowGap;
+        m_Foot = foot;
+        m_Head = head;
+        m_First = head == null ? 0 : 3;
+        m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
+        m_List.Stretch();
+        if (head != null) m_List.Content.Add(head).At(0, 0);
+        m_Own = Add(new BoardRow(1012, c_Own, isOwn: true));
+        m_Up = Add(new SlabButton(Hue.Plum, Glyph.Next, 84));
+        m_Up.Top.Rotation = 90;
+        m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, 84));
+        m_Down.Top.Rotation = -90;
+        Add(m_Tips);
+        m_List.Changed += Follow;
+        m_Up.AddListener(() => Jump(0));
+        m_Down.AddListener(() => Jump(m_List.Range));
+    }
+
+    /// <param name="players">The best first.</param>
+    /// <param name="own">May be missing among them.</param>
+    /// <param name="prizes">Of a place; none by default.</param>
+    public void Show(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
+    {
+        m_Tips.Hide();
+        m_List.Stop();
+        m_List.Content.KillTweens();
+        var ownRank = players.TakeWhile(player => player != own).Count() + 1;
+        var y = m_Head?.Height ?? 30;
+        m_OwnPlace = float.PositiveInfinity;
+        for (var i = m_First; i < players.Count; i++)
+        {
+            var row = RowOf(i + 1);
+            row.SetActive(i + 1 != ownRank);
+            if (i + 1 == ownRank) m_OwnPlace = y;
+            else Show(row, i + 1, players.Count, players[i], prizes);
+            row.At((World.Width - m_RowWidth) / 2, y);
+            y += (i + 1 == ownRank ? c_Own : row.Height) + m_RowGap;
+        }
+        for (var i = Math.Max(0, players.Count - m_First); i < m_Rows.Count; i++) m_Rows[i].SetActive(false);
+        if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
+        Show(m_Own, ownRank, players.Count, own, prizes);
+        m_List.Content.Height = y + c_Own;
+        m_List.Offset = m_Seen = 0;
+        HideButtons();
+        Follow();
+    }
+
+    /// <summary>They keep their heights: the first three are larger.</summary>
+    BoardRow RowOf(int rank)
+    {
+        while (m_Rows.Count < rank - m_First) m_Rows.Add(m_List.Content.Add(new BoardRow(m_RowWidth, m_Rows.Count + m_First < 3 ? 118 : m_Head == null ? 96 : 116)));
+        var row = m_Rows[rank - m_First - 1];
+        row.KillTweens();
+        row.Alpha = 1;
+        return row;
+    }
+
+    void Show(BoardRow row, int rank, int most, PlayerEntry player, Func<int, IReadOnlyList<Reward>>? prizes)
+    {
+        row.Show(rank, most, player);
+        if (prizes?.Invoke(rank) is { Count: > 0 } prize)
+            row.ShowChest(new ChestIcon((ChestIcon.Metal)(rank - 1)), chest => ShowPrize(chest, prize));
+    }
+
+    /// <summary>In a bubble beside its chest, towards the names.</summary>
+    void ShowPrize(Rect chest, IReadOnlyList<Reward> prize)
+    {
+        var isFromRight = World.Current.Get<Language>().RightToLeft;
+        m_Tips.Tell(new RewardBubble(isFromRight ? NameBubble.Side.Left : NameBubble.Side.Right, .5f, 150, prize), chest, new Vector2(isFromRight ? 60 : -60, 0));
+    }
+
+    /// <summary>A new list comes in from the side, row after row.</summary>
+    public void Enter()
+    {
+        for (var i = 0; i < Math.Min(m_Rows.Count, 8); i++)
+        {
+            var place = m_Rows[i].Anchored.X;
+            m_Rows[i].Alpha = 0;
+            m_Rows[i].Anchored += new Vector2(250, 0);
+            m_Rows[i].FadeTo(1, .4f).Delay(i * .05f);
+            m_Rows[i].AnchorX(place, .4f).Ease(Ease.OutCubic).Delay(i * .05f);
+        }
+    }
+
+    void Follow()
+    {
+        var y = m_OwnPlace - m_List.Offset;
+        var lowest = MathF.Max(0, Height - c_Own);
+        m_Own.At((Width - m_Own.Width) / 2, Math.Clamp(y, 0, lowest));
+        m_List.Stretch(0, 0, 0, y < lowest && m_Head != null ? -c_Own / 3 : m_Foot);
+        m_Own.SetActive(!float.IsNegativeInfinity(m_OwnPlace) || m_List.Offset > m_Head!.Height / 2);
+        if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
+        m_Seen = m_List.Offset;
+        m_Tips.Hide();
+        ShowButtons();
+    }
+
+    // The two buttons that lead to the ends
+
+    void ShowButtons()
+    {
+        m_Up.At(Width / 2 - 42, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own - 30 : 16).SetActive(m_List.Offset > 60);
+        m_Down.At(Width / 2 - 42, Height - c_Own - 52).SetActive(m_List.Offset < m_List.Range - 60);
+        m_Up.Alpha = m_Down.Alpha = 1;
+        m_Hiding?.Kill();
+        m_Hiding = Tween.Call(c_ButtonsStay, HideButtons, real: true).Link(this);
+    }
+
+    void HideButtons()
+    {
+        m_Hiding?.Kill();
+        m_Up.SetActive(false);
+        m_Down.SetActive(false);
+    }
+
+    void Jump(float to)
+    {
+        m_List.Stop();
+        m_List.Content.KillTweens();
+        Tween.To(() => m_List.Offset, offset => m_List.Offset = offset, to, .35f).Ease(Ease.OutCubic).On(m_List.Content);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Marrowick;
+
+/// <summary>A player's row on a board. The best three shine, the player's own is green. A tap shows who that is.</summary>
+public class BoardRow : BaseButton
+{
+    /// <summary>Where the name begins.</summary>
+    const float c_Name = 286;
+
+    readonly bool m_IsOwn;
+    readonly Label m_Rank;
+    readonly Image m_Medal;
+    readonly PlayerPicture m_Picture;
+    readonly Label m_Name;
+    readonly Label m_Score;
+    readonly Image m_Star;
+    readonly BaseButton m_Chest;
+
+    public BoardRow(float width, float height, bool isOwn = false) : base(isOwn ? ListRow.Own : new ListRow(), width, height)
+    {
+        m_IsOwn = isOwn;
+        SizeClick = .98f;
+        var size = height * .5f;
+        m_Rank = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size) : Letters.Note(size), "", 110));
+        m_Medal = Add(new Image(null, height * .8f, height * .8f));
+        m_Picture = Add(new PlayerPicture(height * .61f));
+        m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false });
+        m_Score = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), "", 170));
+        m_Star = Add(new Image(new StarIcon(), 50, 50));
+        m_Chest = Add(new BaseButton(null!, 112, 112));
+    }
+
+    /// <param name="rank">From 1.</param>
+    /// <param name="most">Places on the board: whoever has none is beyond them.</param>
+    public void Show(int rank, int most, PlayerEntry player)
+    {
+        AddListener(() => PlayerCardUI.Show(player));
+        var medal = rank <= 3 ? $"{rank}{(rank == 1 ? "st" : rank == 2 ? "nd" : "rd")}-place-medal" : null;
+        m_Rank.Text = medal != null ? "" : rank > most ? $"{most}+" : $"{rank}";
+        m_Medal.Look = medal == null ? null : new Picture(medal);
+        if (!m_IsOwn) Face!.Look = new ListRow(rank <= 3 ? rank : 0);
+        m_Picture.Show(player.AvatarName, player.FrameName, player.TokenName);
+        m_Name.Text = player.DisplayName;
+        m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : m_IsOwn ? Letters.On(Hue.Leaf, m_Name.Look.Size) : Letters.OnCream(m_Name.Look.Size);
+        m_Score.Text = player.Score.ToString("N0");
+        m_Chest.SetActive(false);
+        Arrange(Width - 60);
+    }
+
+    /// <summary>At the end of the row stands what this place wins.</summary>
+    /// <param name="open">Shows what it holds, beside this button.</param>
+    public void ShowChest(ChestIcon chest, Action<Rect> open)
+    {
+        m_Chest.Face!.Look = chest;
+        m_Chest.SetActive(true);
+        m_Chest.AddListener(() => open(m_Chest));
+        Arrange(Width - 160);
+    }
+
+    /// <param name="end">Right edge of the score.</param>
+    void Arrange(float end)
+    {
+        var isFromRight = World.Current.Get<Language>().RightToLeft;
+        m_Name.Width = end - m_Score.TextSize.X - 88 - c_Name;
+        m_Name.Align = isFromRight ? Align.Right : Align.Left;
+        m_Score.Align = isFromRight ? Align.Left : Align.Right;
+        Put(m_Rank, 76);
+        Put(m_Medal, 76);
+        Put(m_Picture, 200);
+        Put(m_Name, c_Name + m_Name.Width / 2);
+        Put(m_Score, end - m_Score.Width / 2);
+        Put(m_Star, end - m_Score.TextSize.X - 40);
+        Put(m_Chest, Width - 84);
+
+        void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Marrowick;
+
+/// <summary>One of the best three of a board, on the counter of their place.</summary>
+public class BoardStand : BaseButton
+{
+    readonly Image m_Portrait;
+    readonly Label m_Name;
+    readonly IconLabel m_Score;
+    readonly int m_Rank;
+
+    /// <param name="isNumbered">The place stands on the counter, name and score at its foot.</param>
+    public BoardStand(int rank, float width, float height, bool isNumbered = false) : base(new Podium(rank), width, height)
+    {
+        m_Rank = rank;
+        SizeClick = .97f;
+        Pivot = new Vector2(.5f, 0);
+        var letters = Letters.On(Hue.OfRank(rank), rank == 1 ? 60 : 50);
+        var size = rank == 1 ? 190 : 150;
+        var y = isNumbered ? height - 88 : rank == 1 ? 118 : 104;
+        m_Portrait = Add(new Image(null, size, size)).At((width - size) / 2, -size * 1.1f);
+        if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
+        m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
+        m_Score = Add(new IconLabel(new StarIcon(), 44, letters with { Size = letters.Size * .8f, Drop = 0 }, width - 60, 60)).At(30, y + letters.Size - 30);
+    }
+
+    public void Show(PlayerEntry? player)
+    {
+        SetActive(player != null);
+        if (player == null) return;
+        AddListener(() => PlayerCardUI.Show(player));
+        m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName) with { Crowned = m_Rank == 1 };
+        m_Name.Text = player.DisplayName;
+        m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : Letters.On(Hue.OfRank(m_Rank), m_Name.Look.Size);
+        m_Score.Label.Text = player.Score.ToString("N0");
+    }
+
+    /// <summary>Springs up: the second first, then the first, then the third.</summary>
+    public void Rise()
+    {
+        this.KillTweens();
+        Zoom = 0;
+        this.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(m_Rank == 2 ? 0 : m_Rank == 1 ? .12f : .24f);
+    }
+}

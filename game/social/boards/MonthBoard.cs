@@ -1,0 +1,105 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>The board of the month on the festival stage: the best of the world, or of the player's country.</summary>
+public sealed class MonthBoard : Board
+{
+    /// <summary>Where the list begins, and where the podium ends in it.</summary>
+    const float c_ListTop = 270, c_Head = 732;
+
+    const int c_Country = 1, c_Masters = 2;
+
+    /// <summary>A board that is there at once shows no sign of waiting.</summary>
+    const float c_Patience = .2f;
+
+    readonly ChoiceBar m_Scope;
+    readonly BoardStand[] m_Stands;
+    readonly BoardList m_List;
+    readonly Rect m_Notice;
+    readonly Label m_NoticeText;
+    readonly WaitingLabel m_Waiting;
+    Routine? m_Loading;
+
+    public MonthBoard() : base(new InfoPanel("Rank_MonthTitle", (new StarIcon(), "Rank_MonthRule1"), (new Picture("globe-with-meridians"), "Rank_MonthRule2"), (new Picture("trophy"), "Rank_MonthRule3")))
+    {
+        Add(new Image(new FestivalStage(), 0, 0)).Stretch();
+        var head = new Rect(World.Width, c_Head);
+        m_Stands = [Stand(1, 350, 375), Stand(2, 286, 56), Stand(3, 256, 694)];
+        m_List = Add(new BoardList(1020, 16, foot: 72, head));
+        m_List.Stretch(0, c_ListTop, 0, 230);
+        m_Scope = Add(new ChoiceBar(76, 172, 268, 172)).At(160, 187);
+        m_Scope.Texts[0].Say("Rank_World");
+        m_Scope.Texts[c_Country].Text = new RegionInfo(LeaderboardManager.Country).NativeName;
+        m_Scope.Texts[c_Masters].Say("Rank_Masters");
+        m_Scope.Changed += Load;
+        m_Notice = Add(new Rect(880, 420));
+        m_Notice.Add(new Image(new Frame(), 880, 420));
+        m_Notice.Add(new Image(new Picture("trophy"), 160, 160) { Position = new Vector2(0, 90) });
+        m_NoticeText = m_Notice.Add(new Label(Letters.OnCream(), "", 760, 180) { Wrap = true, Position = new Vector2(0, -90) });
+        m_Waiting = Add(new WaitingLabel(Letters.OnScene(Letters.Row), 700, .3f));
+        m_Waiting.Say("Loading");
+
+        BoardStand Stand(int rank, float height, float x) => head.Add(new BoardStand(rank, 330, height, isNumbered: true)).At(x, c_Head - 52 - height);
+    }
+
+    public override TimeSpan Left => LeaderboardManager.Left;
+
+    public override void Show()
+    {
+        m_Scope.Chosen = 0;
+        Load();
+    }
+
+    /// <summary>What an earlier choice has asked for never shows any more.</summary>
+    void Load()
+    {
+        m_Loading?.Stop();
+        m_List.SetActive(false);
+        m_Notice.SetActive(false);
+        m_Waiting.SetActive(false);
+        if (m_Scope.Chosen == c_Masters) Say(() => Texts.Get("Rank_MastersText"));
+        else if (!FirebaseManager.Ins.AllowToShowLeaderboard) Say(() => Texts.Get("ComingSoon"));
+        else m_Loading = Run(Load(LeaderboardManager.Ins.GetTop(m_Scope.Chosen == c_Country)));
+    }
+
+    IEnumerator Load(Task<(List<UserIdentity> Players, UserIdentity Own)> board)
+    {
+        yield return new Wait.Until(() => board.IsCompleted, c_Patience, real: true);
+        m_Waiting.SetActive(!board.IsCompleted);
+        yield return new Wait.Until(() => board.IsCompleted);
+        m_Waiting.SetActive(false);
+        if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top }) ShowPlayers(top.Players, top.Own);
+        else Say(() => Texts.Get("LeaderboardMonthUpdating", NameOfMonth));
+    }
+
+    /// <summary>In the player's language, and always of the calendar by which the boards run.</summary>
+    static string NameOfMonth
+    {
+        get
+        {
+            var names = (DateTimeFormatInfo)new CultureInfo(Texts.Language).DateTimeFormat.Clone();
+            names.Calendar = new GregorianCalendar();
+            return LeaderboardManager.ShownMonth.ToString("MMMM", names);
+        }
+    }
+
+    void Say(Func<string> text)
+    {
+        m_Notice.SetActive(true);
+        m_NoticeText.Show(text);
+    }
+
+    void ShowPlayers(List<UserIdentity> players, UserIdentity own)
+    {
+        m_List.SetActive(true);
+        for (var i = 0; i < m_Stands.Length; i++)
+        {
+            m_Stands[i].Show(players.ElementAtOrDefault(i));
+            m_Stands[i].Rise();
+        }
+        m_List.Show(players, own);
+        m_List.Enter();
+    }
+}

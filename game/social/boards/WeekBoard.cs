@@ -1,0 +1,90 @@
+namespace Marrowick;
+
+/// <summary>The board of the week on the market square at night. When the week is over it asks the player to go on, and pays the best three.</summary>
+public sealed class WeekBoard : Board
+{
+    const float c_ListTop = 876, c_Below = 230, c_EndBelow = 412;
+
+    readonly BoardStand[] m_Stands;
+    readonly Rect m_Sheet;
+    readonly BoardList m_List = new(912, 15, foot: 114);
+    readonly Rect m_End;
+    readonly Label m_Place;
+    readonly Image m_Chest;
+    bool m_IsOver;
+
+    public WeekBoard() : base(new InfoPanel("Rank_WeekTitle", (new StarIcon(), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
+    {
+        Add(new Image(new LanternMarket(760), 0, 0)).Stretch();
+        Add(new Image(new RaysLook(18, .3f, "#FFE9A0"), 1300, 1300)).At(-110, -180);
+        foreach (var (x, length, size, hue) in ((float, float, float, Hue)[])[(344, 96, 62, Hue.Coral), (434, 40, 46, Hue.Gold), (646, 40, 46, Hue.Gold), (736, 96, 62, Hue.Coral)])
+        {
+            var lantern = Add(new Image(new PaperLantern(hue), size, length + size * 1.24f) { Pivot = new Vector2(.5f, 1) }).At(x - size / 2, 100);
+            lantern.Rotation = -3;
+            lantern.TurnTo(3, 2 + length / 100).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        }
+        m_Stands = [Add(new BoardStand(1, 336, 334)).At(372, 590), Add(new BoardStand(2, 312, 270)).At(63, 654), Add(new BoardStand(3, 312, 248)).At(705, 676)];
+        m_Stands[0].ToFront();
+        m_Sheet = Add(new Rect());
+        m_Sheet.Add(new Image(new Frame { Radius = 70, Swell = 6 }, 0, 0)).Stretch(36, 0, 36, 0);
+        Add(m_List);
+        m_End = Add(new Rect(1008, 170) { Pivot = new Vector2(.5f, 0) });
+        m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 222);
+        m_End.Add(new Image(new Frame(Hue.Gold) { Radius = 60, Swell = 4 }, 1008, 170));
+        m_Place = m_End.Add(new Label(Letters.OnCream(72), "", 260) { Position = new Vector2(-320, 0) });
+        m_Chest = m_End.Add(new Image(null, 150, 150) { Position = new Vector2(-130, 10) });
+        m_End.Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).AddListener(GoOn);
+    }
+
+    static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
+
+    public override TimeSpan Left => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now;
+
+    /// <summary>The week may end while the player looks.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        Week.TryRefreshEvent();
+        if (m_IsOver != Week.IsWaitingForRecycle) Show();
+    });
+
+    public override void Show()
+    {
+        var players = Week.GetTop();
+        m_IsOver = Week.IsWaitingForRecycle;
+        for (var i = 0; i < m_Stands.Length; i++)
+        {
+            m_Stands[i].Show(players.ElementAtOrDefault(i));
+            m_Stands[i].Rise();
+        }
+        m_Sheet.Stretch(0, c_ListTop, 0, (m_IsOver ? c_EndBelow : c_Below) + 94);
+        m_List.Stretch(0, c_ListTop + 18, 0, m_IsOver ? c_EndBelow : c_Below);
+        m_List.Show(players, Week.User, PrizesOf);
+        ShowEnd(players.IndexOf(Week.User) + 1);
+        Week.CommitUserRankCache();
+    }
+
+    static IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Week.GetRewardDataForRank(rank)?.rewards ?? []);
+
+    void ShowEnd(int rank)
+    {
+        m_End.SetActive(m_IsOver);
+        m_Place.Text = $"#{rank}";
+        m_Chest.Look = PrizesOf(rank).Count > 0 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : null;
+    }
+
+    /// <summary>What was won is booked with the same tap that begins the new week.</summary>
+    void GoOn()
+    {
+        if (!Week.IsWaitingForRecycle) return;
+        var chest = m_Chest.Look as ChestIcon;
+        var given = Week.OnContinueRecycle();
+        if (given.Count == 0) BeginWeek();
+        else PrizeUI.Show(given, "FakeLeaderboardRewardWeekly", Spotlight.Night, chest).Closed += BeginWeek;
+    }
+
+    void BeginWeek()
+    {
+        Show();
+        m_List.Enter();
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Marrowick;
+
+/// <summary>Invented players for the monthly boards: the same ones on all devices, each month in another order.</summary>
+static class MonthCrowd
+{
+    const int c_World = 100, c_Locals = 40;
+
+    /// <summary>Wins of the first and of the last in the world at the month's end.</summary>
+    const float c_Most = 900, c_Least = 30;
+
+    static readonly string[] s_Countries =
+        ["US", "BR", "DE", "JP", "VN", "FR", "ID", "KR", "MX", "PL", "IT", "ES", "GB", "IN", "TR", "SA", "MY", "RU", "CA", "NO", "EG", "PH", "NL", "AU"];
+
+    static readonly BotProfiles s_Looks = new(0x2C1B3, ["Token1", "Token2"], tokenLevel: 150, tokenChance: .4f);
+
+    /// <param name="month">"2026-03"</param>
+    /// <param name="region">A country's two letters, or another word for the whole world.</param>
+    public static IEnumerable<JsonObject> Of(string month, string region)
+    {
+        if (!DateTime.TryParseExact(month, "yyyy-MM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start)) return [];
+        var passed = (float)Math.Clamp((SeverTime.Now - start) / (start.AddMonths(1) - start), 0, 1);
+        var world = Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Of($"{month} {i}")).Select((i, rank) =>
+            Make(i.ToString(), s_Countries[i % s_Countries.Length], c_Most * MathF.Pow(c_Least / c_Most, rank / (c_World - 1f))));
+        return region.Length != 2 ? world : world.Where(player => (string?)player["countryCode"] == region)
+            .Concat(Enumerable.Range(0, c_Locals).Select(i => Make($"{region}_{i}", region, c_Least * (1 - (i + 1f) / c_Locals))));
+
+        JsonObject Make(string id, string country, float wins)
+        {
+            var person = new BotData { UserId = $"crowd_{id}" };
+            var seed = BotSeed.Of(person.UserId);
+            person.Score = (int)(wins * passed);
+            person.Level = 900 + new Xorshift(seed).Int(0, 1500) + person.Score;
+            person.HasZeltoPass = seed % 5 == 0;
+            person.DisplayName = NameGen.Next(seed);
+            s_Looks.Complete(person);
+            return new UserIdentity(person) { DocumentId = person.UserId, CountryCode = country, Timestamp = month }.ToDocument();
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The boards of week and month, and the card of a player.</summary>
+static class RankingPages
+{
+    [Page("week", 30, "")]
+    [Page("week-scrolled", 64, "scroll")]
+    [Page("week-first", 90, "")]
+    [Page("week-prize", 64, "chest")]
+    [Page("week-card", 30, "card")]
+    [Page("week-rules", 30, "rules")]
+    [Page("week-over", 90, "over")]
+    [Page("week-over-tall", 30, "over", Height = 2340)]
+    [Page("week-won", 190, "over")]
+    [Page("week-paid", 190, "paid")]
+    static void Week(World world, int score, string shown)
+    {
+        Start(world, 23);
+        FakeLeadeboardManager.Ins.AddScore(score);
+        if (shown is "over" or "paid") world.Clock.Set(new DateTime(2026, 3, 16, 10, 0, 0, DateTimeKind.Local));
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        world.Run(1.5f);
+        var page = UIManager.Ins.GetUI<RankUI>();
+        if (shown == "card") world.Tap(page.All<BoardStand>().First(stand => stand.Active));
+        if (shown == "chest") world.Tap(page.All<BoardRow>().First(row => row.Active).All<BaseButton>().Last());
+        if (shown == "rules") world.Tap(page.All<SlabButton>().First(button => button.Active && button.Width == 108));
+        if (shown == "paid") world.Tap(page.Find<WeekBoard>()!.Find<TextButton>()!);
+        if (shown == "scroll") page.Find<ScrollView>()!.Offset = 900;
+        world.Run(shown == "paid" ? 3 : 1);
+    }
+
+    [Page("ranking", 0, 0)]
+    [Page("ranking-scrolled", 0, 1500)]
+    [Page("ranking-country", 1, 0)]
+    [Page("ranking-masters", 2, 0)]
+    static void Month(World world, int scope, int scroll)
+    {
+        Start(world, 300);
+        LeaderboardManager.Ins.AddScore(120);
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        world.Run(.5f);
+        var page = UIManager.Ins.GetUI<RankUI>();
+        world.Tap(page.Find<TabPair>()!.All<BaseButton>().Last());
+        world.Run(1);
+        world.Tap(page.Find<ChoiceBar>()!.All<BaseButton>().ElementAt(scope));
+        world.Run(1.5f);
+        page.Find<MonthBoard>()!.Find<ScrollView>()!.Offset = scroll;
+        world.Run(.5f);
+    }
+
+    [Page("week-locked")]
+    static void Locked(World world)
+    {
+        Start(world, 8);
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        world.Run(1);
+    }
+
+    static void Start(World world, int level)
+    {
+        world.Clock.Set(new DateTime(2026, 3, 13, 10, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
+        UserProfileManager.Ins.GrantToken("Token1");
+        UserProfileManager.Ins.Wear("Robin", "Avatar1", "Frame2", "Token1");
+        world.Run(1.5f);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Marrowick.Tests;
+
+public sealed class MonthBoardTests : IDisposable
+{
+    readonly CloudFile m_Cloud = new();
+
+    static LeaderboardManager Month => LeaderboardManager.Ins;
+
+    public void Dispose() => m_Cloud.Dispose();
+
+    [Theory]
+    [InlineData("2026-03-30 10:00", "WW", 2)]
+    [InlineData("2026-03-30 10:00", "WW R +1d W", 3)]
+    [InlineData("2026-03-30 10:00", "WW +2d", 0)]
+    [InlineData("2026-03-30 10:00", "WW +2d WW -2d W", 1)] // a new month begins with nothing, also when the clock goes back
+    public void EachWonLevelOfTheMonthCounts(string start, string days, int score)
+    {
+        var game = new EventGame(11, start);
+        game.Play(days);
+        Assert.Equal(score, Top(game.World, isCountry: false).Own.Score);
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevel()
+    {
+        var game = new EventGame(9, "2026-03-10 10:00");
+        game.Play("WWW");
+        Assert.Equal(2, Top(game.World, isCountry: false).Own.Score);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PlayersWhoShareACloudMeetOnItsBoards(bool isCountry)
+    {
+        foreach (var (name, wins) in new[] { ("Ana", 15), ("Ben", 40) })
+        {
+            var world = Play(name, level: 100);
+            Month.AddScore(wins);
+            Month.InitLeaderboard();
+            world.Run(2);
+        }
+        var (players, own) = Top(Play("Cleo", level: 100), isCountry);
+        string[] ours = ["Ana", "Ben", "Cleo"];
+        Assert.Equal(["Ben", "Ana"], players.Select(player => player.DisplayName).Where(ours.Contains).Take(2));
+        Assert.Equal("Cleo", own.DisplayName);
+        Assert.Equal(players.OrderByDescending(player => player.Score), players);
+        Assert.InRange(players.Count, 30, 100);
+    }
+
+    /// <summary>The document of a device moves to the account, and the better score of the month holds.</summary>
+    [Theory]
+    [InlineData(12, 15, 15)]
+    [InlineData(20, 15, 20)]
+    public void TwoDevicesOfOnePlayerAreOneEntry(int here, int there, int score)
+    {
+        Month("ana", there);
+        Month("ana", here);
+        var (players, own) = Top(World.Current, isCountry: false);
+        Assert.Equal(score, own.Score);
+        Assert.Single(players, player => player.DisplayName == "Ana");
+
+        void Month(string account, int wins)
+        {
+            var world = Play("Ana", 100, account);
+            LeaderboardManager.Ins.AddScore(wins);
+            LeaderboardManager.Ins.InitLeaderboard();
+            world.Run(2);
+        }
+    }
+
+    [Fact]
+    public void OnTheFirstDayTheLastMonthShowsItsEnd()
+    {
+        var game = new EventGame(300, "2026-03-31 20:00");
+        game.Play(new string('W', 50));
+        Assert.Equal(50, Top(game.World, isCountry: false).Own.Score);
+        game.World.Run(2);
+        game.Play("+5h W");
+        var (players, own) = Top(game.World, isCountry: false);
+        Assert.Equal((900, 50), (players[0].Score, own.Score));
+        Assert.Equal(TimeSpan.Zero, LeaderboardManager.Left);
+        game.Play("+1d");
+        Assert.Equal(1, Top(game.World, isCountry: false).Own.Score);
+    }
+
+    [Fact]
+    public void WithoutANetworkTheMonthsLastBoardStays()
+    {
+        var game = new EventGame(30, "2026-03-20 10:00");
+        var before = Names(Top(game.World, isCountry: false));
+        Services.Current.Trouble = Trouble.Offline;
+        game.Play("+3d");
+        Assert.Equal(before, Names(Top(game.World, isCountry: false)));
+        game.Play("+10d");
+        Assert.Empty(Top(game.World, isCountry: false).Players);
+
+        static string Names((List<UserIdentity> Players, UserIdentity) top) => string.Join(' ', top.Players.Select(player => player.DocumentId));
+    }
+
+    /// <summary>Players' names and scores, out of whatever others may have sent.</summary>
+    [Theory]
+    [InlineData("""[{"uid":"a","displayName":"Ana","score":5}]""", "Ana 5")]
+    [InlineData("""{"items":[null,{"displayName":null,"score":2},{"score":"x"},{"displayName":"B\u0007en\n","score":1}]}""", " 2, Ben 1")]
+    [InlineData("""[{"displayName":"<color=#FF0000>Eve</color> and many many more","score":99999999999},{"displayName":"<color=#FF0000>Eve</color> and many many more"}]""", "<color=#FF0000>Eve</color> and m 0")]
+    [InlineData("""{"items":7}""", "")]
+    [InlineData("[{", "")]
+    [InlineData("", "")]
+    public void ForeignTextsDoNoHarm(string board, string players) =>
+        Assert.Equal(players, string.Join(", ", UserIdentity.ReadAll(board).Select(player => $"{player.DisplayName} {player.Score}")));
+
+    World Play(string name, int level, string? account = null)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        world.Set(new Services(null, m_Cloud, account));
+        world.Clock.Set(new DateTime(2026, 3, 5, 10, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
+        UserProfileManager.Ins.Rename(name);
+        world.Run(1);
+        return world;
+    }
+
+    static (List<UserIdentity> Players, UserIdentity Own) Top(World world, bool isCountry)
+    {
+        var top = Month.GetTop(isCountry);
+        for (var i = 0; i < 100 && !top.IsCompleted; i++) world.Run(.1f);
+        return top.Result;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Marrowick.Tests;
+
+public class RankScreenTests
+{
+    static RankUI Page => UIManager.Ins.GetUI<RankUI>();
+
+    /// <summary>Wherever the list stands, the player sees themself.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(25)]
+    [InlineData(50)]
+    [InlineData(51)]
+    public void TheOwnRowNeverLeavesTheList(int rank)
+    {
+        var world = World.Headless();
+        App.StartAtHome(world);
+        var own = new PlayerEntry { DisplayName = "Robin" };
+        var players = Enumerable.Range(1, 50).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
+        var list = world.Root.Add(new BoardList(912, 15, foot: 100));
+        list.Size = new Vector2(World.Width, 800);
+        list.Show(players, own);
+        var rows = list.Find<ScrollView>()!;
+        foreach (var part in (float[])[0, .02f, .3f, .5f, 1])
+        {
+            rows.Offset = rows.Range * part;
+            world.Run(.1f);
+            var row = list.All<BoardRow>().Single(row => row.Active && row.All<Label>().Any(label => label.Text == "Robin"));
+            Assert.InRange(list.ToLocal(row.WorldMiddle).Y, -400 + 71, 400 - 71);
+        }
+    }
+
+    [Fact]
+    public void TheWeeksPrizeIsPaidOnceHoweverOftenThePlayerTaps()
+    {
+        var game = Open("2026-03-11 10:00", () => FakeLeadeboardManager.Ins.AddScore(200));
+        game.Play("+5d");
+        game.World.Run(2); // the page notices by itself that the week is over
+        var coins = CurrencyManager.Ins.Coin;
+        var button = Page.Find<WeekBoard>()!.Find<TextButton>()!;
+        for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
+        Assert.Equal(coins + 700, CurrencyManager.Ins.Coin);
+        game.World.Run(4);
+        game.World.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        game.World.Run(2);
+        Assert.Equal((coins + 700, false), (CurrencyManager.Ins.Coin, button.Active));
+        Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
+    }
+
+    /// <summary>Tabs: "w" and "m" for week and month, "0" to "2" for the month's choices.</summary>
+    [Theory]
+    [InlineData("m", "월드")]
+    [InlineData("m1", "DE")]
+    [InlineData("m10", "월드")]
+    [InlineData("m1wm", "월드")]
+    [InlineData("m12", "")]
+    [InlineData("m01012101", "DE")]
+    public void QuickChangesEndWithTheLastChoice(string taps, string shown)
+    {
+        var game = Open("2026-03-11 10:00");
+        var services = Services.Current;
+        services.Delay = 1;
+        services.Crowd = (_, region) => [.. Enumerable.Range(0, 5).Select(_ => new UserIdentity { DisplayName = region == "global" ? "월드" : "DE", Score = 50 }.ToDocument())];
+        foreach (var tap in taps)
+        {
+            game.World.Tap(tap is 'w' or 'm' ? Page.Find<TabPair>()!.All<BaseButton>().ElementAt(tap == 'w' ? 0 : 1) : Page.Find<ChoiceBar>()!.All<BaseButton>().ElementAt(tap - '0'));
+            game.World.Run(.3f);
+        }
+        for (var i = 0; i < 40; i++)
+        {
+            game.World.Run(.1f);
+            var names = Page.Find<MonthBoard>()!.All<BoardStand>().Where(stand => stand.Active).SelectMany(stand => stand.All<Label>()).Select(label => label.Text);
+            Assert.DoesNotContain(names, name => name is "월드" or "DE" && name != shown);
+        }
+        Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
+    }
+
+    static EventGame Open(string now, Action? prepare = null)
+    {
+        var game = new EventGame(30, now);
+        SeasonPassManager.MarkTutorialSeen();
+        UserProfileManager.Ins.Rename("Robin");
+        prepare?.Invoke();
+        game.World.Run(1);
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        game.World.Run(1);
+        return game;
+    }
+}
