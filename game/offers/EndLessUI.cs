@@ -143,7 +143,7 @@ public sealed class EndLessUI : EventScreen
         leaf.Show(m_Shown, Take, ShowContents);
         AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
         var padlock = m_Water.Add(new Image(new PadlockIcon(KeyHue.Yellow, Open: true), 92, 92));
-        padlock.Position = leaf.Position + new Vector2(-94, -80);
+        padlock.Position = leaf.Position + new Vector2(-102, -80);
         padlock.Jump(padlock.Position + new Vector2(-60, -190), 110, 1, .6f).Ease(Ease.InQuad);
         padlock.TurnBy(-140, .6f);
         padlock.FadeTo(0, .2f).Delay(.4f).OnDone(padlock.Destroy);

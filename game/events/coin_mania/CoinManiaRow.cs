@@ -51,7 +51,7 @@ public sealed class CoinManiaRow : Rect
     {
         var hue = isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull;
         Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22).AddListener(() => m_Tapped(this));
-        if (!isReady) m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Red), 74, 74)).At(907, -7);
+        if (!isReady) m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Red), 68, 68)).At(920, -14);
     }
 
     public void ShakeLock()
@@ -66,7 +66,7 @@ public sealed class CoinManiaRow : Rect
     public void Unlock()
     {
         Show(Mania.Score, true);
-        var padlock = Add(new Image(new PadlockIcon(KeyHue.Red, Open: true), 74, 74)).At(907, -7);
+        var padlock = Add(new Image(new PadlockIcon(KeyHue.Red, Open: true), 68, 68)).At(920, -14);
         padlock.Jump(padlock.Position + new Vector2(30, -60), 110, 1, .6f);
         padlock.FadeTo(0, .25f).Delay(.35f).OnDone(padlock.Destroy);
         Scale = Vector2.One;
