@@ -9,6 +9,9 @@ static class HomeSteps
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
+    /// <summary>Brought by a level, an event or the season pass.</summary>
+    public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, () => UIManager.Ins.OpenUI<NewFrameUI>());
+
     static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived,
@@ -55,7 +58,7 @@ static class HomeSteps
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,
-        new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, () => UIManager.Ins.OpenUI<NewFrameUI>()),
+        NewFrame,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
         s_SeasonOver,

@@ -10,8 +10,10 @@ public class ProfileScreenTests
     public void TheFirstVisitAsksForANameAndLeadsToTheProfile()
     {
         var world = Start(23);
-        world.Tap(Home.Profile);
+        world.Pointer.Press(Home.Profile.WorldMiddle); // within one frame, as touchpads do
+        world.Pointer.Release();
         world.Run(.5f);
+        Assert.True(Screen<UserNameChangeUI>().Find<TextInput>()!.Focused);
         var save = Screen<UserNameChangeUI>().Find<TextButton>()!;
         world.Tap(save); // no name yet
         world.Run(.5f);
@@ -81,6 +83,20 @@ public class ProfileScreenTests
             Assert.False(Screen<NewFrameUI>().Active || GameManager.Ins.IsBlocked);
         }
         Assert.Equal(frame, UserProfileManager.Ins.FrameName);
+    }
+
+    [Fact]
+    public void TheFrameOfTheSeasonPassShowsOnceThePlayerIsBackAtHome()
+    {
+        var world = Start(30);
+        var shop = UIManager.Ins.OpenUI<SettingUI>();
+        SeasonPassManager.Ins.ActivatePremiumPass();
+        EventManager.Trigger(new OnIAPPurchase(SeasonPassManager.Product));
+        world.Run(2);
+        Assert.False(Screen<NewFrameUI>().Active);
+        shop.Close(0);
+        world.Run(4);
+        Assert.True(Screen<NewFrameUI>().Active);
     }
 
     static World Start(int level)

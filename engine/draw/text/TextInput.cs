@@ -182,7 +182,8 @@ public class TextInput : Rect, ITyping
     {
         if (!Focused) return;
         var world = World.Current;
-        if (world.Keys.Typing != this || world.Pointer.Down && !Contains(world.Pointer.Position) || !Interactable) Unfocus();
+        var isNew = world.Clock.RealTime == m_Moved; // by the very tap whose press is still seen in this frame
+        if (world.Keys.Typing != this || world.Pointer.Down && !isNew && !Contains(world.Pointer.Position) || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;
         if (lit != m_Lit) world.Touch();
         m_Lit = lit;

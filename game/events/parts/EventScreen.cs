@@ -6,9 +6,8 @@ namespace Marrowick;
 /// Base of an event's own screen. It brings what all of them have in the same places: ribbon, clock, the way out, and the panel that
 /// explains the event. The event adds its world and contents to <see cref="Place"/>, behind those.
 /// </summary>
-public abstract class EventScreen : UICanvas
+public abstract class EventScreen : FadingUI
 {
-    const float c_FadeTime = .2f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
@@ -48,10 +47,6 @@ public abstract class EventScreen : UICanvas
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         Configure();
     }
 
@@ -91,9 +86,6 @@ public abstract class EventScreen : UICanvas
     public override void Close(float delayTime)
     {
         HideTip();
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
         base.Close(delayTime);
     }
 

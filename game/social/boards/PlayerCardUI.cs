@@ -1,10 +1,9 @@
 namespace Marrowick;
 
 /// <summary>Who a player on a board is, as one large title card.</summary>
-public sealed class PlayerCardUI : UICanvas
+public sealed class PlayerCardUI : FadingUI
 {
     const float c_Width = 860, c_Height = 1180, c_Split = 610;
-    const float c_FadeTime = .2f;
 
     readonly Rect m_Card;
     readonly IconLabel m_Name;
@@ -50,10 +49,6 @@ public sealed class PlayerCardUI : UICanvas
     {
         base.Open();
         m_Tips.Hide();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         m_Card.KillTweens();
         m_Card.PopIn(.35f, 1.2f);
         m_Card.Rotation = 4;
@@ -61,12 +56,4 @@ public sealed class PlayerCardUI : UICanvas
     }
 
     public override void BackKey() => m_Close.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
-    }
 }

@@ -3,9 +3,9 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>Celebrates a frame that the player has won. Who wears it at once sees themself fly to home's corner.</summary>
-public sealed class NewFrameUI : UICanvas
+public sealed class NewFrameUI : FadingUI
 {
-    const float c_FadeTime = .25f, c_FlyTime = .75f, c_Arc = 60;
+    const float c_FlyTime = .75f, c_Arc = 60;
 
     static readonly Vector2 s_Middle = new(0, 140);
 
@@ -55,9 +55,6 @@ public sealed class NewFrameUI : UICanvas
     /// <summary>The new frame drops onto the player's portrait.</summary>
     IEnumerator Present()
     {
-        this.KillTweens();
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         m_Scene.KillTweens();
         m_Scene.Alpha = 1;
         m_Rays.KillTweens();
@@ -109,11 +106,4 @@ public sealed class NewFrameUI : UICanvas
     }
 
     public override void BackKey() => m_Close.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
-    }
 }

@@ -15,5 +15,18 @@ public class ProfileButton : BaseButton
 
     static void OpenProfile() => UIManager.Ins.OpenUI<UserProfile>();
 
-    protected override void OnEnabled() => this.EverySecond(Picture.ShowOwn);
+    protected override void OnEnabled()
+    {
+        this.EverySecond(Picture.ShowOwn);
+        EventManager.AddListener<OnIAPPurchase>(ShowFrame);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventManager.RemoveListener<OnIAPPurchase>(ShowFrame);
+    }
+
+    /// <summary>The season pass brings one.</summary>
+    static void ShowFrame(OnIAPPurchase purchase) => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.NewFrame]);
 }

@@ -1,9 +1,9 @@
 namespace Marrowick;
 
 /// <summary>The player's own profile: what they have achieved, and behind a button all that they can change of their looks.</summary>
-public sealed class UserProfile : UICanvas
+public sealed class UserProfile : FadingUI
 {
-    const float c_FadeTime = .2f, c_TurnTime = .1f;
+    const float c_TurnTime = .1f;
 
     readonly Rect m_Page;
     readonly ProfileFacts m_Facts;
@@ -29,12 +29,8 @@ public sealed class UserProfile : UICanvas
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
         m_Page.KillTweens();
         m_Page.Zoom = 1;
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         Show(isEditor: false);
     }
 
@@ -62,12 +58,4 @@ public sealed class UserProfile : UICanvas
     }
 
     public override void BackKey() => m_Close.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
-    }
 }
