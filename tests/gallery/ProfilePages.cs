@@ -4,6 +4,7 @@ namespace Marrowick.Gallery;
 static class ProfilePages
 {
     [Page("profile", "", 0)]
+    [Page("profile-tall", "", 0, Height = 2340)]
     [Page("profile-fact", "tile", 0)]
     [Page("profile-edit", "edit", 0)]
     [Page("profile-frames", "edit", 1)]

@@ -30,6 +30,7 @@ static class RankingPages
     }
 
     [Page("ranking", 0, 0)]
+    [Page("ranking-tall", 0, 0, Height = 2340)]
     [Page("ranking-scrolled", 0, 1500)]
     [Page("ranking-country", 1, 0)]
     [Page("ranking-masters", 2, 0)]
@@ -45,6 +46,15 @@ static class RankingPages
         world.Tap(page.Find<ChoiceBar>()!.All<BaseButton>().ElementAt(scope));
         world.Run(1.5f);
         page.Find<MonthBoard>()!.Find<ScrollView>()!.Offset = scroll;
+        world.Run(.5f);
+    }
+
+    [Page("home-climbed")]
+    static void Climbed(World world)
+    {
+        Start(world, 40);
+        FakeLeadeboardManager.Ins.AddScore(60);
+        UIManager.Ins.GetUI<HomeUI>().Show([]);
         world.Run(.5f);
     }
 

@@ -9,7 +9,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
     /// <summary>Gives a player what they lack.</summary>
     public void Complete(BotData bot)
     {
-        var seed = BotSeed.Of(bot.UserId) ^ salt;
+        var seed = BotSeed.Spread(BotSeed.Of(bot.UserId) ^ salt);
         var looks = new Xorshift(seed ^ 0x41A7A2);
         bot.AvatarName = Keep(bot.AvatarName, UserPofileData.Shipped.AvatarDatabase.ConvertAll(avatar => avatar.AvatarName), looks);
         bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);

@@ -16,7 +16,11 @@ public class RankUI : MarketPage
         m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
         m_Tabs.Changed += ShowBoard;
         m_Info = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 172);
-        m_Info.AddListener(() => Current.Rules.Open());
+        m_Info.AddListener(() =>
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
+            Current.Rules.Open();
+        });
         m_Clock = Add(new EventClock(() => Current.Left)).At(812, 188);
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Dimmer(.55f));

@@ -22,7 +22,7 @@ static class MonthCrowd
     {
         if (!DateTime.TryParseExact(month, "yyyy-MM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start)) return [];
         var passed = (float)Math.Clamp((SeverTime.Now - start) / (start.AddMonths(1) - start), 0, 1);
-        var world = Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Of($"{month} {i}")).Select((i, rank) =>
+        var world = Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Spread(BotSeed.Of($"{month} {i}"))).Select((i, rank) =>
             Make(i.ToString(), s_Countries[i % s_Countries.Length], c_Most * MathF.Pow(c_Least / c_Most, rank / (c_World - 1f))));
         return region.Length != 2 ? world : world.Where(player => (string?)player["countryCode"] == region)
             .Concat(Enumerable.Range(0, c_Locals).Select(i => Make($"{region}_{i}", region, c_Least * (1 - (i + 1f) / c_Locals))));
