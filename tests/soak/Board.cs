@@ -4,7 +4,10 @@ namespace Marrowick.Soak;
 sealed class Board : Table
 {
     /// <summary>Moves between two looks at the whole board.</summary>
-    const int c_CheckEvery = 12;
+    const int c_CheckEvery = 50;
+
+    /// <summary>More than any level needs.</summary>
+    public const int MostMoves = 300;
 
     readonly World m_World = World.Headless();
 
@@ -46,16 +49,22 @@ sealed class Board : Table
         Settle();
     }
 
-    /// <summary>Plays until the level is won, the moves have run out, or the player is at a loss.</summary>
-    public bool IsWonBy(Player player)
+    /// <summary>
+    /// Plays without a limit of moves until the level is won or the player at a loss. Tells how many topics were left at the start
+    /// and after each move that wasn't in vain.
+    /// </summary>
+    public List<int> Play(Player player)
     {
-        while (Game.NumberTopic > 0 && Game.currentStep > 0)
+        Game.TutorialRetry = true; // moves without end, and nothing is saved
+        var left = new List<int> { Game.NumberTopic };
+        while (left[^1] > 0 && left.Count <= MostMoves)
         {
             if (Game.MoveUse % c_CheckEvery == 0) Check();
-            if (player.Choose() is not { } move) return false;
+            if (player.Choose() is not { } move) return left[..^Math.Min(player.Idle, left.Count - 1)];
             Do(move);
+            left.Add(Game.NumberTopic);
         }
-        return Game.NumberTopic == 0;
+        return left;
     }
 
     void Do(Move move)
@@ -91,8 +100,8 @@ sealed class Board : Table
     {
         for (var i = 0; i < 100; i++)
         {
-            m_World.Step(.2f);
-            if (Game.TriggerWin || Game.currentStep < 1 || !Game.BlockUndo) return;
+            m_World.Step(.5f);
+            if (Game.TriggerWin || !Game.BlockUndo) return;
         }
         throw new InvalidOperationException("the board never comes to rest");
     }

@@ -35,7 +35,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
     /// <summary>Until the level ends, or a drag is lost.</summary>
     void Play()
     {
-        var player = new Player(board);
+        var player = new Player(board, Habits.None, m_Chance);
         var lost = Lost;
         while (Lost == lost && board.Game is { NumberTopic: > 0, currentStep: > 0 } && player.Choose() is { } move)
             if (move.IsDraw) Draw();

@@ -1,15 +1,15 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// Makes the levels of the game by the curve. Topics are picked one level after the other; then each level gets the layout,
-/// of many random ones, that is won as often as the curve asks.
+/// Makes the levels of the game by the curve. Topics are picked one level after the other; then each level gets, of many random
+/// layouts, one in which hardly anybody gets stuck, and just so many moves that a typical player wins as often as the curve asks.
 /// </summary>
 sealed class LevelMaker(Curve curve)
 {
-    const int c_Layouts = 30;
+    const int c_Layouts = 48;
 
-    /// <summary>More than any level needs: how many moves it gives is decided afterwards.</summary>
-    const int c_Unlimited = 300;
+    /// <summary>Layouts tried of one shape before the next shape gets its chance.</summary>
+    const int c_OfAShape = 12;
 
     /// <summary>A topic stays away for this many levels.</summary>
     const int c_Rest = 3;
@@ -20,17 +20,15 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Cards that a dock can hold without getting tight.</summary>
     const int c_Highest = 8;
 
-    /// <summary>A level may be won this much more often than the curve asks, where nothing but fewer moves makes it harder.</summary>
-    const double c_Near = .05;
+    /// <summary>Faults with which a layout is taken at once, and what is added where few deals were played.</summary>
+    const double c_Good = .05, c_Doubt = .1;
 
-    /// <summary>How far the moves may be from the curve to win as often as it asks, as a share of those that a win needs.</summary>
-    const double c_Spare = .08;
+    /// <summary>A lost try makes the next one easier: so many more of them are won.</summary>
+    const double c_Kinder = .04;
+    const int c_SecondTries = 150;
 
-    /// <summary>Share of the losses that a lost try must spare the player in the next.</summary>
-    const double c_Kinder = .3;
-
-    /// <summary>Deals played in all, and how far from the curve a layout may be to be looked at more closely.</summary>
-    static readonly (int Deals, double Miss)[] s_Looks = [(30, .15), (200, .035)];
+    /// <summary>Deals played in all, and the most faults with which a layout is played on.</summary>
+    static readonly (int Deals, double Faults)[] s_Looks = [(40, .6), (120, .2), (400, .2)];
 
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
     static readonly TopicExclusionRules s_Rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
@@ -49,7 +47,6 @@ sealed class LevelMaker(Curve curve)
             {
                 levels[number - 1] = level;
                 LevelRecipe.Save(file, levels);
-                Console.WriteLine($"level {number} made");
             }
         });
     }
@@ -74,85 +71,73 @@ sealed class LevelMaker(Curve curve)
         return picked;
     }
 
-    /// <summary>
-    /// Higher docks make a level harder: each layout starts from what the last one taught. Where none is as hard as the curve
-    /// asks, as in a lesson, the nearest one gets fewer moves.
-    /// </summary>
+    /// <summary>Takes the first good layout; where none is, the best of them.</summary>
     LevelRecipe Make(Board board, int number, List<string> topics)
     {
-        var beat = curve.BeatOf(number);
         var random = new Random(curve.Seed * 1000 + number);
         LevelRecipe? best = null;
-        var bestMiss = double.MaxValue;
-        var height = 3;
-        for (var i = 0; i < c_Layouts; i++)
+        var fewest = double.MaxValue;
+        for (var i = 0; i < c_Layouts && fewest > c_Good; i++)
         {
-            if (Layout(number, topics, height, random) is not { } layout) continue;
-            var level = layout.ToLevel(number, s_Topics);
-            var tries = new Tries();
-            foreach (var look in s_Looks)
-            {
-                tries.Play(board, level, number, look.Deals - tries.Count, seed: tries.Count);
-                layout = layout with { Type = beat.Type, Moves = (int)Math.Clamp(tries.MovesFor(beat.Wins), tries.Median * (beat.Spare - c_Spare), tries.Median * (beat.Spare + c_Spare)) };
-                var won = tries.WonWith(layout.Moves);
-                var miss = Math.Abs(won - beat.Wins);
-                if (miss + 1d / tries.Count < bestMiss) (best, bestMiss) = (layout, miss + 1d / tries.Count);
-                if (miss > look.Miss)
-                {
-                    height = Math.Clamp(height + Math.Sign(won - beat.Wins), 2, c_Highest - 3);
-                    break;
-                }
-                if (look == s_Looks[^1] && GetsKinder(board, layout, level, number, won)) return layout;
-            }
+            if (Layout(number, topics, curve.ShapeOf(number, i / c_OfAShape), random) is not { } layout) continue;
+            var (moves, faults) = Judge(board, number, layout);
+            if (faults < fewest) (best, fewest) = (layout with { Type = curve.BeatOf(number).Type, Moves = moves }, faults);
         }
         if (best == null) throw new InvalidOperationException($"the curve leaves no layout for level {number}");
-        var last = new Tries();
-        last.Play(board, best.ToLevel(number, s_Topics), number, s_Looks[^1].Deals, seed: 0);
-        return best with { Moves = Math.Min(best.Moves, last.MovesFor(beat.Wins + c_Near)) };
+        Console.WriteLine($"level {number} made, {fewest:0.00} off the curve");
+        return number > curve.EasyUntil ? best with { Moves = best.Moves + curve.Grace } : best;
     }
 
-    /// <summary>The first lost try must help, and clearly so. Locks are dealt alike until the fourth.</summary>
-    bool GetsKinder(Board board, LevelRecipe layout, LevelDataBase level, int number, double won)
+    /// <summary>Moves that fit the curve, and how far the level is from it even so. The better a layout looks, the longer it is played.</summary>
+    (int Moves, double Faults) Judge(Board board, int number, LevelRecipe layout)
     {
-        if (layout.Form != null || number <= curve.EasyUntil) return true;
-        var again = new Tries();
-        again.Play(board, level, number, 60, seed: 0, retries: 1);
-        return again.WonWith(layout.Moves) - won > c_Kinder * (1 - won);
+        var beat = curve.BeatOf(number);
+        var level = layout.ToLevel(number, s_Topics);
+        var tries = new Tries(firstDeal: 0);
+        foreach (var (deals, most) in s_Looks)
+        {
+            tries.Play(board, level, number, Habits.Typical, deals - tries.Count);
+            if (beat.Faults(tries) > most) return (beat.Moves(tries), beat.Faults(tries) + c_Doubt);
+        }
+        var moves = beat.Moves(tries);
+        if (number <= curve.EasyUntil) return (moves, beat.Faults(tries));
+        var again = new Tries(firstDeal: 0).Play(board, level, number, Habits.Typical, c_SecondTries, retries: 1);
+        return (moves, beat.Faults(tries) + Math.Max(0, tries.Won(moves) + c_Kinder - again.Won(moves)));
     }
 
     /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
-    LevelRecipe? Layout(int number, List<string> topics, int height, Random random)
+    LevelRecipe? Layout(int number, List<string> topics, Curve.Shape shape, Random random)
     {
         var stage = curve.StageOf(number);
         var modes = curve.ModesOf(number);
-        var cards = Between(stage.Cards);
-        var docks = Between(stage.Docks);
-        var topicDocks = Between(stage.TopicDocks);
-        var first = Math.Min(height, c_Highest + 1 - docks);
+        var docks = Between(shape.Docks);
+        var lowest = Between(shape.Lowest);
+        var topicDocks = Between(shape.TopicDocks);
+        var count = Between(shape.Topics);
+        var cards = Math.Clamp(count * (1 + Between(shape.Size)) + random.Next(-2, 3), stage.Cards[0], stage.Cards[1]);
         string? form = null;
-        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, first) = (4, 3);
-        if (curve.Modes[Mode.Ice].From == number) topicDocks = 4;
+        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, lowest, topicDocks) = (4, 3, 5);
+        if (modes.Contains(Mode.Ice) || modes.Contains(Mode.Locks)) topicDocks = 5;
         if (modes.Contains(Mode.Locks))
         {
-            first = docks == 4 ? 4 : 3;
+            docks = Math.Max(4, docks);
+            lowest = docks == 4 ? 4 : 3;
             var forms = DataFormModeJsonUtility.Shipped().ListStepFormMode.FindAll(known => known.NameFormMode.StartsWith("Wide") == (docks == 5));
             form = forms[curve.Modes[Mode.Locks].From == number ? 0 : random.Next(forms.Count)].NameFormMode;
         }
-        var count = (int)Math.Round(cards / (4.5 + 2 * random.NextDouble()));
-        if (count <= topicDocks || count > topics.Count) return null;
+        lowest = Math.Min(lowest, c_Highest + 1 - docks);
+        if (count <= topicDocks || count > topics.Count || cards < 4 * count) return null;
         var sizes = Sizes(topics[..count], cards, random);
-        var most = .75 * (sizes.Values.Sum() + count);
-        while (form == null && first > 2 && Enumerable.Range(first, docks).Sum() > most) first--;
-        if (Enumerable.Range(first, docks).Sum() > most) return null;
+        if (Enumerable.Range(lowest, docks).Sum() > .75 * (sizes.Values.Sum() + count)) return null;
         return new LevelRecipe
         {
-            Moves = c_Unlimited,
+            Moves = Board.MostMoves,
             Topics = sizes,
-            Docks = [.. Enumerable.Range(first, docks)],
+            Docks = [.. Enumerable.Range(lowest, docks)],
             TopicDocks = topicDocks,
             TitlesInPile = number > curve.EasyUntil && modes.Count == 0 && random.Next(2) == 0 ? random.Next(2, count / 2 + 1) : 0,
-            Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 && topicDocks > 3 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,
-            Stacks = modes.Contains(Mode.Stack) && form == null ? [random.Next(docks)] : null,
+            Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,
+            Stacks = modes.Contains(Mode.Stack) ? [random.Next(docks / 2, docks)] : null,
             Ladybug = modes.Contains(Mode.Ladybug),
             Form = form,
         };

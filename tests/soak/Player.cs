@@ -1,45 +1,66 @@
 namespace Marrowick.Soak;
 
-/// <summary>Plays like a sensible person: puts together what belongs together, digs where a dock is free, draws when nothing else helps.</summary>
-sealed class Player(Table table)
+/// <summary>
+/// Plays like a person: puts together what belongs together, digs where a dock is free, draws when nothing else helps, and errs
+/// as its habits are.
+/// </summary>
+sealed class Player(Table table, Habits habits, Random random)
 {
     const float c_Never = -1;
     const float c_Draw = 0;
     const float c_TitleToFreeDock = 5;
     const float c_CardToFreeDock = 38;
     const float c_DigIntoFreeDock = 42;
+    const float c_TitleOnItsCards = 50;
     const float c_OpenLastTopicDock = 60;
     const float c_OpenTopicDock = 85;
     const float c_Belongs = 100;
 
-    int m_Idle;
+    /// <summary>Moves since anything has helped.</summary>
+    public int Idle { get; private set; }
 
     /// <summary>Null when no move is left, or a whole round through the pile has helped nothing.</summary>
     public Move? Choose()
     {
-        var moves = table.Moves();
-        if (moves.Count == 0 || m_Idle > table.Pile.Count + table.Row.Count) return null;
-        var move = moves.MaxBy(Worth);
-        m_Idle = Worth(move) > c_Draw ? 0 : m_Idle + 1;
-        return move;
+        var isRash = Chance(habits.Rash);
+        var moves = table.Moves().ConvertAll(move => (Move: move, Worth: Worth(move, isRash)));
+        var useful = moves.FindAll(move => move.Worth > c_Draw);
+        Idle = useful.Count > 0 ? 0 : Idle + 1;
+        if (moves.Count == 0 || Idle > table.Pile.Count + table.Row.Count + 1) return null;
+        var canDraw = moves[^1].Move.IsDraw;
+        var idle = moves.FindAll(move => move.Worth < c_Draw);
+        var fidgets = Chance(habits.Fidgets);
+        if (fidgets && idle.Count > 0) return idle[random.Next(idle.Count)].Move;
+        if (canDraw && (fidgets || Chance(habits.DrawsEarly))) return new Move();
+        var seen = useful.FindAll(_ => !Chance(habits.Overlooks));
+        if (seen.Count == 0) return canDraw ? new Move() : useful.Count > 0 ? useful[0].Move : null;
+        return seen.MaxBy(move => move.Worth).Move;
     }
 
-    float Worth(Move move)
+    bool Chance(double share) => share > 0 && random.NextDouble() < share;
+
+    float Worth(Move move, bool isRash)
     {
         if (move.IsDraw) return c_Draw;
         var below = move.IsFromRow ? null : move.Run![0].Dock!.ListCard.ElementAtOrDefault(move.Run[0].Dock!.ListCard.Count - move.Run.Count - 1);
         var uncovers = below is { Hidden: true };
         var title = move.Run![^1].StateCard == StateCard.Icon;
-        if (move.Topic != null) return title ? Open(move.Run[^1], move.Run.Count) : c_Belongs + (uncovers ? 1 : 0);
-        if (move.Dock!.TopCard != null) return move.IsFromRow || uncovers || below == null ? c_Belongs : c_Never;
+        if (move.Topic != null) return !title ? c_Belongs + (uncovers ? 1 : 0) : isRash ? c_OpenTopicDock : Open(move.Run[^1], move.Run.Count);
+        if (move.Dock!.TopCard != null)
+        {
+            if (title && !isRash && !uncovers && FreeTopicDocks > 0) return c_TitleOnItsCards;
+            return move.IsFromRow || uncovers || below == null ? c_Belongs : c_Never;
+        }
         if (move.IsFromRow) return title ? c_TitleToFreeDock : c_CardToFreeDock;
         return uncovers ? c_DigIntoFreeDock : c_Never;
     }
 
+    int FreeTopicDocks => table.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass);
+
     /// <summary>The last free topic dock is for the topic whose cards are at hand.</summary>
     float Open(CardControler title, int cards)
     {
-        if (table.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass) > 1) return c_OpenTopicDock;
+        if (FreeTopicDocks > 1) return c_OpenTopicDock;
         var seen = cards - 1 + table.Docks.SelectMany(dock => dock.ListCard).Concat(table.Row).Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
         return c_OpenLastTopicDock + 20f * seen / title.NumberCardTopic;
     }

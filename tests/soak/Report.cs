@@ -1,9 +1,16 @@
 namespace Marrowick.Soak;
 
-/// <summary>Plays levels and tells how they went: first tries, then those after one and four lost ones, when the deal gets kinder.</summary>
-sealed class Report(int cores, int deals)
+/// <summary>Plays levels as three people and tells how they went, above all how the lost first tries of the typical one ended.</summary>
+/// <param name="more">moves given beyond those of the level</param>
+sealed class Report(int cores, int deals, int more)
 {
-    static readonly int[] s_Retries = [0, 1, 4];
+    const string c_Head = """
+                                                            won, first try        lost by the typical one:        won after lost
+        level kind       moves topics docks      places careful typical   hasty    dead    left saved by moves:     tries:
+                                                                                   ends  topics       5      10       1       4
+        """;
+
+    readonly List<(TypeLevel Type, double[] Shares)> m_Rows = [];
 
     /// <summary>False when a rule was broken.</summary>
     public bool Run(int first, int last)
@@ -12,7 +19,7 @@ sealed class Report(int cores, int deals)
         var lines = new string?[levels.Count + 1];
         var broken = 0;
         var next = first;
-        Console.WriteLine("level kind         won  moves left  used   won after 1 and 4 lost tries");
+        Console.WriteLine(c_Head);
         Board.ForEach(first, Math.Min(last, levels.Count), cores, (board, number) =>
         {
             var line = Line(board, levels[number - 1], number, ref broken);
@@ -22,6 +29,8 @@ sealed class Report(int cores, int deals)
                 for (; next < lines.Length && lines[next] != null; next++) Console.WriteLine(lines[next]);
             }
         });
+        foreach (var type in m_Rows.GroupBy(row => row.Type))
+            Console.WriteLine(Row($"{type.Count(),5} {type.Key}", [.. type.First().Shares.Select((_, i) => type.Average(row => row.Shares[i]))]));
         if (broken > 0) Console.WriteLine($"{broken} levels broke a rule");
         return broken == 0;
     }
@@ -31,13 +40,19 @@ sealed class Report(int cores, int deals)
         try
         {
             DealCheck.Run(level);
-            var all = Array.ConvertAll(s_Retries, retries =>
-            {
-                var tries = new Tries();
-                tries.Play(board, level, number, deals, seed: 1000 * number, retries);
-                return tries;
-            });
-            return $"{number,5} {level.Type,-10} {all[0].WonShare,5:0%} {level.NumberStep - all[0].Median,11} {all[0].Median,5}   {string.Join(' ', all.Skip(1).Select(tries => $"{tries.WonShare,5:0%}"))}";
+            var moves = level.NumberStep + more;
+            var typical = Play(Habits.Typical);
+            double[] shares =
+            [
+                Play(Habits.Careful).Won(moves), typical.Won(moves), Play(Habits.Hasty).Won(moves),
+                typical.DeadEnds(moves), typical.Left(moves), typical.Saved(moves, 5), typical.Saved(moves, 10),
+                Play(Habits.Typical, 1).Won(moves), Play(Habits.Typical, 4).Won(moves),
+            ];
+            lock (m_Rows) m_Rows.Add((level.Type, shares));
+            var docks = string.Join(' ', level.ListDock.Select(dock => dock.ListDataInDock.Count));
+            return Row($"{number,5} {level.Type,-10} {moves,5} {level.NumberTopic,6} {docks,-9} {level.numberDockTopic,7}", shares);
+
+            Tries Play(Habits habits, int retries = 0) => new Tries(1000 * number).Play(board, level, number, habits, deals, retries);
         }
         catch (InvalidOperationException fault)
         {
@@ -45,4 +60,6 @@ sealed class Report(int cores, int deals)
             return $"{number,5} BROKEN {fault.Message}";
         }
     }
+
+    static string Row(string start, double[] shares) => $"{start,-48}" + string.Concat(shares.Select(share => $"{share,8:0%}"));
 }

@@ -1,35 +1,57 @@
 namespace Marrowick.Soak;
 
-/// <summary>What came of playing a level many times.</summary>
-sealed class Tries
+/// <summary>What came of playing a level many times without a limit. Afterwards one can ask what any number of moves would have brought.</summary>
+sealed class Tries(int firstDeal)
 {
-    readonly List<int> m_MovesOfWins = [];
+    /// <summary>For each try the topics left at the start and after each move.</summary>
+    readonly List<List<int>> m_Left = [];
 
-    public int Count { get; private set; }
-    public double WonShare => m_MovesOfWins.Count / (double)Math.Max(1, Count);
+    public int Count => m_Left.Count;
+
+    IEnumerable<int> MovesOfWins => m_Left.Where(left => left[^1] == 0).Select(left => left.Count - 1).Order();
 
     /// <summary>Moves that half of the wins needed at most.</summary>
-    public int Median => m_MovesOfWins.Order().ElementAtOrDefault(m_MovesOfWins.Count / 2);
+    public int Median => MovesOfWins.ElementAtOrDefault(MovesOfWins.Count() / 2);
 
-    public double WonWith(int moves) => m_MovesOfWins.Count(used => used <= moves) / (double)Math.Max(1, Count);
+    /// <summary>So many moves that this share of the tries is won; without a limit if there aren't as many wins.</summary>
+    public int MovesFor(double share) =>
+        MovesOfWins.Append(Board.MostMoves).ElementAt(Math.Min(MovesOfWins.Count(), (int)(share * Count)));
 
-    /// <summary>So many moves that this share of the tries is won; without end if there aren't as many wins.</summary>
-    public int MovesFor(double share) => m_MovesOfWins.Order().Append(int.MaxValue).ElementAt(Math.Min(m_MovesOfWins.Count, (int)(share * Count)));
+    public double Won(int moves) => 1 - Lost(moves).Count / (double)Count;
 
-    public void Play(Board board, LevelDataBase level, int number, int deals, int seed, int retries = 0)
+    /// <summary>Share of the losses in which nothing helped any more while moves were left.</summary>
+    public double DeadEnds(int moves) => ShareOfLost(moves, left => left.Count <= moves);
+
+    /// <summary>Share of the losses that so many more moves would have won.</summary>
+    public double Saved(int moves, int more) => ShareOfLost(moves, left => After(left, moves + more) == 0);
+
+    /// <summary>Share of the topics that the median loss leaves.</summary>
+    public double Left(int moves) => Lost(moves).Select(left => After(left, moves) / (double)left[0]).Order().ElementAtOrDefault(Lost(moves).Count / 2);
+
+    List<List<int>> Lost(int moves) => m_Left.FindAll(left => After(left, moves) > 0);
+
+    double ShareOfLost(int moves, Func<List<int>, bool> isMeant) =>
+        Lost(moves) is { Count: > 0 } lost ? lost.Count(isMeant) / (double)lost.Count : 0;
+
+    static int After(List<int> left, int moves) => left[Math.Min(moves, left.Count - 1)];
+
+    /// <summary>Plays the next deals of the level.</summary>
+    public Tries Play(Board board, LevelDataBase level, int number, Habits habits, int deals, int retries = 0)
     {
-        for (var i = 0; i < deals; i++)
+        for (; deals > 0; deals--)
         {
+            var seed = firstDeal + Count;
             try
             {
-                board.Start(level, number, retries, seed + i);
-                if (board.IsWonBy(new Player(board))) m_MovesOfWins.Add(board.Game.MoveUse);
-                Count++;
+                board.Start(level, number, retries, seed);
+                var random = new Random(seed);
+                m_Left.Add(board.Play(new Player(board, habits.Today(random), random)));
             }
             catch (Exception fault)
             {
-                throw new InvalidOperationException($"level {number}, deal {seed + i} after {retries} lost tries, {board.Game.MoveUse} moves in: {fault.Message}", fault);
+                throw new InvalidOperationException($"level {number}, deal {seed} after {retries} lost tries, {board.Game.MoveUse} moves in: {fault.Message}", fault);
             }
         }
+        return this;
     }
 }

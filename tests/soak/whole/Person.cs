@@ -60,7 +60,7 @@ sealed class Person(World world, Random random, Queue<string> deeds)
         {
             m_Level = LevelManager.Ins.IndexLevel;
             m_IsCareless = Sometimes(.15);
-            m_Player = new Player(m_Table);
+            m_Player = new Player(m_Table, Habits.None, random);
         }
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         if (Game.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");

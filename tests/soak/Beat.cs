@@ -1,0 +1,28 @@
+namespace Marrowick.Soak;
+
+/// <summary>How hard a level is. Whoever loses it shall lose by a hair, hardly ever in a dead end.</summary>
+/// <param name="Wins">first tries that a typical player wins</param>
+/// <param name="Spare">for easy ones: moves beyond those that half of the wins need, as a share of them</param>
+sealed record Beat(TypeLevel Type, double Wins, double Spare = 0)
+{
+    /// <summary>Moves with which as many tries are won as wanted, or as near as whole moves come.</summary>
+    public int Moves(Tries tries)
+    {
+        var moves = tries.MovesFor(Wins);
+        if (Math.Abs(tries.Won(moves - 1) - Wins) < Math.Abs(tries.Won(moves) - Wins)) moves--;
+        return Spare > 0 ? Math.Max(moves, (int)((1 + Spare) * tries.Median)) : moves;
+    }
+
+    /// <summary>How far the tries are from what is wanted: 0 for a level that is fine.</summary>
+    public double Faults(Tries tries)
+    {
+        var moves = Moves(tries);
+        var won = tries.Won(moves);
+        if (Spare > 0) return Above(Wins, won);
+        var saved = tries.Saved(moves, 10);
+        return Above(Math.Abs(won - Wins), .03) + 3 * Above(tries.DeadEnds(moves), .06) + 2 * Above(tries.Left(moves), .3)
+            + 1.5 * Above(.55, saved) + .5 * Above(saved, .75);
+    }
+
+    static double Above(double value, double most) => Math.Max(0, value - most);
+}
