@@ -28,6 +28,11 @@ public sealed class GameSetting
 
     public int LevelUnlockDailyReward = 19;
     public int LevleUnlockDailyGift = 3;
+
+    public int HourlyGiftCoins = 50;
+    public int HourlyGiftsPerDay = 6;
+    public float HourlyGiftCooldownHours = 4;
+
     public int LevelUnlockZeltoRush = 32;
     public int LevelUnlockSpinning = 14;
 

@@ -16,6 +16,9 @@ public static class Rewards
         set => World.Current.Get<Album>().TakePacks = value;
     }
 
+    /// <summary>Packs of cards can be won.</summary>
+    public static bool HasAlbum => TakePacks != null;
+
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
         [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => TakePacks == null ? WithoutAlbum(reward) : reward)

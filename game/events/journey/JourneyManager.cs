@@ -1,13 +1,131 @@
+using System.Globalization;
+
 namespace Marrowick;
 
-/// <summary>Milestones of the journey, with their backgrounds.</summary>
-public class JourneyManager : Singleton<JourneyManager>
+/// <summary>The road that leads on with every won level, for ever: gifts lie along it, and new places where the player can be at home.</summary>
+public sealed class JourneyManager : Singleton<JourneyManager>
 {
-    public void Initialized() { }
+    const string c_Claimed = "JourneyClaimedLevels", c_Home = "JourneyActiveBG";
+
+    /// <summary>They come in turn.</summary>
+    static readonly Scenery[] s_Places =
+    [
+        new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
+        new BlossomPlace(), new TulipPlace(), new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
+    ];
+
+    readonly JourneyConfig m_Config = EventConfig.Read<JourneyConfig>("journey.json");
+
+    /// <summary>Levels whose gift was taken, or whose place was shown.</summary>
+    readonly SortedSet<int> m_ClaimedLevels = [];
+
+    /// <summary>Who first came with another version had won levels already; their journey begins there.</summary>
+    int m_BaseLevel;
+
+    /// <summary>Level of the place that is home now.</summary>
+    int m_ActiveBgLevel;
 
     /// <summary>The place that the player has chosen for home.</summary>
-    public Scenery CurrentGameBackground { get; private set; } = new MarketPlace();
+    public Scenery CurrentGameBackground { get; private set; } = s_Places[0];
 
-    /// <summary>A milestone waits to be claimed for the level of this number.</summary>
-    public bool IsThisLevelHasJorneyClaim(int level) => false;
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    /// <summary>All stages from the first on. They never end.</summary>
+    public IEnumerable<JourneyData> Stages
+    {
+        get
+        {
+            var places = 0;
+            for (var i = 0; ; i++)
+            {
+                var rewards = m_Config.RowOf(i).rewards;
+                yield return new JourneyData(i, m_BaseLevel + m_Config.LevelOf(i), rewards.Count == 0 ? s_Places[places++ % s_Places.Length] : null, rewards);
+            }
+        }
+    }
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        using var together = World.Current.Prefs.Batch();
+        if (!Save.LoadData<bool>("IsInitJourney"))
+        {
+            Save.SaveData("IsInitJourney", true);
+            Save.SaveData("BaseLevelActiveJourney", (LevelManager.Ins.IndexLevel + 6) / 10 * 10);
+        }
+        m_BaseLevel = Save.LoadData<int>("BaseLevelActiveJourney");
+        m_ClaimedLevels.Clear();
+        foreach (var text in Save.LoadData<string>(c_Claimed).Split(','))
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) m_ClaimedLevels.Add(level);
+        m_ActiveBgLevel = Save.HasKey(c_Home) ? Save.LoadData<int>(c_Home) : -1;
+        TakeOldKeys();
+        Settle(StageAt(m_ActiveBgLevel) is { Place: not null } home ? home : Stages.First());
+    }
+
+    /// <summary>Earlier versions had keys of their own for each stage.</summary>
+    void TakeOldKeys()
+    {
+        foreach (var key in Save.DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).ToList())
+        {
+            var claimed = LevelIn(key, "JourneyClaimed");
+            var home = LevelIn(key, "JourneyUsingBG");
+            if ((claimed ?? home) == null) continue;
+            if (Save.LoadData<bool>(key) && claimed != null) m_ClaimedLevels.Add(claimed.Value);
+            if (Save.LoadData<bool>(key) && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
+            Save.RemoveKey(key);
+        }
+
+        static int? LevelIn(string key, string prefix) =>
+            key.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(key[prefix.Length..], CultureInfo.InvariantCulture, out var level) ? level : null;
+    }
+
+    /// <summary>Null between the stages.</summary>
+    JourneyData? StageAt(int level) => Stages.TakeWhile(stage => stage.LevelRequirement <= level).LastOrDefault() is { } stage && stage.LevelRequirement == level ? stage : null;
+
+    public static bool IsReached(JourneyData stage) => stage.LevelRequirement <= LevelManager.Ins.IndexLevel || stage.Index == 0;
+
+    /// <summary>Its gift was taken, or its place was shown. The player begins at the first one.</summary>
+    public bool IsClaimed(JourneyData stage) => stage.Index == 0 || m_ClaimedLevels.Contains(stage.LevelRequirement);
+
+    public bool IsHome(JourneyData stage) => stage.LevelRequirement == m_ActiveBgLevel;
+
+    /// <summary>The stage to which the last win has led, if it still has something to show.</summary>
+    public JourneyData? Arrived => StageAt(LevelManager.Ins.IndexLevel) is { } stage && !IsClaimed(stage) ? stage : null;
+
+    /// <summary>Number of the last level that is played at this place.</summary>
+    public int LastLevelOf(JourneyData place) => Stages.First(stage => stage.Index > place.Index && stage.Place != null).LevelRequirement;
+
+    /// <summary>Books a gift, or makes the new place home. Null if the stage isn't reached yet, or was claimed before.</summary>
+    public IReadOnlyList<Reward>? ClaimReward(JourneyData stage)
+    {
+        if (!IsReached(stage) || IsClaimed(stage)) return null;
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(stage.Rewards, "journey");
+        m_ClaimedLevels.Add(stage.LevelRequirement);
+        AnalyticManager.LogEvent("user_journey", ("milestone_id", $"{stage.Index}"), ("level", LevelManager.Ins.NumberText));
+        if (stage.Place == null) SaveData();
+        else Settle(stage);
+        return given;
+    }
+
+    /// <summary>Any place that was reached can be home.</summary>
+    public void SetUsingBackground(JourneyData stage)
+    {
+        if (IsReached(stage) && stage.Place != null) Settle(stage);
+    }
+
+    void Settle(JourneyData stage)
+    {
+        m_ActiveBgLevel = stage.LevelRequirement;
+        CurrentGameBackground = stage.Place!;
+        SaveData();
+    }
+
+    void SaveData()
+    {
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(c_Claimed, string.Join(',', m_ClaimedLevels));
+        Save.SaveData(c_Home, m_ActiveBgLevel);
+        Save.SaveData("JourneySaveMigratedV3", true);
+    }
 }

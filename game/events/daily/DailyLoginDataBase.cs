@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+public sealed class DailyLoginDataBase : EventConfig
+{
+    /// <summary>A gift for each of seven days, while there is no album and once there is one.</summary>
+    public List<List<Reward>> DataRewardDailyLogin_UseWhenCollectionNotActive = [], DataRewardDailyLogin_UseWhenCollectionActive = [];
+
+    /// <summary>The chests of a round; the last one ends it.</summary>
+    public List<RewardPontDatabase> DataRewardLoginPoint = [];
+
+    protected internal override string? Mistake()
+    {
+        foreach (var week in (List<List<Reward>>[])[DataRewardDailyLogin_UseWhenCollectionNotActive, DataRewardDailyLogin_UseWhenCollectionActive])
+            if (week.Count != DailyLoginManger.DaysInWeek || !week.TrueForAll(IsGift)) return "each week needs seven days with rewards, each with an Amount above 0";
+        var last = 0;
+        foreach (var chest in DataRewardLoginPoint)
+        {
+            if (chest.LevelOpen <= last || !IsGift(chest.Rewards)) return $"DataRewardLoginPoint, day {chest.LevelOpen}: must be later than the one before, and have rewards";
+            last = chest.LevelOpen;
+        }
+        return DataRewardLoginPoint.Count == 4 ? null : "DataRewardLoginPoint needs four chests";
+    }
+
+    static bool IsGift(List<Reward> rewards) => rewards.Count > 0 && rewards.TrueForAll(static reward => reward.Amount > 0);
+}

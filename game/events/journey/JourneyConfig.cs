@@ -1,0 +1,41 @@
+namespace Marrowick;
+
+public sealed class JourneyConfig : EventConfig
+{
+    /// <summary>Behind the last one, the last <see cref="Repeated"/> rows come again and again, each time so many levels later.</summary>
+    public const int Repeated = 10, RepeatedLevels = 100;
+
+    /// <summary>More gifts have no room on the road from one place to the next.</summary>
+    const int c_MostGifts = 4;
+
+    /// <summary>From the first to the last.</summary>
+    public List<JourneyDataBase> journeyDataBaseList =
+        [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase { levelRequirement = row * 10, rewards = row % 5 == 0 ? [] : [new Reward(RewardType.Coin, 100)] })];
+
+    protected internal override string? Mistake()
+    {
+        var rows = journeyDataBaseList;
+        if (rows.Count < Repeated || rows[0].levelRequirement != 0 || rows[0].rewards.Count > 0) return "journeyDataBaseList needs ten rows or more, and a place at level 0";
+        var gifts = 0;
+        for (var i = 1; i < rows.Count + Repeated; i++)
+        {
+            if (LevelOf(i) <= LevelOf(i - 1)) return $"journeyDataBaseList, row {i + 1}: each levelRequirement must be higher than the one before";
+            gifts = RowOf(i).rewards.Count == 0 ? 0 : gifts + 1;
+            if (gifts > c_MostGifts) return $"journeyDataBaseList, row {i + 1}: more than {c_MostGifts} gifts without a place";
+        }
+        return null;
+    }
+
+    /// <summary>There is one for every index.</summary>
+    public JourneyDataBase RowOf(int index)
+    {
+        var count = journeyDataBaseList.Count;
+        return journeyDataBaseList[index < count ? index : count - Repeated + (index - count) % Repeated];
+    }
+
+    public int LevelOf(int index)
+    {
+        var behind = index - journeyDataBaseList.Count;
+        return RowOf(index).levelRequirement + (behind < 0 ? 0 : behind / Repeated + 1) * RepeatedLevels;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Marrowick.Tests;
+
+public class DailyLoginTests
+{
+    static DailyLoginManger Login => DailyLoginManger.Ins;
+
+    /// <summary>"D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does.</summary>
+    static EventGame Game(List<DailyGift?>? gifts = null) => new(7, "2026-03-02 22:00", ('N', HearTime), ('D', () =>
+    {
+        HearTime();
+        gifts?.Add(Login.LoginClaimDay());
+        if (gifts == null) Login.LoginClaimDay();
+    }));
+
+    static void HearTime()
+    {
+        SeverTime.SetServerTime(World.Current.Clock.Now);
+        Login.RefreshIfNewDay();
+    }
+
+    [Fact]
+    public void ThirtyDaysPayEachDayAndEachChestOnce()
+    {
+        var gifts = new List<DailyGift?>();
+        var game = Game(gifts);
+        var coins = CurrencyManager.Ins.Coin;
+        for (var day = 0; day < 30; day++) game.Play("D D R D +1d");
+        Assert.Equal(Enumerable.Range(0, 90).Select(tap => tap % 3 == 0), gifts.Select(gift => gift != null));
+        var taken = gifts.OfType<DailyGift>().ToList();
+        Assert.Equal([(8, 0), (15, 1), (22, 2), (30, 3)], taken.Select((gift, i) => (i + 1, gift.Chest)).Where(day => day.Chest >= 0));
+        Assert.Equal(coins + 4 * (50 + 75 + 100 + 150) + 50 + 100 + 200 + 200 + 500, CurrencyManager.Ins.Coin);
+        Assert.Equal((0, false), (Login.AmountDayLogin, Login.IsReceived(3)));
+        game.Play("D");
+        Assert.Equal((1, 3), (Login.AmountDayLogin, Login.AmountDayLoginInWeek));
+    }
+
+    /// <summary>Next gift of the week, gifts of the round, "!" when today's waits.</summary>
+    [Theory]
+    [InlineData("N", "0/0!")]
+    [InlineData("D +2h D", "2/2")] // over midnight
+    [InlineData("D +1d D +1d N", "2/2!")]
+    [InlineData("D +1d D +2d N", "0/2!")] // a day was missed: the week begins anew, the round goes on
+    [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D", "7/7")]
+    [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N", "0/7!")]
+    [InlineData("+900d D -900d N", "1/1")] // a clock that was ahead costs a day at most
+    [InlineData("+900d D -900d N +1d N", "1/1!")]
+    [InlineData("D R", "1/1")]
+    [InlineData("N R", "0/0!")] // without a network, the day that was known goes on
+    [InlineData("N +1d R", "0/0")] // on the next one nobody but the device knows the date
+    public void DaysThatComeAndGo(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, $"{Login.AmountDayLoginInWeek}/{Login.AmountDayLogin}{(Login.CanClaim ? "!" : "")}");
+    }
+
+    /// <summary>"G" takes the gift of the hour.</summary>
+    [Theory]
+    [InlineData("GG R G", 1, 4)]
+    [InlineData("G +3h G +2h G", 2, 4)] // over midnight
+    [InlineData("+2h G +4h G +4h G +4h G +4h G +4h G", 6, 4)]
+    [InlineData("+900d G -900d G G", 2, 4)]
+    public void AGiftEveryFourHours(string hours, int gifts, int wait)
+    {
+        var game = new EventGame(7, "2026-03-02 22:00", ('G', () => HourlyGiftManager.Claim()));
+        var coins = CurrencyManager.Ins.Coin;
+        game.Play(hours);
+        Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, HourlyGiftManager.CanClaim, HourlyGiftManager.CooldownRemaining.TotalHours));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Marrowick.Tests;
+
+public class JourneyTests
+{
+    static JourneyManager Journey => JourneyManager.Ins;
+
+    /// <summary>"C" claims what the last win has led to.</summary>
+    static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", ('C', () =>
+    {
+        if (Journey.Arrived is { } stage) Journey.ClaimReward(stage);
+    }));
+
+    static int Undos => BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount;
+
+    static string Home => Journey.CurrentGameBackground.GetType().Name;
+
+    [Fact]
+    public void EachGiftIsPaidOnceAndANewPlaceBecomesHome()
+    {
+        var game = Game();
+        var undos = Undos;
+        game.Play(new string('W', 14) + " CC R C");
+        Assert.Equal(undos + 1, Undos);
+        game.Play(new string('W', 14));
+        Assert.Equal(("MarketPlace", null), (Home, Journey.Arrived));
+        game.Play("W C R");
+        Assert.Equal(("HarbourPlace", null), (Home, Journey.Arrived));
+        Journey.SetUsingBackground(Journey.Stages.First());
+        game.Play("R");
+        Assert.Equal("MarketPlace", Home);
+        Journey.SetUsingBackground(Journey.Stages.First(stage => stage.Place is WinterPlace));
+        Assert.Equal("MarketPlace", Home); // not reached yet
+    }
+
+    /// <summary>All gifts missed on the way still wait; each place ends where the next one begins.</summary>
+    [Fact]
+    public void TheRoadNeverEnds()
+    {
+        var game = Game();
+        LevelManager.Ins.IndexLevel = 500;
+        GameSave.Ins.SaveIndexLevel();
+        game.Play("R");
+        var stages = Journey.Stages.TakeWhile(stage => stage.LevelRequirement < 1000).ToList();
+        Assert.All(stages.Zip(stages.Skip(1)).Skip(1), pair => Assert.InRange(pair.Second.LevelRequirement - pair.First.LevelRequirement, 5, 10));
+        Assert.Equal(12, stages.Select(stage => stage.Place).OfType<Scenery>().Distinct().Count());
+        Assert.Single(stages, Journey.IsHome);
+        var reached = stages.Where(JourneyManager.IsReached).ToList();
+        Assert.Equal(499, reached[^1].LevelRequirement);
+        Assert.All(reached.Skip(1), stage => Assert.NotNull(Journey.ClaimReward(stage)));
+        Assert.All(reached, stage => Assert.Null(Journey.ClaimReward(stage)));
+    }
+
+    [Fact]
+    public void KeysOfEarlierVersionsAreTakenAlongAndGone()
+    {
+        var game = Game(33);
+        Assert.Equal(30, Journey.Stages.First().LevelRequirement);
+        foreach (var key in (string[])["JourneyClaimed44", "JourneyUsingBG59"]) CloudSaveManager.Ins.SaveData(key, true);
+        CloudSaveManager.Ins.SaveData("JourneyClaimedLevels", "5, 49,x,,");
+        CloudSaveManager.Ins.RemoveKey("JourneyActiveBG");
+        game.Play("R");
+        Assert.Equal(("5,44,49", 59), (CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"), CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG")));
+        Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
+    }
+
+    [Fact]
+    public void TheNumbersHaveNoMistake()
+    {
+        Assert.Null(Content.Read<JourneyConfig>("events/journey.json").Mistake());
+        Assert.Null(new JourneyConfig().Mistake());
+        Assert.Null(Content.Read<DailyLoginDataBase>("events/daily-login.json").Mistake());
+    }
+}
