@@ -5,6 +5,8 @@ static class RankingPages
 {
     [Page("week", 30, "")]
     [Page("week-scrolled", 64, "scroll")]
+    [Page("week-end", 64, "end")]
+    [Page("week-last", 0, "end")]
     [Page("week-first", 90, "")]
     [Page("week-prize", 64, "chest")]
     [Page("week-card", 30, "card")]
@@ -25,14 +27,16 @@ static class RankingPages
         if (shown == "chest") world.Tap(page.All<BoardRow>().First(row => row.Active).All<BaseButton>().Last());
         if (shown == "rules") world.Tap(page.All<SlabButton>().First(button => button.Active && button.Width == 108));
         if (shown == "paid") world.Tap(page.Find<WeekBoard>()!.Find<TextButton>()!);
-        if (shown == "scroll") page.Find<ScrollView>()!.Offset = 900;
+        if (shown is "scroll" or "end") page.Find<ScrollView>()!.Offset = shown == "end" ? 9000 : 900;
         world.Run(shown == "paid" ? 3 : 1);
     }
 
     [Page("ranking", 0, 0)]
     [Page("ranking-tall", 0, 0, Height = 2340)]
     [Page("ranking-scrolled", 0, 1500)]
+    [Page("ranking-end", 0, 20000)]
     [Page("ranking-country", 1, 0)]
+    [Page("ranking-country-end", 1, 20000)]
     [Page("ranking-masters", 2, 0)]
     static void Month(World world, int scope, int scroll)
     {

@@ -47,6 +47,21 @@ public class RankScreenTests
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }
 
+    [Fact]
+    public void ATapOnAFaceShowsWhoThatIsWithTheNameAsItWasWritten()
+    {
+        var game = Open("2026-03-11 10:00", () => UserProfileManager.Ins.Rename("<color=#FF0000>Eve"));
+        FakeLeadeboardManager.Ins.AddScore(500);
+        Page.Configure();
+        game.World.Run(1);
+        var first = Page.All<BoardStand>().First(stand => stand.Active && stand.All<Label>().Any(label => label.Text.Contains("Eve")));
+        game.World.Tap(first.WorldMiddle + new Vector2(0, first.Height / 2 + 100));
+        game.World.Run(1);
+        var names = UIManager.Ins.GetUI<PlayerCardUI>().All<Label>().Append(first.Find<Label>()!).Where(label => label.Active && label.Text.Contains("Eve"));
+        Assert.All(names, label => Assert.False(label.Tags));
+        Assert.Equal(2, names.Count());
+    }
+
     /// <summary>Tabs: "w" and "m" for week and month, "0" to "2" for the month's choices.</summary>
     [Theory]
     [InlineData("m", "월드")]

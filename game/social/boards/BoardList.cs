@@ -7,6 +7,10 @@ namespace Marrowick;
 public class BoardList : Rect
 {
     const float c_Own = 144;
+
+    /// <summary>Free room below the last row.</summary>
+    const float c_End = 40;
+
     const float c_ButtonsStay = 2;
 
     readonly float m_RowWidth;
@@ -72,7 +76,7 @@ public class BoardList : Rect
         for (var i = Math.Max(0, players.Count - m_First); i < m_Rows.Count; i++) m_Rows[i].SetActive(false);
         if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
         Show(m_Own, ownRank, players.Count, own, prizes);
-        m_List.Content.Height = y + c_Own;
+        m_List.Content.Height = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own - m_Foot : c_End);
         m_List.Offset = m_Seen = 0;
         HideButtons();
         Follow();
@@ -92,14 +96,14 @@ public class BoardList : Rect
     {
         row.Show(rank, most, player);
         if (prizes?.Invoke(rank) is { Count: > 0 } prize)
-            row.ShowChest(new ChestIcon((ChestIcon.Metal)(rank - 1)), chest => ShowPrize(chest, prize));
+            row.ShowPrize(rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0].Type), button => ShowPrize(button, prize));
     }
 
-    /// <summary>In a bubble beside its chest, towards the names.</summary>
-    void ShowPrize(Rect chest, IReadOnlyList<Reward> prize)
+    /// <summary>In a bubble beside its button, towards the names.</summary>
+    void ShowPrize(Rect button, IReadOnlyList<Reward> prize)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        m_Tips.Tell(new RewardBubble(isFromRight ? NameBubble.Side.Left : NameBubble.Side.Right, .5f, 150, prize), chest, new Vector2(isFromRight ? 60 : -60, 0));
+        m_Tips.Tell(new RewardBubble(isFromRight ? NameBubble.Side.Left : NameBubble.Side.Right, .5f, 150, prize), button, new Vector2(isFromRight ? 60 : -60, 0));
     }
 
     /// <summary>A new list comes in from the side, row after row.</summary>

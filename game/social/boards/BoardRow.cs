@@ -47,10 +47,10 @@ public class BoardRow : BaseButton
     }
 
     /// <summary>At the end of the row stands what this place wins.</summary>
-    /// <param name="open">Shows what it holds, beside this button.</param>
-    public void ShowChest(ChestIcon chest, Action<Rect> open)
+    /// <param name="open">Shows all of it, beside this button.</param>
+    public void ShowPrize(Look prize, Action<Rect> open)
     {
-        m_Chest.Face!.Look = chest;
+        m_Chest.Face!.Look = prize;
         m_Chest.SetActive(true);
         m_Chest.AddListener(() => open(m_Chest));
         Arrange(Width - 160);

@@ -34,6 +34,9 @@ public class BoardStand : BaseButton
         m_Score.Label.Text = player.Score.ToString("N0");
     }
 
+    /// <summary>A tap on the face counts too.</summary>
+    public override bool Contains(Vector2 world) => base.Contains(world) || m_Portrait.Contains(world);
+
     /// <summary>Springs up: the second first, then the first, then the third.</summary>
     public void Rise()
     {

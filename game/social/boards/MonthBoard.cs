@@ -7,7 +7,7 @@ namespace Marrowick;
 public sealed class MonthBoard : Board
 {
     /// <summary>Where the list begins, and where the podium ends in it.</summary>
-    const float c_ListTop = 270, c_Head = 732;
+    const float c_ListTop = 286, c_Head = 716;
 
     const int c_Country = 1, c_Masters = 2;
 

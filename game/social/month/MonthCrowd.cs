@@ -31,7 +31,7 @@ static class MonthCrowd
         {
             var person = new BotData { UserId = $"crowd_{id}" };
             var seed = BotSeed.Of(person.UserId);
-            person.Score = (int)(wins * passed);
+            person.Score = Math.Max(1, (int)(wins * passed));
             person.Level = 900 + new Xorshift(seed).Int(0, 1500) + person.Score;
             person.HasZeltoPass = seed % 5 == 0;
             person.DisplayName = NameGen.Next(seed);
