@@ -20,7 +20,7 @@ public class HomeButtons : Rect
     readonly FeatureButton[] m_Around = [];
 
     public HomeButtons() : this(
-        left: [new SeasonPassButton(), new EndlessOfferButton(), new StarterPackButton(), new LimitedPackButton(), new IAP3SaleButton(),
+        left: [new SeasonPassButton(), new DailyLoginButton(), new EndlessOfferButton(), new StarterPackButton(), new LimitedPackButton(), new IAP3SaleButton(),
             new DoubleSaleButton(), new RemoveAdsButton()],
         right: [new SkyStreakButton(), new CoinManiaButton()])
     {

@@ -23,6 +23,8 @@ static class HomeSteps
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
+    static readonly HomeStep s_FirstGift = new("first daily gift", () => DailyLoginUI.IsFirstTime, DailyLoginUI.OpenFirstTime);
+
     static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
     {
         IAP3SaleManager.Ins.MarkPopupSeen();
@@ -43,6 +45,7 @@ static class HomeSteps
         s_CoinsLeft,
         s_FreePack,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
+        s_FirstGift,
         s_CardStreak,
         s_SkyStreakChest,
         s_SeasonOver,
@@ -58,6 +61,7 @@ static class HomeSteps
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         s_SkyStreakChest,
+        s_FirstGift,
         NewFrame,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
@@ -86,5 +90,6 @@ static class HomeSteps
         s_ThreePacks,
         s_DoubleSale,
         s_FreePack,
+        s_FirstGift,
     ];
 }

@@ -25,6 +25,7 @@ public partial class ShopUI
             Window("masterpack", Hue.Coral, new CoinHoard(5)),
             Window("collectorpack", Hue.Lagoon, new CoinHoard(4)),
             Window("rarepack", Hue.Leaf, new CoinHoard(3))));
+        m_List.Content.Add(new HourlyGiftContainer());
 
         m_Packs = AddSection("Shop_Packs", PackCard.Tall + 30);
         AddShelf(m_Packs, PackCard.Tall - 24);

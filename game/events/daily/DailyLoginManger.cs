@@ -69,12 +69,13 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         var given = Rewards.Grant(Week[day], c_Placement);
         Save.SaveData(c_Last, Now);
         Save.SaveData(c_InWeek, day + 1);
-        Save.SaveData(c_InRound, AmountDayLogin + 1);
-        var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= AmountDayLogin && !IsReceived(chest)).ToList();
+        var number = AmountDayLogin + 1;
+        Save.SaveData(c_InRound, number);
+        var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();
         var fromChest = Rewards.Grant(open.SelectMany(chest => Chests[chest].Rewards), c_Placement);
         foreach (var chest in open) Save.SaveData(KeyOf(chest), true);
-        if (AmountDayLogin >= Chests[^1].LevelOpen) BeginRound();
-        return new DailyGift(given, open.Count > 0 ? open[^1] : -1, fromChest);
+        if (number >= Chests[^1].LevelOpen) BeginRound();
+        return new DailyGift(number, given, open.Count > 0 ? open[^1] : -1, fromChest);
     }
 
     void BeginRound()

@@ -1,0 +1,48 @@
+namespace Marrowick;
+
+/// <summary>A day on the calendar of gifts; the last one is as wide as three.</summary>
+public sealed class DailyClaim : BaseButton
+{
+    public const float Tall = 312;
+
+    const float c_Large = 1.07f;
+
+    readonly int m_Day;
+    readonly Rect m_Gift;
+    readonly Label m_Title;
+    readonly Image m_Seal;
+
+    public DailyClaim(int day) : base(new Well(44), IsLast(day) ? 932 : 300, Tall)
+    {
+        m_Day = day;
+        m_Gift = Face!.Add(new Rect { Position = new Vector2(0, -18) });
+        m_Title = Face.Add(new Label(Letters.OnCream(44), "", Width - 40, 60) { Position = new Vector2(0, 112) }).Say("Daily_Day", day + 1);
+        m_Seal = Face.Add(new Image(new DoneSeal(), 108, 108) { Position = new Vector2(0, -12) });
+    }
+
+    /// <summary>What it holds, where it hangs.</summary>
+    public IReadOnlyList<Node> Slots => m_Gift.Children;
+
+    static bool IsLast(int day) => day == DailyLoginManger.DaysInWeek - 1;
+
+    public void Show(IReadOnlyList<Reward> rewards, bool isTaken, bool isToday)
+    {
+        Face!.Look = isTaken ? new Well(44) : isToday ? new OfferPanel(Hue.Gold) { Radius = 50 }
+            : IsLast(m_Day) ? new OfferPanel(Hue.Plum) { Radius = 50 } : new ListRow { Radius = 44 };
+        Face.Zoom = isToday && !IsLast(m_Day) ? c_Large : 1;
+        m_Title.Look = isTaken ? Letters.Note(42) : isToday ? Letters.On(Hue.Gold, 48) : IsLast(m_Day) ? Letters.On(Hue.Plum, 48) : Letters.OnCream(44);
+        m_Seal.SetActive(isTaken);
+        m_Gift.Alpha = isTaken ? .42f : 1;
+        m_Gift.DestroyChildren();
+        var (size, apart) = IsLast(m_Day) ? (200, 260) : rewards.Count > 1 ? (142, 134) : (isToday ? 204 : 186, 0);
+        for (var i = 0; i < rewards.Count; i++)
+            m_Gift.Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
+    }
+
+    /// <summary>The moment in which it is taken.</summary>
+    public void Stamp()
+    {
+        m_Seal.Zoom = 2.4f;
+        m_Seal.ScaleTo(1, .3f).Ease(Ease.OutBack);
+    }
+}

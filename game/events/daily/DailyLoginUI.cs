@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The gifts of seven days on a calendar, and the four chests to which they add up. A tap on today's takes it.</summary>
+public sealed partial class DailyLoginUI : EventScreen
+{
+    const string c_Shown = "KeyFirtShowDailyLogin";
+    const float c_Leaving = .25f;
+
+    static DailyLoginManger Login => DailyLoginManger.Ins;
+
+    /// <summary>The first gift of all shows itself.</summary>
+    public static bool IsFirstTime => Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
+
+    public static void OpenFirstTime()
+    {
+        CloudSaveManager.Ins.SaveData(c_Shown, true);
+        UIManager.Ins.OpenUI<DailyLoginUI>().Explain();
+    }
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < m_Days.Length; i++)
+        {
+            var day = i;
+            m_Days[i].AddListener(() => Take(day));
+        }
+        for (var i = 0; i < m_Chests.Length; i++)
+        {
+            var chest = i;
+            m_Chests[i].AddListener(() => ShowContents(chest));
+        }
+    }
+
+    protected override void OnEnabled() => Run(Invite());
+
+    /// <summary>The next chest jumps now and then.</summary>
+    IEnumerator Invite()
+    {
+        yield return .5f;
+        while (true)
+        {
+            if (NextChest is >= 0 and var next) m_Chests[next].Jump();
+            yield return 3f;
+        }
+    }
+
+    static int NextChest => Login.Chests.FindIndex(chest => chest.LevelOpen > Login.AmountDayLogin);
+
+    protected override void Configure()
+    {
+        Login.RefreshIfNewDay();
+        ShowWeek();
+        m_Bar.Value = ShareOf(Login.AmountDayLogin);
+        m_Count.Value = Login.AmountDayLogin;
+        for (var i = 0; i < m_Chests.Length; i++) m_Chests[i].Show(Login.IsReceived(i), i == NextChest);
+    }
+
+    void ShowWeek()
+    {
+        var next = Login.AmountDayLoginInWeek;
+        for (var i = 0; i < m_Days.Length; i++) m_Days[i].Show(Rewards.Now(Login.Week[i]), i < next, i == next && Login.CanClaim);
+        m_Hand.SetActive(Login.CanClaim);
+        m_Hand.KillTweens();
+        m_Hand.Zoom = 1;
+        if (!Login.CanClaim) return;
+        m_Days[next].ToFront();
+        m_Hand.ToFront();
+        m_Hand.Position = m_Days[next].Position + new Vector2(m_Days[next].Width / 2 - 24, -156);
+        m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+    }
+
+    void ShowContents(int chest)
+    {
+        if (Login.IsReceived(chest)) return;
+        var rewards = Rewards.Now(Login.Chests[chest].Rewards);
+        Tell(new RewardBubble(NameBubble.Side.Up, new[] { .3f, .5f, .7f, .85f }[chest], 190, rewards), m_Chests[chest], new Vector2(0, -120));
+    }
+
+    void Take(int day)
+    {
+        HideTip();
+        Login.RefreshIfNewDay();
+        var next = Login.AmountDayLoginInWeek;
+        if (day < next) Toast.Say("Daily_Taken");
+        else if (day > next) EventManager.Trigger(new OnNotice(Texts.Get("Daily_OnDay", day + 1)));
+        else if (Login.LoginClaimDay() is { } gift) Run(Present(gift, m_Days[day]));
+        else Toast.Say("Daily_Tomorrow");
+    }
+
+    /// <summary>All of it is in the purse already.</summary>
+    IEnumerator Present(DailyGift gift, DailyClaim day)
+    {
+        using (GameManager.Ins.Block(this))
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.SeasonPassRewardClaim);
+            Rewards.Fly(gift.Given, day.Slots);
+            ShowWeek();
+            day.Stamp();
+            m_Bar.FillTo(ShareOf(gift.Number), .5f).Ease(Ease.OutQuad);
+            m_Count.CountTo(gift.Number, .5f);
+            yield return 1.2f;
+            if (gift.Chest >= 0)
+            {
+                m_Chests[gift.Chest].Burst();
+                yield return 1f;
+            }
+        }
+        if (gift.Chest < 0)
+        {
+            yield return 1.2f;
+            Close(c_Leaving);
+            yield break;
+        }
+        var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest);
+        chest.Closed += () => Close(c_Leaving);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Marrowick;
+
+/// <summary>The gift of the hour, between the goods of the shop.</summary>
+public sealed class HourlyGiftContainer : Rect
+{
+    readonly Image m_Gift;
+    readonly TextButton m_Claim;
+    readonly CountBadge m_Notice;
+
+    public HourlyGiftContainer() : base(World.Width, 150)
+    {
+        var row = Add(new Image(new ListRow { Radius = 48 }, 1020, 142)).At(30, 0);
+        m_Gift = row.Add(new Image(new GiftBox(Hue.Coral, Hue.Gold), 156, 156)).At(22, -20);
+        row.Add(new Label(Letters.OnCream(54), "", 500, 70) { Align = Align.Left }).At(206, 13).Say("Hourly_Gift");
+        row.Add(new Image(new CoinIcon(), 46, 46)).At(207, 79);
+        row.Add(new Label(Letters.Note(36), "", 440, 50) { Align = Align.Left }).At(264, 78)
+            .Say("Hourly_Every", GameSetting.Ins.HourlyGiftCoins, GameSetting.Ins.HourlyGiftCooldownHours);
+        m_Claim = row.Add(new TextButton(Hue.Leaf, "", 270, 106)).At(726, 18);
+        m_Notice = row.Add(new CountBadge("!", 50)).At(966, -8);
+        row.Add(new ReadingSide());
+        m_Claim.AddListener(Claim);
+    }
+
+    protected override void OnEnabled() => this.EverySecond(Refresh);
+
+    void Refresh()
+    {
+        var isReady = HourlyGiftManager.CanClaim;
+        var hue = isReady ? Hue.Leaf : Hue.Grey;
+        m_Claim.SetInteractable(isReady);
+        m_Claim.Hue = hue;
+        m_Claim.Label.Look = Letters.On(hue, m_Claim.Label.FontSize);
+        m_Claim.Label.Text = isReady ? Texts.Get("Claim") : HourlyGiftManager.IsMaxClaimsReached ? Texts.Get("Done")
+            : Help.FormatTimeSpanFull(HourlyGiftManager.CooldownRemaining);
+        m_Notice.SetActive(isReady);
+    }
+
+    void Claim()
+    {
+        if (HourlyGiftManager.Claim() is { } given) Rewards.Fly(given, [m_Gift]);
+        Refresh();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Marrowick.Gallery;
+
+/// <summary>What each day brings.</summary>
+static class DailyPages
+{
+    [Page("daily", 10, "en", 0)]
+    [Page("daily-de", 6, "de", 0)]
+    [Page("daily-ar", 4, "ar", 0)]
+    [Page("daily-tall", 0, "en", 0, Height = 2340)]
+    [Page("daily-taken", 2, "en", 1)]
+    [Page("daily-chest", 7, "de", 2.1f)]
+    [Page("daily-prize", 29, "ar", 6)]
+    static void Daily(World world, int taken, string language, float after)
+    {
+        ShellPages.AtHome(world, language);
+        for (var day = 0; day <= taken; day++)
+        {
+            SeverTime.SetServerTime(new DateTime(2026, 3, 1 + day, 9, 0, 0));
+            if (day < taken) DailyLoginManger.Ins.LoginClaimDay();
+        }
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        world.Run(1);
+        if (after == 0) return;
+        world.Tap(screen.All<DailyClaim>().Last());
+        world.Run(after);
+    }
+
+    [Page("daily-rules")]
+    static void Rules(World world)
+    {
+        ShellPages.AtHome(world);
+        SeverTime.SetServerTime(new DateTime(2026, 3, 1));
+        DailyLoginUI.OpenFirstTime();
+        world.Run(2.5f);
+    }
+}
