@@ -25,17 +25,14 @@ public class RewardsTests
     }
 
     [Fact]
-    public void AnAlbumThatCanTakeNoPacksLeavesNothingHalfGiven()
+    public void AnOpenAlbumTakesThePacksIntoItsBag()
     {
-        IReadOnlyList<Reward> packs = [];
-        Rewards.TakePacks = taken => packs = taken;
+        m_World.Root.Add(new CollectionManager());
+        LevelManager.Ins.IndexLevel = CollectionManager.Config.MinLevel;
         var coins = CurrencyManager.Ins.Coin;
         Rewards.Grant(s_Chest, "test");
         Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));
-        Assert.Equal(s_Chest[4..], packs);
-        Rewards.TakePacks = _ => throw new InvalidOperationException("on purpose");
-        Assert.Throws<InvalidOperationException>(() => Rewards.Grant(s_Chest, "test"));
-        Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));
+        Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCardGold)));
     }
 
     [Fact]

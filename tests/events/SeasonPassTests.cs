@@ -56,11 +56,10 @@ public class SeasonPassTests
         Pass.AddResource(20);
         game.Play("+21d R");
         CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_21_Free", true); // from a ladder that was longer
-        var (coins, packs) = (CurrencyManager.Ins.Coin, new List<Reward>());
-        Rewards.TakePacks = packs.AddRange;
+        var coins = CurrencyManager.Ins.Coin;
         var waiting = Pass.GetAggregatedUnclaimedRewards();
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
-        Assert.Equal([new(RewardType.Collection_Pack_WildCard, 2), new(RewardType.Collection_Pack_Silver, 1)], packs);
+        Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver)));
         Assert.Equal((coins + 50 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
         Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
         game.Play("R C");

@@ -38,10 +38,9 @@ public class SkyStreakTests
         game.Play(new string('W', 60));
         Assert.Equal((true, false, 14), (Streak.IsCycleDone, Streak.CanShowLoseSectionOnPopup(), Streak.GetHitMilestone()));
         game.Play("L WW R");
-        var (coins, packs) = (CurrencyManager.Ins.Coin, new List<Reward>());
-        Rewards.TakePacks = packs.AddRange;
+        var coins = CurrencyManager.Ins.Coin;
         game.Play(new string('C', 20));
-        Assert.Equal(("60/60 0 1", 4), (Shown, packs.Count));
+        Assert.Equal(("60/60 0 1", 1), (Shown, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Black)));
         Assert.Equal(coins + 30 + 50 + 75 + 75 + 100 + 150 + 250 + 500, CurrencyManager.Ins.Coin);
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }

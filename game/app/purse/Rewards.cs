@@ -9,19 +9,14 @@ public static class Rewards
     const float c_SecondsApart = .15f;
     const float c_PlacesApart = 200;
 
-    /// <summary>Books packs of cards, all in one call. The album sets it while it is open.</summary>
-    public static Action<IReadOnlyList<Reward>>? TakePacks
-    {
-        private get => World.Current.Get<Album>().TakePacks;
-        set => World.Current.Get<Album>().TakePacks = value;
-    }
+    static bool IsAlbumOpen => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
 
     /// <summary>Packs of cards can be won.</summary>
     public static bool HasAlbum => TakePacks != null;
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
-        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => TakePacks == null ? WithoutAlbum(reward) : reward)
+        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => IsAlbumOpen ? reward : WithoutAlbum(reward))
             .GroupBy(reward => reward.Type, reward => reward.Amount).Select(kind => new Reward(kind.Key, kind.Sum()))];
 
     static Reward WithoutAlbum(Reward reward) => CoinsFor(reward.Type) is > 0 and var coins ? new Reward(RewardType.Coin, coins * reward.Amount) : reward;
@@ -46,7 +41,7 @@ public static class Rewards
         var packs = given.Where(reward => CoinsFor(reward.Type) > 0).ToList();
         World.Current.Prefs.AllOrNothing(() =>
         {
-            if (packs.Count > 0) TakePacks!(packs); // first, because drawing cards is all that could fail
+            if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
             foreach (var reward in given) Book(reward, placement);
         });
         return given;
@@ -92,10 +87,5 @@ public static class Rewards
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
             else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }
-    }
-
-    sealed class Album
-    {
-        public Action<IReadOnlyList<Reward>>? TakePacks;
     }
 }

@@ -1,7 +1,107 @@
 namespace Marrowick;
 
-/// <summary>Albums, cards and packs.</summary>
-public class CollectionManager : Singleton<CollectionManager>
+/// <summary>
+/// The album: a season's fifteen albums, the cards that the player has, and the packs still closed. Seasons stand in
+/// CollectionManager.Season.cs, packs in .Packs.cs, the vault and wild cards in .Vault.cs, prizes in .Rewards.cs.
+/// </summary>
+public sealed partial class CollectionManager : Singleton<CollectionManager>
 {
-    public void Initialized() { }
+    const string c_SaveKey = "Collection_PlayerSaveJson";
+
+    /// <summary>What a record that nobody could read is kept as, on this device.</summary>
+    const string c_DamagedKey = "Collection_Damaged";
+
+    CollectionPlayerSaveData m_Record = new();
+    readonly Dictionary<int, int> m_CardAmounts = [];
+    readonly HashSet<int> m_NewCardIds = [];
+    readonly HashSet<string> m_CompletedAlbumIds = [];
+    readonly HashSet<string> m_ClaimedAlbumRewardIds = [];
+    readonly SortedDictionary<CollectionPackType, int> m_PendingPacks = [];
+
+    public static CollectionDataConfig Config => CollectionDataConfig.Shipped;
+
+    /// <summary>In the order of the shelf. None while the album is locked.</summary>
+    public List<CollectionAlbum> ActiveAlbums { get; } = [];
+
+    /// <summary>What doubles brought in, to be spent in the vault.</summary>
+    public int StarPoints => m_Record.StarPoints;
+
+    public IEnumerable<CollectionAlbumCard> Cards => ActiveAlbums.SelectMany(album => album.Cards);
+
+    public int CollectedCount => m_CardAmounts.Count;
+
+    public void Initialized()
+    {
+        LoadData();
+        if (!IsFeatureUnlocked()) return;
+        if (ShouldStartNewSeason()) StartNewSeason();
+        else BuildAlbums();
+    }
+
+    /// <summary>Everybody asks this before they show or give a pack.</summary>
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.MinLevel;
+
+    public CollectionAlbumCard? GetCard(int cardId) => Cards.FirstOrDefault(card => card.CardId == cardId);
+
+    public CollectionAlbum? GetAlbum(string albumId) => ActiveAlbums.Find(album => album.AlbumId == albumId);
+
+    /// <summary>The player has looked at these.</summary>
+    public void MarkSeen(IEnumerable<CollectionAlbumCard> cards)
+    {
+        var seen = cards.Where(card => m_NewCardIds.Remove(card.CardId)).ToList();
+        if (seen.Count == 0) return;
+        foreach (var card in seen) card.IsNew = false;
+        SaveData();
+    }
+
+    // The saved record
+
+    void LoadData()
+    {
+        var text = CloudSaveManager.Ins.LoadData<string>(c_SaveKey);
+        try
+        {
+            m_Record = JsonText.Read<CollectionPlayerSaveData>(text) ?? new CollectionPlayerSaveData();
+        }
+        catch (FormatException fault)
+        {
+            Log.Warn("[CollectionManager] Failed to parse save json: " + fault.Message);
+            World.Current.Prefs.Set(c_DamagedKey, text);
+            m_Record = new CollectionPlayerSaveData();
+        }
+        m_Record.SeasonPhaseRewardPending |= m_Record is { SeasonCompleted: true, SeasonRewardClaimed: false };
+        ReadCards();
+        m_PendingPacks.Clear();
+        foreach (var pack in m_Record.PendingPacks) AddPacks(pack.PackType, pack.Amount);
+    }
+
+    void ReadCards()
+    {
+        m_CardAmounts.Clear();
+        foreach (var card in m_Record.CardAmounts)
+            if (card.Amount > 0) m_CardAmounts[card.CardId] = card.Amount;
+        foreach (var id in m_Record.CollectedCardIds) m_CardAmounts.TryAdd(id, 1);
+        Refill(m_NewCardIds, m_Record.NewCardIds);
+        Refill(m_CompletedAlbumIds, m_Record.CompletedAlbumIds);
+        Refill(m_ClaimedAlbumRewardIds, m_Record.ClaimedAlbumRewardIds);
+    }
+
+    static void Refill<T>(HashSet<T> set, IEnumerable<T> items)
+    {
+        set.Clear();
+        set.UnionWith(items);
+    }
+
+    /// <summary>After every change, so that closing the game loses nothing.</summary>
+    void SaveData()
+    {
+        m_Record.SeasonCompleted = m_Record.SeasonRewardClaimed = false;
+        m_Record.CollectedCardIds = [.. m_CardAmounts.Keys];
+        m_Record.CardAmounts = [.. m_CardAmounts.Select(card => new CollectionPlayerSaveData.CollectionCardAmountEntry { CardId = card.Key, Amount = card.Value })];
+        m_Record.NewCardIds = [.. m_NewCardIds];
+        m_Record.CompletedAlbumIds = [.. m_CompletedAlbumIds];
+        m_Record.ClaimedAlbumRewardIds = [.. m_ClaimedAlbumRewardIds];
+        m_Record.PendingPacks = [.. m_PendingPacks.Select(pack => new CollectionPlayerSaveData.CollectionPackInventoryEntry { PackType = pack.Key, Amount = pack.Value })];
+        CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(m_Record));
+    }
 }

@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>A card of the running season, and how many of it the player has.</summary>
+public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definition, CollectionAlbum album, CollectionCardRarity rarity)
+{
+    public int CardId => definition.CardId;
+
+    public string Picture => definition.Picture;
+
+    public CollectionAlbum Album { get; } = album;
+
+    public CollectionCardRarity Rarity { get; } = rarity;
+
+    public int CardAmount { get; set; }
+
+    /// <summary>The player hasn't looked at it yet.</summary>
+    public bool IsNew { get; set; }
+
+    public bool IsCollected => CardAmount > 0;
+
+    public bool IsGolden => Rarity == CollectionCardRarity.Golden;
+
+    /// <summary>Golden cards show five, as the rarest of the others do.</summary>
+    public int StarCount => Math.Min((int)Rarity, 5);
+
+    public string Name => Texts.Get($"Card_{CardId}");
+}

@@ -1,0 +1,105 @@
+namespace Marrowick;
+
+/// <summary>What the album holds, deals, costs and pays: content/collection.json, its thirty albums in content/albums.json.</summary>
+public sealed class CollectionDataConfig
+{
+    public const int TotalCardsPerSeason = AlbumsPerSeason * CardsPerAlbum;
+    public const int AlbumsPerSeason = 15;
+    public const int CardsPerAlbum = 9;
+
+    public static CollectionDataConfig Shipped => World.Current.Get<Content>().Config;
+
+    /// <summary>Index of the first level that has the album.</summary>
+    public int MinLevel = 1;
+
+    /// <summary>Goes into the choice of a season's albums. Another text, other albums.</summary>
+    public string SeasonSelectionSeed = "collection_default";
+
+    public Dictionary<CollectionPackType, int> CardsPerPack = [];
+
+    /// <summary>Comes with each season and each new round through it.</summary>
+    public CollectionPackRewardEntry ResetFirstGiftPack = new();
+
+    public Dictionary<CollectionCardRarity, float> RarityDropWeights = [];
+
+    /// <summary>What a double is worth in the vault.</summary>
+    public Dictionary<CollectionCardRarity, int> StarPointValues = [];
+
+    /// <summary>For a wild card when no card is missing that it could be.</summary>
+    public int WildCardConvertStarPoints = 5;
+    public int WildCardGoldConvertStarPoints = 10;
+
+    public CollectionBlackPackPityConfig BlackPackPity = new();
+
+    /// <summary>For each place on the shelf, how many cards of one star, two... five stars, and golden ones.</summary>
+    public List<int[]> AlbumTierLayouts = [];
+
+    public List<CollectionAlbumDefinition> AlbumPool = [];
+
+    public Dictionary<CollectionVaultTier, CollectionVaultTierConfig> VaultTiers = [];
+
+    /// <summary>For each place on the shelf.</summary>
+    public List<List<Reward>> AlbumRewards = [];
+
+    /// <summary>For each time that all cards were found; the last one goes on for ever.</summary>
+    public List<CollectionSeasonRewardConfig> SeasonPhaseRewards = [];
+
+    /// <summary>Nothing without an album of this name.</summary>
+    public CollectionAlbum? CreateRuntimeAlbum(string albumId, int tierIndex)
+    {
+        if (AlbumPool.Find(known => known.AlbumId == albumId) is not { } definition) return null;
+        var album = new CollectionAlbum(definition, tierIndex);
+        var rarities = AlbumTierLayouts[tierIndex - 1].SelectMany((count, rank) => Enumerable.Repeat((CollectionCardRarity)(rank + 1), count));
+        album.Cards.AddRange(definition.Cards.Zip(rarities, (card, rarity) => new CollectionAlbumCard(card, album, rarity)));
+        return album;
+    }
+
+    /// <param name="draw">From 0 up to, but without, 1.</param>
+    public CollectionCardRarity RollRarity(double draw)
+    {
+        var rest = draw * RarityDropWeights.Values.Sum();
+        foreach (var (rarity, weight) in RarityDropWeights)
+            if ((rest -= weight) <= 0) return rarity;
+        return CollectionCardRarity.Star1;
+    }
+
+    public CollectionSeasonRewardConfig GetSeasonPhaseReward(int phaseIndex) =>
+        SeasonPhaseRewards[Math.Min(phaseIndex, SeasonPhaseRewards.Count - 1)];
+
+    /// <summary>What is wrong with it, "" if nothing is.</summary>
+    internal string Mistake()
+    {
+        if (AlbumTierLayouts.Count != AlbumsPerSeason) return "AlbumTierLayouts needs a row for each of the 15 places";
+        if (AlbumTierLayouts.FindIndex(row => row.Sum() != CardsPerAlbum) is >= 0 and var place) return $"AlbumTierLayouts, place {place + 1}: not nine cards";
+        if (AlbumRewards.Count != AlbumsPerSeason) return "AlbumRewards needs a row for each of the 15 places";
+        if (AlbumPool.Count < AlbumsPerSeason) return $"only {AlbumPool.Count} albums";
+        if (AlbumPool.Find(album => album.Cards.Count != CardsPerAlbum) is { } odd) return $"album {odd.AlbumId}: not nine cards";
+        if (AlbumPool.SelectMany(album => album.Cards).GroupBy(card => card.CardId).FirstOrDefault(same => same.Count() > 1 || same.Key < 1) is { } twice) return $"card {twice.Key} isn't the only one";
+        if (CardsPerPack.Count(pack => pack.Value > 0) < 5) return "CardsPerPack needs all packs";
+        if (VaultTiers.Count != 3) return "VaultTiers needs bronze, silver and gold";
+        if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1)) return "StarPointValues needs a worth for each rarity";
+        return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
+    }
+
+    sealed class Content
+    {
+        public readonly CollectionDataConfig Config = Load();
+
+        static CollectionDataConfig Load()
+        {
+            var config = Engine.Content.Read<CollectionDataConfig>("collection.json");
+            config.AlbumPool = Engine.Content.Read<Pool>("albums.json").Albums;
+            if (config.Mistake() is not "" and var mistake)
+            {
+                Log.Error($"content/collection.json: {mistake}; the album stays closed");
+                config.MinLevel = int.MaxValue;
+            }
+            return config;
+        }
+    }
+
+    sealed class Pool
+    {
+        public List<CollectionAlbumDefinition> Albums = [];
+    }
+}

@@ -1,0 +1,65 @@
+namespace Marrowick;
+
+/// <summary>What full albums pay, and finding every card of a season.</summary>
+public partial class CollectionManager
+{
+    /// <summary>All cards found: the prize waits.</summary>
+    public bool SeasonPhaseRewardPending => m_Record.SeasonPhaseRewardPending;
+
+    /// <summary>How often this season's albums were begun.</summary>
+    public int SeasonPhaseDisplayNumber => m_Record.SeasonPhaseIndex + 1;
+
+    public CollectionSeasonRewardConfig SeasonPhaseReward => Config.GetSeasonPhaseReward(m_Record.SeasonPhaseIndex);
+
+    /// <summary>The present that a season begins with waits to be opened.</summary>
+    public bool ResetGiftSeasonStartPending => m_Record.ResetGiftSeasonStartPending;
+
+    /// <summary>The player hasn't been told yet that the last season is over.</summary>
+    public bool SeasonEndUiPending => m_Record.SeasonEndUiPending;
+
+    /// <summary>Full albums whose prize waits, in the order of the shelf.</summary>
+    public IEnumerable<CollectionAlbum> AlbumsToClaim => ActiveAlbums.Where(album => m_CompletedAlbumIds.Contains(album.AlbumId) && !IsAlbumRewardClaimed(album));
+
+    public bool IsAlbumRewardClaimed(CollectionAlbum album) => m_ClaimedAlbumRewardIds.Contains(album.AlbumId);
+
+    public List<Reward> GetAlbumReward(CollectionAlbum album) => Config.AlbumRewards[album.TierIndex - 1];
+
+    /// <summary>Books an album's prize, once. What was given is shown by whoever claims it.</summary>
+    public IReadOnlyList<Reward> ClaimAlbumReward(CollectionAlbum album)
+    {
+        if (!AlbumsToClaim.Contains(album)) return [];
+        using var together = World.Current.Prefs.Batch();
+        m_ClaimedAlbumRewardIds.Add(album.AlbumId);
+        SaveData();
+        return Rewards.Grant(GetAlbumReward(album), "collection_album");
+    }
+
+    void MarkPhaseIfComplete()
+    {
+        if (m_Record.SeasonPhaseRewardPending || CollectedCount < CollectionDataConfig.TotalCardsPerSeason) return;
+        m_Record.SeasonPhaseRewardPending = true;
+        AnalyticManager.LogEvent("collection_phase_completed", ("phase_index", SeasonPhaseDisplayNumber), ("level", LevelManager.Ins.NumberText));
+    }
+
+    /// <summary>Pays for all cards, empties the albums and begins them anew with a present.</summary>
+    public IReadOnlyList<Reward> ClaimSeasonPhaseReward()
+    {
+        if (!SeasonPhaseRewardPending) return [];
+        var prize = SeasonPhaseReward;
+        using var together = World.Current.Prefs.Batch();
+        m_Record.SeasonPhaseRewardPending = false;
+        m_Record.SeasonPhaseIndex++;
+        m_PendingPacks.Clear();
+        EmptyAlbums();
+        GrantResetFirstGiftPack();
+        SaveData();
+        if (prize.TokenId != "") UserProfileManager.Ins.GrantToken(prize.TokenId);
+        return Rewards.Grant(prize.Rewards, "collection_season");
+    }
+
+    void GrantResetFirstGiftPack()
+    {
+        AddPacks(Config.ResetFirstGiftPack.PackType, Config.ResetFirstGiftPack.Amount);
+        m_Record.ResetGiftSeasonStartPending = true;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>A season lasts two months of the calendar, UTC, and begins in an even one. Players with the same game get the same albums.</summary>
+public partial class CollectionManager
+{
+    static DateTime UtcNow => SeverTime.Now.ToUniversalTime();
+
+    /// <summary>When the season that runs at this moment began.</summary>
+    public static DateTime GetBimonthlyPeriodStartUtc(DateTime utc) =>
+        new DateTime(utc.Year, utc.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(-(utc.Month % 2));
+
+    public static string GetCalendarSeasonId(DateTime utc) => GetBimonthlyPeriodStartUtc(utc).ToString("yyyyMM", CultureInfo.InvariantCulture);
+
+    /// <summary>1 to 12: the season's place, name and light go by it.</summary>
+    public int SeasonMonth => IsSeasonId(m_Record.SeasonId) ? int.Parse(m_Record.SeasonId.AsSpan(4), CultureInfo.InvariantCulture) : GetBimonthlyPeriodStartUtc(UtcNow).Month;
+
+    public TimeSpan GetSeasonRemainingTime() => GetBimonthlyPeriodStartUtc(UtcNow).AddMonths(2) - UtcNow;
+
+    static bool IsSeasonId(string id) =>
+        DateTime.TryParseExact(id, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var month) && month.Month % 2 == 0;
+
+    /// <summary>Starts the next season if its time has come. True if it did.</summary>
+    public bool TryRolloverSeasonIfExpired()
+    {
+        if (!IsFeatureUnlocked() || !ShouldStartNewSeason()) return false;
+        StartNewSeason();
+        return true;
+    }
+
+    /// <summary>All cards found: the prize is taken in the old season, however late.</summary>
+    bool ShouldStartNewSeason()
+    {
+        if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0 || !DateTime.TryParse(m_Record.SeasonStartUtc, CultureInfo.InvariantCulture, out _)) return true;
+        return !m_Record.SeasonPhaseRewardPending && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
+    }
+
+    void StartNewSeason()
+    {
+        var start = GetBimonthlyPeriodStartUtc(UtcNow);
+        var id = GetCalendarSeasonId(start);
+        m_Record.SeasonEndUiPending |= IsSeasonId(m_Record.SeasonId) && m_Record.ActiveAlbumIds.Length > 0 && m_Record.SeasonId != id;
+        m_Record.SeasonId = id;
+        m_Record.SeasonStartUtc = start.ToString("o", CultureInfo.InvariantCulture);
+        m_Record.ActiveAlbumIds = SelectAlbumIdsForSeason(id);
+        m_Record.SeasonPhaseIndex = 0;
+        m_Record.SeasonPhaseRewardPending = false;
+        EmptyAlbums();
+        GrantResetFirstGiftPack();
+        SaveData();
+        Log.Info($"[CollectionManager] New season started: {id} with {ActiveAlbums.Count} albums.");
+    }
+
+    static string[] SelectAlbumIdsForSeason(string seasonId)
+    {
+        var ids = Config.AlbumPool.ConvertAll(album => album.AlbumId);
+        if (ids.Count > CollectionDataConfig.AlbumsPerSeason) Shuffle(ids, unchecked(16337 + 31 * StableHash.Of(Config.SeasonSelectionSeed) + StableHash.Of(seasonId)));
+        return [.. ids.Take(CollectionDataConfig.AlbumsPerSeason)];
+    }
+
+    /// <summary>The base library's seeded numbers stay the same through all its versions.</summary>
+    static void Shuffle<T>(List<T> list, int seed)
+    {
+        var random = new Random(seed);
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var j = random.Next(i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
+    /// <summary>The same albums without a card in them.</summary>
+    void EmptyAlbums()
+    {
+        m_Record.StarPoints = m_Record.BlackPackNoNewStreak = 0;
+        m_Record.StarterPackPurchased = m_Record.WildCardOfferShown = false;
+        m_Record.WildCardOfferExpiryUtc = "";
+        m_CardAmounts.Clear();
+        m_NewCardIds.Clear();
+        m_CompletedAlbumIds.Clear();
+        m_ClaimedAlbumRewardIds.Clear();
+        BuildAlbums();
+    }
+
+    void BuildAlbums()
+    {
+        ActiveAlbums.Clear();
+        for (var i = 0; i < m_Record.ActiveAlbumIds.Length; i++)
+        {
+            if (Config.CreateRuntimeAlbum(m_Record.ActiveAlbumIds[i], i + 1) is { } album) ActiveAlbums.Add(album);
+            else Log.Warn("[CollectionManager] Cannot rebuild album: " + m_Record.ActiveAlbumIds[i]);
+        }
+        foreach (var card in Cards)
+        {
+            card.CardAmount = m_CardAmounts.GetValueOrDefault(card.CardId);
+            card.IsNew = m_NewCardIds.Contains(card.CardId);
+        }
+    }
+}

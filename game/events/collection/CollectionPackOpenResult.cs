@@ -1,0 +1,18 @@
+namespace Marrowick;
+
+/// <summary>One opened pack: all that it held is the player's already.</summary>
+public sealed class CollectionPackOpenResult(CollectionPackType packType)
+{
+    public CollectionPackType PackType { get; } = packType;
+
+    /// <summary>In the order they were drawn.</summary>
+    public List<Card> Cards { get; } = [];
+
+    /// <summary>Albums that this pack made complete.</summary>
+    public List<string> CompletedAlbumIds { get; } = [];
+
+    public bool HasNewCard => Cards.Exists(card => card.IsNew);
+
+    /// <param name="StarPointsGained">For a double.</param>
+    public readonly record struct Card(CollectionAlbumCard AlbumCard, bool IsNew, int StarPointsGained);
+}

@@ -1,0 +1,47 @@
+namespace Marrowick;
+
+/// <summary>The album as it is saved. Names, kinds and order are those of records that players have.</summary>
+public sealed class CollectionPlayerSaveData
+{
+    /// <summary>Year and first month: 202612 runs from December to January.</summary>
+    public string SeasonId = "";
+    public string SeasonStartUtc = "";
+    public string[] ActiveAlbumIds = [];
+    public int[] CollectedCardIds = [];
+    public int[] NewCardIds = [];
+    public string[] CompletedAlbumIds = [];
+    public string[] ClaimedAlbumRewardIds = [];
+
+    // Written by early versions instead of the phase
+    public bool SeasonCompleted;
+    public bool SeasonRewardClaimed;
+
+    /// <summary>How often all cards of this season were found.</summary>
+    public int SeasonPhaseIndex;
+    public bool SeasonPhaseRewardPending;
+    public bool ResetGiftSeasonStartPending;
+    public bool SeasonEndUiPending;
+    public bool LevelWinPackPresentationPending;
+    public int StarPoints;
+    public int BlackPackNoNewStreak;
+
+    // Kept for devices that know them; nothing sets them any more
+    public bool StarterPackPurchased;
+    public bool WildCardOfferShown;
+    public string WildCardOfferExpiryUtc = "";
+
+    public List<CollectionPackInventoryEntry> PendingPacks = [];
+    public List<CollectionCardAmountEntry> CardAmounts = [];
+
+    public sealed class CollectionPackInventoryEntry
+    {
+        public CollectionPackType PackType;
+        public int Amount;
+    }
+
+    public sealed class CollectionCardAmountEntry
+    {
+        public int CardId;
+        public int Amount;
+    }
+}

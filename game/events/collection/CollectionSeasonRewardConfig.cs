@@ -1,0 +1,10 @@
+namespace Marrowick;
+
+/// <summary>For all cards of a season.</summary>
+public sealed class CollectionSeasonRewardConfig
+{
+    public List<Reward> Rewards = [];
+
+    /// <summary>A badge for the player's profile, "" for none.</summary>
+    public string TokenId = "";
+}

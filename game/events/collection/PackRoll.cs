@@ -1,0 +1,47 @@
+namespace Marrowick;
+
+/// <summary>Draws the cards of one pack, no card twice.</summary>
+sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> season, Xorshift random)
+{
+    readonly List<CollectionAlbumCard> m_Drawn = [];
+
+    /// <param name="barren">Black packs in a row that brought no new card.</param>
+    public List<CollectionAlbumCard> Draw(CollectionPackType pack, int count, int barren)
+    {
+        var pity = pack == CollectionPackType.Black && random.Value() < config.BlackPackPity.ChanceAfter(barren);
+        while (m_Drawn.Count < count)
+            m_Drawn.Add(pack switch
+            {
+                CollectionPackType.Royal when m_Drawn.Count == 0 => Pick(card => !card.IsCollected, card => card.IsGolden) ?? Any(),
+                CollectionPackType.Black when m_Drawn.Count == 0 => AtLeast(config.BlackPackPity.MinimumGuaranteedRarity) ?? Any(),
+                CollectionPackType.Black when pity && m_Drawn.Count == count - 1 && m_Drawn.TrueForAll(card => card.IsCollected) => Pick(card => !card.IsCollected) ?? Any(),
+                _ => Any(),
+            });
+        return m_Drawn;
+    }
+
+    /// <summary>The vault promised a card of this worth: the last one becomes it, a new one if there is any.</summary>
+    public void Guarantee(CollectionCardRarity rarity)
+    {
+        if (m_Drawn.Exists(card => !card.IsCollected && card.Rarity >= rarity)) return;
+        m_Drawn.RemoveAt(m_Drawn.Count - 1);
+        m_Drawn.Add(AtLeast(rarity, card => !card.IsCollected) ?? Any());
+    }
+
+    /// <summary>By the weights of the rarities.</summary>
+    CollectionAlbumCard Any()
+    {
+        var rarity = config.RollRarity(random.Next() / (uint.MaxValue + 1.0));
+        return Pick(card => card.Rarity == rarity) ?? Pick(_ => true) ?? random.Of(season)!;
+    }
+
+    CollectionAlbumCard? AtLeast(CollectionCardRarity rarity, Predicate<CollectionAlbumCard>? rather = null) => Pick(card => card.Rarity >= rarity, rather);
+
+    /// <summary>One that fits and isn't in the pack yet, of the preferred ones if there are any.</summary>
+    CollectionAlbumCard? Pick(Predicate<CollectionAlbumCard> fits, Predicate<CollectionAlbumCard>? rather = null)
+    {
+        var cards = season.FindAll(card => fits(card) && !m_Drawn.Contains(card));
+        var better = rather == null ? cards : cards.FindAll(rather);
+        return random.Of(better.Count > 0 ? better : cards);
+    }
+}

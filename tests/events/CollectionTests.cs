@@ -1,0 +1,164 @@
+namespace Marrowick.Tests;
+
+public class CollectionTests
+{
+    readonly World m_World = World.Headless();
+    readonly CloudSaveManager m_Save;
+
+    public CollectionTests()
+    {
+        m_World.Clock.Set(new DateTime(2026, 12, 23, 9, 0, 0, DateTimeKind.Utc));
+        m_Save = m_World.Root.Add(new CloudSaveManager());
+        foreach (var needed in new Rect[] { new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager() }) m_World.Root.Add(needed).SetActive(false);
+        CurrencyManager.Ins.Initialize();
+        LevelManager.Ins.IndexLevel = 40;
+    }
+
+    CollectionManager Start()
+    {
+        if (m_World.Find<CollectionManager>() is { } running) running.Destroy();
+        var album = m_World.Root.Add(new CollectionManager());
+        album.Initialized();
+        return album;
+    }
+
+    static void Collect(CollectionManager album, Func<CollectionAlbumCard, bool> which)
+    {
+        var cards = album.Cards.Where(card => !card.IsCollected && which(card)).ToList();
+        album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, cards.Count(card => !card.IsGolden)), new Reward(RewardType.Collection_Pack_WildCardGold, cards.Count(card => card.IsGolden))]);
+        Assert.All(cards, card => Assert.True(album.UseWildCard(card, [])));
+    }
+
+    [Fact]
+    public void EveryDeviceShowsTheSameFifteenAlbumsAndBeginsWithAPresent()
+    {
+        var album = Start();
+        var ids = album.ActiveAlbums.ConvertAll(entry => entry.AlbumId);
+        var again = Start();
+
+        Assert.Equal(15, ids.Distinct().Count());
+        Assert.Equal(ids, again.ActiveAlbums.ConvertAll(entry => entry.AlbumId));
+        Assert.Equal(135, again.Cards.DistinctBy(card => card.CardId).Count());
+        Assert.Equal(3, again.GetPendingPackCount(CollectionPackType.Gold));
+        Assert.True(again.ResetGiftSeasonStartPending);
+        Assert.False(again.SeasonEndUiPending);
+    }
+
+    [Theory]
+    [InlineData("2027-01-31T23:59:30Z", "202612", false)]
+    [InlineData("2027-02-01T00:00:00Z", "202702", true)]
+    public void ASeasonEndsAtMidnightUtcAndPacksStay(string now, string id, bool isOver)
+    {
+        var album = Start();
+        album.TryOpenNextPendingPack(out _);
+        m_World.Clock.Set(DateTime.Parse(now, null, System.Globalization.DateTimeStyles.RoundtripKind));
+
+        Assert.Equal(isOver, album.TryRolloverSeasonIfExpired());
+        Assert.Equal(id, CollectionManager.GetCalendarSeasonId(m_World.Clock.UtcNow));
+        Assert.Equal((isOver, isOver), (album.SeasonEndUiPending, album.CollectedCount == 0));
+        Assert.Equal(isOver ? 5 : 2, album.GetPendingPackCount(CollectionPackType.Gold));
+    }
+
+    [Fact]
+    public void WhatNobodyCanReadIsKeptAsideBeforeANewSeasonBegins()
+    {
+        m_Save.SaveData("Collection_PlayerSaveJson", "{\"SeasonId\":\"2026");
+        var album = Start();
+
+        Assert.Equal(15, album.ActiveAlbums.Count);
+        Assert.Equal("{\"SeasonId\":\"2026", m_World.Prefs.GetString("Collection_Damaged"));
+    }
+
+    [Fact]
+    public void PacksHoldWhatTheyPromise()
+    {
+        var album = Start();
+        var seen = new Dictionary<CollectionCardRarity, int>();
+        for (var i = 0; i < 2500; i++)
+        {
+            var missing = album.Cards.Any(card => !card.IsCollected);
+            var packs = album.TryCommitPackOpensDirect([(CollectionPackType.Bronze, 2), (CollectionPackType.Royal, i % 5 == 0 ? 1 : 0), (CollectionPackType.Black, 1)]);
+            foreach (var pack in packs)
+            {
+                Assert.Equal(CollectionManager.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());
+                if (pack.PackType == CollectionPackType.Black) Assert.True(pack.Cards[0].AlbumCard.Rarity >= CollectionCardRarity.Star3);
+                if (pack.PackType != CollectionPackType.Bronze) continue;
+                foreach (var card in pack.Cards) seen[card.AlbumCard.Rarity] = seen.GetValueOrDefault(card.AlbumCard.Rarity) + 1;
+            }
+            if (missing && i % 5 == 0) Assert.True(packs[0].HasNewCard || packs[1].HasNewCard || packs[2].HasNewCard);
+        }
+        foreach (var (rarity, weight) in CollectionManager.Config.RarityDropWeights)
+            Assert.InRange(seen[rarity] / 100f, weight - 2, weight + 2);
+    }
+
+    [Fact]
+    public void AfterFourBlackPacksWithoutANewCardTheNextBringsOne()
+    {
+        var album = Start();
+        var last = album.Cards.First(card => card.Rarity == CollectionCardRarity.Star1);
+        Collect(album, card => card != last);
+        var barren = 0;
+        while (!album.TryCommitPackOpensDirect([(CollectionPackType.Black, 1)])[0].HasNewCard) barren++;
+
+        Assert.InRange(barren, 0, 4);
+    }
+
+    [Fact]
+    public void APackIsTheBagsOrTheAlbumsNeverLost()
+    {
+        LevelManager.Ins.IndexLevel = 9;
+        var album = Start();
+        LevelManager.Ins.IndexLevel = 10; // a hard level that has just opened the album: its first season hasn't begun
+        album.TryGrantLevelWinPack(TypeLevel.Hard);
+        Assert.False(album.TryOpenNextPendingPack(out _));
+        Assert.Equal(1, album.GetPendingPackCount(CollectionPackType.Bronze));
+        Assert.True(album.TryRolloverSeasonIfExpired());
+        Assert.True(album.TryOpenNextPendingPack(out var pack));
+
+        var again = Start();
+        Assert.Equal(0, again.GetPendingPackCount(CollectionPackType.Bronze));
+        Assert.All(pack.Cards, card => Assert.True(again.GetCard(card.AlbumCard.CardId)!.IsCollected));
+    }
+
+    [Fact]
+    public void TheVaultTakesTheRarestDoublesAndKeepsItsPromise()
+    {
+        var album = Start();
+        Assert.Empty(album.OpenVault(CollectionVaultTier.Gold));
+        while (!album.CanOpenVault(CollectionVaultTier.Gold)) album.TryCommitPackOpensDirect([(CollectionPackType.Silver, 1)]);
+        while (album.TryOpenNextPendingPack(out _)) { }
+        var (stars, coins) = (album.StarPoints, CurrencyManager.Ins.Coin);
+        var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]);
+        var given = album.OpenVault(CollectionVaultTier.Gold);
+
+        Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
+        Assert.Equal((stars - 250, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
+        Assert.Equal(doubles - 250, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]));
+        Assert.True(album.TryOpenNextPendingPack(out var silver) & album.TryOpenNextPendingPack(out var gold));
+        Assert.Contains(silver!.Cards.Concat(gold!.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
+    }
+
+    [Fact]
+    public void FullAlbumsPayOnceAndASeasonBeginsAnewWhenAllCardsAreFound()
+    {
+        var album = Start();
+        var first = album.ActiveAlbums[0];
+        Collect(album, card => card.Album == first);
+        var coins = CurrencyManager.Ins.Coin;
+        Assert.Equal([first.AlbumId], Start().AlbumsToClaim.Select(waiting => waiting.AlbumId));
+        album = m_World.Find<CollectionManager>()!;
+        Assert.NotEmpty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
+        Assert.Empty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
+        Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
+
+        Assert.Empty(album.ClaimSeasonPhaseReward());
+        Collect(album, _ => true);
+        m_World.Clock.Set(new DateTime(2027, 2, 2, 9, 0, 0, DateTimeKind.Utc));
+        Assert.False(album.TryRolloverSeasonIfExpired()); // the prize is taken first
+        Assert.NotEmpty(album.ClaimSeasonPhaseReward());
+
+        Assert.Equal((0, 2, 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
+        Assert.True(album.TryRolloverSeasonIfExpired());
+        Assert.Equal(1, album.SeasonPhaseDisplayNumber);
+    }
+}
