@@ -17,6 +17,9 @@ static class HomeSteps
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived,
         () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
 
+    /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
+    public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.ShowNext);
+
     static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
     static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
@@ -48,6 +51,7 @@ static class HomeSteps
         s_FirstGift,
         s_CardStreak,
         s_SkyStreakChest,
+        Album,
         s_SeasonOver,
         s_PassLesson,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
@@ -63,6 +67,7 @@ static class HomeSteps
         s_SkyStreakChest,
         s_FirstGift,
         NewFrame,
+        Album,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
         Purchase,
         s_SeasonOver,

@@ -26,7 +26,15 @@ public class CollectionTests
     {
         var cards = album.Cards.Where(card => !card.IsCollected && which(card)).ToList();
         album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, cards.Count(card => !card.IsGolden)), new Reward(RewardType.Collection_Pack_WildCardGold, cards.Count(card => card.IsGolden))]);
-        Assert.All(cards, card => Assert.True(album.UseWildCard(card, [])));
+        Assert.All(cards, card => Assert.True(album.UseWildCard(card)));
+    }
+
+    static List<CollectionPackOpenResult> Unpack(CollectionManager album, params Reward[] packs)
+    {
+        album.TakePacks(packs);
+        var results = new List<CollectionPackOpenResult>();
+        while (album.TryOpenNextPendingPack(out var pack)) results.Add(pack);
+        return results;
     }
 
     [Fact]
@@ -74,10 +82,11 @@ public class CollectionTests
     {
         var album = Start();
         var seen = new Dictionary<CollectionCardRarity, int>();
-        for (var i = 0; i < 2500; i++)
+        Unpack(album);
+        for (var i = 0; i < 3200; i++)
         {
-            var missing = album.Cards.Any(card => !card.IsCollected);
-            var packs = album.TryCommitPackOpensDirect([(CollectionPackType.Bronze, 2), (CollectionPackType.Royal, i % 5 == 0 ? 1 : 0), (CollectionPackType.Black, 1)]);
+            var isMissing = album.CollectedCount < CollectionDataConfig.TotalCardsPerSeason;
+            var packs = Unpack(album, new(RewardType.Collection_Pack_Bronze, 2), new(RewardType.Collection_Pack_Royal, i % 5 == 0 ? 1 : 0), new(RewardType.Collection_Pack_Black, 1));
             foreach (var pack in packs)
             {
                 Assert.Equal(CollectionManager.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());
@@ -85,10 +94,10 @@ public class CollectionTests
                 if (pack.PackType != CollectionPackType.Bronze) continue;
                 foreach (var card in pack.Cards) seen[card.AlbumCard.Rarity] = seen.GetValueOrDefault(card.AlbumCard.Rarity) + 1;
             }
-            if (missing && i % 5 == 0) Assert.True(packs[0].HasNewCard || packs[1].HasNewCard || packs[2].HasNewCard);
+            if (isMissing && i % 5 == 0) Assert.Contains(packs, pack => pack.HasNewCard);
         }
         foreach (var (rarity, weight) in CollectionManager.Config.RarityDropWeights)
-            Assert.InRange(seen[rarity] / 100f, weight - 2, weight + 2);
+            Assert.InRange(seen[rarity] / 128f, weight - 2, weight + 2);
     }
 
     [Fact]
@@ -98,7 +107,8 @@ public class CollectionTests
         var last = album.Cards.First(card => card.Rarity == CollectionCardRarity.Star1);
         Collect(album, card => card != last);
         var barren = 0;
-        while (!album.TryCommitPackOpensDirect([(CollectionPackType.Black, 1)])[0].HasNewCard) barren++;
+        Unpack(album);
+        while (!last.IsCollected && !Unpack(album, new Reward(RewardType.Collection_Pack_Black, 1))[0].HasNewCard) barren++;
 
         Assert.InRange(barren, 0, 4);
     }
@@ -125,17 +135,19 @@ public class CollectionTests
     {
         var album = Start();
         Assert.Empty(album.OpenVault(CollectionVaultTier.Gold));
-        while (!album.CanOpenVault(CollectionVaultTier.Gold)) album.TryCommitPackOpensDirect([(CollectionPackType.Silver, 1)]);
-        while (album.TryOpenNextPendingPack(out _)) { }
+        while (!album.CanOpenVault(CollectionVaultTier.Gold)) Unpack(album, new Reward(RewardType.Collection_Pack_Silver, 1));
         var (stars, coins) = (album.StarPoints, CurrencyManager.Ins.Coin);
         var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]);
         var given = album.OpenVault(CollectionVaultTier.Gold);
 
         Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
-        Assert.Equal((stars - 250, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
-        Assert.Equal(doubles - 250, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]));
-        Assert.True(album.TryOpenNextPendingPack(out var silver) & album.TryOpenNextPendingPack(out var gold));
-        Assert.Contains(silver!.Cards.Concat(gold!.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
+        var found = album.CollectedCount;
+        var packs = Unpack(album);
+        var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
+        Assert.Equal((stars - 250 + gained, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
+        Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]));
+        Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
+        Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 /// <summary>
 /// A player's days in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d", "+5h" and "-2d"
-/// move the clock. An event adds letters of its own.
+/// move the clock, "A" opens what has come for the album. An event adds letters of its own.
 /// </summary>
 sealed class EventGame
 {
@@ -19,6 +19,7 @@ sealed class EventGame
         m_Steps.TryAdd('W', Win);
         m_Steps.TryAdd('L', () => StreakLosses.Now().Apply(() => { }));
         m_Steps.TryAdd('R', Start);
+        m_Steps.TryAdd('A', SeeAlbum);
         m_Prefs.Set(GameSave.CURREN_INDEX_LEVEL, level);
         World = World.Headless();
         Start();
@@ -32,6 +33,28 @@ sealed class EventGame
         {
             if (step[0] is '+' or '-') Wait(step);
             else foreach (var letter in step) m_Steps[letter]();
+        }
+    }
+
+    /// <summary>Goes on with the back key, every so many seconds, until home is free and the album has nothing to show.</summary>
+    /// <param name="check">Runs in between.</param>
+    public void TapThrough(float every = 1, Action? check = null)
+    {
+        for (var i = 0; i < 400 && (CollectionNews.IsDue || UIManager.Ins.BackTopUI is not HomeUI); i++)
+        {
+            if (UIManager.Ins.BackTopUI is CollectionWildCardOpenUI picker && picker.Find<CollectionCardContainer>() is { Active: true } card)
+            {
+                World.Run(.5f);
+                World.Tap(card);
+                World.Tap(picker.Find<TextButton>()!);
+                World.Tap(picker.Find<TextButton>()!); // quick hands
+            }
+            else World.Keys.PressBack();
+            for (var time = 0f; time < every; time += 1 / 15f)
+            {
+                World.Run(1 / 15f);
+                check?.Invoke();
+            }
         }
     }
 
@@ -49,6 +72,15 @@ sealed class EventGame
     {
         var number = int.Parse(time[..^1], CultureInfo.InvariantCulture);
         World.Clock.Set(m_Now += time[^1] == 'd' ? TimeSpan.FromDays(number) : TimeSpan.FromHours(number));
+    }
+
+    static void SeeAlbum()
+    {
+        var album = CollectionManager.Ins;
+        album.MarkSeasonEndSeen();
+        album.MarkSeasonStartSeen();
+        while (album.TryOpenNextPendingPack(out _)) { }
+        while (album.NextWildCard is { } isGold) album.UseWildCard(album.GetWildCardChoice(isGold)[0]);
     }
 
     static void Win()

@@ -90,7 +90,7 @@ public class SeasonPassTests
     public void HomeEndsASeasonAndShowsTheNextOneAfterAWin()
     {
         var game = Game();
-        game.Play("T WWHS +21d R");
+        game.Play("T WWHS +21d R A");
         game.World.Run(2);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
@@ -98,7 +98,8 @@ public class SeasonPassTests
         game.World.Tap(claim);
         game.World.Tap(claim);
         game.World.Run(3);
-        Assert.Equal((coins + 50 + 150, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
+        Assert.Equal((coins + 50, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
+        game.TapThrough(); // its packs are opened at once
         game.Play("W");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         game.World.Run(2);

@@ -79,7 +79,7 @@ public class WeeklyBoardTests
         Assert.NotEmpty(Board.OnContinueRecycle());
         Assert.Empty(Board.OnContinueRecycle());
         game.Play("R G W +7d R G");
-        Assert.Equal(coins + 700, CurrencyManager.Ins.Coin); // with coins for the pack
+        Assert.Equal((coins + 600, 1), (CurrencyManager.Ins.Coin, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
     }
 
     /// <summary>Of two dates the older one holds, of two numbers the larger one.</summary>

@@ -77,12 +77,10 @@ static class PassPages
         world.Run(3);
     }
 
-    [Page("pass-over", false)]
-    [Page("pass-over-album", true)]
-    static void Over(World world, bool hasAlbum)
+    [Page("pass-over")]
+    static void Over(World world)
     {
         Start(world, 7, 150, true);
-        if (hasAlbum) Rewards.TakePacks = _ => { };
         world.Clock.Set(new DateTime(2026, 8, 2, 10, 0, 0, DateTimeKind.Local));
         Pass.RefreshEventIfExpired();
         SeasonPassEndUI.ShowEnd();

@@ -39,11 +39,11 @@ public class RankScreenTests
         var coins = CurrencyManager.Ins.Coin;
         var button = Page.Find<WeekBoard>()!.Find<TextButton>()!;
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
-        Assert.Equal(coins + 700, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 600, CurrencyManager.Ins.Coin);
         game.World.Run(4);
         game.World.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         game.World.Run(2);
-        Assert.Equal((coins + 700, false), (CurrencyManager.Ins.Coin, button.Active));
+        Assert.Equal((coins + 600, false), (CurrencyManager.Ins.Coin, button.Active));
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }
 

@@ -9,14 +9,12 @@ public static class Rewards
     const float c_SecondsApart = .15f;
     const float c_PlacesApart = 200;
 
-    static bool IsAlbumOpen => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
-
     /// <summary>Packs of cards can be won.</summary>
-    public static bool HasAlbum => TakePacks != null;
+    public static bool HasAlbum => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
-        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => IsAlbumOpen ? reward : WithoutAlbum(reward))
+        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => HasAlbum ? reward : WithoutAlbum(reward))
             .GroupBy(reward => reward.Type, reward => reward.Amount).Select(kind => new Reward(kind.Key, kind.Sum()))];
 
     static Reward WithoutAlbum(Reward reward) => CoinsFor(reward.Type) is > 0 and var coins ? new Reward(RewardType.Coin, coins * reward.Amount) : reward;
@@ -74,7 +72,7 @@ public static class Rewards
         _ => null,
     };
 
-    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
+    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle. Packs are opened when home is free.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
     {
         var coins = CurrencyManager.Ins.Coin - given.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
@@ -87,5 +85,6 @@ public static class Rewards
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
             else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }
+        if (given.Any(static reward => CoinsFor(reward.Type) > 0)) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 }

@@ -18,12 +18,13 @@ public static class App
         world.Root.Add(new LoadScence());
     }
 
-    /// <summary>Straight into the game, for tests and pictures.</summary>
+    /// <summary>Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them.</summary>
     /// <param name="prepare">Sets what the game finds saved.</param>
     public static void StartAtHome(World world, Action? prepare = null)
     {
         world.Get<NetworkTime>().Offline = true;
         AddServices(world);
+        CollectionManager.SkipSeasonStart();
         prepare?.Invoke();
         new GameScene().SetActive(true);
     }

@@ -5,16 +5,23 @@ public sealed class CollectionAlbum(CollectionAlbumDefinition definition, int ti
 {
     public string AlbumId => definition.AlbumId;
 
-    public string View => definition.View;
+    public AlbumView.Place View => definition.View;
 
     public string Cover => definition.Cover;
 
     /// <summary>Its place on the shelf, 1 to 15. Decides how rare its cards are and what it pays.</summary>
     public int TierIndex { get; } = tierIndex;
 
-    public List<CollectionAlbumCard> Cards { get; } = [];
+    /// <summary>The colours that the places take, from the first to the last.</summary>
+    static readonly TopicHue[] s_Hues =
+    [
+        TopicHue.Lagoon, TopicHue.Gold, TopicHue.Leaf, TopicHue.Plum, TopicHue.Rose, TopicHue.Coral, TopicHue.Leaf, TopicHue.Plum, TopicHue.Lagoon,
+        TopicHue.Gold, TopicHue.Coral, TopicHue.Rose, TopicHue.Plum, TopicHue.Lagoon, TopicHue.Gold,
+    ];
 
-    public string Name => Texts.Get("Album_" + AlbumId);
+    public TopicHue Hue => s_Hues[TierIndex - 1];
+
+    public List<CollectionAlbumCard> Cards { get; } = [];
 
     public int CollectedCount => Cards.Count(card => card.IsCollected);
 

@@ -22,6 +22,4 @@ public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definitio
 
     /// <summary>Golden cards show five, as the rarest of the others do.</summary>
     public int StarCount => Math.Min((int)Rarity, 5);
-
-    public string Name => Texts.Get($"Card_{CardId}");
 }

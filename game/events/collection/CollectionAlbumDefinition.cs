@@ -6,7 +6,7 @@ public sealed class CollectionAlbumDefinition
     public string AlbumId = "";
 
     /// <summary>The view behind its cards.</summary>
-    public string View = "";
+    public AlbumView.Place View;
 
     /// <summary>Picture of the card that stands on its cover.</summary>
     public string Cover = "";

@@ -7,16 +7,24 @@ public partial class CollectionManager
 {
     readonly Xorshift m_Random = new();
 
-    /// <summary>Something in the bag hasn't been offered to the player yet.</summary>
-    public bool LevelWinPackPresentationPending => m_Record.LevelWinPackPresentationPending;
+    /// <summary>Out of a chest of the vault: in the albums already, only to be shown.</summary>
+    readonly Queue<CollectionPackOpenResult> m_Opened = [];
+
+    /// <summary>The next pack is the one that its season or round begins with.</summary>
+    bool m_IsGiftNext;
+
+    /// <summary>Something can be opened.</summary>
+    public bool HasPacks => m_Opened.Count > 0 || CanOpen && m_PendingPacks.Keys.Any(static pack => pack <= CollectionPackType.Royal);
+
+    /// <summary>What lies on top in the bag.</summary>
+    public CollectionPackType NextPack => m_Opened.TryPeek(out var opened) ? opened.PackType : m_PendingPacks.Keys.FirstOrDefault();
 
     public int GetPendingPackCount(CollectionPackType pack) => m_PendingPacks.GetValueOrDefault(pack);
 
     /// <summary>Into the bag, to be opened later: <see cref="Rewards"/> book theirs here.</summary>
     public void TakePacks(IEnumerable<Reward> packs)
     {
-        foreach (var pack in packs) AddPacks(pack.Type - RewardType.Collection_Pack_Bronze + CollectionPackType.Bronze, pack.Amount);
-        m_Record.LevelWinPackPresentationPending = true;
+        foreach (var pack in packs) AddPacks((CollectionPackType)(pack.Type - CollectionPackType.Bronze.AsReward()), pack.Amount);
         SaveData();
     }
 
@@ -32,6 +40,13 @@ public partial class CollectionManager
         return true;
     }
 
+    /// <summary>The level that opens the album begins its first season, and may bring a pack itself.</summary>
+    void OnWin(OnCompleteLevel win)
+    {
+        TryRolloverSeasonIfExpired();
+        TryGrantLevelWinPack(win.Type);
+    }
+
     public void TryGrantLevelWinPack(TypeLevel completedType)
     {
         if (completedType == TypeLevel.Normal || !IsFeatureUnlocked()) return;
@@ -41,22 +56,15 @@ public partial class CollectionManager
     /// <summary>The next one that waits, bronze first.</summary>
     public bool TryOpenNextPendingPack([NotNullWhen(true)] out CollectionPackOpenResult? result)
     {
-        result = null;
-        if (!CanOpen) return false;
-        for (var pack = CollectionPackType.Bronze; pack <= CollectionPackType.Royal && result == null; pack++)
-            if (TryTakeFromBag(pack)) result = Open(pack);
-        if (result == null) return false;
+        if (m_Opened.TryDequeue(out result)) return true;
+        if (!HasPacks) return false;
+        var pack = NextPack;
+        TryTakeFromBag(pack);
+        result = Open(pack);
+        result.IsGift = m_IsGiftNext && pack == Config.ResetFirstGiftPack.PackType;
+        m_IsGiftNext &= !result.IsGift;
         SaveAndSync();
         return true;
-    }
-
-    /// <summary>Opens packs that never were in the player's bag. Nothing while the album is locked.</summary>
-    public List<CollectionPackOpenResult> TryCommitPackOpensDirect(IEnumerable<(CollectionPackType Pack, int Amount)> packs)
-    {
-        if (!CanOpen) return [];
-        var results = packs.SelectMany(row => Enumerable.Repeat(row.Pack, Math.Max(0, row.Amount))).Select(Open).ToList();
-        if (results.Count > 0) SaveAndSync();
-        return results;
     }
 
     /// <summary>A hard level may open the album before its first season has begun: its pack waits for that.</summary>
@@ -68,25 +76,25 @@ public partial class CollectionManager
         CloudSaveManager.Ins.SyncCloud();
     }
 
-    CollectionPackOpenResult Open(CollectionPackType pack)
+    /// <param name="promised">One of its cards is worth at least this much.</param>
+    CollectionPackOpenResult Open(CollectionPackType pack, CollectionCardRarity? promised = null)
     {
         var result = new CollectionPackOpenResult(pack);
         var roll = new PackRoll(Config, [.. Cards], m_Random);
         var cards = roll.Draw(pack, Config.CardsPerPack[pack], m_Record.BlackPackNoNewStreak);
-        if (m_Promise is { PacksLeft: 1, Kept: false }) roll.Guarantee(m_Promise.Rarity);
+        if (promised is { } rarity) roll.Guarantee(rarity);
         foreach (var card in cards)
         {
             var stars = StarPoints;
-            var isNew = Claim(card, result.CompletedAlbumIds) == CollectionClaimCardResult.Success;
+            var isNew = Claim(card) == CollectionClaimCardResult.Success;
             result.Cards.Add(new CollectionPackOpenResult.Card(card, isNew, StarPoints - stars));
         }
         if (pack == CollectionPackType.Black) m_Record.BlackPackNoNewStreak = result.HasNewCard ? 0 : m_Record.BlackPackNoNewStreak + 1;
-        KeepPromise(result);
         return result;
     }
 
     /// <summary>Into its album, or among the doubles.</summary>
-    CollectionClaimCardResult Claim(CollectionAlbumCard card, List<string> completed)
+    CollectionClaimCardResult Claim(CollectionAlbumCard card)
     {
         card.CardAmount = m_CardAmounts[card.CardId] = card.CardAmount + 1;
         if (card.CardAmount > 1)
@@ -97,7 +105,6 @@ public partial class CollectionManager
         card.IsNew = m_NewCardIds.Add(card.CardId);
         if (card.Album.IsCompleted && m_CompletedAlbumIds.Add(card.Album.AlbumId))
         {
-            completed.Add(card.Album.AlbumId);
             UserProfileManager.Ins.PlusZeltoAlbuml();
             AnalyticManager.LogEvent("collection_album_completed", ("album_id", card.Album.AlbumId), ("level", LevelManager.Ins.NumberText));
         }

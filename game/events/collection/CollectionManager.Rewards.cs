@@ -11,7 +11,7 @@ public partial class CollectionManager
 
     public CollectionSeasonRewardConfig SeasonPhaseReward => Config.GetSeasonPhaseReward(m_Record.SeasonPhaseIndex);
 
-    /// <summary>The present that a season begins with waits to be opened.</summary>
+    /// <summary>The player hasn't been told yet that a season, or a new round through it, has begun.</summary>
     public bool ResetGiftSeasonStartPending => m_Record.ResetGiftSeasonStartPending;
 
     /// <summary>The player hasn't been told yet that the last season is over.</summary>
@@ -49,12 +49,26 @@ public partial class CollectionManager
         using var together = World.Current.Prefs.Batch();
         m_Record.SeasonPhaseRewardPending = false;
         m_Record.SeasonPhaseIndex++;
-        m_PendingPacks.Clear();
+        for (var pack = CollectionPackType.Bronze; pack <= CollectionPackType.Royal; pack++) m_PendingPacks.Remove(pack);
         EmptyAlbums();
         GrantResetFirstGiftPack();
         SaveData();
         if (prize.TokenId != "") UserProfileManager.Ins.GrantToken(prize.TokenId);
         return Rewards.Grant(prize.Rewards, "collection_season");
+    }
+
+    public void MarkSeasonEndSeen()
+    {
+        m_Record.SeasonEndUiPending = false;
+        SaveData();
+    }
+
+    /// <summary>Its present is opened next.</summary>
+    public void MarkSeasonStartSeen()
+    {
+        m_IsGiftNext = m_Record.ResetGiftSeasonStartPending;
+        m_Record.ResetGiftSeasonStartPending = false;
+        SaveData();
     }
 
     void GrantResetFirstGiftPack()

@@ -52,6 +52,20 @@ public partial class CollectionManager
         Log.Info($"[CollectionManager] New season started: {id} with {ActiveAlbums.Count} albums.");
     }
 
+    /// <summary>Saves a season that has begun, with empty albums, unless there is one.</summary>
+    internal static void SkipSeasonStart()
+    {
+        if (CloudSaveManager.Ins.HasKey(c_SaveKey)) return;
+        var start = GetBimonthlyPeriodStartUtc(UtcNow);
+        var id = GetCalendarSeasonId(start);
+        CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(new CollectionPlayerSaveData
+        {
+            SeasonId = id,
+            SeasonStartUtc = start.ToString("o", CultureInfo.InvariantCulture),
+            ActiveAlbumIds = SelectAlbumIdsForSeason(id),
+        }));
+    }
+
     static string[] SelectAlbumIdsForSeason(string seasonId)
     {
         var ids = Config.AlbumPool.ConvertAll(album => album.AlbumId);
@@ -76,6 +90,7 @@ public partial class CollectionManager
         m_Record.StarPoints = m_Record.BlackPackNoNewStreak = 0;
         m_Record.StarterPackPurchased = m_Record.WildCardOfferShown = false;
         m_Record.WildCardOfferExpiryUtc = "";
+        m_Opened.Clear();
         m_CardAmounts.Clear();
         m_NewCardIds.Clear();
         m_CompletedAlbumIds.Clear();

@@ -3,13 +3,11 @@ namespace Marrowick;
 /// <summary>Doubles pay for the chests of the vault; a wild card becomes any card that is missing.</summary>
 public partial class CollectionManager
 {
-    Promise? m_Promise;
-
     /// <summary>Doubles and stars must both suffice: doubles are spent whole, and no star is given back.</summary>
     public bool CanOpenVault(CollectionVaultTier tier) =>
         IsFeatureUnlocked() && StarPoints >= Config.VaultTiers[tier].StarCost && PickDoubles(Config.VaultTiers[tier].StarCost) != null;
 
-    /// <summary>Takes the doubles and gives all that the chest holds; its packs wait to be opened. Nothing if it can't be paid.</summary>
+    /// <summary>Takes the doubles and gives all that the chest holds; its packs are opened at once, so that their promise is kept whatever happens. Nothing if it can't be paid.</summary>
     public IReadOnlyList<Reward> OpenVault(CollectionVaultTier tier)
     {
         var chest = Config.VaultTiers[tier];
@@ -17,10 +15,22 @@ public partial class CollectionManager
         using var together = World.Current.Prefs.Batch();
         foreach (var card in doubles) card.CardAmount = --m_CardAmounts[card.CardId];
         m_Record.StarPoints -= chest.StarCost;
-        foreach (var pack in chest.FixedPacks) AddPacks(pack.PackType, pack.Amount);
-        m_Promise = new Promise(chest.GuaranteedMinRarity, chest.FixedPacks.Sum(pack => pack.Amount));
-        SaveData();
+        OpenPacksOf(chest);
+        SaveAndSync();
         return Rewards.Grant(chest.FixedRewards, "collection_vault");
+    }
+
+    /// <summary>If no card of the promised worth came by itself, the last pack holds one.</summary>
+    void OpenPacksOf(CollectionVaultTierConfig chest)
+    {
+        var packs = chest.FixedPacks.SelectMany(static row => Enumerable.Repeat(row.PackType, row.Amount)).ToList();
+        var isKept = false;
+        for (var i = 0; i < packs.Count; i++)
+        {
+            var result = Open(packs[i], i == packs.Count - 1 && !isKept ? chest.GuaranteedMinRarity : null);
+            isKept |= result.Cards.Exists(card => card.IsNew && card.AlbumCard.Rarity >= chest.GuaranteedMinRarity);
+            m_Opened.Enqueue(result);
+        }
     }
 
     /// <summary>Doubles worth exactly this much, the rarest first. Nothing if they can't be had.</summary>
@@ -38,35 +48,21 @@ public partial class CollectionManager
         return stars == 0 ? doubles : null;
     }
 
-    // What a vault's packs promise
-
-    void KeepPromise(CollectionPackOpenResult result)
-    {
-        if (m_Promise == null) return;
-        m_Promise.Kept |= result.Cards.Exists(card => card.IsNew && card.AlbumCard.Rarity >= m_Promise.Rarity);
-        if (--m_Promise.PacksLeft <= 0) m_Promise = null;
-    }
-
-    /// <summary>One card of at least this worth, in one of the next packs.</summary>
-    sealed class Promise(CollectionCardRarity rarity, int packs)
-    {
-        public CollectionCardRarity Rarity => rarity;
-        public int PacksLeft = packs;
-        public bool Kept;
-    }
-
     // Wild cards
+
+    /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
+    public bool? NextWildCard => GetPendingPackCount(CollectionPackType.WildCard) > 0 ? false : GetPendingPackCount(CollectionPackType.WildCardGold) > 0 ? true : null;
 
     /// <summary>What a wild card may become: a golden one any golden card, the other any other.</summary>
     public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) => IsFeatureUnlocked() ? [.. Cards.Where(card => !card.IsCollected && card.IsGolden == isGold)] : [];
 
     static CollectionPackType WildCard(bool isGold) => isGold ? CollectionPackType.WildCardGold : CollectionPackType.WildCard;
 
-    /// <summary>A wild card out of the bag becomes this one. Albums that it completes are added to the list.</summary>
-    public bool UseWildCard(CollectionAlbumCard card, List<string> completed)
+    /// <summary>A wild card out of the bag becomes this one.</summary>
+    public bool UseWildCard(CollectionAlbumCard card)
     {
         if (!GetWildCardChoice(card.IsGolden).Contains(card) || !TryTakeFromBag(WildCard(card.IsGolden))) return false;
-        Claim(card, completed);
+        Claim(card);
         SaveAndSync();
         return true;
     }

@@ -54,6 +54,10 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         SaveData();
     }
 
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
     // The saved record
 
     void LoadData()
@@ -96,6 +100,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     void SaveData()
     {
         m_Record.SeasonCompleted = m_Record.SeasonRewardClaimed = false;
+        m_Record.LevelWinPackPresentationPending = HasPacks;
         m_Record.CollectedCardIds = [.. m_CardAmounts.Keys];
         m_Record.CardAmounts = [.. m_CardAmounts.Select(card => new CollectionPlayerSaveData.CollectionCardAmountEntry { CardId = card.Key, Amount = card.Value })];
         m_Record.NewCardIds = [.. m_NewCardIds];

@@ -8,8 +8,8 @@ public sealed class CollectionPackOpenResult(CollectionPackType packType)
     /// <summary>In the order they were drawn.</summary>
     public List<Card> Cards { get; } = [];
 
-    /// <summary>Albums that this pack made complete.</summary>
-    public List<string> CompletedAlbumIds { get; } = [];
+    /// <summary>The first one of a season's present.</summary>
+    public bool IsGift { get; set; }
 
     public bool HasNewCard => Cards.Exists(card => card.IsNew);
 

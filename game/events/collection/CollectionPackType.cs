@@ -11,3 +11,8 @@ public enum CollectionPackType
     WildCard,
     WildCardGold,
 }
+
+static class CollectionPackTypes
+{
+    public static RewardType AsReward(this CollectionPackType pack) => RewardType.Collection_Pack_Bronze + (int)pack;
+}

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they take it.
+/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they take it. Packs are opened next.
 /// It only shows: all of that is in the purse already, whatever happens to this screen.
 /// </summary>
 public sealed partial class PrizeUI : UICanvas
@@ -100,6 +100,7 @@ public sealed partial class PrizeUI : UICanvas
         m_IsTaken = true;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(m_Given, m_Prizes.Children);
+        if (m_Given.Any(static reward => reward.Type >= RewardType.Collection_Pack_Bronze)) Closed += CollectionNews.ShowNext;
         Close(.2f);
     }
 

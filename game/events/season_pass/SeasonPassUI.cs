@@ -105,7 +105,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         ShowPrizes();
         prize.PunchScale(.12f, .45f, 4, .6f);
-        if (given is [var one])
+        if (given is [{ Type: < RewardType.Collection_Pack_Bronze } one])
         {
             AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
             FadingRewardIconManager.Ins.Work(prize, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));

@@ -15,9 +15,11 @@ sealed class Popups
         (typeof(SettingUI), typeof(TutorialAgainUI)),
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
+        (typeof(CollectionAlbumPopupUI), typeof(CollectionCardDisplayUI)),
     ];
 
-    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI)];
+    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI),
+        typeof(CollectionPackOpenUI), typeof(CollectionAlbumCompletedUI), typeof(CollectionWildCardOpenUI), typeof(CollectionWildCardConvertStarUI)];
 
     readonly Dictionary<(Type, Type), float> m_Together = [];
 

@@ -1,0 +1,42 @@
+namespace Marrowick;
+
+/// <summary>
+/// What the album has to show, one after the other until nothing is left. All of it waits in the saved album, so a game closed in
+/// between loses nothing: it comes the next time.
+/// </summary>
+public static class CollectionNews
+{
+    static CollectionManager Album => CollectionManager.Ins;
+
+    public static bool IsDue => Next != null;
+
+    static Func<UICanvas>? Next =>
+        !Album.IsFeatureUnlocked() ? null
+        : Album.AlbumsToClaim.Any() ? Open<CollectionAlbumCompletedUI>
+        : Album.SeasonPhaseRewardPending ? ShowSeasonPrize
+        : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
+        : Album.ResetGiftSeasonStartPending ? Open<CollectionSeasonStartUI>
+        : Album.HasPacks ? Open<CollectionPackOpenUI>
+        : Album.NextWildCard is not { } isGold ? null
+        : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
+        : Open<CollectionWildCardConvertStarUI>;
+
+    /// <summary>Nothing over a level: there it waits for home.</summary>
+    public static void ShowNext()
+    {
+        if (GameManager.Ins.CurrenGameState != GameState.Home) return;
+        if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
+        if (Next is { } open) open().Closed += ShowNext;
+    }
+
+    static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();
+
+    /// <summary>For all cards of the season. Its chest bears the badge that comes with them.</summary>
+    static UICanvas ShowSeasonPrize()
+    {
+        var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseReward.TokenId);
+        var chest = new ChestIcon(ChestIcon.Metal.Royal);
+        return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_AllFound", CollectionSeason.Of(Album.SeasonMonth).Scene with { Night = true },
+            badge == null ? chest : chest with { Crest = badge });
+    }
+}

@@ -1,4 +1,0 @@
-namespace Marrowick;
-
-/// <summary>The albums.</summary>
-public class CollectionUI() : ClosedPage(TabPage.Collection, "framed-picture");

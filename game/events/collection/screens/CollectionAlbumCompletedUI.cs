@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The feast for a full album. Its prize is in the purse before the first rocket; the tap only lets it fly there.</summary>
+public sealed class CollectionAlbumCompletedUI : UICanvas
+{
+    const float c_FadeTime = .25f;
+
+    static readonly Vector2 s_Book = new(0, 156);
+
+    readonly SeasonPlace m_Place;
+    readonly Rect m_Book;
+    readonly TitleRibbon m_Title;
+    readonly Image m_Seal;
+    readonly Row m_Prizes;
+    readonly Label m_Hint;
+
+    IReadOnlyList<Reward> m_Given = [];
+    bool m_IsReady;
+
+    public CollectionAlbumCompletedUI()
+    {
+        m_Place = Add(new SeasonPlace());
+        var area = Add(new BaseButton { SizeClick = 1 });
+        area.Stretch();
+        area.AddListener(Claim);
+        Add(new Fireworks());
+        Add(new Image(new Halo("#FFFBE0", .85f), 1100, 1100) { Position = s_Book });
+        Add(new Image(new RaysLook(20, .5f), 1160, 1160) { Position = s_Book });
+        m_Book = Add(new Rect(620, 616) { Position = s_Book });
+        m_Title = Add(new TitleRibbon(Hue.Coral, "Album_Done", 760, 156) { Position = new Vector2(0, 604) });
+        m_Seal = Add(new Image(new DoneSeal(), 230, 230) { Position = new Vector2(0, -126), Rotation = -8 });
+        Add(new Image(new Halo("#FFE58A", .8f), 560, 560) { Position = new Vector2(0, -530) });
+        m_Prizes = Add(new Row(800, 300, 60) { Position = new Vector2(0, -510) });
+        m_Hint = Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -770) }).Say("Album_TapToClaim");
+    }
+
+    static CollectionManager Album => CollectionManager.Ins;
+
+    public override bool CoversAll => true;
+    public override TopBar? Bar => m_IsReady ? TopBar.Plain : TopBar.Hidden;
+
+    /// <summary>For the first full album whose prize waits. With none it goes again.</summary>
+    public override void Open()
+    {
+        base.Open();
+        m_IsReady = false;
+        if (Album.AlbumsToClaim.FirstOrDefault() is not { } album)
+        {
+            CloseDirectly();
+            return;
+        }
+        m_Given = Album.ClaimAlbumReward(album);
+        m_Place.Show(CollectionSeason.Of(Album.SeasonMonth).Scene with { Horizon = 1330, Night = true });
+        m_Book.DestroyChildren();
+        m_Book.Add(new Image(new AlbumCover(album.View, album.Cover, album.Hue, Full: true), 620, 616));
+        m_Book.Add(new Label(Letters.On(Hue.Gold, 80), "", 540, 110) { Position = new Vector2(15, -116) }).Say($"Album_{album.AlbumId}");
+        m_Prizes.DestroyChildren();
+        foreach (var reward in m_Given) m_Prizes.Add(new RewardSlot(reward.Type, reward.Amount, 260));
+        Run(Present());
+    }
+
+    /// <summary>Ribbon, book, the seal that is stamped on it, prize.</summary>
+    IEnumerator Present()
+    {
+        this.KillTweens();
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        foreach (var part in (Node[])[m_Title, m_Book, m_Seal, m_Prizes, m_Hint])
+        {
+            part.KillTweens();
+            part.Zoom = 0;
+        }
+        AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
+        yield return m_Title.PopIn(.35f);
+        yield return m_Book.PopIn(.35f);
+        m_Seal.Zoom = 1.4f;
+        yield return m_Seal.ScaleTo(1, .3f).Ease(Ease.InBack);
+        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        Effects.Burst.PlayOn(m_Seal);
+        Effects.Confetti.PlayOn(m_Seal);
+        m_Book.PunchTurn(4, .4f, 6);
+        yield return .3f;
+        yield return m_Prizes.PopIn(.35f);
+        m_IsReady = true;
+        m_Hint.PopIn(.25f);
+    }
+
+    void Claim()
+    {
+        if (!m_IsReady || Leaving) return;
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(m_Given, m_Prizes.Children);
+        Close(c_FadeTime);
+    }
+
+    public override void BackKey() => Claim();
+
+    public override void Close(float delayTime)
+    {
+        this.KillTweens();
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+}

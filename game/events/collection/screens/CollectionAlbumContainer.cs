@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>An album on the shelf: how full it is, what it pays, and how many of its cards are new.</summary>
+public class CollectionAlbumContainer : BaseButton
+{
+    public const float Wide = 324, Tall = 322;
+
+    public CollectionAlbumContainer(CollectionAlbum album) : base(new AlbumCover(album.View, album.Cover, album.Hue, album.IsCompleted), Wide, Tall)
+    {
+        SizeClick = .95f;
+        var cover = Face!;
+        var ink = album.IsCompleted ? Hue.Gold.Rim : album.Hue.Band;
+        cover.Add(new Label(new TextLook(38, SKColors.White) { Outline = ink, OutlineWidth = .19f }, "", 280).Say($"Album_{album.AlbumId}")).Box(30, 196, 280, 50);
+        cover.Add(Progress(album, 190, 42)).At(38, 253);
+        if (album.IsCompleted) cover.Add(new Image(new DoneSeal(), 76, 76)).At(246, 2);
+        var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
+        cover.Add(new Image(RewardIcon.Of(prize.Type), 58, 58)).At(245, 239);
+        cover.Add(new Label(new TextLook(29, SKColors.White) { Outline = ink, OutlineWidth = .22f }, RewardSlot.AmountOf(prize.Type, prize.Amount), 90, 36)).At(229, 277);
+        if (album.Cards.Count(static card => card.IsNew) is > 0 and var count)
+            cover.Add(new CountBadge($"{count}", 60)).SetAnchor(1, 1).Anchored = new Vector2(-14, -14);
+        AddListener(() => UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(album));
+    }
+
+    /// <summary>How many of its cards the player has.</summary>
+    public static Rect Progress(CollectionAlbum album, float width, float height)
+    {
+        if (album.IsCompleted)
+        {
+            var done = new FeatureLabel(width, height);
+            done.Say(Texts.Get("Album_Complete"), Hue.Leaf);
+            return done;
+        }
+        var bar = new ProgressBar(width, height, Hue.Leaf) { Value = (float)album.CollectedCount / album.Cards.Count };
+        bar.Label.Text = $"{album.CollectedCount}/{album.Cards.Count}";
+        return bar;
+    }
+}

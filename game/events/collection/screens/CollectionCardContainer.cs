@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>A card of the album with everything that is written on it, or the empty place that waits for it.</summary>
+public class CollectionCardContainer : BaseButton
+{
+    /// <summary>Height by width.</summary>
+    public const float Shape = 1.33f;
+
+    /// <summary>Width of a card on the page of its album; all else grows with it.</summary>
+    const float c_Usual = 280;
+
+    readonly float m_Size;
+
+    /// <param name="isFound">Shows its picture.</param>
+    public CollectionCardContainer(CollectionAlbumCard card, float width, bool isFound)
+        : base(new AlbumCard(card.Album.View, card.Picture, card.Album.Hue, isFound, card.IsGolden), width, width * Shape)
+    {
+        Card = card;
+        SizeClick = .96f;
+        m_Size = width / c_Usual;
+        var ink = !isFound ? SKColor.Parse(card.IsGolden ? "#8A4A06" : "#23667C") : card.IsGolden ? Hue.Coral.Rim : card.Album.Hue.Band;
+        if (!isFound)
+            Write(new TextLook(110 * m_Size, SKColors.White) { Outline = ink, OutlineWidth = .12f }, .325f).Text = "?";
+        Write(new TextLook(42 * m_Size, SKColors.White) { Outline = ink, OutlineWidth = .17f }, AlbumCard.Name).Say($"Card_{card.CardId}");
+        Look star = !isFound ? new StarIcon { Print = ink } : m_Size < 1.4f ? new StarIcon() : new GemStar();
+        var size = (star is GemStar ? 49 : 42) * m_Size;
+        for (var i = 0; i < card.StarCount; i++)
+            Face!.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, Height * (.5f - AlbumCard.Stars) - 4 * m_Size) });
+    }
+
+    public CollectionAlbumCard Card { get; }
+
+    /// <param name="y">Share of the height, from the top.</param>
+    Label Write(TextLook letters, float y) => Face!.Add(new Label(letters, "", Width * .8f) { Position = new Vector2(0, Height * (.5f - y)) });
+
+    /// <summary>How many doubles there are, or that it is new.</summary>
+    public CollectionCardContainer Marked()
+    {
+        if (Card.CardAmount > 1)
+            Face!.Add(new CountBadge($"+{Card.CardAmount - 1}", 58 * m_Size, Hue.Plum)).SetAnchor(1, 1).Anchored = new Vector2(-22, -20) * m_Size;
+        else if (Card.IsNew) MarkNew();
+        return this;
+    }
+
+    public CountBadge MarkNew()
+    {
+        var badge = Face!.Add(new CountBadge(Texts.Get("Album_New"), 54 * m_Size) { Rotation = 10 });
+        badge.SetAnchor(0, 1).Anchored = new Vector2(42, -16) * m_Size;
+        return badge;
+    }
+}

@@ -1,0 +1,123 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+public sealed partial class CollectionPackOpenUI
+{
+    const float c_GapX = 52, c_GapY = 66;
+    const float c_HeroSize = 1.1f;
+
+    /// <summary>Middle of the pack, before and after it is torn.</summary>
+    static readonly Vector2 s_Pack = new(0, -60);
+
+    readonly Image m_Rays;
+
+    /// <summary>Out of the torn pack.</summary>
+    readonly Rect m_Light;
+    readonly Rect m_CardsRoot;
+
+    /// <summary>Behind the best of the new cards.</summary>
+    readonly Rect m_HeroLight;
+    readonly Image m_Whole, m_Torn, m_Strip, m_Dark;
+
+    /// <summary>Title and buttons.</summary>
+    readonly Rect m_Front;
+    readonly Label m_Title, m_Hint;
+    readonly BaseButton m_Skip;
+    readonly TextButton m_Done;
+    readonly Counter m_Stars;
+    int m_ShownStars;
+
+    public CollectionPackOpenUI()
+    {
+        var area = Add(new BaseButton { SizeClick = 1 });
+        area.Stretch();
+        area.AddListener(Tap);
+        area.Add(new Image(Spotlight.Night with { Middle = .5f, Reach = .6f }, 0, 0)).Stretch();
+        m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 });
+        m_Light = Add(new Rect());
+        m_Light.Add(new Image(new Beam(), 1200, 980) { Position = new Vector2(0, 680) });
+        m_Light.Add(new Image(new Halo("#FFFBE0", 1), 780, 230) { Position = new Vector2(0, 230) });
+        m_CardsRoot = Add(new Rect());
+        m_HeroLight = m_CardsRoot.Add(new Rect());
+        m_HeroLight.Add(new Image(new Halo("#FFFBE0", 1), 900, 900));
+        m_HeroLight.Add(new Image(new RaysLook(18, .42f, "#FFFBE0"), 1240, 1240));
+        m_Whole = Add(new Image(null, FoilPack.Width, FoilPack.Height));
+        m_Torn = Add(new Image(null, FoilPack.Width, FoilPack.Height));
+        m_Strip = Add(new Image(null, FoilPack.Width, FoilPack.Height) { Pivot = new Vector2(.5f, 1 - 68 / FoilPack.Height) });
+        m_Dark = Add(new Image(new Night(), 0, 0));
+        m_Dark.Stretch();
+        m_Front = Add(new Rect().Stretch());
+        m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 770) });
+        m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -650) }).Say("Album_TapToOpen");
+        m_Skip = m_Front.Add(new BaseButton(new Pill(), 230, 84));
+        m_Skip.SetAnchor(1, 0).Anchored = new Vector2(-145, 78);
+        m_Skip.Face!.Add(new Label(Letters.OnScene(46), "", 200, 80)).Say("Skip");
+        m_Skip.AddListener(Tap);
+        m_Done = m_Front.Add(new TextButton(Hue.Leaf, "Lovely", 520, 164) { Position = new Vector2(0, -772) });
+        m_Done.AddListener(Take);
+        m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, 600) });
+    }
+
+    /// <summary>Everything where it stands before the pack comes in.</summary>
+    void Prepare()
+    {
+        m_Title.Say(m_Pack.IsGift ? "Album_Gift" : "Album_NewCards");
+        foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip, m_Done, m_Stars]) part.SetActive(false);
+        m_Rays.KillTweens();
+        m_Rays.Alpha = .5f;
+        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+        m_Dark.KillTweens();
+        m_Dark.Alpha = 0;
+        m_Torn.KillTweens();
+        m_Torn.Position = s_Pack;
+        var foil = FoilHue.Of(m_Pack.PackType.AsReward());
+        m_Whole.Look = new FoilPack(foil);
+        m_Torn.Look = new FoilPack(foil, FoilPack.Piece.Bag);
+        m_Strip.Look = new FoilPack(foil, FoilPack.Piece.Strip);
+        foreach (var piece in (Image[])[m_Torn, m_Strip]) Bakery.Prepare(piece.Look!, piece.Width, piece.Height);
+        m_Strip.SetParent(m_Torn, false);
+        m_Strip.KillTweens();
+        m_Strip.Position = new Vector2(0, FoilPack.Height / 2 - 68);
+        m_Strip.Rotation = 0;
+        m_Strip.Alpha = 1;
+        m_Whole.KillTweens();
+        m_Whole.SetActive(true);
+        m_Whole.Position = s_Pack + new Vector2(1200, 0);
+        m_Whole.Rotation = 0;
+        m_Whole.Zoom = .6f;
+        MakeCards();
+        m_CardsRoot.Index = m_Whole.Index - 1;
+        m_ShownStars = Album.StarPoints - m_Pack.Cards.Sum(static card => card.StarPointsGained);
+        m_Stars.Label.Text = $"{m_ShownStars:N0}";
+    }
+
+    /// <summary>Face down in the pack, the best one in front.</summary>
+    void MakeCards()
+    {
+        foreach (var card in m_Cards) card.Destroy();
+        m_Cards.Clear();
+        var width = m_Pack.Cards.Count > 4 ? 300 : 410;
+        foreach (var card in m_Pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
+            m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270f / width }));
+        Bakery.Prepare(m_CardsRoot);
+    }
+
+    /// <summary>In rows of two, or three where there are many.</summary>
+    static IEnumerable<Vector2> Places(int count)
+    {
+        var (columns, width) = count > 4 ? (3, 300f) : (2, 410f);
+        var rows = (count + columns - 1) / columns;
+        for (var i = 0; i < count; i++)
+        {
+            var inRow = Math.Min(columns, count - i / columns * columns);
+            yield return new Vector2((i % columns - (inRow - 1) / 2f) * (width + c_GapX), ((rows - 1) / 2f - i / columns) * (width * CollectionCardContainer.Shape + c_GapY) + 38);
+        }
+    }
+
+    /// <summary>The breath that is held before the light.</summary>
+    sealed record Night : Backdrop
+    {
+        public override void Draw(SKCanvas canvas, float w, float h) => canvas.Fill(Shapes.Box(0, 0, w, h), Palette.Ink, .85f);
+    }
+}

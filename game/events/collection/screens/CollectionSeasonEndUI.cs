@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+/// <summary>The albums of the last season are put away.</summary>
+public sealed class CollectionSeasonEndUI : EventPopup
+{
+    readonly SeasonPlace m_Place;
+
+    public CollectionSeasonEndUI() : base("Album_SeasonOver", "Album_SeasonOverText", Hue.Plum, 1180, 640)
+    {
+        m_Place = View.Add(new SeasonPlace());
+        Hero.Add(new Image(new AlbumCover(AlbumView.Place.Sea, "octopus", TopicHue.Lagoon, Full: true), 290, 288)).At(325, 262);
+        StartButton.Label.Say("Continue");
+        StartButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
+        m_Place.Show(CollectionSeason.Of((CollectionManager.Ins.SeasonMonth + 9) % 12 + 1).Scene with { Night = true });
+        CollectionManager.Ins.MarkSeasonEndSeen();
+    }
+}

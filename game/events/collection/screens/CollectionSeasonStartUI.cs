@@ -1,0 +1,32 @@
+namespace Marrowick;
+
+/// <summary>A season presents itself, or a new round through it. Its first packs come next.</summary>
+public sealed class CollectionSeasonStartUI : EventPopup
+{
+    readonly SeasonPlace m_Place;
+    readonly Label m_Round;
+
+    public CollectionSeasonStartUI() : base("Album_Title", "Album_SeasonStart", Hue.Lagoon, 1180, 640)
+    {
+        m_Place = View.Add(new SeasonPlace());
+        m_Round = Hero.Add(new Label(Letters.OnScene(44), "", 600, 60)).At(170, 104);
+        Hero.Add(new EventClock(CollectionManager.Ins.GetSeasonRemainingTime)).At(345, 190);
+        Hero.Add(new Image(new PackIcon(CollectionManager.Config.ResetFirstGiftPack.PackType.AsReward()), 270, 270) { Rotation = 8 }).At(335, 300);
+        StartButton.AddListener(() => Close(c_FadeTime));
+    }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        var album = CollectionManager.Ins;
+        var season = CollectionSeason.Of(album.SeasonMonth);
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
+        m_Place.Show(season.Scene);
+        Frame.Ribbon.Label.Say(season.Name);
+        if (album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
+        else m_Round.Say("Album_TitleNumber", album.SeasonPhaseDisplayNumber);
+        album.MarkSeasonStartSeen();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The page of the albums: the season, what its cards pay, the way to the vault, and fifteen books.</summary>
+public partial class CollectionUI : MarketPage
+{
+    /// <summary>The page has slid in, and the player has seen it.</summary>
+    const float c_BeforeNews = .75f;
+
+    static CollectionManager Album => CollectionManager.Ins;
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Configure()
+    {
+        Album.TryRolloverSeasonIfExpired();
+        Refresh();
+        Run(ShowNews());
+    }
+
+    /// <summary>Packs that came meanwhile are opened here too.</summary>
+    IEnumerator ShowNews()
+    {
+        yield return c_BeforeNews;
+        if (UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked) CollectionNews.ShowNext();
+    }
+
+    /// <summary>Shows what stands now.</summary>
+    public void Refresh()
+    {
+        var season = CollectionSeason.Of(Album.SeasonMonth);
+        var isOpen = Album.IsFeatureUnlocked();
+        m_Place.Show(season.Scene);
+        m_Season.Say(season.Name);
+        m_Open.SetActive(isOpen);
+        m_Locked.SetActive(!isOpen);
+        m_Tips.Hide();
+        m_Books.Content.DestroyChildren();
+        if (!isOpen) return;
+        m_Player.Text = UserProfileManager.Ins.UserName;
+        m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
+        if (Album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
+        else m_Round.Say("Album_TitleNumber", Album.SeasonPhaseDisplayNumber);
+        m_Stars.Text = $"{Album.StarPoints:N0}";
+        ShowPrize();
+        for (var i = 0; i < Album.ActiveAlbums.Count; i++)
+            m_Books.Content.Add(new CollectionAlbumContainer(Album.ActiveAlbums[i])).At(30 + i % 3 * c_PitchX, c_FirstBook + i / 3 * c_PitchY);
+    }
+
+    /// <summary>For all cards of the season.</summary>
+    void ShowPrize()
+    {
+        var prize = Album.SeasonPhaseReward;
+        m_Bar.Value = (float)Album.CollectedCount / CollectionDataConfig.TotalCardsPerSeason;
+        m_Bar.Label.Text = $"{Album.CollectedCount}/{CollectionDataConfig.TotalCardsPerSeason}";
+        for (var i = 0; i < m_Prizes.Length; i++)
+        {
+            m_Prizes[i].Icon.Look = RewardIcon.Of(prize.Rewards[i].Type);
+            m_Prizes[i].Label.Text = RewardSlot.AmountOf(prize.Rewards[i].Type, prize.Rewards[i].Amount);
+        }
+        m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(prize.TokenId);
+        if (CollectionSeason.OfBadge(prize.TokenId) is { } season) m_BadgeName.Say(season.BadgeName);
+    }
+
+    void TellPrizes() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
+
+    void TellBadge() => m_Tips.Tell(Texts.Get("Badge_Earn"), m_Badge, new Vector2(0, 70));
+}

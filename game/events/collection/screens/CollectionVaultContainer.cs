@@ -1,0 +1,45 @@
+namespace Marrowick;
+
+/// <summary>A chest of the vault in its niche, with its price in stars.</summary>
+public class CollectionVaultContainer : Rect
+{
+    const float c_Wide = 324, c_Tall = 640;
+
+    readonly CollectionVaultTier m_Tier;
+    readonly SlabButton m_Open;
+    readonly Label m_Cost;
+
+    public CollectionVaultContainer(CollectionVaultTier tier, Tips tips, Action<CollectionVaultTier> buy) : base(c_Wide, c_Tall)
+    {
+        m_Tier = tier;
+        Add(new Image(new VaultNiche(MetalOf(tier)), c_Wide, c_Tall));
+        var chest = Add(new BaseButton(new ChestIcon(MetalOf(tier)), 276, 276)).At(24, c_Tall * VaultNiche.Stand - 274);
+        chest.Add(new Image(new InfoMark(), 64, 64)).At(212, -14);
+        m_Open = Add(new SlabButton(Hue.Leaf, 296, 124)).At(14, 558);
+        m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
+        m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);
+        m_Open.AddListener(() => buy(tier));
+        chest.AddListener(() => tips.Tell(new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]), m_Open, new Vector2(0, -84)));
+    }
+
+    CollectionVaultTierConfig Chest => CollectionManager.Config.VaultTiers[m_Tier];
+
+    public static ChestIcon.Metal MetalOf(CollectionVaultTier tier) => tier switch
+    {
+        CollectionVaultTier.Bronze => ChestIcon.Metal.Bronze,
+        CollectionVaultTier.Silver => ChestIcon.Metal.Silver,
+        _ => ChestIcon.Metal.Gold,
+    };
+
+    public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) =>
+        CollectionManager.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount));
+
+    /// <summary>Grey while stars are missing.</summary>
+    public void Refresh()
+    {
+        var canOpen = CollectionManager.Ins.CanOpenVault(m_Tier);
+        m_Open.SetInteractable(canOpen);
+        m_Open.Hue = canOpen ? Hue.Leaf : Hue.Grey;
+        m_Cost.Look = Letters.On(canOpen ? Hue.Leaf : Hue.Grey, 62);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Marrowick;
+
+/// <summary>The star vault: doubles pay for three chests.</summary>
+public sealed class CollectionVaultUI : UICanvas
+{
+    const float c_FadeTime = .2f;
+
+    readonly Image m_Door;
+    readonly Counter m_Stars;
+    readonly SlabButton m_Close;
+    readonly CollectionVaultContainer[] m_Chests;
+    readonly Tips m_Tips;
+
+    public CollectionVaultUI()
+    {
+        var room = Add(new Image(new VaultRoom(), 0, 0) { Touch = true });
+        room.Stretch();
+        Add(new Image(new RaysLook(18, .4f, "#FFDB8A"), 1200, 1200)).At(-60, -350);
+        m_Door = Add(new Image(new StarDoor(), 380, 380)).At(350, 46);
+        Add(new TitleRibbon(Hue.Plum, "Vault", 560, 140)).At(260, 372);
+        m_Stars = Add(new Counter(new StarIcon(), 250, 84)).At(66, 54);
+        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Tips = new Tips();
+        m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) => Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 590))];
+        Add(m_Tips);
+    }
+
+    static CollectionManager Album => CollectionManager.Ins;
+
+    public override bool CoversAll => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        this.KillTweens();
+        Interactable = true;
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        m_Door.KillTweens();
+        m_Door.Rotation = 0;
+        m_Door.TurnBy(-360, 1.2f).Ease(Ease.InOutCubic);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        m_Tips.Hide();
+        m_Stars.Label.Text = $"{Album.StarPoints:N0}";
+        foreach (var chest in m_Chests) chest.Refresh();
+    }
+
+    /// <summary>The chest shows all that it held; its packs are opened next.</summary>
+    void Buy(CollectionVaultTier tier)
+    {
+        if (!Album.CanOpenVault(tier)) return;
+        var given = Album.OpenVault(tier);
+        Refresh();
+        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), new ChestIcon(CollectionVaultContainer.MetalOf(tier))).Closed += Refresh;
+    }
+
+    public override void BackKey() => m_Close.Click();
+
+    public override void Close(float delayTime)
+    {
+        this.KillTweens();
+        Interactable = false;
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+}

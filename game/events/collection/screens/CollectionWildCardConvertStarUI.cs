@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>No card is missing that the wild card could be: it becomes stars for the vault.</summary>
+public sealed class CollectionWildCardConvertStarUI : PopupUI
+{
+    readonly Image m_Wild;
+    readonly Label m_Stars;
+
+    public CollectionWildCardConvertStarUI() : base("Wild_Title", 860, 900, Hue.Plum)
+    {
+        m_Wild = Sheet.Add(new Image(null, 260, 346)).At(130, 150);
+        Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold) { Face = Hue.Gold }, 90, 90)).At(410, 278);
+        Sheet.Add(new Image(new GemStar(), 220, 220)).At(520, 190);
+        m_Stars = Sheet.Add(new Label(Letters.Prize(110), "", 260, 130)).At(500, 380);
+        Sheet.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(60, 530).Say("Wild_Stars");
+        Sheet.Add(new TextButton(Hue.Leaf, "Lovely", 460, 150)).At(200, 700).AddListener(() => Close(c_FadeTime));
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        var isGold = CollectionManager.Ins.NextWildCard ?? false;
+        m_Wild.Look = new WildCard(isGold);
+        m_Stars.Text = $"+{CollectionManager.Ins.ConvertWildCard(isGold)}";
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+    }
+}

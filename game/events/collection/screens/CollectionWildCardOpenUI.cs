@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>A wild card becomes the card that the player misses most. It stays in the bag until they have chosen.</summary>
+public sealed class CollectionWildCardOpenUI : UICanvas
+{
+    const float c_FadeTime = .25f;
+    const float c_ListTop = 394, c_Below = 270, c_Gap = 24;
+
+    static readonly Vector2 s_Middle = new(0, 40);
+
+    readonly Image m_Wild;
+    readonly Image m_Rays;
+    readonly Label m_Title, m_Text;
+    readonly ScrollView m_List;
+    readonly TextButton m_Take, m_Done;
+
+    CollectionCardContainer? m_Chosen, m_Card;
+
+    public CollectionWildCardOpenUI()
+    {
+        var ground = Add(new Image(new Rainbow(), 0, 0) { Touch = true });
+        ground.Stretch();
+        m_Rays = Add(new Image(new RaysLook(20, .36f), 1500, 1500));
+        m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
+        m_List.Stretch(0, c_ListTop, 0, c_Below);
+        m_Wild = Add(new Image(null, 236, 314));
+        m_Title = Add(new Label(Letters.Prize(124) with { OutlineWidth = .2f }, "", 640, 160)).At(356, 70);
+        m_Text = Add(new Label(Letters.OnScene(50), "", 640, 120) { Wrap = true }).At(356, 216).Say("Wild_Choose");
+        m_Take = Add(new TextButton(Hue.Leaf, "Wild_Take", 640, 168));
+        m_Take.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
+        m_Take.AddListener(Take);
+        m_Done = Add(new TextButton(Hue.Leaf, "Lovely", 520, 164));
+        m_Done.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
+        m_Done.AddListener(() => Close(c_FadeTime));
+    }
+
+    static CollectionManager Album => CollectionManager.Ins;
+
+    public override bool CoversAll => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    public override void Open()
+    {
+        base.Open();
+        this.KillTweens();
+        Interactable = true;
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+        var isGold = Album.NextWildCard ?? false;
+        m_Chosen = null;
+        m_Card?.Destroy();
+        m_Wild.Look = new WildCard(isGold);
+        m_Wild.KillTweens();
+        m_Wild.SetActive(true);
+        m_Wild.At(86, 56).Rotation = -8;
+        m_Wild.Zoom = 1;
+        m_Rays.At(-540, -534);
+        m_Title.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
+        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take]) part.SetActive(true);
+        m_Done.SetActive(false);
+        m_Take.Hue = Hue.Grey;
+        m_Take.SetInteractable(false);
+        List(Album.GetWildCardChoice(isGold));
+    }
+
+    void List(List<CollectionAlbumCard> cards)
+    {
+        m_List.Content.DestroyChildren();
+        var y = 16f;
+        foreach (var album in cards.GroupBy(static card => card.Album))
+        {
+            var shelf = m_List.Content.Add(new CollectionWildCardShelf(album.Key, [.. album], Choose)).At(30, y);
+            y += shelf.Height + c_Gap;
+        }
+        m_List.Content.Height = y + 20;
+        m_List.Offset = 0;
+    }
+
+    void Choose(CollectionCardContainer card)
+    {
+        m_Chosen = card;
+        foreach (var shelf in m_List.Content.Children.OfType<CollectionWildCardShelf>()) shelf.Show(card);
+        AudioControler.Ins.PlayHaptic(HapticType.Medium);
+        m_Take.Hue = Hue.Leaf;
+        m_Take.SetInteractable(true);
+    }
+
+    void Take()
+    {
+        if (m_Chosen == null) return;
+        if (!Album.UseWildCard(m_Chosen.Card))
+        {
+            Close(c_FadeTime); // used on another device meanwhile
+            return;
+        }
+        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take]) part.SetActive(false);
+        Run(Change(m_Chosen.Card));
+    }
+
+    /// <summary>The wild card comes to the middle, trembles, and is the chosen one.</summary>
+    IEnumerator Change(CollectionAlbumCard card)
+    {
+        m_Rays.MoveTo(s_Middle, .25f);
+        m_Wild.TurnTo(0, .25f);
+        yield return m_Wild.MoveTo(s_Middle, .25f).Ease(Ease.OutQuad);
+        AudioControler.Ins.PlayAudio(AudioControler.ZeltoUp);
+        m_Wild.ScaleTo(1.9f, .45f).Ease(Ease.OutQuad);
+        yield return m_Wild.ShakeTurn(.45f, 9);
+        m_Wild.SetActive(false);
+        m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle });
+        m_Card.MarkNew().PopIn(.3f);
+        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
+        Effects.Burst.PlayOn(m_Card);
+        Effects.Confetti.PlayOn(m_Card);
+        yield return m_Card.PopIn(.4f);
+        m_Done.SetActive(true);
+        m_Done.PopIn(.25f);
+    }
+
+    public override void BackKey()
+    {
+        if (m_Done.Active) m_Done.Click();
+    }
+
+    public override void Close(float delayTime)
+    {
+        this.KillTweens();
+        Interactable = false;
+        this.FadeTo(0, delayTime);
+        base.Close(delayTime);
+    }
+}

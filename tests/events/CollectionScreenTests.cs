@@ -1,0 +1,69 @@
+using System.Text.Json;
+
+namespace Marrowick.Tests;
+
+public class CollectionScreenTests
+{
+    static CollectionManager Album => CollectionManager.Ins;
+
+    /// <summary>"H" is a hard level won, "C" the way home.</summary>
+    static EventGame Game(int level)
+    {
+        var game = new EventGame(level, "2026-12-23 10:00",
+            ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })), ('C', () => UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence()));
+        game.World.Prefs.Set("Collection_PlayerSaveJson", ""); // who has never seen a season
+        game.Play("R");
+        return game;
+    }
+
+    /// <summary>All cards in the albums and in the packs, as a game closed now would find them again.</summary>
+    static int Saved()
+    {
+        using var record = JsonDocument.Parse(CloudSaveManager.Ins.LoadData<string>("Collection_PlayerSaveJson")!);
+        return Sum("CardAmounts", _ => 1) + Sum("PendingPacks", pack => CollectionManager.Config.CardsPerPack[(CollectionPackType)pack.GetProperty("PackType").GetInt32()]);
+
+        int Sum(string list, Func<JsonElement, int> worth) =>
+            record.RootElement.GetProperty(list).EnumerateArray().Sum(row => row.GetProperty("Amount").GetInt32() * worth(row));
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.5f)]
+    [InlineData(3)]
+    public void TheFirstPacksOpenAtHomeAndNoMomentLosesACard(float every)
+    {
+        var game = Game(9);
+        game.World.Run(1);
+        Assert.False(CollectionNews.IsDue);
+        game.Play("W H C"); // level 11 has opened the album, and a hard level brought a pack
+        game.World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<CollectionSeasonStartUI>());
+        game.TapThrough(every, () => Assert.Equal(3 * 4 + 2, Saved()));
+
+        Assert.Equal((14, false), (Album.Cards.Sum(card => card.CardAmount), CollectionNews.IsDue));
+        Assert.False(GameManager.Ins.IsBlocked);
+        Assert.Same(UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.BackTopUI);
+    }
+
+    [Fact]
+    public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize()
+    {
+        var game = Game(9);
+        game.Play("W C");
+        game.TapThrough(1);
+        var paid = new Dictionary<RewardType, int>();
+        EventManager.AddListener<OnCoinAdd>(coins => paid[RewardType.Coin] = paid.GetValueOrDefault(RewardType.Coin) + coins.CoinAmount);
+        foreach (var card in Album.GetWildCardChoice(false).Skip(1).Concat(Album.GetWildCardChoice(true)).ToList())
+        {
+            Album.TakePacks([new Reward(card.IsGolden ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1)]);
+            Album.UseWildCard(card);
+        }
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]); // one more than is missing: it waits for the next round
+        game.Play("C");
+        game.TapThrough(1);
+
+        Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
+        Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
+        Assert.True(UserProfileManager.Owns("Token1"));
+    }
+}

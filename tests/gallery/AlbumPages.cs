@@ -1,0 +1,191 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The albums as somebody has them who has opened some dozens of packs.</summary>
+static class AlbumPages
+{
+    static CollectionManager Album => CollectionManager.Ins;
+
+    [Page("album", 8)]
+    [Page("album-default", 8, Height = 2400)]
+    [Page("album-february", 2)]
+    [Page("album-april", 4)]
+    [Page("album-june", 6)]
+    [Page("album-october", 10)]
+    [Page("album-december", 12)]
+    static void Shelf(World world, int month)
+    {
+        Start(world, month);
+        GameManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
+        world.Run(.6f);
+    }
+
+    [Page("album-locked")]
+    static void Locked(World world)
+    {
+        App.StartAtHome(world);
+        world.Run(.1f);
+        GameManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
+        world.Run(.6f);
+    }
+
+    [Page("album-rules")]
+    static void Rules(World world)
+    {
+        Shelf(world, 8);
+        world.Tap(UIManager.Ins.GetUI<CollectionUI>().All<SlabButton>().First());
+        world.Run(2.5f);
+    }
+
+    [Page("album-open", 10)]
+    [Page("album-open-first", 0)]
+    static void Open(World world, int place)
+    {
+        Shelf(world, 8);
+        UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(Album.ActiveAlbums[place]);
+        world.Run(.6f);
+    }
+
+    [Page("card", true)]
+    [Page("card-missing", false)]
+    static void Card(World world, bool isFound)
+    {
+        Open(world, 10);
+        var place = UIManager.Ins.GetUI<CollectionAlbumPopupUI>().All<CollectionCardContainer>().Last(card => card.Card.IsCollected == isFound);
+        UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(place);
+        world.Run(.7f);
+    }
+
+    [Page("pack-closed", 0)]
+    [Page("pack-dark", .45f)]
+    [Page("pack", 1.1f)]
+    [Page("pack-spread", 1.75f)]
+    [Page("pack-turning", 2.4f)]
+    [Page("pack-cards", 5)]
+    static void Pack(World world, float seconds)
+    {
+        Start(world, 8);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Gold, 1)]);
+        Show(world, seconds);
+    }
+
+    [Page("pack-royal")]
+    static void Royal(World world)
+    {
+        Start(world, 8);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Royal, 1)]);
+        Show(world, 6);
+    }
+
+    [Page("pack-taken")]
+    static void Taken(World world)
+    {
+        Pack(world, 5);
+        world.Keys.PressBack();
+        world.Run(1);
+    }
+
+    static void Show(World world, float seconds)
+    {
+        UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        world.Run(1);
+        if (seconds == 0) return;
+        world.Keys.PressBack();
+        world.Run(seconds);
+    }
+
+    [Page("album-done")]
+    static void Done(World world)
+    {
+        Start(world, 8);
+        Find(album => album == Album.ActiveAlbums[8]);
+        CollectionNews.ShowNext();
+        world.Run(3.1f);
+    }
+
+    [Page("album-all-found")]
+    static void AllFound(World world)
+    {
+        Start(world, 8);
+        Find(_ => true);
+        foreach (var album in Album.AlbumsToClaim.ToList()) Album.ClaimAlbumReward(album);
+        CollectionNews.ShowNext();
+        world.Run(3);
+    }
+
+    [Page("vault", false)]
+    [Page("vault-tip", true)]
+    static void Vault(World world, bool asks)
+    {
+        Start(world, 8);
+        var vault = UIManager.Ins.OpenUI<CollectionVaultUI>();
+        world.Run(1.5f);
+        if (!asks) return;
+        world.Tap(vault.All<CollectionVaultContainer>().Last().Find<BaseButton>()!);
+        world.Run(.6f);
+    }
+
+    [Page("wild-card", RewardType.Collection_Pack_WildCard, false)]
+    [Page("wild-card-golden", RewardType.Collection_Pack_WildCardGold, false)]
+    [Page("wild-card-taken", RewardType.Collection_Pack_WildCard, true)]
+    static void Wild(World world, RewardType card, bool isTaken)
+    {
+        Start(world, 8);
+        Album.TakePacks([new Reward(card, 1)]);
+        CollectionNews.ShowNext();
+        world.Run(.5f);
+        var screen = UIManager.Ins.GetUI<CollectionWildCardOpenUI>();
+        world.Tap(screen.All<CollectionCardContainer>().ElementAt(1));
+        world.Run(.5f);
+        if (!isTaken) return;
+        world.Tap(screen.All<TextButton>().First());
+        world.Run(2);
+    }
+
+    [Page("wild-card-stars")]
+    static void Stars(World world)
+    {
+        Start(world, 8);
+        Find(album => album.TierIndex > 6);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 1)]);
+        UIManager.Ins.OpenUI<CollectionWildCardConvertStarUI>();
+        world.Run(1);
+    }
+
+    [Page("album-season")]
+    static void Season(World world)
+    {
+        Start(world, 10);
+        UIManager.Ins.OpenUI<CollectionSeasonStartUI>();
+        world.Run(1);
+    }
+
+    [Page("album-season-over")]
+    static void Over(World world)
+    {
+        Start(world, 10);
+        UIManager.Ins.OpenUI<CollectionSeasonEndUI>();
+        world.Run(1);
+    }
+
+    static void Find(Func<CollectionAlbum, bool> which)
+    {
+        foreach (var card in Album.Cards.Where(card => !card.IsCollected && which(card.Album)).ToList())
+        {
+            Album.TakePacks([new Reward(card.IsGolden ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1)]);
+            Album.UseWildCard(card);
+        }
+    }
+
+    static void Start(World world, int month)
+    {
+        world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        world.Step(1 / 60f);
+        Album.MarkSeasonStartSeen();
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 40), new Reward(RewardType.Collection_Pack_Royal, 2)]);
+        while (Album.TryOpenNextPendingPack(out _)) { }
+        foreach (var album in Album.AlbumsToClaim.ToList()) Album.ClaimAlbumReward(album);
+        foreach (var album in Album.ActiveAlbums.Where(album => album.TierIndex % 4 != 3)) Album.MarkSeen(album.Cards);
+        world.Run(.1f);
+    }
+}
