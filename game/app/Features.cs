@@ -30,6 +30,7 @@ public static class Features
         Of<IAP3SaleManager>(),
         Of<DoubleSaleManager>(),
         Of<CoinManiaManager>(mania => mania.Initialized()),
+        Of<HolidayPartyManager>(party => party.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),
         Of<FakeLeadeboardManager>(board => board.Initialize()),
         Of<ArenaRaceManager>(race => race.Initialize(), race => race.ReloadFromCloud()),

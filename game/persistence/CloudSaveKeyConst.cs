@@ -64,6 +64,7 @@ public static class CloudSaveKeyConst
         "LastSpinDate",
         "JourneyClaimedLevels",
         "CoinMania_EventStart",
+        "HolidayParty_Save",
         "JsonBackCardConfigureKey",
         "user_property_cloud", "install_date_cloud",
     ];

@@ -1,0 +1,122 @@
+namespace Marrowick;
+
+/// <summary>
+/// The holiday party, between two dates: each topic of a won level brings points, twice as many at the first try. They open one present
+/// after another, which the player gets in that order, also when the party is over by then.
+/// </summary>
+public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
+{
+    const string c_Save = "HolidayParty_Save", c_Placement = "holiday_party";
+
+    HolidayPartyPlayerSaveData m_Saved = new();
+
+    public HolidayPartyDataConfig Config { get; } = EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json");
+
+    public List<HolidayPartyMilestoneEntry> Milestones => Config.Milestones;
+
+    public int TotalPoints => m_Saved.TotalPoints;
+
+    /// <summary>So many presents are open, which is also the index of the next one.</summary>
+    public int Claimed => m_Saved.ClaimedMilestoneIndex + 1;
+
+    /// <summary>Every present is open.</summary>
+    public bool Completed => Claimed >= Milestones.Count;
+
+    /// <summary>The present that is played for; null once all are open.</summary>
+    public HolidayPartyMilestoneEntry? Next => Completed ? null : Milestones[Claimed];
+
+    /// <summary>Points since the last present, and how many lead from there to the next.</summary>
+    public (int Points, int Required) Progress
+    {
+        get
+        {
+            if (Next == null) return (0, 0);
+            var floor = Claimed == 0 ? 0 : Milestones[Claimed - 1].ThresholdCumulative;
+            var required = Next.ThresholdCumulative - floor;
+            return (Math.Clamp(TotalPoints - floor, 0, required), required);
+        }
+    }
+
+    public TimeSpan TimeLeft => IsEventActive() ? End - Now : TimeSpan.Zero;
+
+    /// <summary>The player hasn't been invited yet.</summary>
+    public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
+
+    /// <summary>The party has ended, and the player who came hasn't been told yet.</summary>
+    public bool CanShowEndSummary => IsUnlocked && TotalPoints > 0 && Now >= End && !m_Saved.EndSummaryShown;
+
+    bool IsUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    static DateTime Now => SeverTime.Now.ToUniversalTime();
+
+    DateTime End => Config.EventStartUtc.AddDays(Config.Days);
+
+    public bool IsEventActive() => IsUnlocked && Now >= Config.EventStartUtc && Now < End;
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        m_Saved = Read() is { } saved && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
+        m_Saved.TotalPoints = Math.Max(0, m_Saved.TotalPoints);
+        m_Saved.ClaimedMilestoneIndex = Math.Max(-1, m_Saved.ClaimedMilestoneIndex);
+    }
+
+    static HolidayPartyPlayerSaveData? Read()
+    {
+        try
+        {
+            return JsonText.Read<HolidayPartyPlayerSaveData>(CloudSaveManager.Ins.LoadData<string>(c_Save));
+        }
+        catch (FormatException fault)
+        {
+            Log.Warn($"[HolidayParty] Parse save failed: {fault.Message}");
+            return null;
+        }
+    }
+
+    public void MarkIntroShown()
+    {
+        m_Saved.IntroShown = true;
+        SaveData();
+    }
+
+    public void MarkEndSummaryShown()
+    {
+        m_Saved.EndSummaryShown = true;
+        SaveData();
+    }
+
+    public bool CanClaimMilestone() => TotalPoints >= Next?.ThresholdCumulative;
+
+    public int CountClaimableMilestones() => Milestones.Skip(Claimed).Count(row => TotalPoints >= row.ThresholdCumulative);
+
+    /// <summary>Books what the next present holds. Null while its points are missing.</summary>
+    public IReadOnlyList<Reward>? ClaimMilestoneLogic()
+    {
+        if (!CanClaimMilestone()) return null;
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant([Next!.Reward], c_Placement);
+        AnalyticManager.LogEvent("holiday_party_milestone", ("milestone_index", $"{Claimed}"), ("event_id", Config.EventId));
+        m_Saved.ClaimedMilestoneIndex++;
+        SaveData();
+        return given;
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(CountWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(CountWin);
+
+    void CountWin(OnCompleteLevel win)
+    {
+        if (!IsEventActive() || Completed) return;
+        m_Saved.TotalPoints += win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);
+        SaveData();
+    }
+
+    void SaveData()
+    {
+        m_Saved.EventId = Config.EventId;
+        m_Saved.Completed = Completed;
+        CloudSaveManager.Ins.SaveData(c_Save, JsonText.Write(m_Saved));
+    }
+}

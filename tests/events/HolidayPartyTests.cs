@@ -1,0 +1,68 @@
+namespace Marrowick.Tests;
+
+public class HolidayPartyTests
+{
+    static HolidayPartyManager Party => HolidayPartyManager.Ins;
+
+    /// <summary>"F" wins at the first try, "B" wins a level of a hundred topics, "C" takes the next present.</summary>
+    static EventGame Play(string now, string days, int level = 30)
+    {
+        var game = new EventGame(level, now, ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
+        game.Play(days);
+        return game;
+    }
+
+    static void Win(int topics, bool firstTry) => EventManager.Trigger(new OnCompleteLevel(topics) { FirstTry = firstTry });
+
+    /// <summary>Points, open presents, presents that wait.</summary>
+    static string Shown => $"{Party.TotalPoints} {Party.Claimed} {Party.CountClaimableMilestones()}";
+
+    [Theory]
+    [InlineData("2026-12-08 12:00", "WF", "0 0 0")]
+    [InlineData("2026-12-08 12:00", "W +4d WF", "45 0 0")]
+    [InlineData("2026-12-12 12:00", "FFFF R", "120 0 1")]
+    [InlineData("2026-12-12 12:00", "FFFF C C R C W", "135 1 0")]
+    [InlineData("2026-12-12 12:00", "BB C R", "1000 1 3")]
+    [InlineData("2026-12-12 12:00", "BB +30d W C C", "1000 2 2")] // what was won stays the player's
+    [InlineData("2026-12-12 12:00", "BBBBBBBBBBBBBBBB CCCCCCCCCCCCCCC W", "8000 13 0")]
+    public void TopicsOpenOnePresentAfterAnother(string now, string days, string shown)
+    {
+        Play(now, days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void EachPresentPaysOnce()
+    {
+        Play("2026-12-12 12:00", "BB C R C CC C R C");
+        Assert.Equal(500 + 50 + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal((0, 500), Party.Progress);
+    }
+
+    [Theory]
+    [InlineData("{\"EventId\":\"noel_2025\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":2,\"IntroShown\":true}", "0 0 0", true)]
+    [InlineData("{\"EventId\":\"noel_2026\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":1,\"IntroShown\":true}", "700 2 1", false)]
+    [InlineData("{\"TotalPoints\":700}", "700 0 3", true)]
+    [InlineData("{\"TotalPoints\":", "0 0 0", true)]
+    public void EachYearsPartyBeginsFromNothing(string saved, string shown, bool isInvited)
+    {
+        var game = Play("2026-12-12 12:00", "");
+        CloudSaveManager.Ins.SaveData("HolidayParty_Save", saved);
+        game.Play("R");
+        Assert.Equal((shown, isInvited), (Shown, Party.CanShowIntro));
+    }
+
+    [Theory]
+    [InlineData(21, "2026-12-12 12:00", "", false, false)]
+    [InlineData(21, "2026-12-12 12:00", "W", true, false)]
+    [InlineData(30, "2026-12-12 12:00", "W +30d", false, true)]
+    [InlineData(30, "2026-12-12 12:00", "+30d", false, false)] // who never came hears nothing of its end
+    public void InvitesAtTheStartAndTellsOfTheEnd(int level, string now, string days, bool isInvited, bool isTold)
+    {
+        Play(now, days, level);
+        Assert.Equal((isInvited, isTold), (Party.CanShowIntro, Party.CanShowEndSummary));
+        Party.MarkIntroShown();
+        Party.MarkEndSummaryShown();
+        Assert.False(Party.CanShowIntro || Party.CanShowEndSummary);
+    }
+}
