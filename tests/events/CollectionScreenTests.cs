@@ -46,6 +46,32 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void QuickHandsPayForOneChestAndItsPacksOpenNext()
+    {
+        var game = Game(20);
+        game.Play("A");
+        while (!Album.CanOpenVault(CollectionVaultTier.Gold))
+        {
+            Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
+            game.Play("A");
+        }
+        game.TapThrough();
+        var (stars, coins) = (Album.StarPoints, CurrencyManager.Ins.Coin);
+        var vault = UIManager.Ins.OpenUI<CollectionVaultUI>();
+        game.World.Run(1.5f);
+        var buy = vault.All<CollectionVaultContainer>().Last().Find<SlabButton>()!;
+        for (var tap = 0; tap < 3; tap++) game.World.Tap(buy);
+        game.World.Run(4);
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+
+        Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
+        Assert.InRange(Album.StarPoints, stars - 250, stars - 250 + 7 * 15);
+        game.TapThrough();
+        Assert.False(GameManager.Ins.IsBlocked);
+    }
+
+    [Fact]
     public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize()
     {
         var game = Game(9);

@@ -87,7 +87,7 @@ static class AlbumPages
     static void Show(World world, float seconds)
     {
         UIManager.Ins.OpenUI<CollectionPackOpenUI>();
-        world.Run(1);
+        world.Run(2);
         if (seconds == 0) return;
         world.Keys.PressBack();
         world.Run(seconds);

@@ -60,10 +60,10 @@ public sealed partial class CollectionPackOpenUI
     }
 
     /// <summary>Everything where it stands before the pack comes in.</summary>
-    void Prepare()
+    Task Prepare()
     {
         m_Title.Say(m_Pack.IsGift ? "Album_Gift" : "Album_NewCards");
-        foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip, m_Done, m_Stars]) part.SetActive(false);
+        foreach (var part in (Node[])[m_CardsRoot, m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip, m_Done, m_Stars]) part.SetActive(false);
         m_Rays.KillTweens();
         m_Rays.Alpha = .5f;
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
@@ -75,6 +75,7 @@ public sealed partial class CollectionPackOpenUI
         m_Whole.Look = new FoilPack(foil);
         m_Torn.Look = new FoilPack(foil, FoilPack.Piece.Bag);
         m_Strip.Look = new FoilPack(foil, FoilPack.Piece.Strip);
+        var drawn = Bakery.Prepare(m_Whole.Look, m_Whole.Width, m_Whole.Height);
         foreach (var piece in (Image[])[m_Torn, m_Strip]) Bakery.Prepare(piece.Look!, piece.Width, piece.Height);
         m_Strip.SetParent(m_Torn, false);
         m_Strip.KillTweens();
@@ -82,7 +83,7 @@ public sealed partial class CollectionPackOpenUI
         m_Strip.Rotation = 0;
         m_Strip.Alpha = 1;
         m_Whole.KillTweens();
-        m_Whole.SetActive(true);
+        m_Whole.SetActive(false);
         m_Whole.Position = s_Pack + new Vector2(1200, 0);
         m_Whole.Rotation = 0;
         m_Whole.Zoom = .6f;
@@ -90,6 +91,7 @@ public sealed partial class CollectionPackOpenUI
         m_CardsRoot.Index = m_Whole.Index - 1;
         m_ShownStars = Album.StarPoints - m_Pack.Cards.Sum(static card => card.StarPointsGained);
         m_Stars.Label.Text = $"{m_ShownStars:N0}";
+        return drawn;
     }
 
     /// <summary>Face down in the pack, the best one in front.</summary>

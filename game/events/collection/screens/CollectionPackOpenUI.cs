@@ -36,8 +36,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         this.KillTweens();
         Alpha = 0;
         this.FadeTo(1, c_FadeTime);
-        Prepare();
-        m_Playing = Run(Enter());
+        m_Playing = Run(Enter(Prepare()));
     }
 
     /// <summary>A tap anywhere: opens the pack, then shows all cards at once.</summary>
@@ -49,8 +48,11 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         else Skip();
     }
 
-    IEnumerator Enter()
+    /// <param name="foil">Done when the pack has been drawn.</param>
+    IEnumerator Enter(Task foil)
     {
+        yield return new Wait.Until(() => foil.IsCompleted, 1);
+        m_Whole.SetActive(true);
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
         m_Whole.MoveTo(s_Pack, .55f).Ease(Ease.OutCubic);
         yield return m_Whole.ScaleTo(1, .55f).Ease(Ease.OutBack);
@@ -65,6 +67,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Hint.SetActive(false);
         m_Skip.SetActive(true);
         m_Whole.KillTweens();
+        m_Whole.SetActive(true);
         m_Whole.Position = s_Pack;
         m_Whole.Zoom = 1;
         yield return GrowDark();
@@ -88,6 +91,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Dark.FadeTo(0, .12f);
         m_Whole.SetActive(false);
         m_Torn.SetActive(true);
+        m_CardsRoot.SetActive(true);
         m_Light.SetActive(true);
         m_Light.Alpha = 0;
         m_Light.FadeTo(1, .12f);
@@ -172,6 +176,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Dark.Alpha = 0;
         m_Rays.Alpha = 1;
         foreach (var part in (Node[])[m_Whole, m_Torn, m_Light]) part.SetActive(false);
+        m_CardsRoot.SetActive(true);
         m_CardsRoot.ToFront();
         m_Front.ToFront();
         foreach (var (card, place) in m_Cards.Zip(Places(m_Cards.Count)))
