@@ -64,6 +64,7 @@ static class HomeSteps
         s_CardStreak,
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
+        new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival),
         s_SkyStreakChest,
         s_FirstGift,
         NewFrame,

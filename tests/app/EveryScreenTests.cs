@@ -34,6 +34,7 @@ public class EveryScreenTests
             (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
                 GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
 
+        // The town has the same name everywhere
         void CheckTitle(Label title)
         {
             var texts = new HashSet<string>();
@@ -43,7 +44,7 @@ public class EveryScreenTests
                 texts.Add(title.Text);
                 Assert.True(title.TextSize.X <= title.Width + 1, $"\"{title.Text}\" is wider than its ribbon");
             }
-            Assert.True(texts.Count > 5 || texts.Contains(""), $"\"{title.Text}\" is the same in most languages");
+            Assert.True(texts.Count > 5 || texts.Contains("") || texts.Contains("Marrowick"), $"\"{title.Text}\" is the same in most languages");
         }
     }
 

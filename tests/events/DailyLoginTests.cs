@@ -53,6 +53,25 @@ public class DailyLoginTests
         Assert.Equal(shown, $"{Login.AmountDayLoginInWeek}/{Login.AmountDayLogin}{(Login.CanClaim ? "!" : "")}");
     }
 
+    /// <summary>Quick fingers get no second gift, and the chest of the eighth day shows what is booked by then.</summary>
+    [Fact]
+    public void ATapOnTheDayTakesItsGift()
+    {
+        var game = Game();
+        game.Play("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N");
+        var (world, coins) = (game.World, CurrencyManager.Ins.Coin);
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        world.Run(1);
+        var today = screen.All<DailyClaim>().Last();
+        for (var tap = 0; tap < 3; tap++) world.Tap(today);
+        Assert.Equal((coins + 50 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
+        world.Run(6);
+        world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        world.Run(2);
+        Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
+        Assert.Equal(coins + 50 + 100, CurrencyManager.Ins.Coin);
+    }
+
     /// <summary>"G" takes the gift of the hour.</summary>
     [Theory]
     [InlineData("GG R G", 1, 4)]

@@ -32,6 +32,35 @@ public class JourneyTests
         Assert.Equal("MarketPlace", Home); // not reached yet
     }
 
+    [Fact]
+    public void AWinLeadsToTheNewPlaceAndTheMapBackToTheOldOne()
+    {
+        var game = Game(7);
+        var world = game.World;
+        world.Run(1);
+        game.Play(new string('W', 32));
+        UIManager.Ins.GetUI<HomeUI>().Show(HomeSteps.AfterWin.Where(step => step.Name == "journey"));
+        for (var seconds = 0; seconds < 20 && !UIManager.Ins.IsOpened<ChangeGameBGUI>(); seconds++)
+        {
+            world.Keys.PressBack(); // home may have more to show
+            world.Run(1);
+        }
+        Assert.Equal("HarbourPlace", Home);
+        world.Run(1);
+        world.Tap(UIManager.Ins.GetUI<ChangeGameBGUI>());
+        world.Run(3);
+        Assert.True(UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()));
+
+        GameManager.Ins.ChangeTab(TabPage.Journey);
+        world.Run(2);
+        var map = UIManager.Ins.GetUI<JourneyUI>();
+        map.Find<ScrollView>()!.Offset = map.Find<ScrollView>()!.Range;
+        world.Run(.1f);
+        world.Tap(map.All<TextButton>().Single(button => button.Label.Text == Texts.Get("Journey_Use")));
+        world.Run(3);
+        Assert.Equal(("MarketPlace", TabPage.Home), (Home, HomeTab.Ins.Current));
+    }
+
     /// <summary>All gifts missed on the way still wait; each place ends where the next one begins.</summary>
     [Fact]
     public void TheRoadNeverEnds()

@@ -6,11 +6,11 @@ public sealed class JourneyConfig : EventConfig
     public const int Repeated = 10, RepeatedLevels = 100;
 
     /// <summary>More gifts have no room on the road from one place to the next.</summary>
-    const int c_MostGifts = 4;
+    const int c_MostGifts = 3;
 
     /// <summary>From the first to the last.</summary>
     public List<JourneyDataBase> journeyDataBaseList =
-        [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase { levelRequirement = row * 10, rewards = row % 5 == 0 ? [] : [new Reward(RewardType.Coin, 100)] })];
+        [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase { levelRequirement = row * 10, rewards = row % 4 == 0 ? [] : [new Reward(RewardType.Coin, 100)] })];
 
     protected internal override string? Mistake()
     {

@@ -44,6 +44,26 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         }
     }
 
+    /// <summary>The same from place to place.</summary>
+    public IEnumerable<JourneyLeg> Legs
+    {
+        get
+        {
+            var place = Stages.First();
+            var gifts = new List<JourneyData>();
+            foreach (var stage in Stages.Skip(1))
+            {
+                if (stage.Place == null)
+                {
+                    gifts.Add(stage);
+                    continue;
+                }
+                yield return new JourneyLeg(place, gifts, stage.LevelRequirement);
+                (place, gifts) = (stage, []);
+            }
+        }
+    }
+
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()
     {
@@ -91,9 +111,6 @@ public sealed class JourneyManager : Singleton<JourneyManager>
 
     /// <summary>The stage to which the last win has led, if it still has something to show.</summary>
     public JourneyData? Arrived => StageAt(LevelManager.Ins.IndexLevel) is { } stage && !IsClaimed(stage) ? stage : null;
-
-    /// <summary>Number of the last level that is played at this place.</summary>
-    public int LastLevelOf(JourneyData place) => Stages.First(stage => stage.Index > place.Index && stage.Place != null).LevelRequirement;
 
     /// <summary>Books a gift, or makes the new place home. Null if the stage isn't reached yet, or was claimed before.</summary>
     public IReadOnlyList<Reward>? ClaimReward(JourneyData stage)

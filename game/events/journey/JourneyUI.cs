@@ -1,4 +1,176 @@
+using System.Collections;
+
 namespace Marrowick;
 
-/// <summary>The milestones of the journey.</summary>
-public class JourneyUI() : ClosedPage(TabPage.Journey, "world-map");
+/// <summary>The map of the journey, read upwards. Only what is near the window exists, however far the player has come.</summary>
+public sealed class JourneyUI : MarketPage
+{
+    const float c_Pitch = MapLand.Tall - 40;
+
+    /// <summary>Of the map below the lowest sign, behind the tabs.</summary>
+    const float c_Below = 200;
+
+    /// <summary>From the upper edge of a place's road down to its country.</summary>
+    const float c_Step = 200;
+
+    /// <summary>Places ahead that the map already shows.</summary>
+    const int c_Ahead = 3;
+
+    const float c_Scrolling = .8f;
+
+    readonly ScrollView m_Map;
+    readonly Rect m_Lands, m_Places;
+    readonly Image m_Pin;
+    readonly CountBadge m_Level;
+    readonly Rect m_Arrows;
+    readonly SlabButton m_Up, m_Down;
+    readonly SortedDictionary<int, (Node Land, Node Place)> m_Shown = [];
+
+    List<JourneyLeg> m_Legs = [];
+
+    public JourneyUI() : base(TabPage.Journey, new Image(new WorldMap(), 0, 0).Stretch())
+    {
+        m_Map = Add(new ScrollView(World.Width, 0, new Rect(World.Width, World.Height)));
+        m_Map.Stretch();
+        m_Lands = m_Map.Content.Add(new Rect().Stretch());
+        m_Places = m_Map.Content.Add(new Rect().Stretch());
+        m_Pin = m_Map.Content.Add(new Image(null, 116, 160));
+        m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(0, -62) });
+        m_Arrows = Add(new Rect(200, 84) { Pivot = new Vector2(1, 0) });
+        m_Arrows.SetAnchor(1, 0).Anchored = new Vector2(-20, 196);
+        m_Up = AddArrow(0, 90);
+        m_Down = AddArrow(98, -90);
+        m_Map.Changed += ShowWhatIsNear;
+        Configure();
+    }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    static int Levels => LevelManager.Ins.IndexLevel;
+
+    SlabButton AddArrow(float x, float turn)
+    {
+        var arrow = m_Arrows.Add(new SlabButton(Hue.Plum, Glyph.Next, 84)).At(x, 0);
+        arrow.Top.Rotation = turn;
+        return arrow;
+    }
+
+    protected override void OnCreated()
+    {
+        m_Up.AddListener(() => ScrollTo(0));
+        m_Down.AddListener(() => ScrollTo(m_Map.Range));
+    }
+
+    /// <summary>The map comes up from a little further on and stops at the player's pin, which hops.</summary>
+    public override void Configure()
+    {
+        var reached = JourneyManager.Ins.Legs.TakeWhile(leg => leg.Place.Index == 0 || JourneyManager.IsReached(leg.Place)).Count();
+        m_Legs = [.. JourneyManager.Ins.Legs.Take(reached + c_Ahead)];
+        m_Map.Content.Height = TopOf(0) + JourneyContainer.Tall + c_Below;
+        foreach (var index in m_Shown.Keys.ToList()) Remove(index);
+        var (_, place) = JourneyRoad.Walked(m_Legs[reached - 1], Levels);
+        var y = TopOf(reached - 1) + place.Y;
+        m_Pin.Look = new PinPlate(UserProfileManager.Ins.Portrait.Picture ?? "bear", Hue.Coral);
+        m_Pin.At(place.X - 58, y - 184);
+        m_Level.Text = $"{Levels + 1}";
+        m_Map.Stop();
+        m_Map.Content.KillTweens();
+        var goal = Math.Clamp(y - m_Map.Height * .55f, 0, m_Map.Range);
+        m_Map.Offset = MathF.Max(0, goal - 600);
+        ShowWhatIsNear();
+        ScrollTo(goal).OnDone(() => m_Pin.Jump(m_Pin.Position, 46, 1, .4f));
+    }
+
+    /// <summary>Of a place's road, from the upper end of the map.</summary>
+    float TopOf(int leg) => (m_Legs.Count - 1 - leg) * c_Pitch;
+
+    Tween ScrollTo(float offset)
+    {
+        m_Map.Stop();
+        m_Map.Content.KillTweens();
+        return Tween.To(() => m_Map.Offset, value => m_Map.Offset = value, offset, c_Scrolling).Ease(Ease.OutQuart).On(m_Map.Content);
+    }
+
+    /// <summary>Country further down lies over that above it; signs and stones the other way round.</summary>
+    void ShowWhatIsNear()
+    {
+        for (var leg = -1; leg <= m_Legs.Count; leg++)
+        {
+            var y = TopOf(leg) - m_Map.Offset;
+            var isNear = y < m_Map.Height + c_Pitch / 2 && y > -JourneyContainer.Tall - c_Pitch / 2;
+            if (isNear == m_Shown.ContainsKey(leg)) continue;
+            if (isNear) Show(leg);
+            else Remove(leg);
+        }
+        ShowArrows();
+    }
+
+    void Show(int leg)
+    {
+        var isHighest = m_Shown.Count > 0 && leg > m_Shown.Keys.Max();
+        var country = m_Legs[Math.Clamp(leg, 0, m_Legs.Count - 1)].Place.Place!;
+        var land = m_Lands.Add(new Image(new MapLand(country), World.Width, MapLand.Tall)).At(0, TopOf(leg) + c_Step);
+        var place = leg < 0 || leg == m_Legs.Count ? new Rect() : new JourneyContainer(m_Legs[leg]);
+        m_Places.Add(place).At(0, TopOf(leg));
+        if (isHighest) land.ToBack();
+        else place.ToBack();
+        m_Shown[leg] = (land, place);
+    }
+
+    void Remove(int leg)
+    {
+        m_Shown[leg].Land.Destroy();
+        m_Shown[leg].Place.Destroy();
+        m_Shown.Remove(leg);
+    }
+
+    /// <summary>They fade when the map rests.</summary>
+    void ShowArrows()
+    {
+        m_Up.SetActive(m_Map.Offset > m_Map.Range * .02f);
+        m_Down.SetActive(m_Map.Offset < m_Map.Range * .98f);
+        m_Arrows.KillTweens();
+        m_Arrows.SetActive(true);
+        m_Arrows.Alpha = 1;
+        m_Arrows.FadeTo(0, .5f).Delay(2).OnDone(() => m_Arrows.SetActive(false));
+    }
+
+    // After a win
+
+    /// <summary>Home leads here for a moment when the last win has reached a gift or a new place.</summary>
+    public static void ShowArrival()
+    {
+        var page = UIManager.Ins.OpenUI<JourneyUI>();
+        page.Anchored = Vector2.Zero;
+        page.Configure();
+        page.ToFront();
+        HomeTab.Ins.ToFront();
+        page.Run(page.Arrive());
+    }
+
+    IEnumerator Arrive()
+    {
+        using (GameManager.Ins.Block(this))
+        {
+            yield return c_Scrolling + .6f;
+            AudioControler.Ins.PlayAudio(AudioControler.JourneyReward);
+            Effects.Burst.PlayOn(m_Pin);
+            yield return .4f;
+        }
+        if (JourneyManager.Ins.Arrived is { } stage && JourneyManager.Ins.ClaimReward(stage) is { } given) Present(stage, given);
+        else CloseDirectly();
+    }
+
+    void Present(JourneyData stage, IReadOnlyList<Reward> given)
+    {
+        if (stage.Place == null)
+        {
+            PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null).Closed += CloseDirectly;
+            return;
+        }
+        var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
+        AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isWaitClick: true);
+        CloseDirectly();
+    }
+}

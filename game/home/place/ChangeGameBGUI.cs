@@ -15,6 +15,8 @@ public sealed partial class ChangeGameBGUI : UICanvas
 
     protected override void OnCreated() => m_Continue.AddListener(() => m_Continues = true);
 
+    public override void BackKey() => m_Continue.Click();
+
     /// <summary>Waits for a tap, unless the player has chosen the place themselves just now.</summary>
     /// <param name="first">Numbers of the levels that are played there.</param>
     public void Configure(Scenery place, int first, int last, bool isWaitClick)

@@ -1,0 +1,64 @@
+namespace Marrowick;
+
+/// <summary>A place on the map and the road that leads on from there, with the gifts beside it.</summary>
+public sealed class JourneyContainer : Rect
+{
+    public const float Tall = 1300;
+
+    readonly JourneyLeg m_Leg;
+
+    public JourneyContainer(JourneyLeg leg) : base(World.Width, Tall)
+    {
+        m_Leg = leg;
+        Configure();
+    }
+
+    static JourneyManager Journey => JourneyManager.Ins;
+
+    /// <summary>Shows what stands now.</summary>
+    public void Configure()
+    {
+        DestroyChildren();
+        var isReached = JourneyManager.IsReached(m_Leg.Place);
+        Add(new Image(new MapRoad(JourneyRoad.Line, isReached ? JourneyRoad.Walked(m_Leg, LevelManager.Ins.IndexLevel).Share : 0), World.Width, Tall));
+        for (var i = 0; i < m_Leg.Gifts.Count; i++) AddGift(m_Leg.Gifts[i], JourneyRoad.StoneOf(m_Leg, i));
+        AddSign(isReached);
+    }
+
+    void AddGift(JourneyData stage, Vector2 place)
+    {
+        var hue = JourneyManager.IsReached(stage) ? Hue.Leaf : Hue.Cream;
+        var stone = Add(new Image(new Milestone(hue), 116, 116)).At(place.X - 58, place.Y - 58);
+        stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
+        JourneyGift gift = null!;
+        gift = Add(new JourneyGift(stage, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
+    }
+
+    void Claim(JourneyData stage, JourneyGift gift)
+    {
+        if (Journey.ClaimReward(stage) is not { } given) return;
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(given, gift.Slots);
+        Configure();
+    }
+
+    void AddSign(bool isReached)
+    {
+        const float top = 770;
+        var place = m_Leg.Place;
+        var isHome = Journey.IsHome(place);
+        Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
+        Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.GetType().Name, 540, 110)).At(270, top + 346);
+        Add(new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum)).Position = new Vector2(0, Tall / 2 - top - 494);
+        if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
+        else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).AddListener(Move);
+        else Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
+    }
+
+    /// <summary>The player wants to be at home here.</summary>
+    void Move()
+    {
+        Journey.SetUsingBackground(m_Leg.Place);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(m_Leg.Place.Place!, m_Leg.FirstLevel, m_Leg.Next, isWaitClick: false);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>A gift beside the road, with a button once the player has come there.</summary>
+public sealed class JourneyGift : Rect
+{
+    public const float Wide = 208;
+
+    readonly Rect m_Slots;
+
+    public JourneyGift(JourneyData stage, Action claim) : base(Wide, 128)
+    {
+        var isClaimed = JourneyManager.Ins.IsClaimed(stage);
+        var canClaim = !isClaimed && JourneyManager.IsReached(stage);
+        if (canClaim) Height = 216;
+        Add(new Image(new ListRow(canClaim ? 1 : 0), Wide, Height)).At(0, 0);
+        m_Slots = Add(new Rect(Wide, 128)).At(0, 0);
+        var rewards = Rewards.Now(stage.Rewards);
+        var size = rewards.Count > 1 ? 100 : 124;
+        for (var i = 0; i < rewards.Count; i++)
+            m_Slots.Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * 92, 2) });
+        if (isClaimed) Add(new Image(new DoneSeal(), 92, 92)).At(138, -28);
+        if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 80)).At(14, 126).AddListener(claim);
+    }
+
+    /// <summary>What it holds, where it hangs.</summary>
+    public IReadOnlyList<Node> Slots => m_Slots.Children;
+}
