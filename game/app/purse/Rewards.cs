@@ -72,7 +72,7 @@ public static class Rewards
         _ => null,
     };
 
-    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle. Packs are opened when home is free.</summary>
+    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
     {
         var coins = CurrencyManager.Ins.Coin - given.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
@@ -85,6 +85,7 @@ public static class Rewards
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
             else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }
+        // packs are opened as soon as home is free
         if (given.Any(static reward => CoinsFor(reward.Type) > 0)) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 }

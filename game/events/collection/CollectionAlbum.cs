@@ -15,8 +15,8 @@ public sealed class CollectionAlbum(CollectionAlbumDefinition definition, int ti
     /// <summary>The colours that the places take, from the first to the last.</summary>
     static readonly TopicHue[] s_Hues =
     [
-        TopicHue.Lagoon, TopicHue.Gold, TopicHue.Leaf, TopicHue.Plum, TopicHue.Rose, TopicHue.Coral, TopicHue.Leaf, TopicHue.Plum, TopicHue.Lagoon,
-        TopicHue.Gold, TopicHue.Coral, TopicHue.Rose, TopicHue.Plum, TopicHue.Lagoon, TopicHue.Gold,
+        TopicHue.Lagoon, TopicHue.Gold, TopicHue.Leaf, TopicHue.Plum, TopicHue.Rose, TopicHue.Coral, TopicHue.Leaf, TopicHue.Plum,
+        TopicHue.Lagoon, TopicHue.Gold, TopicHue.Coral, TopicHue.Rose, TopicHue.Plum, TopicHue.Lagoon, TopicHue.Gold,
     ];
 
     public TopicHue Hue => s_Hues[TierIndex - 1];

@@ -70,14 +70,18 @@ public sealed class CollectionDataConfig
     internal string Mistake()
     {
         if (AlbumTierLayouts.Count != AlbumsPerSeason) return "AlbumTierLayouts needs a row for each of the 15 places";
-        if (AlbumTierLayouts.FindIndex(row => row.Sum() != CardsPerAlbum) is >= 0 and var place) return $"AlbumTierLayouts, place {place + 1}: not nine cards";
+        if (AlbumTierLayouts.FindIndex(row => row.Sum() != CardsPerAlbum) is >= 0 and var place)
+            return $"AlbumTierLayouts, place {place + 1}: not nine cards";
         if (AlbumRewards.Count != AlbumsPerSeason) return "AlbumRewards needs a row for each of the 15 places";
         if (AlbumPool.Count < AlbumsPerSeason) return $"only {AlbumPool.Count} albums";
         if (AlbumPool.Find(album => album.Cards.Count != CardsPerAlbum) is { } odd) return $"album {odd.AlbumId}: not nine cards";
-        if (AlbumPool.SelectMany(album => album.Cards).GroupBy(card => card.CardId).FirstOrDefault(same => same.Count() > 1 || same.Key < 1) is { } twice) return $"card {twice.Key} isn't the only one";
+        if (AlbumPool.SelectMany(album => album.Cards).GroupBy(card => card.CardId)
+                .FirstOrDefault(same => same.Count() > 1 || same.Key < 1) is { } twice)
+            return $"card {twice.Key} isn't the only one";
         if (CardsPerPack.Count(pack => pack.Value > 0) < 5) return "CardsPerPack needs all packs";
         if (VaultTiers.Count != 3) return "VaultTiers needs bronze, silver and gold";
-        if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1)) return "StarPointValues needs a worth for each rarity";
+        if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1))
+            return "StarPointValues needs a worth for each rarity";
         return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
     }
 

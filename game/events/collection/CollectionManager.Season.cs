@@ -14,7 +14,9 @@ public partial class CollectionManager
     public static string GetCalendarSeasonId(DateTime utc) => GetBimonthlyPeriodStartUtc(utc).ToString("yyyyMM", CultureInfo.InvariantCulture);
 
     /// <summary>1 to 12: the season's place, name and light go by it.</summary>
-    public int SeasonMonth => IsSeasonId(m_Record.SeasonId) ? int.Parse(m_Record.SeasonId.AsSpan(4), CultureInfo.InvariantCulture) : GetBimonthlyPeriodStartUtc(UtcNow).Month;
+    public int SeasonMonth => IsSeasonId(m_Record.SeasonId)
+        ? int.Parse(m_Record.SeasonId.AsSpan(4), CultureInfo.InvariantCulture)
+        : GetBimonthlyPeriodStartUtc(UtcNow).Month;
 
     public TimeSpan GetSeasonRemainingTime() => GetBimonthlyPeriodStartUtc(UtcNow).AddMonths(2) - UtcNow;
 
@@ -32,7 +34,8 @@ public partial class CollectionManager
     /// <summary>All cards found: the prize is taken in the old season, however late.</summary>
     bool ShouldStartNewSeason()
     {
-        if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0 || !DateTime.TryParse(m_Record.SeasonStartUtc, CultureInfo.InvariantCulture, out _)) return true;
+        if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0
+            || !DateTime.TryParse(m_Record.SeasonStartUtc, CultureInfo.InvariantCulture, out _)) return true;
         return !m_Record.SeasonPhaseRewardPending && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
     }
 
@@ -69,7 +72,8 @@ public partial class CollectionManager
     static string[] SelectAlbumIdsForSeason(string seasonId)
     {
         var ids = Config.AlbumPool.ConvertAll(album => album.AlbumId);
-        if (ids.Count > CollectionDataConfig.AlbumsPerSeason) Shuffle(ids, unchecked(16337 + 31 * StableHash.Of(Config.SeasonSelectionSeed) + StableHash.Of(seasonId)));
+        if (ids.Count > CollectionDataConfig.AlbumsPerSeason)
+            Shuffle(ids, unchecked(16337 + 31 * StableHash.Of(Config.SeasonSelectionSeed) + StableHash.Of(seasonId)));
         return [.. ids.Take(CollectionDataConfig.AlbumsPerSeason)];
     }
 

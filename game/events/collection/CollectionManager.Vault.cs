@@ -7,7 +7,8 @@ public partial class CollectionManager
     public bool CanOpenVault(CollectionVaultTier tier) =>
         IsFeatureUnlocked() && StarPoints >= Config.VaultTiers[tier].StarCost && PickDoubles(Config.VaultTiers[tier].StarCost) != null;
 
-    /// <summary>Takes the doubles and gives all that the chest holds; its packs are opened at once, so that their promise is kept whatever happens. Nothing if it can't be paid.</summary>
+    /// <summary>Takes the doubles and gives all that the chest holds. Nothing if it can't be paid.</summary>
+    /// <remarks>Its packs are opened at once, so that their promise is kept whatever happens.</remarks>
     public IReadOnlyList<Reward> OpenVault(CollectionVaultTier tier)
     {
         var chest = Config.VaultTiers[tier];
@@ -51,10 +52,12 @@ public partial class CollectionManager
     // Wild cards
 
     /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
-    public bool? NextWildCard => GetPendingPackCount(CollectionPackType.WildCard) > 0 ? false : GetPendingPackCount(CollectionPackType.WildCardGold) > 0 ? true : null;
+    public bool? NextWildCard =>
+        GetPendingPackCount(CollectionPackType.WildCard) > 0 ? false : GetPendingPackCount(CollectionPackType.WildCardGold) > 0 ? true : null;
 
     /// <summary>What a wild card may become: a golden one any golden card, the other any other.</summary>
-    public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) => IsFeatureUnlocked() ? [.. Cards.Where(card => !card.IsCollected && card.IsGolden == isGold)] : [];
+    public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) =>
+        IsFeatureUnlocked() ? [.. Cards.Where(card => !card.IsCollected && card.IsGolden == isGold)] : [];
 
     static CollectionPackType WildCard(bool isGold) => isGold ? CollectionPackType.WildCardGold : CollectionPackType.WildCard;
 

@@ -102,11 +102,13 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         m_Record.SeasonCompleted = m_Record.SeasonRewardClaimed = false;
         m_Record.LevelWinPackPresentationPending = HasPacks;
         m_Record.CollectedCardIds = [.. m_CardAmounts.Keys];
-        m_Record.CardAmounts = [.. m_CardAmounts.Select(card => new CollectionPlayerSaveData.CollectionCardAmountEntry { CardId = card.Key, Amount = card.Value })];
+        m_Record.CardAmounts = [.. m_CardAmounts.Select(card =>
+            new CollectionPlayerSaveData.CollectionCardAmountEntry { CardId = card.Key, Amount = card.Value })];
         m_Record.NewCardIds = [.. m_NewCardIds];
         m_Record.CompletedAlbumIds = [.. m_CompletedAlbumIds];
         m_Record.ClaimedAlbumRewardIds = [.. m_ClaimedAlbumRewardIds];
-        m_Record.PendingPacks = [.. m_PendingPacks.Select(pack => new CollectionPlayerSaveData.CollectionPackInventoryEntry { PackType = pack.Key, Amount = pack.Value })];
+        m_Record.PendingPacks = [.. m_PendingPacks.Select(pack =>
+            new CollectionPlayerSaveData.CollectionPackInventoryEntry { PackType = pack.Key, Amount = pack.Value })];
         CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(m_Record));
     }
 }

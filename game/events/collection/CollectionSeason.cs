@@ -20,5 +20,7 @@ public sealed record CollectionSeason(string Id, SeasonScene Scene)
 
     /// <summary>The one whose little house this badge shows; null without a badge.</summary>
     public static CollectionSeason? OfBadge(string token) =>
-        UserPofileData.Shipped.BadgeOf(token) is SeasonBadge badge ? s_All.FirstOrDefault(season => season.Scene == badge.Season) ?? s_Default : null;
+        UserPofileData.Shipped.BadgeOf(token) is SeasonBadge badge
+            ? s_All.FirstOrDefault(season => season.Scene == badge.Season) ?? s_Default
+            : null;
 }

@@ -14,7 +14,8 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
             {
                 CollectionPackType.Royal when m_Drawn.Count == 0 => Pick(card => !card.IsCollected, card => card.IsGolden) ?? Any(),
                 CollectionPackType.Black when m_Drawn.Count == 0 => AtLeast(config.BlackPackPity.MinimumGuaranteedRarity) ?? Any(),
-                CollectionPackType.Black when pity && m_Drawn.Count == count - 1 && m_Drawn.TrueForAll(card => card.IsCollected) => Pick(card => !card.IsCollected) ?? Any(),
+                CollectionPackType.Black when pity && m_Drawn.Count == count - 1 && m_Drawn.TrueForAll(card => card.IsCollected) =>
+                    Pick(card => !card.IsCollected) ?? Any(),
                 _ => Any(),
             });
         return m_Drawn;

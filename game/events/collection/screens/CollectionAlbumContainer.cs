@@ -7,17 +7,19 @@ public class CollectionAlbumContainer : BaseButton
 {
     public const float Wide = 324, Tall = 322;
 
-    public CollectionAlbumContainer(CollectionAlbum album) : base(new AlbumCover(album.View, album.Cover, album.Hue, album.IsCompleted), Wide, Tall)
+    public CollectionAlbumContainer(CollectionAlbum album)
+        : base(new AlbumCover(album.View, album.Cover, album.Hue, album.IsCompleted), Wide, Tall)
     {
         SizeClick = .95f;
         var cover = Face!;
         var ink = album.IsCompleted ? Hue.Gold.Rim : album.Hue.Band;
-        cover.Add(new Label(new TextLook(38, SKColors.White) { Outline = ink, OutlineWidth = .19f }, "", 280).Say($"Album_{album.AlbumId}")).Box(30, 196, 280, 50);
+        var name = new TextLook(38, SKColors.White) { Outline = ink, OutlineWidth = .19f };
+        cover.Add(new Label(name, "", 280).Say($"Album_{album.AlbumId}")).Box(30, 196, 280, 50);
         cover.Add(Progress(album, 190, 42)).At(38, 253);
         if (album.IsCompleted) cover.Add(new Image(new DoneSeal(), 76, 76)).At(246, 2);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
         cover.Add(new Image(RewardIcon.Of(prize.Type), 58, 58)).At(245, 239);
-        cover.Add(new Label(new TextLook(29, SKColors.White) { Outline = ink, OutlineWidth = .22f }, RewardSlot.AmountOf(prize.Type, prize.Amount), 90, 36)).At(229, 277);
+        cover.Add(new Label(name with { Size = 29, OutlineWidth = .22f }, RewardSlot.AmountOf(prize.Type, prize.Amount), 90, 36)).At(229, 277);
         if (album.Cards.Count(static card => card.IsNew) is > 0 and var count)
             cover.Add(new CountBadge($"{count}", 60)).SetAnchor(1, 1).Anchored = new Vector2(-14, -14);
         AddListener(() => UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(album));

@@ -18,7 +18,8 @@ public class CollectionAlbumPanel : Rect
         var prize = AddInfo(page, 876);
         for (var i = 0; i < album.Cards.Count; i++)
         {
-            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected).Marked()).At(60 + i % 3 * 304, 226 + i / 3 * 400);
+            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected).Marked())
+                .At(60 + i % 3 * 304, 226 + i / 3 * 400);
             card.AddListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
         m_Tips = Add(new Tips());

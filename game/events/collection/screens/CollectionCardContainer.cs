@@ -26,14 +26,16 @@ public class CollectionCardContainer : BaseButton
         Write(new TextLook(42 * m_Size, SKColors.White) { Outline = ink, OutlineWidth = .17f }, AlbumCard.Name).Say($"Card_{card.CardId}");
         Look star = !isFound ? new StarIcon { Print = ink } : m_Size < 1.4f ? new StarIcon() : new GemStar();
         var size = (star is GemStar ? 49 : 42) * m_Size;
+        var y = Height * (.5f - AlbumCard.Stars) - 4 * m_Size;
         for (var i = 0; i < card.StarCount; i++)
-            Face!.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, Height * (.5f - AlbumCard.Stars) - 4 * m_Size) });
+            Face!.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
     }
 
     public CollectionAlbumCard Card { get; }
 
     /// <param name="y">Share of the height, from the top.</param>
-    Label Write(TextLook letters, float y) => Face!.Add(new Label(letters, "", Width * .8f) { Position = new Vector2(0, Height * (.5f - y)) });
+    Label Write(TextLook letters, float y) =>
+        Face!.Add(new Label(letters, "", Width * .8f) { Position = new Vector2(0, Height * (.5f - y)) });
 
     /// <summary>How many doubles there are, or that it is new.</summary>
     public CollectionCardContainer Marked()

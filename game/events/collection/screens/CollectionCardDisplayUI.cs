@@ -45,7 +45,8 @@ public sealed class CollectionCardDisplayUI : UICanvas
         m_Card.Touch = false;
         if (card.CardAmount > 1) m_Card.Find<CountBadge>()!.SetAnchor(0, 1); // the cross stands in its corner
         var (light, mid, band) = card.Album.Hue;
-        m_Ground.Look = !card.IsCollected ? Spotlight.Night : card.IsGolden ? Spotlight.Gold : new Spotlight(new Hue(SKColors.White, light, mid, band));
+        m_Ground.Look = !card.IsCollected ? Spotlight.Night
+            : card.IsGolden ? Spotlight.Gold : new Spotlight(new Hue(SKColors.White, light, mid, band));
         m_Rays.SetActive(card.IsCollected);
         m_Missing.SetActive(!card.IsCollected);
         m_Close.ToFront();

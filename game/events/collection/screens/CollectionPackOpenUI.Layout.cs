@@ -113,7 +113,8 @@ public sealed partial class CollectionPackOpenUI
         for (var i = 0; i < count; i++)
         {
             var inRow = Math.Min(columns, count - i / columns * columns);
-            yield return new Vector2((i % columns - (inRow - 1) / 2f) * (width + c_GapX), ((rows - 1) / 2f - i / columns) * (width * CollectionCardContainer.Shape + c_GapY) + 38);
+            var (x, y) = (i % columns - (inRow - 1) / 2f, (rows - 1) / 2f - i / columns);
+            yield return new Vector2(x * (width + c_GapX), y * (width * CollectionCardContainer.Shape + c_GapY) + 38);
         }
     }
 

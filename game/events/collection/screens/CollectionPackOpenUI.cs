@@ -225,13 +225,17 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         Close(c_FadeTime);
     }
 
-    void FlyStars(CollectionPackCard card) => Add(new PrizeFlight(new GemStar(), card.WorldPosition, () => m_Stars.Icon.WorldPosition, card.Card.StarPointsGained, (number, all) =>
+    void FlyStars(CollectionPackCard card)
     {
-        m_Stars.Bump();
-        if (number < all - 1) return;
-        m_ShownStars += card.Card.StarPointsGained;
-        m_Stars.Label.Text = $"{m_ShownStars:N0}";
-    }));
+        var stars = card.Card.StarPointsGained;
+        Add(new PrizeFlight(new GemStar(), card.WorldPosition, () => m_Stars.Icon.WorldPosition, stars, (number, all) =>
+        {
+            m_Stars.Bump();
+            if (number < all - 1) return;
+            m_ShownStars += stars;
+            m_Stars.Label.Text = $"{m_ShownStars:N0}";
+        }));
+    }
 
     public override void BackKey()
     {

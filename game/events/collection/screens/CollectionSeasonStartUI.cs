@@ -11,7 +11,8 @@ public sealed class CollectionSeasonStartUI : EventPopup
         m_Place = View.Add(new SeasonPlace());
         m_Round = Hero.Add(new Label(Letters.OnScene(44), "", 600, 60)).At(170, 104);
         Hero.Add(new EventClock(CollectionManager.Ins.GetSeasonRemainingTime)).At(345, 190);
-        Hero.Add(new Image(new PackIcon(CollectionManager.Config.ResetFirstGiftPack.PackType.AsReward()), 270, 270) { Rotation = 8 }).At(335, 300);
+        var gift = CollectionManager.Config.ResetFirstGiftPack.PackType.AsReward();
+        Hero.Add(new Image(new PackIcon(gift), 270, 270) { Rotation = 8 }).At(335, 300);
         StartButton.AddListener(() => Close(c_FadeTime));
     }
 

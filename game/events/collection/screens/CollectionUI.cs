@@ -45,7 +45,8 @@ public partial class CollectionUI : MarketPage
         m_Stars.Text = $"{Album.StarPoints:N0}";
         ShowPrize();
         for (var i = 0; i < Album.ActiveAlbums.Count; i++)
-            m_Books.Content.Add(new CollectionAlbumContainer(Album.ActiveAlbums[i])).At(30 + i % 3 * c_PitchX, c_FirstBook + i / 3 * c_PitchY);
+            m_Books.Content.Add(new CollectionAlbumContainer(Album.ActiveAlbums[i]))
+                .At(30 + i % 3 * c_PitchX, c_FirstBook + i / 3 * c_PitchY);
     }
 
     /// <summary>For all cards of the season.</summary>
@@ -63,7 +64,8 @@ public partial class CollectionUI : MarketPage
         if (CollectionSeason.OfBadge(prize.TokenId) is { } season) m_BadgeName.Say(season.BadgeName);
     }
 
-    void TellPrizes() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
+    void TellPrizes() =>
+        m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
 
     void TellBadge() => m_Tips.Tell(Texts.Get("Badge_Earn"), m_Badge, new Vector2(0, 70));
 }

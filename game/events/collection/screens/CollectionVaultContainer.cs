@@ -19,7 +19,11 @@ public class CollectionVaultContainer : Rect
         m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
         m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);
         m_Open.AddListener(() => buy(tier));
-        chest.AddListener(() => tips.Tell(new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]), m_Open, new Vector2(0, -84)));
+        chest.AddListener(() =>
+        {
+            var bubble = new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
+            tips.Tell(bubble, m_Open, new Vector2(0, -84));
+        });
     }
 
     CollectionVaultTierConfig Chest => CollectionManager.Config.VaultTiers[m_Tier];

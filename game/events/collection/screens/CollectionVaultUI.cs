@@ -22,7 +22,8 @@ public sealed class CollectionVaultUI : UICanvas
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
         m_Close.AddListener(() => Close(c_FadeTime));
         m_Tips = new Tips();
-        m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) => Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 590))];
+        m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) =>
+            Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 590))];
         Add(m_Tips);
     }
 
@@ -57,7 +58,8 @@ public sealed class CollectionVaultUI : UICanvas
         if (!Album.CanOpenVault(tier)) return;
         var given = Album.OpenVault(tier);
         Refresh();
-        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), new ChestIcon(CollectionVaultContainer.MetalOf(tier))).Closed += Refresh;
+        var chest = new ChestIcon(CollectionVaultContainer.MetalOf(tier));
+        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest).Closed += Refresh;
     }
 
     public override void BackKey() => m_Close.Click();
