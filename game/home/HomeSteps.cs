@@ -26,6 +26,14 @@ static class HomeSteps
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
+    static readonly HomeStep s_Present = new("present of the holiday party", () => HolidayPartyManager.Ins.CanClaimMilestone(),
+        () => UIManager.Ins.OpenUI<HolidayPartyUI>());
+
+    static readonly HomeStep s_PartyBegins = new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>());
+
+    static readonly HomeStep s_PartyOver = new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary,
+        () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>());
+
     static readonly HomeStep s_FirstGift = new("first daily gift", () => DailyLoginUI.IsFirstTime, DailyLoginUI.OpenFirstTime);
 
     static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
@@ -51,9 +59,12 @@ static class HomeSteps
         s_FirstGift,
         s_CardStreak,
         s_SkyStreakChest,
+        s_Present,
         Album,
         s_SeasonOver,
         s_PassLesson,
+        s_PartyOver,
+        s_PartyBegins,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
     ];
 
@@ -66,6 +77,7 @@ static class HomeSteps
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival),
         s_SkyStreakChest,
+        s_Present,
         s_FirstGift,
         NewFrame,
         Album,
@@ -73,6 +85,8 @@ static class HomeSteps
         Purchase,
         s_SeasonOver,
         s_PassLesson,
+        s_PartyOver,
+        s_PartyBegins,
         new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
         s_CoinsLeft,
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>

@@ -55,8 +55,8 @@ public class HolidayPartyTests
     [Theory]
     [InlineData(21, "2026-12-12 12:00", "", false, false)]
     [InlineData(21, "2026-12-12 12:00", "W", true, false)]
-    [InlineData(30, "2026-12-12 12:00", "W +30d", false, true)]
-    [InlineData(30, "2026-12-12 12:00", "+30d", false, false)] // who never came hears nothing of its end
+    [InlineData(30, "2026-12-12 12:00", "FFFF C +30d", false, true)]
+    [InlineData(30, "2026-12-12 12:00", "W +30d", false, false)] // nothing to tell of
     public void InvitesAtTheStartAndTellsOfTheEnd(int level, string now, string days, bool isInvited, bool isTold)
     {
         Play(now, days, level);
@@ -64,5 +64,29 @@ public class HolidayPartyTests
         Party.MarkIntroShown();
         Party.MarkEndSummaryShown();
         Assert.False(Party.CanShowIntro || Party.CanShowEndSummary);
+    }
+
+    [Fact]
+    public void HomeOpensAllPresentsThatWereReached()
+    {
+        var game = Play("2026-12-12 12:00", "");
+        var world = game.World;
+        world.Run(1);
+        Party.MarkIntroShown();
+        game.Play("B");
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        for (var seconds = 0; Party.Claimed < 2; seconds++)
+        {
+            Assert.InRange(seconds, 0, 40);
+            world.Keys.PressBack();
+            world.Run(1);
+        }
+        Assert.Equal("500 2 0", Shown);
+        for (var seconds = 0; !UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) || GameManager.Ins.IsBlocked; seconds++)
+        {
+            Assert.InRange(seconds, 0, 40);
+            world.Keys.PressBack();
+            world.Run(1);
+        }
     }
 }

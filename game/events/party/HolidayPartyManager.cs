@@ -42,8 +42,8 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
     /// <summary>The player hasn't been invited yet.</summary>
     public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
 
-    /// <summary>The party has ended, and the player who came hasn't been told yet.</summary>
-    public bool CanShowEndSummary => IsUnlocked && TotalPoints > 0 && Now >= End && !m_Saved.EndSummaryShown;
+    /// <summary>The party has ended, and the player doesn't know yet how many presents they opened.</summary>
+    public bool CanShowEndSummary => IsUnlocked && Claimed > 0 && Now >= End && !m_Saved.EndSummaryShown;
 
     bool IsUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 

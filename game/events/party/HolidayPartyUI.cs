@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The snowy square of the holiday party. A full bar opens the present, and one more ball on the fir lights up.</summary>
+public sealed partial class HolidayPartyUI : EventScreen
+{
+    const float c_Fill = .8f;
+
+    static HolidayPartyManager Party => HolidayPartyManager.Ins;
+
+    protected override void Configure()
+    {
+        m_Tree.Look = new PartyTree(Party.Claimed);
+        m_Way.SetActive(!Party.Completed);
+        m_Done.SetActive(Party.Completed);
+        if (Party.Next is not { } next) return;
+        var (points, required) = Party.Progress;
+        m_Bar.Value = 0;
+        m_Bar.FillTo((float)points / required, c_Fill);
+        m_Bar.Label.Text = $"{points}/{required}";
+        var (type, amount) = Rewards.Now([next.Reward])[0];
+        m_Prize.Show(type, amount);
+        if (Party.CanClaimMilestone()) Run(Unwrap());
+    }
+
+    /// <summary>The present shakes and opens by itself; then the bar runs on to the next one.</summary>
+    IEnumerator Unwrap()
+    {
+        using var shield = GameManager.Ins.Block(this);
+        yield return c_Fill;
+        AudioControler.Ins.PlayAudio(AudioControler.JourneyReward, .6f);
+        m_Gift.KillTweens();
+        m_Gift.Rotation = 0;
+        yield return m_Gift.ShakeTurn(.8f, 14, 12);
+        if (Party.ClaimMilestoneLogic() is { } given)
+            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new ChestIcon()).Closed += WhileOpen(Configure);
+    }
+}

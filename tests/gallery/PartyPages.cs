@@ -1,0 +1,53 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The holiday party.</summary>
+static class PartyPages
+{
+    static HolidayPartyManager Party => HolidayPartyManager.Ins;
+
+    [Page("party", 165, 1.5f)]
+    [Page("party-present", 107, 1.6f)]
+    [Page("party-prize", 107, 4.5f)]
+    [Page("party-done", 1600, 1.5f)]
+    static void Square(World world, int topics, float seconds)
+    {
+        Start(world, topics);
+        while (topics != 107 && Party.ClaimMilestoneLogic() != null) { }
+        UIManager.Ins.OpenUI<HolidayPartyUI>();
+        world.Run(seconds);
+    }
+
+    [Page("party-home")]
+    static void Home(World world)
+    {
+        Start(world, 10);
+        world.Keys.PressBack();
+        world.Run(1);
+    }
+
+    [Page("party-invitation")]
+    static void Invitation(World world)
+    {
+        Start(world, 0);
+        UIManager.Ins.OpenUI<HolidayPartyIntroUI>();
+        world.Run(1);
+    }
+
+    [Page("party-over")]
+    static void Over(World world)
+    {
+        Start(world, 500);
+        while (Party.ClaimMilestoneLogic() != null) { }
+        UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>();
+        world.Run(1);
+    }
+
+    static void Start(World world, int topics)
+    {
+        world.Clock.Set(new DateTime(2026, 12, 18, 19, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 30));
+        world.Run(.6f);
+        EventManager.Trigger(new OnCompleteLevel(topics));
+        world.Run(1.1f);
+    }
+}
