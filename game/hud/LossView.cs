@@ -6,6 +6,7 @@ public sealed class LossView : Rect
     readonly Image m_Picture;
     readonly Label m_Amount;
     readonly Label m_Text;
+    readonly HolidayPartyLoseWarning m_Party;
 
     public LossView() : base(740, 360)
     {
@@ -13,6 +14,7 @@ public sealed class LossView : Rect
         m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 58) });
         m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 58) });
         m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -102), Wrap = true });
+        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(270, 178) });
     }
 
     public void Show(Look picture, string amount, string textKey)
@@ -21,6 +23,7 @@ public sealed class LossView : Rect
         m_Amount.Text = amount;
         m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 58);
         m_Text.Say(textKey);
+        m_Party.Refresh();
         m_Picture.KillTweens();
         m_Picture.Rotation = 0;
         m_Picture.ShakeTurn(.6f, 12, 14).Delay(.3f);

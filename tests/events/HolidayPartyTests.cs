@@ -66,6 +66,19 @@ public class HolidayPartyTests
         Assert.False(Party.CanShowIntro || Party.CanShowEndSummary);
     }
 
+    [Theory]
+    [InlineData("", 15)]
+    [InlineData("BBBBBBBBBBBBBBBB CCCCCCCCCCCCC", 0)] // nothing left to win
+    [InlineData("+30d", 0)]
+    public void ALossCostsThePointsOfTheLevel(string days, int points)
+    {
+        Play("2026-12-12 12:00", days);
+        GamePlayManager.Ins.LoadLevel(30, false);
+        Assert.Equal(0, Party.PointsInLevel);
+        GamePlayManager.Ins.NumberTopic -= 3;
+        Assert.Equal(points, Party.PointsInLevel);
+    }
+
     [Fact]
     public void HomeOpensAllPresentsThatWereReached()
     {

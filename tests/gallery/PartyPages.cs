@@ -42,9 +42,38 @@ static class PartyPages
         world.Run(1);
     }
 
+    [Page("party-points")]
+    static void Points(World world)
+    {
+        InLevel(world);
+        HolidayPartyScoreNotice.PlayAt(new Vector2(-250, 300));
+        world.Run(.6f);
+    }
+
+    [Page("party-warning", "en")]
+    [Page("party-warning-ar", "ar")]
+    static void Warning(World world, string language)
+    {
+        InLevel(world, language);
+        var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
+        screen.Configure();
+        world.Run(.6f);
+        world.Tap(screen.Find<PopupFrame>()!.CloseButton);
+        world.Run(1.6f);
+    }
+
+    static void InLevel(World world, string language = "en")
+    {
+        HudPages.InLevel(world, language: language, number: 30);
+        SetEvening(world);
+        GamePlayManager.Ins.NumberTopic -= 3;
+    }
+
+    static void SetEvening(World world) => world.Clock.Set(new DateTime(2026, 12, 18, 19, 0, 0, DateTimeKind.Local));
+
     static void Start(World world, int topics)
     {
-        world.Clock.Set(new DateTime(2026, 12, 18, 19, 0, 0, DateTimeKind.Local));
+        SetEvening(world);
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 30));
         world.Run(.6f);
         EventManager.Trigger(new OnCompleteLevel(topics));

@@ -105,6 +105,7 @@ public sealed partial class GamePlayManager
         dock.CanDrop = false;
         dock.Free();
         CheckOpenBooster();
+        HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);
         dock.Anim.RunAnim(InThisLevel(() =>
         {
             foreach (var card in cards) card.Return();

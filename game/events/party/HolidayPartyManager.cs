@@ -37,6 +37,13 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
         }
     }
 
+    /// <summary>Solved topics count.</summary>
+    public bool IsScoringAllowed => IsEventActive() && !Completed;
+
+    /// <summary>What the topics solved so far in this level bring, if it is won.</summary>
+    public int PointsInLevel =>
+        IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level ? (level.NumberTopic - GamePlayManager.Ins.NumberTopic) * Config.TopicPoints : 0;
+
     public TimeSpan TimeLeft => IsEventActive() ? End - Now : TimeSpan.Zero;
 
     /// <summary>The player hasn't been invited yet.</summary>
@@ -108,7 +115,7 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
 
     void CountWin(OnCompleteLevel win)
     {
-        if (!IsEventActive() || Completed) return;
+        if (!IsScoringAllowed) return;
         m_Saved.TotalPoints += win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);
         SaveData();
     }

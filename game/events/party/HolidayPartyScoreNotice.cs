@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>Floats up from a topic that is complete: what it brings at the holiday party once the level is won.</summary>
+public sealed class HolidayPartyScoreNotice : Rect
+{
+    const float c_Drift = 170, c_Seconds = .85f;
+
+    HolidayPartyScoreNotice(int points)
+    {
+        Add(new Image(new Picture("christmas-tree"), 96, 96) { Position = new Vector2(-62, 0) });
+        Add(new Label(Letters.Prize(84), $"+{points}", 150, 100) { Position = new Vector2(52, 0) });
+    }
+
+    public static void PlayAt(Vector2 worldPosition)
+    {
+        if (!World.Current.Watched || !HolidayPartyManager.Ins.IsScoringAllowed) return;
+        EffectControler.Ins.Add(new HolidayPartyScoreNotice(HolidayPartyManager.Ins.Config.TopicPoints)).Rise(worldPosition);
+    }
+
+    void Rise(Vector2 from)
+    {
+        WorldPosition = from;
+        Zoom = 0;
+        this.ScaleTo(1, c_Seconds / 4).Ease(Ease.OutBack);
+        this.MoveY(Position.Y + c_Drift, c_Seconds).Ease(Ease.OutQuad).OnDone(() => this.FadeTo(0, .3f).OnDone(Destroy));
+    }
+}
