@@ -9,6 +9,7 @@ static class DailyPages
     [Page("daily-tall", 0, "en", 0, Height = 2340)]
     [Page("daily-taken", 2, "en", 1)]
     [Page("daily-chest", 7, "de", 2.1f)]
+    [Page("daily-pack", 1, "en", 4.5f)]
     [Page("daily-prize", 29, "ar", 6)]
     static void Daily(World world, int taken, string language, float after)
     {

@@ -33,7 +33,14 @@ public sealed partial class DailyLoginUI : EventScreen
         }
     }
 
-    protected override void OnEnabled() => Run(Invite());
+    protected override void OnEnabled()
+    {
+        Run(Invite());
+        this.EverySecond(() =>
+        {
+            if (m_Hand.ActiveSelf != Login.CanClaim) Configure(); // midnight
+        });
+    }
 
     /// <summary>The next chest jumps now and then.</summary>
     IEnumerator Invite()
@@ -85,7 +92,11 @@ public sealed partial class DailyLoginUI : EventScreen
         var next = Login.AmountDayLoginInWeek;
         if (day < next) Toast.Say("Daily_Taken");
         else if (day > next) EventManager.Trigger(new OnNotice(Texts.Get("Daily_OnDay", day + 1)));
-        else if (Login.LoginClaimDay() is { } gift) Run(Present(gift, m_Days[day]));
+        else if (Login.LoginClaimDay() is { } gift)
+        {
+            Closed += CollectionNews.ShowNext; // packs of cards open at home
+            Run(Present(gift, m_Days[day]));
+        }
         else Toast.Say("Daily_Tomorrow");
     }
 
