@@ -19,12 +19,15 @@ public sealed class NetworkTime
 
     public bool Offline { get; set; }
 
-    /// <summary>Returns at once; the local time, or the failure, comes on the game's own thread.</summary>
+    /// <summary>
+    /// Returns at once; the local time, or the failure, comes on the game's own thread. Where no server can be reached, this machine's
+    /// clock stands in for it, as for all that a phone's network did, unless the trouble asked for is to be offline.
+    /// </summary>
     public static void GetNetworkTimeAsync(Action<DateTime> onSuccess, Action? onFail = null)
     {
         var world = World.Current;
         var settings = world.Get<NetworkTime>();
-        if (settings.Offline)
+        if (settings.Offline || Services.Current.Has(Trouble.Offline))
         {
             onFail?.Invoke();
             return;
@@ -34,31 +37,14 @@ public sealed class NetworkTime
             try
             {
                 var time = Read(Ask(settings.Server ?? Resolve("pool.ntp.org")));
-                world.Post(() => Deliver(time));
+                world.Post(() => onSuccess(time));
             }
             catch (Exception fault)
             {
-                world.Post(() => Fail(fault));
+                Log.Info("no time server answers, this machine's clock serves: " + fault.Message);
+                world.Post(() => onSuccess(world.Clock.Now));
             }
         });
-
-        void Deliver(DateTime time)
-        {
-            try
-            {
-                onSuccess(time);
-            }
-            catch (Exception fault)
-            {
-                Fail(fault);
-            }
-        }
-
-        void Fail(Exception fault)
-        {
-            Log.Error("GetNetworkTimeAsync failed: " + fault.Message);
-            onFail?.Invoke();
-        }
     }
 
     static IPEndPoint Resolve(string host) =>

@@ -16,4 +16,22 @@ public class NetworkTimeTests
     [InlineData(48, "The NTP server refused to answer.")]
     public void ShortAndEmptyAnswersAreNoTime(int length, string fault) =>
         Assert.Equal(fault, Assert.Throws<IOException>(() => NetworkTime.Read(new byte[length])).Message);
+
+    [Fact]
+    public void ThisMachinesClockServesWhereNoServerAnswers()
+    {
+        var world = World.Headless();
+        using var services = new Services();
+        world.Set(services);
+        world.Get<NetworkTime>().Server = new System.Net.IPEndPoint(System.Net.IPAddress.Loopback, 9);
+        DateTime? time = null;
+        var failures = 0;
+        NetworkTime.GetNetworkTimeAsync(now => time = now);
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return time != null; }, 10_000));
+        Assert.Equal(world.Clock.Now.Date, time!.Value.Date);
+
+        services.Trouble = Trouble.Offline;
+        NetworkTime.GetNetworkTimeAsync(_ => failures--, () => failures++);
+        Assert.Equal(1, failures);
+    }
 }
