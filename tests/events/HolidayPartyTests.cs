@@ -88,18 +88,18 @@ public class HolidayPartyTests
         Party.MarkIntroShown();
         game.Play("B");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
-        for (var seconds = 0; Party.Claimed < 2; seconds++)
-        {
-            Assert.InRange(seconds, 0, 40);
-            world.Keys.PressBack();
-            world.Run(1);
-        }
+        LeaveUntil(() => Party.Claimed == 2);
         Assert.Equal("500 2 0", Shown);
-        for (var seconds = 0; !UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) || GameManager.Ins.IsBlocked; seconds++)
+        LeaveUntil(() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
+
+        void LeaveUntil(Func<bool> isSo)
         {
-            Assert.InRange(seconds, 0, 40);
-            world.Keys.PressBack();
-            world.Run(1);
+            for (var seconds = 0; !isSo(); seconds++)
+            {
+                Assert.InRange(seconds, 0, 40);
+                world.Keys.PressBack();
+                world.Run(1);
+            }
         }
     }
 }

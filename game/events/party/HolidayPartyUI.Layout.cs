@@ -14,7 +14,7 @@ public sealed partial class HolidayPartyUI
     public HolidayPartyUI() : base(() => Party.TimeLeft, null)
     {
         Place.Add(new Image(new PartyNight(), 0, 0)).Stretch();
-        m_Tree = Place.Add(new Image(null, 788, 1094)).At(146, 306);
+        m_Tree = Place.Add(new Image(new PartyTree(Party.Claimed), 788, 1094)).At(146, 306);
         AddGuest(new PartyGuest(0, "penguin", 210, Hue.Coral, new Vector2(-32, 10), 8), 168, 1486);
         AddGuest(new PartyGuest(2, "rabbit", 200, Hue.Gold, new Vector2(-34, 44), -12), 352, 1546);
         m_Gift = Place.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 262, 262)).At(409, 1303);

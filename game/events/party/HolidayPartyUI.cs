@@ -28,6 +28,7 @@ public sealed partial class HolidayPartyUI : EventScreen
     IEnumerator Unwrap()
     {
         using var shield = GameManager.Ins.Block(this);
+        Bakery.Prepare(new PartyTree(Party.Claimed + 1), m_Tree.Width, m_Tree.Height);
         yield return c_Fill;
         AudioControler.Ins.PlayAudio(AudioControler.JourneyReward, .6f);
         m_Gift.KillTweens();
