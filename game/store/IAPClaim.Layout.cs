@@ -6,7 +6,10 @@ public partial class IAPClaim
 {
     /// <summary>Middle and size of each reward, from the most important one. One or two take the middle, more go to the sides.</summary>
     static readonly Vector3[] s_Places =
-        [new(540, 590, 360), new(190, 680, 230), new(890, 680, 230), new(226, 980, 220), new(854, 980, 220), new(540, 890, 200)];
+    [
+        new(540, 590, 360), new(190, 680, 230), new(890, 680, 230), new(226, 980, 220), new(854, 980, 220), new(120, 1230, 170), new(960, 1230, 170),
+        new(540, 890, 200),
+    ];
 
     readonly Rect m_Stage;
     readonly Image m_Back, m_Front, m_Beam, m_Fox, m_Rays;

@@ -73,6 +73,7 @@ static class ShopPages
     }
 
     [Page("claim", "en", "marrowick.legendpack", false, 0)]
+    [Page("claim-moves", "en", "marrowick.legendpack", false, 10)]
     [Page("claim-ar", "ar", "marrowick.basicpack", false, 0)]
     [Page("claim-coins", "en", "marrowick.coins3", false, 0)]
     [Page("claim-no-ads", "en", "marrowick.removeads", true, 10)]

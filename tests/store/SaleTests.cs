@@ -50,6 +50,13 @@ public class SaleTests
     }
 
     [Fact]
+    public void TheCrateHasRoomForEveryProductAndItsMoves()
+    {
+        foreach (var product in IapDataConfig.Products)
+            UIManager.Ins.OpenUI<IAPClaim>().ShowReward(IAPManager.Ins.GetRewards(product.ProductId), product.RemoveAds, product.Moves);
+    }
+
+    [Fact]
     public void PaidMovesComeAtOnceAndOutliveTheGame()
     {
         RunOutOfMoves();

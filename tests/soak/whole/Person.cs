@@ -133,11 +133,12 @@ sealed class Person(World world, Random random, Queue<string> deeds)
     /// <summary>How much a button invites to be pressed.</summary>
     static double Pull(BaseButton button)
     {
-        if (button is TabContainer) return .1;
+        if (button is TabContainer or CollectionCardContainer) return .1;
         for (Node? node = button; node != null; node = node.Parent)
             switch (node)
             {
                 case HomeUI home: return button == home.PlayButton ? 8 : .3;
+                case MarketPage: return .05;
                 case AdBanner or HighCanvas: return .1;
                 case PopupFrame frame: return button == frame.CloseButton ? 1.5 : 1;
             }
