@@ -27,7 +27,7 @@ public class NetworkTimeTests
         DateTime? time = null;
         var failures = 0;
         NetworkTime.GetNetworkTimeAsync(now => time = now);
-        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return time != null; }, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return time != null; }, 60_000)); // other tests may keep all threads busy
         Assert.Equal(world.Clock.Now.Date, time!.Value.Date);
 
         services.Trouble = Trouble.Offline;

@@ -56,6 +56,7 @@ public class ResultTests
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
         Assert.Equal((4, 1), (Purse.Heart, GamePlayManager.Retries(21)));
+        m_Board.Level.AddPaidMoves(10);
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
         m_Board.Level.Lose();
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());

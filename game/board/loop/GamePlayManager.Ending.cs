@@ -119,7 +119,7 @@ public sealed partial class GamePlayManager
     /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
     public void AddPaidMoves(int numberMove)
     {
-        if (NumberTopic < 1) return;
+        if (NumberTopic < 1 || CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition) return; // they came too late
         currentStep += numberMove;
         GameSave.Ins.SaveMove();
     }

@@ -43,7 +43,7 @@ public class InfoPanel : Rect
         ToFront();
         m_Motion = Appear.LineByLine(m_Lines).Link(this);
         Frame.CloseButton.SetInteractable(false);
-        Tween.Call(c_Locked, () => Frame.CloseButton.SetInteractable(true)).LinkActive(this);
+        Tween.Call(c_Locked, () => Frame.CloseButton.SetInteractable(true)).Link(this); // also if its screen is hidden meanwhile and comes back
     }
 
     public void Close()

@@ -99,7 +99,8 @@ sealed class Books : IAnalytics
         var lost = purse.IsUnlimited ? 0 : Math.Min(m_Losses, m_Hearts);
         var cameBack = purse.LastHeartRegenTimeTicks != m_HeartTime;
         m_HeartTime = purse.LastHeartRegenTimeTicks;
-        if (change < -lost || m_Losses > 1 || lost > 0 && change > -lost && !cameBack) throw new Finding($"{m_Losses} losses changed the hearts by {change}");
+        var tooMany = Math.Max(0, m_Hearts - purse.MaxHearts); // the season pass has ended
+        if (change < -lost - tooMany || m_Losses > 1 || lost > 0 && change > -lost && !cameBack) throw new Finding($"{m_Losses} losses changed the hearts by {change}");
     }
 
     void CompareBoosters()
