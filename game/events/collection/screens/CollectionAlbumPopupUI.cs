@@ -1,9 +1,9 @@
 namespace Marrowick;
 
 /// <summary>An open album. Arrows lead through all albums of the season, in a ring.</summary>
-public sealed class CollectionAlbumPopupUI : UICanvas
+public sealed class CollectionAlbumPopupUI : FadingUI
 {
-    const float c_FadeTime = .25f, c_SlideTime = .28f;
+    const float c_SlideTime = .28f;
 
     readonly Rect m_Body;
     readonly SlabButton m_Close, m_Back, m_Next;
@@ -32,10 +32,6 @@ public sealed class CollectionAlbumPopupUI : UICanvas
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         m_Body.KillTweens();
         m_Body.Zoom = .75f;
         m_Body.ScaleTo(1, c_FadeTime).Ease(Ease.OutBack);
@@ -88,9 +84,6 @@ public sealed class CollectionAlbumPopupUI : UICanvas
     {
         if (m_Page != null) CollectionManager.Ins.MarkSeen(m_Page.Album.Cards);
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
         m_Body.ScaleTo(.75f, delayTime);
         base.Close(delayTime);
     }

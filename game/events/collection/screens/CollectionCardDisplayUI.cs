@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>A card, as large as the screen allows: it flies out of its place in the album.</summary>
-public sealed class CollectionCardDisplayUI : UICanvas
+public sealed class CollectionCardDisplayUI : FadingUI
 {
-    const float c_Wide = 780, c_FadeTime = .18f;
+    const float c_Wide = 780;
 
     static readonly Vector2 s_Middle = new(0, 30);
 
@@ -26,15 +26,6 @@ public sealed class CollectionCardDisplayUI : UICanvas
 
     public override bool CoversAll => true;
     public override TopBar? Bar => TopBar.Hidden;
-
-    public override void Open()
-    {
-        base.Open();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
-    }
 
     /// <param name="place">The card as it lies in the album.</param>
     public void Configure(CollectionCardContainer place)
@@ -64,12 +55,4 @@ public sealed class CollectionCardDisplayUI : UICanvas
     }
 
     public override void BackKey() => m_Close.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
-    }
 }

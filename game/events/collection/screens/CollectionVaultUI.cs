@@ -1,10 +1,8 @@
 namespace Marrowick;
 
 /// <summary>The star vault: doubles pay for three chests.</summary>
-public sealed class CollectionVaultUI : UICanvas
+public sealed class CollectionVaultUI : FadingUI
 {
-    const float c_FadeTime = .2f;
-
     readonly Image m_Door;
     readonly Counter m_Stars;
     readonly SlabButton m_Close;
@@ -35,10 +33,6 @@ public sealed class CollectionVaultUI : UICanvas
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         m_Door.KillTweens();
         m_Door.Rotation = 0;
         m_Door.TurnBy(-360, 1.2f).Ease(Ease.InOutCubic);
@@ -63,12 +57,4 @@ public sealed class CollectionVaultUI : UICanvas
     }
 
     public override void BackKey() => m_Close.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
-    }
 }

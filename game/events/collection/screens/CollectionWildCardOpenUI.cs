@@ -3,9 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>A wild card becomes the card that the player misses most. It stays in the bag until they have chosen.</summary>
-public sealed class CollectionWildCardOpenUI : UICanvas
+public sealed class CollectionWildCardOpenUI : FadingUI
 {
-    const float c_FadeTime = .25f;
     const float c_ListTop = 394, c_Below = 270, c_Gap = 24;
 
     static readonly Vector2 s_Middle = new(0, 40);
@@ -44,10 +43,6 @@ public sealed class CollectionWildCardOpenUI : UICanvas
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
-        Interactable = true;
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         var isGold = Album.NextWildCard ?? false;
         m_Chosen = null;
         m_Card?.Destroy();
@@ -122,13 +117,5 @@ public sealed class CollectionWildCardOpenUI : UICanvas
     public override void BackKey()
     {
         if (m_Done.Active) m_Done.Click();
-    }
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        Interactable = false;
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
     }
 }
