@@ -22,6 +22,9 @@ public sealed class StartOptions
     /// <summary>--events on: report what the player does, which a debug build doesn't do by itself.</summary>
     public bool ShowsEvents { get; private set; }
 
+    /// <summary>--editor: opens the level editor, and plays the levels that it has stored. Its designer has a progress of their own.</summary>
+    public bool Editor { get; private set; }
+
     /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
     {
@@ -36,10 +39,12 @@ public sealed class StartOptions
                 case "--user" when value != "": options.User = value; break;
                 case "--trouble" when Enum.TryParse<Trouble>(value, ignoreCase: true, out var trouble): options.Trouble = trouble; break;
                 case "--link": options.Link = ReadLink(value); break;
+                case "--editor": options.Editor = true; i--; break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
-                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL]");
+                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor]");
             }
         }
+        if (options.Editor && !args.Contains("--data")) options.Data += "-editor";
         if (options.Cloud == "") options.Cloud = Path.Combine(options.Data, "cloud");
         return options;
     }

@@ -54,6 +54,14 @@ public static class JsonText
         return null;
     }
 
+    /// <summary>Takes the place of an older file once all of it is written.</summary>
+    public static void WriteFile(string path, object record)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path + ".new", Write(record, indented: true));
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
     /// <summary>Sets the members that the text names on a record that exists already.</summary>
     public static void Overwrite(string text, object record)
     {

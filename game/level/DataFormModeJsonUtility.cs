@@ -15,7 +15,7 @@ public static class DataFormModeJsonUtility
     static DataFormMode? Read(string path) => JsonText.ReadFile<DataFormMode>(path, Mistake);
 
     /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
-    static string? Mistake(DataFormMode forms)
+    internal static string? Mistake(DataFormMode forms)
     {
         foreach (var form in forms.ListStepFormMode)
             foreach (var entry in form.ListDataCardLockKey)
@@ -29,11 +29,7 @@ public static class DataFormModeJsonUtility
         return null;
     }
 
-    public static void WriteToFile(DataFormMode source, string filePath)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(filePath)!);
-        File.WriteAllText(filePath, JsonText.Write(source, indented: true));
-    }
+    public static void WriteToFile(DataFormMode source, string filePath) => JsonText.WriteFile(filePath, source);
 
     /// <summary>Back to the shipped forms. False when there was nothing to delete.</summary>
     public static bool DeletePersistentJson()

@@ -20,7 +20,8 @@ public static class LevelDataJsonUtility
         return File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
     }
 
-    static string? Mistake(LevelDataBase level)
+    /// <summary>Why nobody could play it; null when it is fine.</summary>
+    internal static string? Mistake(LevelDataBase level)
     {
         if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
         if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, TableManager.MostDocks))
@@ -50,8 +51,7 @@ public static class LevelDataJsonUtility
     public static void WriteLevelByName(LevelDataBase level, string levelName)
     {
         level.LevelName = levelName;
-        Directory.CreateDirectory(GetPersistentLevelFolderFullPath());
-        File.WriteAllText(GetPersistentLevelJsonPath(levelName), JsonText.Write(level, indented: true));
+        JsonText.WriteFile(GetPersistentLevelJsonPath(levelName), level);
     }
 
     /// <summary>Gives the number of files that are gone.</summary>

@@ -27,10 +27,13 @@ public sealed class LevelManager : Singleton<LevelManager>
     public TypeLevel CurrenType => CurrenLevel?.Type ?? TypeLevel.Normal;
 
     /// <summary>How hard the next level is, seen from home.</summary>
-    public TypeLevel NextType => ListLevelBase.AllLevelData.ElementAtOrDefault(RealIndexLevel)?.Type ?? TypeLevel.Normal;
+    public TypeLevel NextType => LevelAt(RealIndexLevel)?.Type ?? TypeLevel.Normal;
 
     /// <summary>Levels come from the level editor's files where there are some.</summary>
-    public bool BuildSave { get; set; }
+    public bool BuildSave { get; set; } = World.Current.Get<StartOptions>().Editor;
+
+    /// <summary>A level that its designer tries before saving it. It is played in place of the stored one.</summary>
+    public LevelDataBase? Draft { get; set; }
 
     /// <summary>The levels that the game comes with.</summary>
     public AllLevelDataBase ListLevelBase
@@ -42,12 +45,19 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>False when their file, or that of the topics, can't be read.</summary>
     public bool HasLevels => ListLevelBase.AllLevelData.Exists(level => level.NumberStep > 0);
 
+    /// <summary>As the level editor has stored it, else as the game comes with it; null past the end.</summary>
+    public LevelDataBase? StoredLevel(int index) =>
+        (BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null)
+        ?? ListLevelBase.AllLevelData.ElementAtOrDefault(index);
+
+    /// <summary>As it is played now.</summary>
+    public LevelDataBase? LevelAt(int index) => Draft?.LevelName == LevelDataJsonUtility.GetLevelJsonNameByIndex(index) ? Draft : StoredLevel(index);
+
     /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {
         if (!isTutorial) RealIndexLevel = index;
-        var edited = BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null;
-        if ((edited ?? ListLevelBase.AllLevelData.ElementAtOrDefault(index)) is not { } level)
+        if (LevelAt(index) is not { } level)
         {
             Log.Error($"there is no level {index + 1}");
             return;

@@ -141,7 +141,7 @@ public sealed record LevelRecipe
         return [.. Docks.Select(count => cards.GetRange((next += count) - count, count)), cards[Docks.Sum()..]];
     }
 
-    static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()
+    internal static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()
     {
         StateCard = StateCard.Nomarl,
         SelectedTopic = topic.TopicName,

@@ -20,7 +20,7 @@ public sealed partial class GamePlayManager
     void RestoreLevel(int number)
     {
         var save = GameSave.Ins.NewStategame;
-        LevelManager.Ins.CurrenLevel = LevelManager.Ins.ListLevelBase.AllLevelData[number];
+        LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(number);
         RestoreCounters(save);
         RestoreTable(save);
         RestoreRow(save);

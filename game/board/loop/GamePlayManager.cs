@@ -115,6 +115,15 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Change(() => EnterBoard(() => LoadLevel(LevelManager.Ins.RealIndexLevel, true)));
     }
 
+    /// <summary>For those who make levels: this one, dealt anew, from wherever they are.</summary>
+    public void OpenLevelAt(int index)
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = index;
+        GameSave.Ins.SaveIndexLevel();
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Game);
+        Change(() => EnterBoard(() => LoadLevel(index, false)));
+    }
+
     void EnterBoard(Action load)
     {
         GameManager.Ins.ClosePages();

@@ -1,0 +1,228 @@
+namespace Marrowick;
+
+/// <summary>
+/// The level editor without its screen. The open level is a copy that shares nothing with what is stored: only saving, copying
+/// and exchanging levels write. What answers with a text was refused, and has written nothing.
+/// </summary>
+public sealed class NewLevelEditer
+{
+    string m_Stored = "";
+
+    public NewLevelEditer() => Open(LevelManager.Ins.RealIndexLevel);
+
+    /// <summary>The open level's place in the game, from 0.</summary>
+    public int Index { get; private set; }
+
+    public LevelDataBase Level { get; private set; } = new();
+
+    /// <summary>Something isn't saved yet.</summary>
+    public bool IsChanged => JsonText.Write(Level) != m_Stored;
+
+    /// <summary>Of the docks, of the topic docks, of the pile.</summary>
+    public List<DataImportLevel> Cards => [.. Docks.SelectMany(dock => dock.ListDataInDock), .. Level.ListCardInPack];
+
+    public static int Count => LevelManager.Ins.ListLevelBase.AllLevelData.Count;
+
+    static TopicCatalogue Topics => DataGameManager.Ins.Catalogue;
+
+    IEnumerable<ArrayCard> Docks => Level.ListDock.Concat(Level.ListDockTopic);
+
+    /// <summary>Opens a level as it is stored. What wasn't saved of the last one is dropped.</summary>
+    public void Open(int index)
+    {
+        Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
+        Level = Stored(Index);
+        while (Level.ListDockTopic.Count < Level.numberDockTopic) Level.ListDockTopic.Add(new ArrayCard());
+        m_Stored = JsonText.Write(Level);
+        LevelManager.Ins.Draft = null;
+    }
+
+    static LevelDataBase Stored(int index)
+    {
+        var level = LevelDataJsonUtility.CloneLevel(LevelManager.Ins.StoredLevel(index) ?? new LevelDataBase());
+        level.LevelName = LevelDataJsonUtility.GetLevelJsonNameByIndex(index);
+        return level;
+    }
+
+    // Docks and cards
+
+    /// <param name="docks">Those of the level, or its topic docks.</param>
+    public static void AddDock(List<ArrayCard> docks)
+    {
+        if (docks.Count < TableManager.MostDocks) docks.Add(new ArrayCard());
+    }
+
+    /// <summary>One with cards stays.</summary>
+    public static bool RemoveDock(List<ArrayCard> docks, ArrayCard dock) => dock.ListDataInDock.Count == 0 && docks.Remove(dock);
+
+    /// <summary>0 layers take the ice away.</summary>
+    public static void SetIce(ArrayCard dock, int layers) => (dock.LockGlass, dock.NumberLockGlass) = (layers > 0, Math.Max(0, layers));
+
+    /// <summary>Cards of a topic that the level doesn't use yet, the title card last.</summary>
+    public List<DataImportLevel> LoadCardInTopic(string? name)
+    {
+        if (Topics.Find(name) is not { } topic) return [];
+        var used = Cards.FindAll(card => card.SelectedTopic == name);
+        var isOrdered = Topics.FindOrdered(name) != null;
+        return [.. topic.ListImageTopic.Select((_, i) => LevelRecipe.Picture(topic, i, isOrdered))
+            .Append(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = name, TopicOder = isOrdered })
+            .Where(card => !used.Exists(other => other.StateCard == card.StateCard && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
+    }
+
+    /// <summary>Lays all cards out as stairs: so many in the first dock, one more in each that follows, the rest in the pile.</summary>
+    public void ChangeStyletable(int number)
+    {
+        var cards = new Queue<DataImportLevel>(Cards);
+        foreach (var dock in Docks) dock.ListDataInDock.Clear();
+        foreach (var dock in Level.ListDock)
+        {
+            for (var i = 0; i < number && cards.Count > 0; i++) dock.ListDataInDock.Add(cards.Dequeue());
+            number++;
+        }
+        Level.ListCardInPack = [.. cards];
+    }
+
+    // Topics
+
+    /// <summary>Into the level, or out of it again; one whose cards are in use stays.</summary>
+    public bool ToggleTopic(string topic)
+    {
+        if (Cards.Exists(card => card.SelectedTopic == topic)) return false;
+        if (!Level.ListNameTopic.Remove(topic)) Level.ListNameTopic.Add(topic);
+        return true;
+    }
+
+    /// <summary>Takes away all its cards; the topic stays.</summary>
+    public void ClearTopic(string topic)
+    {
+        foreach (var cards in Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack)) cards.RemoveAll(card => card.SelectedTopic == topic);
+    }
+
+    /// <summary>Gives the place and the cards of a topic to a new one, with pictures that players haven't just seen as far as there are any.</summary>
+    /// <returns>Cards for which the new topic had no picture, so that they are gone.</returns>
+    public int ChangeTopicInLevel(string old, string next)
+    {
+        var place = Level.ListNameTopic.IndexOf(old);
+        if (place < 0 || Level.ListNameTopic.Contains(next) || Topics.Find(next) is not { } topic || Topics.FindOrdered(next) != null) return 0;
+        Level.ListNameTopic[place] = next;
+        var seen = GetSpritesUsedInPreviousLevel(next);
+        var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // those not seen have -1
+        foreach (var card in Cards.FindAll(card => card.SelectedTopic == old))
+        {
+            (card.SelectedTopic, card.SelectedSprite, card.TopicOder, card.IndexOder) = (next, null, false, 0);
+            if (card.StateCard == StateCard.Nomarl) card.NameSprite = pictures.TryDequeue(out var picture) ? picture : null;
+        }
+        return RemoveBlank();
+    }
+
+    int RemoveBlank() => Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack)
+        .Sum(cards => cards.RemoveAll(card => card is { StateCard: StateCard.Nomarl, NameSprite: null }));
+
+    /// <summary>Pictures of a topic in the nearest level before this one that has it.</summary>
+    public List<string?> GetSpritesUsedInPreviousLevel(string topic)
+    {
+        for (var i = Index - 1; i >= 0; i--)
+        {
+            if (LevelManager.Ins.StoredLevel(i) is not { } level || !level.ListNameTopic.Contains(topic)) continue;
+            var pictures = level.ListData.FindAll(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl);
+            if (pictures.Count > 0) return pictures.ConvertAll(card => card.NameSprite);
+        }
+        return [];
+    }
+
+    // Storing
+
+    /// <summary>Brings all that follows from the cards up to date.</summary>
+    /// <returns>Why nobody could play the level; null when it is fine.</returns>
+    public string? CheckEndConfix()
+    {
+        var cards = Cards;
+        foreach (var card in cards)
+        {
+            if (Topics.FindOrdered(card.SelectedTopic) is { } ordered)
+                (card.TopicOder, card.IndexOder) = (true, ordered.ListImageTopic.Find(picture => picture.Sprite?.Name == card.NameSprite)?.Index ?? 0);
+            if (card.StateCard != StateCard.Icon) continue;
+            card.NumberCardTopic = cards.Count(other => other.SelectedTopic == card.SelectedTopic) - 1;
+            if (card.NumberCardTopic == 0) return $"{card.SelectedTopic} has no card yet";
+        }
+        Level.ListData = cards;
+        Level.ListDataBase = [.. cards];
+        Level.ListNameTopic = Level.GetToppic();
+        Level.NumberTopic = Level.ListNameTopic.Count;
+        Level.NumberCardInDock = cards.Count;
+        Level.numberDockNomarl = Level.ListDock.Count;
+        Level.numberDockTopic = Level.ListDockTopic.Count;
+        return Level.NumberTopic == 0 ? "there is no title card yet" : LevelDataJsonUtility.Mistake(Level);
+    }
+
+    public string? SaveData() => CheckEndConfix() ?? Try(() => Replace(Level));
+
+    /// <summary>The open level, as it is now, for a try before it is saved.</summary>
+    public string? PlayDraft()
+    {
+        if (CheckEndConfix() is { } mistake) return mistake;
+        LevelManager.Ins.Draft = LevelDataJsonUtility.CloneLevel(Level);
+        GamePlayManager.Ins.OpenLevelAt(Index);
+        return null;
+    }
+
+    /// <summary>Stores another level in the place of the open one.</summary>
+    public string? CopySelectedLevelToCurrent(int source) =>
+        source == Index ? "this is the open level itself" : Try(() => Replace(Stored(source)));
+
+    /// <summary>The open level, with what wasn't saved, and another one take each other's place. Where that fails half-way, all stays as it was.</summary>
+    public string? SwapCurrentLevelWithSelected(int other)
+    {
+        if (other == Index) return "this is the open level itself";
+        return CheckEndConfix() ?? Try(() =>
+        {
+            var theirs = Stored(other);
+            var path = LevelDataJsonUtility.GetPersistentLevelJsonPath(theirs.LevelName);
+            var before = File.Exists(path) ? File.ReadAllBytes(path) : null;
+            Write(LevelDataJsonUtility.CloneLevel(Level), other);
+            try
+            {
+                Replace(theirs);
+            }
+            catch
+            {
+                if (before == null) File.Delete(path);
+                else File.WriteAllBytes(path, before);
+                throw;
+            }
+        });
+    }
+
+    /// <summary>Gives every level a file. Those that have one keep it, so nothing that was saved is lost.</summary>
+    public string? ExportAllLevelsToJson() => Try(() =>
+    {
+        for (var i = 0; i < Count; i++)
+            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(LevelDataJsonUtility.GetLevelJsonNameByIndex(i)))) Write(Stored(i), i);
+    });
+
+    /// <summary>Back to the levels that the game comes with.</summary>
+    public string? DeleteAllPersistentLevelData() => Try(() => LevelDataJsonUtility.DeleteAllPersistentLevels());
+
+    /// <summary>Into the place of the open level, which then shows what is stored.</summary>
+    void Replace(LevelDataBase level)
+    {
+        Write(level, Index);
+        Open(Index);
+    }
+
+    static void Write(LevelDataBase level, int index) => LevelDataJsonUtility.WriteLevelByName(level, LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
+
+    static string? Try(Action write)
+    {
+        try
+        {
+            write();
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+            return fault.Message;
+        }
+    }
+}

@@ -1,0 +1,142 @@
+namespace Marrowick.Tests;
+
+public sealed class NewLevelEditerTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+    readonly NewLevelEditer m_Editer;
+
+    public NewLevelEditerTests()
+    {
+        var world = World.Headless();
+        world.Set(StartOptions.Read(["--data", m_Folder, "--editor"]));
+        world.Root.Add(new DataGameManager());
+        world.Root.Add(new LevelManager());
+        m_Editer = new NewLevelEditer();
+        m_Editer.Open(30);
+    }
+
+    public void Dispose() => Directory.Delete(m_Folder, true);
+
+    LevelDataBase Level => m_Editer.Level;
+
+    static string Stored(int index) => JsonText.Write(LevelManager.Ins.StoredLevel(index)!);
+
+    static string PathOf(int index) => LevelDataJsonUtility.GetPersistentLevelJsonPath(LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
+
+    [Fact]
+    public void OnlySavingReachesTheGame()
+    {
+        var before = Stored(30);
+        Assert.False(m_Editer.IsChanged);
+        m_Editer.ChangeStyletable(2);
+        m_Editer.ChangeTopicInLevel(Level.ListNameTopic[0], NewTopic());
+        Level.NumberStep = 77;
+        Assert.True(m_Editer.IsChanged);
+        Assert.Equal(before, Stored(30));
+
+        Assert.Null(m_Editer.SaveData());
+        Assert.False(m_Editer.IsChanged);
+        Assert.Equal(77, LevelManager.Ins.LevelAt(30)!.NumberStep);
+        Assert.Equal([2, 3, 4, 5], LevelManager.Ins.LevelAt(30)!.ListDock.Take(4).Select(dock => dock.ListDataInDock.Count));
+
+        Assert.Null(m_Editer.DeleteAllPersistentLevelData());
+        Assert.Equal(before, Stored(30));
+    }
+
+    static string FirstTopic(LevelDataBase level) => level.ListNameTopic[0];
+
+    string NewTopic() => TopicCatalogue.Shipped.ListTopic.First(topic => !Level.ListNameTopic.Contains(topic.TopicName)).TopicName;
+
+    public static TheoryData<string, Action<LevelDataBase>> Mistakes => new()
+    {
+        { "moves", level => level.NumberStep = 0 },
+        { "docks", level => level.ListDock.Clear() },
+        { "cards", level => Keep(level, _ => false) },
+        { "a title card alone", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
+        { "a picture that isn't there", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
+    };
+
+    static void Keep(LevelDataBase level, Predicate<DataImportLevel> stays)
+    {
+        foreach (var cards in level.ListDock.Select(dock => dock.ListDataInDock).Append(level.ListCardInPack)) cards.RemoveAll(card => !stays(card));
+    }
+
+    [Theory]
+    [MemberData(nameof(Mistakes))]
+    public void WhatNobodyCouldPlayIsNeitherSavedNorExchanged(string what, Action<LevelDataBase> spoil)
+    {
+        spoil(Level);
+        Assert.True(m_Editer.SaveData() != null, what);
+        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(31));
+        Assert.False(Directory.Exists(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()));
+    }
+
+    [Fact]
+    public void LevelsAreCopiedAndTakeEachOthersPlace()
+    {
+        Level.NumberStep = 77;
+        Assert.Null(m_Editer.SwapCurrentLevelWithSelected(31));
+        Assert.Equal(77, LevelManager.Ins.LevelAt(31)!.NumberStep);
+        var theirs = LevelManager.Ins.ListLevelBase.AllLevelData[31];
+        Assert.Equal(theirs.ListNameTopic, Level.ListNameTopic);
+        Assert.Null(m_Editer.CopySelectedLevelToCurrent(31));
+        Assert.Equal((77, "Level31"), (Level.NumberStep, Level.LevelName));
+        Assert.NotNull(m_Editer.CopySelectedLevelToCurrent(30));
+    }
+
+    /// <summary>The file of the open level can't be written: a folder has its name.</summary>
+    [Fact]
+    public void AnExchangeThatFailsHalfWayTakesNothingAway()
+    {
+        Directory.CreateDirectory(PathOf(30));
+        var before = Stored(31);
+        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(31));
+        Assert.Equal(before, Stored(31));
+        Assert.False(File.Exists(PathOf(31)));
+    }
+
+    [Fact]
+    public void ExportingKeepsWhatWasSaved()
+    {
+        Level.NumberStep = 77;
+        m_Editer.SaveData();
+        Level.NumberStep = 78;
+        Assert.Null(m_Editer.ExportAllLevelsToJson());
+        Assert.Equal(NewLevelEditer.Count, Directory.GetFiles(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()).Length);
+        Assert.Equal((77, 78), (LevelManager.Ins.LevelAt(30)!.NumberStep, Level.NumberStep));
+    }
+
+    /// <summary>Each picture and each title card is there once.</summary>
+    [Fact]
+    public void ATopicComesWithItsCardsAndGoesWithoutThem()
+    {
+        var topic = TopicCatalogue.Shipped.ListTopicOder[0].TopicName;
+        Keep(Level, card => card.SelectedTopic != topic);
+        Level.ListNameTopic.Remove(topic);
+        Assert.True(m_Editer.ToggleTopic(topic));
+        var cards = m_Editer.LoadCardInTopic(topic);
+        Assert.Equal(TopicCatalogue.Shipped.Find(topic)!.ListImageTopic.Count + 1, cards.Count);
+        Level.ListCardInPack.AddRange(cards[2..]);
+        Assert.Equal(cards[..2], m_Editer.LoadCardInTopic(topic));
+        Assert.False(m_Editer.ToggleTopic(topic));
+        Assert.Null(m_Editer.SaveData());
+        Assert.Equal(cards.Count - 3, Level.ListCardInPack.Find(card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon)!.NumberCardTopic);
+        m_Editer.ClearTopic(topic);
+        Assert.True(m_Editer.ToggleTopic(topic));
+        Assert.DoesNotContain(topic, Level.ListNameTopic);
+    }
+
+    [Fact]
+    public void AChangedTopicShowsPicturesThatTheLastLevelsDidnt()
+    {
+        var next = NewTopic();
+        var pictures = TopicCatalogue.Shipped.Find(next)!.ListImageTopic.ConvertAll(picture => picture.Name);
+        var old = FirstTopic(Level);
+        var count = m_Editer.Cards.Count(card => card.SelectedTopic == old) - 1;
+        var seen = m_Editer.GetSpritesUsedInPreviousLevel(next);
+        m_Editer.ChangeTopicInLevel(old, next);
+        var shown = m_Editer.Cards.Where(card => card.SelectedTopic == next && card.StateCard == StateCard.Nomarl).Select(card => card.NameSprite);
+        Assert.Equal(pictures.Where(picture => !seen.Contains(picture)).Concat(seen!).Take(count), shown);
+        Assert.Null(m_Editer.SaveData());
+    }
+}
