@@ -20,7 +20,7 @@ public static class Features
         Of<FadingRewardIconManager>(),
         Of<ContactManager>(),
         Of<RedeemCodeManager>(),
-        Of<MissionManager>(missions => missions.Initialize(), missions => missions.ReloadSyncedDataFromCloud()),
+        Of<MissionManager>(missions => missions.Initialize()),
         Of<CardStreakManager>(streak => streak.Initialized()),
         Of<JourneyManager>(journey => journey.Initialized()),
         Of<UserProfileManager>(profile => profile.Init()),

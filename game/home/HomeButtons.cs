@@ -24,7 +24,7 @@ public class HomeButtons : Rect
             new DoubleSaleButton(), new RemoveAdsButton()],
         right: [new SkyStreakButton(), new CoinManiaButton(), new HolidayPartyButton()])
     {
-        m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377)];
+        m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377), Stand(Missions, 0, 0)];
     }
 
     public HomeButtons(FeatureButton[] left, FeatureButton[] right)
@@ -36,6 +36,7 @@ public class HomeButtons : Rect
     }
 
     public PiggyBankButton PiggyBank { get; } = new();
+    public MissionButton Missions { get; } = new();
 
     /// <param name="x">From the middle of the lower edge.</param>
     FeatureButton Stand(FeatureButton button, float x, float y)

@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>The home page: from here the player goes into the next level.</summary>
 public partial class HomeUI : MarketPage
 {
+    static readonly Vector2 s_Mouth = new(186, 300);
+
     protected override void OnCreated()
     {
         PlayButton.AddListener(Play);
@@ -13,6 +15,9 @@ public partial class HomeUI : MarketPage
     }
 
     protected override void OnEnabled() => Run(LookAhead());
+
+    /// <summary>What the keeper says hangs at his mouth, wherever the stall stands.</summary>
+    protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(s_Mouth);
 
     /// <summary>Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it.</summary>
     IEnumerator LookAhead()
@@ -34,7 +39,8 @@ public partial class HomeUI : MarketPage
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 
-    static void Play()
+    /// <summary>Into the next level, or to the hearts that are missing for it.</summary>
+    public static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
         else if (CurrencyManager.Ins.IsUnlimited || CurrencyManager.Ins.Heart > 0) GamePlayManager.Ins.EventStartGame();

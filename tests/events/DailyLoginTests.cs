@@ -83,6 +83,6 @@ public class DailyLoginTests
         var game = new EventGame(7, "2026-03-02 22:00", ('G', () => HourlyGiftManager.Claim()));
         var coins = CurrencyManager.Ins.Coin;
         game.Play(hours);
-        Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, HourlyGiftManager.CanClaim, HourlyGiftManager.CooldownRemaining.TotalHours));
+        Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, HourlyGiftManager.Gift.CanClaim, HourlyGiftManager.Gift.Wait.TotalHours));
     }
 }

@@ -1,10 +1,105 @@
+using System.Globalization;
+
 namespace Marrowick;
 
-/// <summary>Daily missions.</summary>
-public class MissionManager : Singleton<MissionManager>
+/// <summary>
+/// Five missions for each day, drawn at its first start, and a chest for whoever has done them all. Beside them runs a chain of small
+/// gifts: the first comes again every few hours, the others follow one another.
+/// </summary>
+public sealed class MissionManager : Singleton<MissionManager>
 {
-    public void Initialize() { }
+    const string c_Day = "LastLoginDate", c_Chest = "IsClaimMissionChest", c_Next = "CurrentTaskIndex";
 
-    /// <summary>Reads again what another device saved.</summary>
-    public void ReloadSyncedDataFromCloud() { }
+    static readonly Reward[] s_Chest = [new(RewardType.UnlimitedLives, 1800), new(RewardType.Coin, 400)];
+    static readonly RewardType[] s_Boosters = [RewardType.Booster1, RewardType.Booster2, RewardType.Booster3, RewardType.Booster4];
+
+    readonly MissionConfig m_Config = EventConfig.Read<MissionConfig>("missions.json");
+
+    public MissionManager() => Gift = new RepeatedGift("FreeTask0LastClaimUtc", "FreeTask0ClaimsToday", "FreeTask0ClaimsDate",
+        m_Config.freeTaskCooldownHours, m_Config.freeTaskMaxClaimsPerDay);
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    public IReadOnlyList<Mission> Missions { get; } = [.. Enum.GetValues<MissionType>().Select(static type => new Mission(type))];
+
+    public IReadOnlyList<TaskDataBase> Tasks => m_Config.Tasks;
+
+    /// <summary>The first task.</summary>
+    public RepeatedGift Gift { get; }
+
+    /// <summary>Index of the only other task that can be taken; behind the last one when all are done.</summary>
+    public int CurrentTaskIndex => Math.Max(1, Save.LoadData<int>(c_Next));
+
+    public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
+    public bool IsChestClaimed => Save.LoadData<bool>(c_Chest);
+    public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
+
+    /// <summary>Something waits to be taken for nothing.</summary>
+    public bool HasNotice => CanOpenChest || Gift.CanClaim || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
+
+    /// <summary>The first start of a day brings new missions. Who plays on over midnight may finish the old ones.</summary>
+    public void Initialize()
+    {
+        var today = World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        if (Save.LoadData<string>(c_Day) == today) return;
+        using var together = World.Current.Prefs.Batch();
+        foreach (var mission in Missions) mission.Draw();
+        foreach (var task in Tasks) Save.SaveData(task.taskID + "isClaimed", false);
+        Save.SaveData(c_Next, 1);
+        Save.SaveData(c_Chest, false);
+        Save.SaveData(c_Day, today);
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(CountWin);
+        EventManager.AddListener<OnWatchAds>(CountFilm);
+        EventManager.AddListener<OnUseBooster>(CountBooster);
+        EventManager.AddListener<OnCompleteLuckSpin>(CountSpin);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnCompleteLevel>(CountWin);
+        EventManager.RemoveListener<OnWatchAds>(CountFilm);
+        EventManager.RemoveListener<OnUseBooster>(CountBooster);
+        EventManager.RemoveListener<OnCompleteLuckSpin>(CountSpin);
+    }
+
+    void CountWin(OnCompleteLevel win)
+    {
+        Count(MissionType.CompleteLevel);
+        Count(MissionType.CollectZelto, win.CustomerServedAmount);
+    }
+
+    void CountFilm(OnWatchAds film) => Count(MissionType.WatchAds);
+    void CountBooster(OnUseBooster booster) => Count(MissionType.UseBoosters);
+    void CountSpin(OnCompleteLuckSpin spin) => Count(MissionType.CompletedluckySpin);
+
+    void Count(MissionType type, int amount = 1) => Missions[(int)type].Count(amount);
+
+    /// <summary>The chest for all five, once a day: a booster that chance picks, lives and coins. Null if there is none to open.</summary>
+    public IReadOnlyList<Reward>? ClaimMissionChest()
+    {
+        if (!CanOpenChest) return null;
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(c_Chest, true);
+        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. s_Chest], "mission");
+    }
+
+    /// <summary>Null if this task isn't in turn, or not any more.</summary>
+    public IReadOnlyList<Reward>? ClaimTask(int index, bool film = false)
+    {
+        if (index == 0 ? !Gift.CanClaim : index != CurrentTaskIndex) return null;
+        var task = Tasks[index];
+        using var together = World.Current.Prefs.Batch();
+        if (index == 0) Gift.Take();
+        else
+        {
+            Save.SaveData(task.taskID + "isClaimed", true);
+            Save.SaveData(c_Next, index + 1);
+        }
+        AnalyticManager.LogEvent("daily_reward", ("milestone_id", task.taskID), ("claim_type", film ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));
+        return Rewards.Grant([task.Reward], "daily_reward");
+    }
 }

@@ -1,0 +1,68 @@
+namespace Marrowick;
+
+/// <summary>A gift of the chain: its stop on the road, the road to the next one, and the parcel's tag.</summary>
+public sealed class DailyTaskContainer : Rect
+{
+    public const float Pitch = 178;
+
+    const float c_Road = 24;
+
+    /// <summary>Of buttons further down the road.</summary>
+    static readonly Hue s_Ahead = new("#B9DCF5", "#86B8E0", "#4F86B8", "#1F4F86");
+
+    readonly Action<DailyTaskContainer> m_Claim;
+
+    /// <summary>What it showed last, and whether that was the free gift.</summary>
+    (int Current, bool CanClaim)? m_Shown;
+
+    public DailyTaskContainer(int index, Action<DailyTaskContainer> claim) : base(World.Width, 156)
+    {
+        (TaskIndex, m_Claim) = (index, claim);
+        Prize = new Image(null, 118, 118);
+    }
+
+    static MissionManager Manager => MissionManager.Ins;
+
+    public int TaskIndex { get; }
+
+    /// <summary>The reward flies from here.</summary>
+    public Image Prize { get; private set; }
+
+    bool IsFree => TaskIndex == 0;
+
+    /// <summary>Free gifts come with the time, so this is asked each second.</summary>
+    public void Refresh()
+    {
+        var now = (Manager.CurrentTaskIndex, IsFree ? Manager.Gift.CanClaim : TaskIndex == Manager.CurrentTaskIndex);
+        if (m_Shown == now) return;
+        m_Shown = now;
+        DestroyChildren();
+        Show(now.Item2, !IsFree && TaskIndex < now.CurrentTaskIndex);
+    }
+
+    void Show(bool canClaim, bool isDone)
+    {
+        var task = Manager.Tasks[TaskIndex];
+        if (TaskIndex < Manager.Tasks.Count - 1)
+            Add(new Image(new Rod(TaskIndex < Manager.CurrentTaskIndex ? Hue.Gold : Hue.Lagoon), c_Road, 150)).At(110 - c_Road / 2, 96);
+        AddStop(canClaim, isDone);
+        var tag = Add(new Image(new ParcelTag(canClaim ? ParcelTag.State.Current : isDone || IsFree ? ParcelTag.State.Open : ParcelTag.State.Ahead), 840, 156)).At(200, 0);
+        Prize = tag.Add(new Image(RewardIcon.Of(task.Reward.Type), 118, 118)).At(33, 17);
+        tag.Add(new Label(Letters.Prize(70), RewardSlot.AmountOf(task.Reward.Type, task.Reward.Amount), 300, 100) { Align = Align.Left }).At(170, 28);
+        if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
+        else if (canClaim) tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(484, 14).Breathe().AddListener(() => m_Claim(this));
+        else tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = false }).At(516, 20);
+        tag.Add(new ReadingSide());
+    }
+
+    void AddStop(bool canClaim, bool isDone)
+    {
+        var hue = canClaim ? Hue.Leaf : isDone ? Hue.Gold : Hue.Lagoon;
+        var size = canClaim ? 124 : 104;
+        var stop = Add(new Image(new Milestone(hue), size, size)).At(110 - size / 2, 76 - size / 2);
+        if (IsFree) stop.Add(new Image(new GiftBox(Hue.Coral, Hue.Gold), 88, 88));
+        else if (isDone) stop.Add(new Image(new GlyphIcon(Glyph.Check, hue), 60, 60));
+        else stop.Add(new Label(Letters.On(hue, 56), $"{TaskIndex}", 90, 70));
+        if (canClaim) stop.PopIn(.25f);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Marrowick;
+
+/// <summary>The keeper of the stall says how many missions are done today.</summary>
+public sealed class MissionButton : FeatureButton
+{
+    readonly Label m_Count;
+
+    public MissionButton() : base(new NameBubble(Hue.Cream, NameBubble.Side.Down) { Tip = .14f }, 150, 84, 0)
+    {
+        Picture.Add(new Image(new Picture("bullseye"), 58, 58)).At(13, 13);
+        m_Count = Picture.Add(new Label(Letters.OnCream(42), "", 70, 60)).At(70, 14);
+    }
+
+    public override int Level => GameSetting.Ins.LevelUnlockDailyReward;
+
+    static MissionManager Manager => MissionManager.Ins;
+
+    protected override FeatureSign Sign => new() { Notice = Manager.HasNotice ? "!" : "" };
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
+
+    protected override void OnEnabled() => this.EverySecond(() => m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}");
+}

@@ -1,0 +1,46 @@
+namespace Marrowick;
+
+/// <summary>A mission on its letter, with its reward as the stamp.</summary>
+public sealed class MissionContainer : Rect
+{
+    public const float Tall = 196;
+
+    readonly Action<MissionContainer> m_Claim, m_Go;
+    ProgressBar? m_Bar;
+
+    public MissionContainer(Mission mission, Action<MissionContainer> claim, Action<MissionContainer> go) : base(1000, Tall)
+    {
+        (Mission, m_Claim, m_Go) = (mission, claim, go);
+        Stamp = new Rect(128, 128);
+    }
+
+    public Mission Mission { get; }
+
+    /// <summary>The reward flies from here.</summary>
+    public Rect Stamp { get; private set; }
+
+    /// <summary>What can be claimed comes first, what is done last.</summary>
+    public int Rank => Mission.IsClaimed ? 2 : Mission.IsCompleted ? 0 : 1;
+
+    public void Show()
+    {
+        var before = m_Bar?.Value ?? 0;
+        DestroyChildren();
+        var isReady = Rank == 0;
+        var letter = Add(new Image(new Envelope(isReady), Width, Tall));
+        letter.Add(new Image(new Stamp(isReady ? TopicHue.Leaf : (int)Mission.Type % 2 == 0 ? TopicHue.Lagoon : TopicHue.Coral), 140, 140)).At(36, 28);
+        Stamp = letter.Add(new RewardSlot(Mission.Reward.Type, Mission.Reward.Amount, 128)).At(42, 34);
+        letter.Add(new Label(Letters.OnCream(52), "", 468, 70) { Align = Align.Left }).At(206, 31).Say($"Mission_{Mission.Type}");
+        m_Bar = letter.Add(new ProgressBar(440, 46, Rank == 1 ? Hue.Gold : Hue.Leaf) { Value = before }).At(208, 108);
+        m_Bar.FillTo((float)Mission.Amount / Mission.Target, .5f);
+        m_Bar.Label.Text = $"{Mission.Amount}/{Mission.Target}";
+        if (Mission.IsClaimed) letter.Add(new Image(new DoneSeal(), 132, 132)).At(774, 30);
+        else
+        {
+            var button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
+            button.AddListener(() => (isReady ? m_Claim : m_Go)(this));
+            if (isReady) button.Breathe();
+        }
+        letter.Add(new ReadingSide());
+    }
+}

@@ -1,0 +1,42 @@
+namespace Marrowick;
+
+public sealed partial class MissionUI
+{
+    const float c_Letters = 812, c_LetterPitch = 216, c_Tags = 826;
+
+    readonly Rect m_Office, m_Street;
+    readonly TabPair m_Tabs;
+    readonly Image m_Owl, m_Halo, m_Van;
+    readonly BaseButton m_Chest;
+    readonly Image m_Opened;
+    readonly ProgressBar m_Done;
+    readonly MissionContainer[] m_Missions;
+    readonly DailyTaskContainer[] m_Tasks;
+    readonly Bubble m_Next;
+    readonly Label m_Left;
+
+    public MissionUI() : base(static () => TimeSpan.Zero, null)
+    {
+        Clock.SetActive(false);
+
+        m_Office = Place.Add(new Rect().Stretch());
+        m_Office.Add(new Image(new PostRoom(), 0, 0)).Stretch();
+        m_Owl = m_Office.Add(new Image(new Postmaster(), 220, 210) { Pivot = new Vector2(.5f, 0) }).At(110, 390);
+        m_Office.Add(new Image(new Picture("postbox"), 230, 230)).At(750, 356);
+        m_Halo = m_Office.Add(new Image(new Halo("#FFFBE0", .9f), 520, 520)).At(280, 170);
+        m_Chest = m_Office.Add(new BaseButton(new ChestIcon(), 340, 340)).At(370, 236);
+        m_Opened = m_Office.Add(new Image(new DoneSeal(), 130, 130)).At(600, 440);
+        m_Done = m_Office.Add(new ProgressBar(560, 60, Hue.Leaf)).At(260, 582);
+        m_Missions = [.. Manager.Missions.Select(mission => m_Office.Add(new MissionContainer(mission, Claim, Go)))];
+
+        m_Street = Place.Add(new Rect().Stretch());
+        m_Street.Add(new Image(new PostStreet(), 0, 0)).Stretch();
+        m_Van = m_Street.Add(new Image(new PostVan(), 440, 290) { Pivot = new Vector2(.5f, 0) }).At(250, 250);
+        m_Next = m_Street.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
+        m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");
+        m_Left = m_Next.Add(new Label(Letters.OnCream(56), "", 260, 70)).At(15, 52);
+        m_Tasks = [.. Manager.Tasks.Select((_, i) => m_Street.Add(new DailyTaskContainer(i, Claim)).At(0, c_Tags + i * DailyTaskContainer.Pitch))];
+
+        m_Tabs = Place.Add(new TabPair("Mission", "Mission_Tasks", 800, 108)).At(140, 674);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The post office with the missions of the day, and the street outside, where small gifts follow one another.</summary>
+public sealed partial class MissionUI : EventScreen
+{
+    static MissionManager Manager => MissionManager.Ins;
+
+    public override TopBar? Bar => TopBar.Plain;
+
+    protected override void OnCreated()
+    {
+        m_Tabs.Changed += ShowTab;
+        m_Chest.AddListener(OpenChest);
+        m_Owl.ScaleTo(new Vector2(1.02f, .97f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        m_Halo.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+    }
+
+    /// <summary>What can be taken for nothing comes first.</summary>
+    protected override void Configure()
+    {
+        m_Tabs.Right = !Manager.CanOpenChest && Array.TrueForAll(m_Missions, static row => row.Rank != 0);
+        ShowTab();
+    }
+
+    protected override void OnEnabled()
+    {
+        this.EverySecond(ShowTasks);
+        Run(InviteToChest());
+    }
+
+    void ShowTab()
+    {
+        HideTip();
+        m_Office.SetActive(!m_Tabs.Right);
+        m_Street.SetActive(m_Tabs.Right);
+        if (m_Tabs.Right) EnterStreet();
+        else EnterOffice();
+    }
+
+    // The post office
+
+    void EnterOffice()
+    {
+        foreach (var row in m_Missions) row.Show();
+        Sort(seconds: 0);
+        ShowChest();
+        var delay = 0f;
+        foreach (var row in InOrder()) row.PopIn(.25f).Delay(delay += .06f);
+    }
+
+    IEnumerable<MissionContainer> InOrder() => m_Missions.OrderBy(static row => row.Rank);
+
+    void Sort(float seconds)
+    {
+        var y = -c_Letters - MissionContainer.Tall / 2;
+        foreach (var row in InOrder())
+        {
+            var place = new Vector2(0, y);
+            y -= c_LetterPitch;
+            row.KillTweens();
+            row.Zoom = 1;
+            row.SetAnchor(.5f, 1);
+            if (seconds == 0) row.Anchored = place;
+            else Tween.To(() => row.Anchored, value => row.Anchored = value, place, seconds).Ease(Ease.OutQuad).On(row);
+        }
+    }
+
+    void ShowChest()
+    {
+        var (done, all) = (Manager.ClaimedMissions, Manager.Missions.Count);
+        m_Done.FillTo((float)done / all, .5f);
+        m_Done.Label.Text = $"{done}/{all}";
+        m_Chest.Face!.Look = new ChestIcon(Open: Manager.IsChestClaimed);
+        m_Opened.SetActive(Manager.IsChestClaimed);
+        m_Halo.SetActive(!Manager.IsChestClaimed);
+    }
+
+    /// <summary>It shakes until it is opened.</summary>
+    IEnumerator InviteToChest()
+    {
+        while (true)
+        {
+            if (Manager.CanOpenChest)
+            {
+                m_Chest.PunchTurn(7, .6f, 8);
+                m_Chest.PunchScale(.08f, .6f, 4);
+            }
+            yield return 1f;
+        }
+    }
+
+    void Claim(MissionContainer row)
+    {
+        if (row.Mission.Claim() is not { } given) return;
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(given, [row.Stamp]);
+        row.Show();
+        Sort(.4f);
+        ShowChest();
+        m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
+    }
+
+    /// <summary>To the wheel, which stands at home, or into the next level.</summary>
+    void Go(MissionContainer row)
+    {
+        if (row.Mission.Type != MissionType.CompletedluckySpin) Closed += HomeUI.Play;
+        Close(c_FadeTime);
+    }
+
+    void OpenChest()
+    {
+        if (Manager.ClaimMissionChest() is { } given) PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon()).Closed += ShowChest;
+        else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 150));
+    }
+
+    // The street
+
+    void EnterStreet()
+    {
+        ShowTasks();
+        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].PopIn(.25f).Delay(.06f * i);
+        Drive();
+    }
+
+    void Drive()
+    {
+        m_Van.KillTweens();
+        m_Van.Scale = Vector2.One;
+        m_Van.Position = m_Van.Position with { X = -900 };
+        m_Van.MoveX(-70, .9f).Ease(Ease.OutCubic).OnDone(() => m_Van.ScaleTo(new Vector2(1.01f, .985f), .22f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
+    }
+
+    /// <summary>Also when the free gift comes back.</summary>
+    void ShowTasks()
+    {
+        foreach (var row in m_Tasks) row.Refresh();
+        var wait = Manager.Gift.IsUsedUp ? TimeSpan.Zero : Manager.Gift.Wait;
+        m_Left.Text = Help.FormatTimeSpanFull(wait);
+        if (wait > TimeSpan.Zero == m_Next.ActiveSelf) return;
+        if (m_Next.ActiveSelf) m_Next.Close();
+        else m_Next.Open();
+    }
+
+    /// <summary>Most of them come after a film.</summary>
+    void Claim(DailyTaskContainer row)
+    {
+        var (index, task) = (row.TaskIndex, Manager.Tasks[row.TaskIndex]);
+        if (index == 0 || task.isFirst)
+        {
+            Present(row, Manager.ClaimTask(index));
+            return;
+        }
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins",
+            value = task.Reward.Amount, rewardPlacement = "popup_dailyTask",
+        });
+        IReadOnlyList<Reward>? given = null;
+        var present = WhileOpen(() => Present(row, given));
+        AdsManager.Ins.ShowRewardAds(() =>
+        {
+            given = Manager.ClaimTask(index, film: true);
+            present();
+        });
+    }
+
+    void Present(DailyTaskContainer row, IReadOnlyList<Reward>? given)
+    {
+        if (given == null) return;
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(given, [row.Prize]);
+        ShowTasks();
+        m_Van.PunchMove(new Vector2(0, 30), .5f, 3, 0);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>A gift that comes again after some hours, so many times a day by the device's calendar.</summary>
+/// <param name="last">Saved keys: when it was taken, how often on that day, and the day.</param>
+public sealed class RepeatedGift(string last, string count, string day, float hours, int perDay)
+{
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    static string Today => World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    int TakenToday => Save.LoadData<string>(day) == Today ? Save.LoadData<int>(count) : 0;
+
+    /// <summary>There is none until tomorrow.</summary>
+    public bool IsUsedUp => TakenToday >= perDay;
+
+    public bool CanClaim => !IsUsedUp && Wait == TimeSpan.Zero;
+
+    /// <summary>One that was taken while the clock was ahead keeps nobody waiting.</summary>
+    public TimeSpan Wait
+    {
+        get
+        {
+            var isKnown = DateTime.TryParse(Save.LoadData<string>(last), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var taken);
+            var passed = World.Current.Clock.UtcNow - taken;
+            var cooldown = TimeSpan.FromHours(hours);
+            return isKnown && passed >= TimeSpan.Zero && passed < cooldown ? cooldown - passed : TimeSpan.Zero;
+        }
+    }
+
+    /// <summary>Notes that it was taken; who gives it books it together with this.</summary>
+    public void Take()
+    {
+        Save.SaveData(count, TakenToday + 1);
+        Save.SaveData(day, Today);
+        Save.SaveData(last, World.Current.Clock.UtcNow.ToString("o", CultureInfo.InvariantCulture));
+    }
+}

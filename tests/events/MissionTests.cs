@@ -1,0 +1,77 @@
+namespace Marrowick.Tests;
+
+public class MissionTests
+{
+    static MissionManager Manager => MissionManager.Ins;
+
+    /// <summary>
+    /// "F" watches a film, "B" uses a booster, "S" spins the wheel. "C" taps all that can be claimed twice, as quick hands do, "G" the gifts
+    /// that follow one another.
+    /// </summary>
+    static EventGame Game(string now = "2026-03-02 09:00") => new(20, now,
+        ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
+        ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts));
+
+    static void ClaimAll()
+    {
+        for (var tap = 0; tap < 2; tap++)
+        {
+            foreach (var mission in Manager.Missions) mission.Claim();
+            Manager.ClaimMissionChest();
+        }
+    }
+
+    static void TakeGifts()
+    {
+        for (var task = 0; task < Manager.Tasks.Count; task++) Manager.ClaimTask(task);
+    }
+
+    /// <summary>"3/5" missions claimed, "+" with the chest; then the task in turn, "*" while the free gift waits.</summary>
+    static string State => $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} {Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
+
+    [Theory]
+    [InlineData("R C", "0/5 1*")]
+    [InlineData("WWWWW C", "1/5 1*")]
+    [InlineData("SS BBB R FFFF C", "3/5 1*")]
+    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW C R C", "5/5+ 1*")]
+    [InlineData("G R G", "0/5 6")]
+    [InlineData("G +5h", "0/5 6*")]
+    [InlineData("SS C G +1d", "1/5 6*")] // who plays on over midnight keeps the day
+    [InlineData("SS C G +1d R", "0/5 1*")]
+    [InlineData("+900d R G -900d R", "0/5 1*")] // a clock that was ahead locks nobody out
+    public void ADayOfMissions(string day, string state)
+    {
+        Game().Play(day);
+        Assert.Equal(state, State);
+    }
+
+    [Fact]
+    public void ThirtyDaysPayEachMissionChestAndGiftOnce()
+    {
+        var game = Game();
+        for (var day = 0; day < 30; day++)
+        {
+            var (coins, drawn) = (CurrencyManager.Ins.Coin, Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount));
+            game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
+            Assert.Equal(coins + drawn + 400 + 20 + 40 + 60 + 120, CurrencyManager.Ins.Coin);
+            game.Play("+1d R");
+        }
+    }
+
+    [Fact]
+    public void AMissionThatIsDoneIsPaidAtATapAndLeadsToTheNextLevel()
+    {
+        var game = Game();
+        game.Play("SS");
+        var coins = CurrencyManager.Ins.Coin;
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        game.World.Run(1);
+        var rows = screen.All<MissionContainer>().ToDictionary(row => row.Mission.Type);
+        game.World.Tap(rows[MissionType.CompletedluckySpin].Find<TextButton>()!);
+        Assert.Equal(coins + 60, CurrencyManager.Ins.Coin);
+        game.World.Run(1);
+        game.World.Tap(rows[MissionType.CompleteLevel].Find<TextButton>()!);
+        game.World.Run(5);
+        Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());
+    }
+}
