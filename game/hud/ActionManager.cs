@@ -10,7 +10,6 @@ public sealed class ActionManager
 
     public Action? WinUICloseActinon;
     public Action? ClaimJourneyRewardAction;
-    public Action? RaceStreakCloseStageAction;
     public Action? ShowSkyStreakFrameAction;
     public Action? ShowZeltoRushStage3FrameAction;
     public Action? ShowBalloonContestRank1FrameAction;

@@ -2,33 +2,179 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The climb of seven steps.</summary>
-public class RaceStreakManager : Singleton<RaceStreakManager>
+/// <summary>
+/// The climb: seven levels won in a row lead to the top, where all teams that get there share a prize. A loss costs every step and some
+/// rest. When a round is over, the next one begins as soon as the player has seen how theirs ended.
+/// </summary>
+public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 {
+    public const int Top = 7;
+
+    const string c_Placement = "ClimbingQuest";
+
+    public RaceStreakDataConfig Config { get; } = EventConfig.Read<RaceStreakDataConfig>("climb.json");
+
     /// <summary>So many levels have to be won before it opens.</summary>
-    public int FeatureUnlockLevel => 38;
+    public int FeatureUnlockLevel => Config.LevelUnlock;
 
-    public void Initialized() { }
+    public bool HasJoined => ClimbRecord.HasJoined;
 
-    /// <summary>A loss would cost a step of the climb.</summary>
-    public bool CanShowLoseSectionOnPopup() => false;
+    /// <summary>Levels won in a row.</summary>
+    public int CurrentStep => ClimbRecord.Step;
 
-    /// <summary>Counts the win and shows the step up, if there is one.</summary>
+    public bool IsChampion => HasJoined && CurrentStep == Top;
+
+    /// <summary>The team has fallen and hasn't begun again.</summary>
+    public bool PendingLose => ClimbRecord.IsLost;
+
+    /// <summary>The round ended on the way up, and the player hasn't seen it yet.</summary>
+    public bool IsWaitingForRecycle => ClimbRecord.IsWaiting;
+
+    /// <summary>Wins and losses count.</summary>
+    public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
+
+    /// <summary>The player can join, or begin again after a loss.</summary>
+    public bool CanStart => IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialized()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        ClimbRecord.Heal();
+        if (IsChampion) PayShare();
+        RefreshEventIfExpired();
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(OnWin);
+        this.EverySecond(() =>
+        {
+            if (GameManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
+        });
+    }
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
+    // The round
+
+    /// <summary>Joins the race, or goes back to its foot after a rest. The round goes on meanwhile.</summary>
+    public bool TryStart()
+    {
+        if (!CanStart) return false;
+        using var saves = World.Current.Prefs.Batch();
+        if (!HasJoined)
+        {
+            ClimbRecord.Begin();
+            ClimbRecord.Start = SeverTime.Now;
+            ClimbRecord.HasJoined = true;
+        }
+        ClimbRecord.Step = 0;
+        ClimbRecord.IsLost = false;
+        ClimbRecord.LostAt = null;
+        AnalyticManager.LogEvent("climbing_quest_start", ("level", LevelManager.Ins.NumberText));
+        return true;
+    }
+
+    /// <summary>Ends a round whose time is over. Who won or has seen their fall can join the next one at once.</summary>
+    public void RefreshEventIfExpired()
+    {
+        if (!HasJoined || GetRemainingTime() > TimeSpan.Zero) return;
+        if (IsChampion || PendingLose) OnContinueNextEvent();
+        else ClimbRecord.IsWaiting = true;
+    }
+
+    /// <summary>Leaves the race that is over.</summary>
+    public void OnContinueNextEvent()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        ClimbRecord.HasJoined = ClimbRecord.IsLost = ClimbRecord.IsWaiting = false;
+        ClimbRecord.Step = 0;
+        ClimbRecord.Start = ClimbRecord.LostAt = null;
+    }
+
+    public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : Left(ClimbRecord.Start, TimeSpan.FromDays(Config.Days));
+
+    /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
+    public TimeSpan GetRematchCooldownRemainingTime() =>
+        PendingLose ? Left(ClimbRecord.LostAt, TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
+
+    /// <summary>Nothing is left of what began far ahead: a clock that was wrong once must not lock anybody out.</summary>
+    static TimeSpan Left(DateTime? start, TimeSpan length)
+    {
+        var left = start + length - SeverTime.Now ?? TimeSpan.Zero;
+        return left > TimeSpan.Zero && left <= 2 * length ? left : TimeSpan.Zero;
+    }
+
+    /// <summary>When half of the running round is over, by the device's clock.</summary>
+    public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
+    {
+        var half = GetRemainingTime() - TimeSpan.FromDays(Config.Days) / 2;
+        fireAt = World.Current.Clock.Now + half;
+        return CanCountLevelWin && half > TimeSpan.Zero;
+    }
+
+    // Steps
+
+    void OnWin(OnCompleteLevel win)
+    {
+        if (!CanCountLevelWin) return;
+        using var saves = World.Current.Prefs.Batch();
+        ClimbRecord.Step++;
+        if (IsChampion) PayShare();
+    }
+
+    /// <summary>Once in each race.</summary>
+    void PayShare()
+    {
+        if (ClimbRecord.IsPaid) return;
+        Rewards.Grant([new Reward(RewardType.Coin, GetStageRewardShareCoin())], c_Placement);
+        ClimbRecord.IsPaid = true;
+        UserProfileManager.Ins.PlusClimbingWins();
+        AnalyticManager.LogEvent("climbing_quest_complete", ("level", LevelManager.Ins.NumberText), ("coin_value", GetStageRewardShareCoin()));
+    }
+
+    /// <summary>A loss would cost the climb.</summary>
+    public bool CanShowLoseSectionOnPopup() => CanCountLevelWin;
+
+    /// <summary>Shows the step up that the last win has brought, if there is one.</summary>
     public IEnumerator PlayWinPresentation()
     {
         yield break;
     }
 
     /// <summary>Books the loss and shows the fall; the action runs however that ends.</summary>
-    public void PlayLosePresentation(Action onComplete) => onComplete();
-
-    /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
-    public TimeSpan GetRematchCooldownRemainingTime() => TimeSpan.Zero;
-
-    /// <summary>When half of the running round is over, by the device's clock.</summary>
-    public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
+    public void PlayLosePresentation(Action onComplete)
     {
-        fireAt = default;
-        return false;
+        if (CanCountLevelWin) BookLoss();
+        onComplete();
+    }
+
+    void BookLoss()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        ClimbRecord.IsLost = true;
+        ClimbRecord.LostAt = SeverTime.Now;
+        AnalyticManager.LogEvent("climbing_quest_fail", ("level", LevelManager.Ins.NumberText), ("step_failed", CurrentStep + 1));
+    }
+
+    // The other teams
+
+    /// <summary>Teams that reach the top of this race, the player's among them: the same on every device.</summary>
+    public int GetSurvivorCount() => new Xorshift(BotSeed.Spread(BotSeed.Of(ClimbRecord.Run))).Int(Config.SurvivorMin, Config.SurvivorMax + 1);
+
+    /// <summary>What each of them wins.</summary>
+    public int GetStageRewardShareCoin() => Config.PoolCoin / GetSurvivorCount();
+
+    /// <summary>Teams that are still there at a step. Drawn once in each race, and never more than at the step below.</summary>
+    public int GetDisplaySurvivalCountForStep(int step)
+    {
+        if (ClimbRecord.TeamsAt(step) is > 0 and var known) return known;
+        var most = step == 0 ? Config.MostTeams[0] : Math.Min(Config.MostTeams[step], GetDisplaySurvivalCountForStep(step - 1));
+        var teams = World.Current.Random.Int(Math.Min(Config.FewestTeams[step], most), most + 1);
+        ClimbRecord.SetTeamsAt(step, teams);
+        return teams;
     }
 }

@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>The climb. A round lasts its days from the moment the player joins.</summary>
+public sealed class RaceStreakDataConfig : EventConfig
+{
+    /// <summary>Shared by all teams that reach the top.</summary>
+    public int PoolCoin;
+
+    /// <summary>How long a team rests after its fall.</summary>
+    public int RematchCooldownMinutes;
+
+    public int SurvivorMin = 1;
+    public int SurvivorMax = 1;
+
+    /// <summary>Between these lies the number of teams that the screens name, for each step from 0 on.</summary>
+    public List<int> FewestTeams = [];
+    public List<int> MostTeams = [];
+
+    protected internal override string? Mistake()
+    {
+        if (SurvivorMin < 1 || SurvivorMax < SurvivorMin) return "SurvivorMin must be above 0, and SurvivorMax not below it";
+        if (PoolCoin < SurvivorMax) return "PoolCoin: not a coin for each survivor";
+        var steps = RaceStreakManager.Top + 1;
+        return FewestTeams.Count != steps || MostTeams.Count != steps || FewestTeams.Zip(MostTeams).Any(range => range.First < 1 || range.Second < range.First)
+            ? $"FewestTeams and MostTeams need {steps} numbers each, the second not below the first" : null;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Marrowick.Tests;
+
+public class ClimbTests
+{
+    static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    /// <summary>"J" joins or begins again, "G" goes on to the next race.</summary>
+    static EventGame Game() => new(38, "2026-03-02 08:00", ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()));
+
+    /// <summary>Step, hours left; "?" the player can start, "x" rests after a loss, "!" has to see how the race ended.</summary>
+    static string Shown => $"{Climb.CurrentStep} {Climb.GetRemainingTime().TotalHours:0}{(Climb.CanStart ? "?" : "")}"
+        + $"{(Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero ? "x" : "")}{(Climb.IsWaitingForRecycle ? "!" : "")}";
+
+    [Theory]
+    [InlineData("WW", "0 0?")]
+    [InlineData("J WWW R", "3 24")]
+    [InlineData("J WWWW L W J R", "4 24x")]
+    [InlineData("J WWWW L +1h W", "4 23?")]
+    [InlineData("J WWWW L +1h J W", "1 23")]
+    [InlineData("J WWW +1d R W J", "3 0!")]
+    [InlineData("J WWW +9d R G J W", "1 24")]
+    [InlineData("J WWW L +1d R", "0 0?")]
+    [InlineData("J WWWWWWWWW L R", "7 24")]
+    [InlineData("J WWWWWWW +1d R", "0 0?")]
+    [InlineData("J WW L -9d R", "0 0?")] // the clock was ahead once
+    public void AClimbInDays(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void ThePrizeIsPaidOnceInEachRace()
+    {
+        var game = Game();
+        for (var race = 1; race <= 2; race++)
+        {
+            game.Play("J WWWWWW");
+            var coins = CurrencyManager.Ins.Coin;
+            game.Play("W");
+            Assert.InRange(Climb.GetSurvivorCount(), 8, 12);
+            coins += 3000 / Climb.GetSurvivorCount();
+            game.Play("W R R L W");
+            Assert.Equal((coins, race), (CurrencyManager.Ins.Coin, CloudSaveManager.Ins.LoadData<int>("ProfileClimbingWins")));
+            game.Play("+1d R");
+        }
+    }
+
+    [Fact]
+    public void TeamsNeverComeBack()
+    {
+        var game = Game();
+        for (var race = 0; race < 20; race++)
+        {
+            game.Play("J");
+            var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
+            Assert.Equal(teams.OrderDescending(), teams);
+            Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
+            game.Play("G");
+        }
+    }
+
+    [Theory]
+    [InlineData("RaceStreak_ClaimedStep_0A1B2C3D_7", 0)]
+    [InlineData("RaceStreak_Other", 1)]
+    public void AChampionOfAnEarlierVersionIsPaidUnlessThatWasDone(string key, int wins)
+    {
+        var game = Game();
+        CloudSaveManager.Ins.SaveData("RaceStreak_HasJoined", true);
+        CloudSaveManager.Ins.SaveData("RaceStreak_CurrentStep", 7);
+        CloudSaveManager.Ins.SaveData("RaceStreak_FixedPersistenceKeys_v1", false);
+        CloudSaveManager.Ins.SaveData(key, true);
+        game.Play("R R");
+        Assert.Equal((wins, "7 24"), (CloudSaveManager.Ins.LoadData<int>("ProfileClimbingWins"), Shown));
+    }
+}
