@@ -25,6 +25,9 @@ public sealed class StartOptions
     /// <summary>--editor: opens the level editor, and plays the levels that it has stored. Its designer has a progress of their own.</summary>
     public bool Editor { get; private set; }
 
+    /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
+    public bool IsCheat { get; private set; }
+
     /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
     {
@@ -40,8 +43,9 @@ public sealed class StartOptions
                 case "--trouble" when Enum.TryParse<Trouble>(value, ignoreCase: true, out var trouble): options.Trouble = trouble; break;
                 case "--link": options.Link = ReadLink(value); break;
                 case "--editor": options.Editor = true; i--; break;
+                case "--cheat": options.IsCheat = true; i--; break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
-                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor]");
+                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
             }
         }
         if (options.Editor && !args.Contains("--data")) options.Data += "-editor";

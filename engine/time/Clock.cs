@@ -25,10 +25,13 @@ public sealed class Clock
 
     public int Frame { get; private set; }
 
-    /// <summary>The device's own date and time.</summary>
-    public DateTime Now => m_Set is { } set ? set.AddSeconds(RealTime - m_SetAt) : DateTime.Now;
+    /// <summary>How far the date is turned from that of the device. For those who test.</summary>
+    public TimeSpan Turned { get; set; }
 
-    public DateTime UtcNow => m_Set == null ? DateTime.UtcNow : Now.ToUniversalTime();
+    /// <summary>The device's own date and time.</summary>
+    public DateTime Now => (m_Set is { } set ? set.AddSeconds(RealTime - m_SetAt) : DateTime.Now) + Turned;
+
+    public DateTime UtcNow => m_Set == null ? DateTime.UtcNow + Turned : Now.ToUniversalTime();
 
     /// <summary>Puts the device's date somewhere else; from there it runs with the frames.</summary>
     public void Set(DateTime now)

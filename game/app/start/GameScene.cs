@@ -14,7 +14,7 @@ public class GameScene : Rect
         var screens = Add(new UIManager());
         screens.canvasParentTF.Add(new HomeTab());
         screens.Add(new HighCanvas()).Index = screens.canvasHight.Index;
-        Add(new GameManager());
+        Add(new GameManager { IsCheat = World.Current.Get<StartOptions>().IsCheat });
     }
 
     void AddBoard()

@@ -82,7 +82,7 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
 
     protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
 
-    void OnWin(OnCompleteLevel win)
+    public void OnWin(OnCompleteLevel win)
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);

@@ -113,7 +113,7 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
 
     protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(CountWin);
 
-    void CountWin(OnCompleteLevel win)
+    public void CountWin(OnCompleteLevel win)
     {
         if (!IsScoringAllowed) return;
         m_Saved.TotalPoints += win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);

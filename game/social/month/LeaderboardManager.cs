@@ -146,7 +146,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>
     static async Task<string> ReadBoard(string region)
     {
-        var keys = region == c_World ? "Leaderboard_Global" : "Leaderboard_Country";
+        var keys = KeysOf(region);
         var (month, slot) = (NameOf(ShownMonth), SlotOf(Now));
         var board = Prefs.GetString(keys + "EntriesTimedCache");
         var isKnown = region == c_World || Prefs.GetString(keys + "CacheCode") == region;
@@ -167,6 +167,15 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         if (region != c_World) Prefs.Set(keys + "CacheCode", region);
         return board;
     }
+
+    /// <summary>For those who test: the board of the world, until the next slot of time begins.</summary>
+    public static void ShowWorld(string board)
+    {
+        Prefs.Set(KeysOf(c_World) + "EntriesTimedCache", board);
+        Prefs.Set(KeysOf(c_World) + "CacheBucket", $"{NameOf(ShownMonth)}_{SlotOf(Now)}");
+    }
+
+    static string KeysOf(string region) => region == c_World ? "Leaderboard_Global" : "Leaderboard_Country";
 
     static string SlotOf(DateTime now)
     {

@@ -1,0 +1,191 @@
+namespace Marrowick;
+
+public static partial class Cheats
+{
+    const string c_Orders = "PenDingOrder";
+
+    static readonly TimeSpan s_Soon = TimeSpan.FromSeconds(10);
+
+    static Clock Clock => World.Current.Clock;
+    static LevelManager Level => LevelManager.Ins;
+    static GamePlayManager Board => GamePlayManager.Ins;
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    static void Repeat(int times, Action step) => Repeat(Enumerable.Range(0, times), _ => step());
+
+    static void Repeat<T>(IEnumerable<T> all, Action<T> step)
+    {
+        using var together = World.Current.Prefs.Batch();
+        foreach (var one in all) step(one);
+    }
+
+    // Levels
+
+    /// <summary>Leaves whatever is open.</summary>
+    static HomeUI ComeHome()
+    {
+        foreach (var screen in World.Current.FindAll<UICanvas>().Where(static screen => screen.Active && screen is not MarketPage).ToList()) screen.CloseDirectly();
+        GameManager.Ins.GoHome();
+        return UIManager.Ins.GetUI<HomeUI>();
+    }
+
+    static void GoTo(int number)
+    {
+        SetLevel(number);
+        ComeHome();
+    }
+
+    static void Play(int number)
+    {
+        GoTo(number);
+        Board.EventStartGame();
+    }
+
+    static void SetLevel(int number)
+    {
+        var index = Math.Max(0, number - 1);
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(GameSave.CURREN_INDEX_LEVEL, index);
+        Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, GamePlayManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
+        GameSave.Ins.DeleteStateGame();
+        GameSave.Ins.ExportData();
+        Features.Reload();
+    }
+
+    /// <summary>Every feature hears of them.</summary>
+    static void WinLevels(int count)
+    {
+        var home = ComeHome();
+        Repeat(count, () =>
+        {
+            var type = Level.NextType;
+            Level.RealIndexLevel = GamePlayManager.RealIndex(++Level.IndexLevel, Level.ListLevelBase.AllLevelData.Count);
+            GameSave.Ins.SaveIndexLevel();
+            EventManager.Trigger(new OnCompleteLevel(4) { Level = Level.IndexLevel, Type = type, FirstTry = true });
+            WinEvents.Tell(() => { });
+        });
+        GameSave.Ins.DeleteStateGame();
+        home.Configure();
+        home.RewardAnimationSequence();
+    }
+
+    static void OnBoard(Action action)
+    {
+        UIManager.Ins.CloseUI<CheatUI>();
+        if (GameManager.Ins.CurrenGameState == GameState.Play && Board.CurrenStateGamePlay == StateGamePlay.Play) action();
+        else Toast.Say("No level is being played");
+    }
+
+    static void LeaveMoves(int moves) => OnBoard(() =>
+    {
+        Board.currentStep = moves;
+        UIManager.Ins.GetUI<GameplayUI>().ChangeStepDontAnimate(moves);
+    });
+
+    static void Lose()
+    {
+        LeaveMoves(0);
+        OnBoard(Board.Lose);
+    }
+
+    static void GiveBoosters(int amount)
+    {
+        foreach (var booster in BoosterManager.Ins.Boosters)
+        {
+            booster.Unlock = true;
+            BoosterManager.Ins.AddBoosterAmount(booster, amount);
+        }
+        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+    }
+
+    // Time
+
+    static void Turn(TimeSpan by) => Clock.Turned += by;
+
+    static void EndSoon(TimeSpan left)
+    {
+        if (left > s_Soon) Turn(left - s_Soon);
+    }
+
+    // Events
+
+    /// <summary>Everything that is saved under names which begin like this.</summary>
+    static void Forget(params string[] beginnings)
+    {
+        Repeat(World.Current.Prefs.Keys.Where(key => Array.Exists(beginnings, key.StartsWith)).ToList(), Save.RemoveKey);
+        Features.Reload();
+    }
+
+    /// <summary>Wins the level that opens a feature.</summary>
+    static void MeetFirst(int opens, string[] keys)
+    {
+        SetLevel(opens);
+        Forget(keys);
+        WinLevels(1);
+    }
+
+    static void ClimbPass()
+    {
+        var (_, current, total) = SeasonPassManager.Ins.GetProgress(SeasonPassManager.Ins.CurrentResource);
+        SeasonPassManager.Ins.AddResource(total - current);
+    }
+
+    static void TakeStep()
+    {
+        var (offer, index) = (EndlessOfferManager.Ins, EndlessOfferManager.Ins.GetActiveStepIndex());
+        if (offer.HasClaimedAllStepsThisWeek()) return;
+        if (offer.Steps[index].IsFree) offer.ClaimFree(index);
+        else IAPManager.Ins.Effects[offer.Steps[index].ProductId]();
+    }
+
+    static void BeginDoubleSale()
+    {
+        for (var day = 0; day < 366 && DoubleSaleManager.Ins.GetRemainingTime() <= TimeSpan.Zero; day++) Turn(TimeSpan.FromDays(1));
+        Forget("DoubleSale_");
+    }
+
+    // The album
+
+    static void OpenPacks()
+    {
+        while (CollectionManager.Ins.TryOpenNextPendingPack(out _)) { }
+    }
+
+    /// <summary>The last ones are of different albums.</summary>
+    static IEnumerable<CollectionAlbumCard> MissingCards() => CollectionManager.Ins.Cards.Where(static card => !card.IsCollected).OrderBy(static card => card.Album.Cards.IndexOf(card));
+
+    static IEnumerable<CollectionAlbumCard> MissingInAlbum() => MissingCards().GroupBy(static card => card.Album).FirstOrDefault() ?? Enumerable.Empty<CollectionAlbumCard>();
+
+    static void FindCards(IEnumerable<CollectionAlbumCard> cards) => Repeat(cards.ToList(), static card =>
+    {
+        var wild = card.IsGolden ? CollectionPackType.WildCardGold : CollectionPackType.WildCard;
+        CollectionManager.Ins.TakePacks([new Reward(wild.AsReward(), 1)]);
+        CollectionManager.Ins.UseWildCard(card);
+    });
+
+    // What is saved
+
+    /// <summary>The list of granted orders, as it is saved. Nothing can be bought while it is damaged.</summary>
+    static string Orders
+    {
+        get => World.Current.Prefs.GetString(c_Orders);
+        set => World.Current.Prefs.Set(c_Orders, value);
+    }
+
+    /// <summary>Files that are there already stay as they are.</summary>
+    static void WriteLevels()
+    {
+        var levels = Level.ListLevelBase.AllLevelData;
+        for (var i = 0; i < levels.Count; i++)
+        {
+            var name = LevelDataJsonUtility.GetLevelJsonNameByIndex(i);
+            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(name))) LevelDataJsonUtility.WriteLevelByName(LevelDataJsonUtility.CloneLevel(levels[i]), name);
+        }
+    }
+
+    static void ForgetAll()
+    {
+        GameSave.Ins.ResetAll();
+        App.Restart(World.Current);
+    }
+}

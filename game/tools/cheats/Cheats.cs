@@ -1,0 +1,107 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// All that a tester can do to the game, feature by feature; a new feature adds its line here. How the steps behind it work stands in
+/// Cheats.Steps.cs.
+/// </summary>
+public static partial class Cheats
+{
+    static readonly string[] s_Packs = ["Bronze", "Silver", "Gold", "Black", "Royal"];
+
+    public static CheatGroup[] All =>
+    [
+        new("Level", () => $"{Level.NumberText}, {Level.NextType}",
+            ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
+            ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose())),
+
+        new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
+            ("N hours on", n => Turn(TimeSpan.FromHours(n))), ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
+            ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Right time", _ => Clock.Turned = TimeSpan.Zero)),
+
+        new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
+            ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)), ("N boosters", GiveBoosters),
+            ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
+            ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
+
+        new("Home", () => "shows what is due",
+            ("After a start", _ => ComeHome().StartGameFlowHomeUISequence()), ("After a win", _ => ComeHome().RewardAnimationSequence()),
+            ("After a loss", _ => ComeHome().TryActiveIAPBundle()), ("New frame", _ => UserProfileManager.Ins.EarnFrame("Frame9")),
+            ("New card back", _ => VisualGamePlayManager.Ins.NewBackCard = World.Current.Random.Of([.. VisualGamePlayManager.Ins.ListBackCardData])),
+            ("New wheel", _ => Forget("SpinCountToday", "LastSpinDate"))),
+
+        Event("Card streak", CardStreakManager.Ins.Config.LevelUnlock, CardStreakManager.Ins.GetRemainingTime, ["CardStreak"],
+            () => $"{CardStreakManager.Ins.CurrentExp} points, prize {CardStreakManager.Ins.CurrentTargetIndex + 1}",
+            ("N wins", n => Repeat(n, () => CardStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("N points", n => CardStreakManager.Ins.AddEXP(n)),
+            ("A loss", _ => CardStreakManager.Ins.LoseStreak())),
+
+        Event("Sky streak", SkyStreakManager.Ins.Config.LevelUnlock, SkyStreakManager.Ins.GetRemainingTime, ["SkyStreak_"],
+            () => $"rung {SkyStreakManager.Ins.CurrentStreak}",
+            ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose())),
+
+        Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
+            () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
+            ("N coins of it", n => SeasonPassManager.Ins.AddResource(n)), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
+
+        Event("Coin mania", CoinManiaManager.Ins.Config.LevelUnlock, CoinManiaManager.Ins.GetRemainingTime, ["CoinMania_"],
+            () => $"{CoinManiaManager.Ins.Score} wins",
+            ("N wins", n => Repeat(n, CoinManiaManager.Ins.OnWin)), ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
+
+        Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, () => HolidayPartyManager.Ins.TimeLeft, ["HolidayParty_"],
+            () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",
+            ("Begins", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
+            ("N topics", n => HolidayPartyManager.Ins.CountWin(new OnCompleteLevel(n)))),
+
+        new("Daily gifts", () => $"day {DailyLoginManger.Ins.AmountDayLoginInWeek + 1} of 7, {DailyLoginManger.Ins.AmountDayLogin} in this round",
+            ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)), ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")),
+            ("Hourly gift", _ => Forget("HourlyGift_"))),
+
+        new("Journey", () => JourneyManager.Ins.CurrentGameBackground.GetType().Name,
+            ("Take all", _ => Repeat(JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).ToList(), stage => JourneyManager.Ins.ClaimReward(stage))),
+            ("Anew", _ => Forget("Journey"))),
+
+        Event("Album", CollectionManager.Config.MinLevel, CollectionManager.Ins.GetSeasonRemainingTime, ["Collection_"],
+            () => $"{CollectionManager.Ins.CollectedCount} cards, {CollectionManager.Ins.StarPoints} stars",
+            [.. s_Packs.Select((name, i) => ($"N {name}", (Action<int>)(n => CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze + i, n)])))),
+                ("N wild cards", n => CollectionManager.Ins.TakePacks([new Reward(CollectionPackType.WildCard.AsReward(), n), new Reward(CollectionPackType.WildCardGold.AsReward(), n)])),
+                ("Open all unseen", _ => OpenPacks()), ("One album", _ => FindCards(MissingInAlbum())), ("All but N cards", n => FindCards(MissingCards().SkipLast(n)))]),
+
+        new("Ranking of the week", () => $"place {FakeLeadeboardManager.Ins.GetUserGlobalRank()}, {FakeLeadeboardManager.Ins.User.Score} points",
+            ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)),
+            ("Anew", _ => Forget("FakeLB_"))),
+
+        new("Ranking of the month", () => $"{Save.LoadData<int>("Leaderboard_UserScore")} points",
+            ("N points", n => LeaderboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(LeaderboardManager.Left)),
+            ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard), ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
+
+        new("Offers", () => $"piggy bank {IAPManager.Ins.PiggyBankCoin}",
+            ("N to the pig", n => IAPManager.Ins.AddPiggyBank(n)), ("Starter anew", _ => Forget("startedPack", "BoughtBasicPack")),
+            ("Limited pack", _ => IAPManager.Ins.ActivateLimitedPack()), ("First buys anew", _ => Forget("FirstBuySaleClaimedProductIds")),
+            ("Three packs", _ => Forget("IAP3Sale_")), ("Double sale", _ => BeginDoubleSale())),
+
+        new("Endless offer", () => $"step {EndlessOfferManager.Ins.GetActiveStepIndex() + 1}",
+            ("Take N steps", n => Repeat(n, TakeStep)), ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Anew", _ => Forget("EndlessOffer_"))),
+
+        new("Orders", () => Orders is "" ? "none yet" : Orders,
+            ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Begin it anew", _ => Orders = "")),
+
+        new("Ads", () => $"{(GameManager.Ins.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
+            ("On or off", _ => GameManager.Ins.RemoveAds ^= true), ("Films or not", _ => GameManager.Ins.OffAdsReward ^= true),
+            ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
+
+        new("Level files", () => Level.BuildSave ? "levels come from the editor's files" : "levels come with the game",
+            ("Use or not", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
+            ("Copy the path", _ => World.Current.Keys.Copied = LevelDataJsonUtility.GetPersistentLevelFolderFullPath())),
+
+        new("Player", () => $"{Save.DataPlayer.ListKeyPlayerKey.Count} things are saved",
+            ("Start again", _ => App.Restart(World.Current)), ("Empty the cloud", _ => Save.ClearAllData()), ("Forget all", _ => ForgetAll())),
+    ];
+
+    /// <summary>What can be done to every event that ends and comes again.</summary>
+    /// <param name="opens">So many levels have to be won for it.</param>
+    /// <param name="keys">How the names begin under which it saves.</param>
+    static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state, params (string, Action<int>)[] cheats) =>
+        new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? Help.FormatTimeSpanFull(left()) + " left" : "closed")}",
+            [.. cheats, ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
+}

@@ -1,0 +1,25 @@
+namespace Marrowick.Gallery;
+
+/// <summary>Screens of those who build and test the game.</summary>
+static class ToolPages
+{
+    [Page("cheats", 0f)]
+    [Page("cheats-events", .25f)]
+    [Page("cheats-end", 1f)]
+    static void CheatPanel(World world, float down)
+    {
+        world.Set(StartOptions.Read(["--cheat"]));
+        ShellPages.AtHome(world);
+        var panel = UIManager.Ins.GetUI<CheatUI>();
+        panel.OpenInHight();
+        world.Run(.5f);
+        panel.Find<ScrollView>()!.NormalizedPosition = 1 - down;
+    }
+
+    [Page("cheats-home")]
+    static void Home(World world)
+    {
+        world.Set(StartOptions.Read(["--cheat"]));
+        ShellPages.AtHome(world);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Marrowick.Tests;
+
+public class CheatTests
+{
+    static World Start(params string[] options)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        world.OnFault = fault => Assert.Fail($"{fault}");
+        world.Set(StartOptions.Read(options));
+        world.Clock.Set(new DateTime(2026, 12, 23, 12, 0, 0));
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 60));
+        world.Run(.5f);
+        return world;
+    }
+
+    static void Do(World world, string group, string cheat, int number = 1)
+    {
+        Cheats.All.Single(all => all.Name == group).Cheats.Single(one => one.Name == cheat).Do(number);
+        world.Run(.2f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryCheatWorksAtHomeAndInALevel(bool isPlaying)
+    {
+        var world = Start("--cheat");
+        foreach (var (group, cheat) in Cheats.All.SelectMany(group => group.Cheats.Select(cheat => (group.Name, cheat.Name))))
+        {
+            if (world.Find<GameScene>() is not { Active: true }) world.Run(8); // it was started again
+            if (isPlaying && GameManager.Ins.CurrenGameState != GameState.Play) GamePlayManager.Ins.EventStartGame();
+            world.Run(isPlaying ? 3 : .3f);
+            Do(world, group, cheat, 3);
+            Assert.All(Cheats.All, static group => Assert.NotEmpty(group.State()));
+        }
+    }
+
+    [Fact]
+    public void OnlyTestersFindThePanel()
+    {
+        Assert.Equal((1, 0), (Buttons("--cheat"), Buttons()));
+
+        static int Buttons(params string[] options)
+        {
+            var world = Start(options);
+            return HighCanvas.Ins.Children.OfType<SlabButton>().Count();
+        }
+    }
+
+    [Fact]
+    public void AnEventComesIntoEachOfItsStates()
+    {
+        var world = Start("--cheat");
+        Do(world, "Sky streak", "First time");
+        for (var i = 0; i < 30 && !UIManager.Ins.IsOpened<SkyStreakUI>(); i++)
+        {
+            world.Keys.PressBack();
+            world.Run(1);
+        }
+        Assert.True(UIManager.Ins.IsOpened<SkyStreakUI>());
+
+        Do(world, "Sky streak", "N wins", 5);
+        var reached = SkyStreakManager.Ins.CurrentStreak;
+        Do(world, "Sky streak", "Ends soon");
+        Assert.InRange(SkyStreakManager.Ins.GetRemainingTime().TotalSeconds, 1, 11);
+        world.Run(12);
+        SkyStreakManager.Ins.RefreshEventIfExpired();
+        Assert.Equal((5, true), (reached, SkyStreakManager.Ins.WaitingForRecycle));
+
+        Do(world, "Sky streak", "Anew");
+        Assert.Equal((0, false), (SkyStreakManager.Ins.CurrentStreak, SkyStreakManager.Ins.WaitingForRecycle));
+    }
+
+    [Fact]
+    public void TestersFillTheMonthlyBoard()
+    {
+        Start("--cheat");
+        var players = UserIdentity.ReadAll(TestPlayers.Board(1000));
+        Assert.Equal((1000, 5000, 4001), (players.Count, players[0].Score, players[^1].Score));
+        Assert.Equal(("test_lb_0000", "VN", 50, true), (players[0].DocumentId, players[0].CountryCode, players[0].Level, players[0].HasZeltoPass));
+    }
+}
