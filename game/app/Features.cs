@@ -25,7 +25,7 @@ public static class Features
         Of<JourneyManager>(journey => journey.Initialized()),
         Of<UserProfileManager>(profile => profile.Init()),
         Of<SkyStreakManager>(streak => streak.Initialized()),
-        Of<MissionStageManager>(missions => missions.Initialize()),
+        Of<MissionStageManager>(stage => stage.RefreshEventIfExpired()),
         Of<IAPManager>(store => store.InitializedIAPValues()),
         Of<IAP3SaleManager>(),
         Of<DoubleSaleManager>(),

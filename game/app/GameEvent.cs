@@ -41,6 +41,9 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
 /// <summary>A win earned so many points in the card streak.</summary>
 public sealed record OnCardStreakPoints(int Points) : GameEvent;
 
+/// <summary>A mission of this stage is done; its piece can be taken as soon as the stage is open.</summary>
+public sealed record OnMissionStageMissionCompleteNotice(int StageIndex, MissionStageMissionSlot Slot) : GameEvent;
+
 public sealed record OnWatchAds : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;

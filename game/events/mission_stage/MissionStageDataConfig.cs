@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+public sealed class MissionStageDataConfig : EventConfig
+{
+    public const int StageCount = 5;
+
+    /// <summary>Days of rest behind each season.</summary>
+    public int OffDays = 4;
+
+    public List<MissionStageRow> Stages = [];
+
+    protected internal override string? Mistake()
+    {
+        if (Stages.Count != StageCount) return $"Stages: there must be {StageCount}";
+        for (var i = 0; i < Stages.Count; i++)
+        {
+            var (row, before) = (Stages[i], i == 0 ? new int[Jigsaw.Pieces] : Stages[i - 1].Targets);
+            var isHigher = row.Targets.Length == Jigsaw.Pieces && row.Targets.Zip(before).All(static pair => pair.First > pair.Second);
+            if (!isHigher) return $"Stages, row {i + 1}: needs {Jigsaw.Pieces} Targets, each higher than in the row before";
+            var hasRewards = row.rewards.Count > 0 && row.rewards.TrueForAll(static reward => reward.Amount > 0);
+            if (!hasRewards) return $"Stages, row {i + 1}: needs rewards, each with an Amount above 0";
+        }
+        return null;
+    }
+}

@@ -1,0 +1,203 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Five jigsaws, one behind the other, in four days: each mission brings a piece, and a whole picture opens its chest. All stages count
+/// the same four things, so nothing that was done is done in vain. After the four days the player still takes what was earned; when they
+/// have seen the end, the event rests.
+/// </summary>
+public sealed class MissionStageManager : Singleton<MissionStageManager>
+{
+    const string c_Start = "MissionStage_EventStartTime", c_RestEnd = "MissionStage_OffEndTime", c_Phase = "MissionStage_Phase";
+    const string c_Unlocked = "MissionStage_HighestUnlockedStage", c_Lesson = "MissionStage_HasSeenTutorial";
+
+    static readonly MissionStageMissionSlot[] s_Slots = Enum.GetValues<MissionStageMissionSlot>();
+
+    public MissionStageDataConfig Config { get; } = EventConfig.Read<MissionStageDataConfig>("mission-stage.json");
+
+    /// <summary>Home explains the event the next time.</summary>
+    public bool NeedShowTutorial { get; private set; }
+
+    public MissionStageEventPhase CurrentPhase
+    {
+        get => (MissionStageEventPhase)Save.LoadData<int>(c_Phase);
+        private set => Save.SaveData(c_Phase, (int)value);
+    }
+
+    /// <summary>Pieces can be placed up to this one.</summary>
+    public int HighestUnlockedStage
+    {
+        get => Math.Clamp(Save.LoadData<int>(c_Unlocked), 1, MissionStageDataConfig.StageCount);
+        private set => Save.SaveData(c_Unlocked, value);
+    }
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    static IEnumerable<int> Stages => Enumerable.Range(1, MissionStageDataConfig.StageCount);
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCoinAdd>(CountCoins);
+        EventManager.AddListener<OnCardStreakPoints>(CountPoints);
+        EventManager.AddListener<OnCompleteLevel>(CountWin);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnCoinAdd>(CountCoins);
+        EventManager.RemoveListener<OnCardStreakPoints>(CountPoints);
+        EventManager.RemoveListener<OnCompleteLevel>(CountWin);
+    }
+
+    // Days
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    /// <summary>What the player does counts.</summary>
+    public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
+
+    /// <summary>The event can be entered, and pieces can be taken.</summary>
+    public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && Save.LoadData<string>(c_Start) != "";
+
+    public TimeSpan GetRemainingTime() => CurrentPhase == MissionStageEventPhase.Active ? Until(TimeOf(c_Start)?.AddDays(Config.Days), Config.Days) : TimeSpan.Zero;
+
+    /// <summary>At the start, at home each second, and after each win: ends a season whose days are over, and begins the next one after the rest.</summary>
+    public void RefreshEventIfExpired()
+    {
+        if (!IsFeatureUnlocked()) return;
+        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && Until(TimeOf(c_RestEnd), Config.OffDays) == TimeSpan.Zero;
+        if (isRestOver ? PendingChestStageIndex == 0 : Save.LoadData<string>(c_Start) == "") StartNewSeason();
+        else if (CurrentPhase == MissionStageEventPhase.Active && !IsEventActive()) CurrentPhase = MissionStageEventPhase.WaitingForFinish;
+    }
+
+    /// <summary>The player has seen the end of the season. Pieces that were still to be had are placed, so that no chest is lost.</summary>
+    public void OnPressFinishedSeason()
+    {
+        if (CurrentPhase != MissionStageEventPhase.WaitingForFinish) return;
+        using var together = World.Current.Prefs.Batch();
+        foreach (var stage in Stages)
+            foreach (var slot in s_Slots) ClaimMission(stage, slot);
+        Rest();
+    }
+
+    void StartNewSeason()
+    {
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(c_RestEnd, "");
+        SaveTime(c_Start, Now);
+        CurrentPhase = MissionStageEventPhase.Active;
+        HighestUnlockedStage = 1;
+        foreach (var slot in s_Slots) Save.SaveData(ProgressKey(slot), 0);
+        foreach (var stage in Stages)
+        {
+            foreach (var slot in s_Slots) Save.SaveData(ClaimedKey(stage, slot), false);
+            Save.SaveData(ChestKey(stage), false);
+        }
+    }
+
+    void Rest()
+    {
+        CurrentPhase = MissionStageEventPhase.Completed;
+        SaveTime(c_RestEnd, Now.AddDays(Config.OffDays));
+    }
+
+    static DateTime Now => World.Current.Clock.Now;
+
+    static void SaveTime(string key, DateTime time) => Save.SaveData(key, time.ToString("o", CultureInfo.InvariantCulture));
+
+    static DateTime? TimeOf(string key) =>
+        DateTime.TryParse(Save.LoadData<string>(key), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) ? time : null;
+
+    /// <summary>None also if only a clock that once stood far ahead can have set that end.</summary>
+    static TimeSpan Until(DateTime? end, int days) => end - Now is { } left && left > TimeSpan.Zero && left.TotalDays < days + 1 ? left : TimeSpan.Zero;
+
+    // Missions
+
+    public int GetTarget(int stage, MissionStageMissionSlot slot) => Config.Stages[stage - 1].Targets[(int)slot];
+
+    /// <summary>Of the whole season.</summary>
+    public int GetSharedProgress(MissionStageMissionSlot slot) => Save.LoadData<int>(ProgressKey(slot));
+
+    public bool IsMissionComplete(int stage, MissionStageMissionSlot slot) => GetSharedProgress(slot) >= GetTarget(stage, slot);
+
+    public bool IsStageUnlocked(int stage) => stage <= HighestUnlockedStage;
+
+    public bool IsMissionClaimed(int stage, MissionStageMissionSlot slot) => Save.LoadData<bool>(ClaimedKey(stage, slot));
+
+    public bool CanClaimMission(int stage, MissionStageMissionSlot slot) =>
+        IsEventVisible() && IsStageUnlocked(stage) && IsMissionComplete(stage, slot) && !IsMissionClaimed(stage, slot);
+
+    /// <summary>Pieces that can be taken now.</summary>
+    public int GetClaimableCount() => Stages.Sum(stage => s_Slots.Count(slot => CanClaimMission(stage, slot)));
+
+    public bool IsJigsawComplete(int stage) => Array.TrueForAll(s_Slots, slot => IsMissionClaimed(stage, slot));
+
+    /// <summary>False if it doesn't count now.</summary>
+    public bool TryAddProgress(MissionStageMissionSlot slot, int amount)
+    {
+        if (amount < 1 || !IsEventActive()) return false;
+        var before = GetSharedProgress(slot);
+        var now = (int)Math.Min((long)before + amount, int.MaxValue);
+        Save.SaveData(ProgressKey(slot), now);
+        foreach (var stage in Stages.Where(stage => GetTarget(stage, slot) > before && GetTarget(stage, slot) <= now))
+            EventManager.Trigger(new OnMissionStageMissionCompleteNotice(stage, slot));
+        return true;
+    }
+
+    /// <summary>Places one piece. The last one of a picture opens the next stage, the last one of all ends the season.</summary>
+    public bool ClaimMission(int stage, MissionStageMissionSlot slot)
+    {
+        if (!CanClaimMission(stage, slot)) return false;
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(ClaimedKey(stage, slot), true);
+        AnalyticManager.LogEvent("mission_stage", ("mission_name", $"{slot}"), ("stage", $"{stage}"));
+        if (!IsJigsawComplete(stage)) return true;
+        if (stage == MissionStageDataConfig.StageCount) Rest();
+        else HighestUnlockedStage = Math.Max(HighestUnlockedStage, stage + 1);
+        return true;
+    }
+
+    static string ProgressKey(MissionStageMissionSlot slot) => $"MissionStage_Progress_{slot}";
+
+    static string ClaimedKey(int stage, MissionStageMissionSlot slot) => $"MissionStage_Claimed_{stage}_{(int)slot}";
+
+    void CountCoins(OnCoinAdd coins) => TryAddProgress(MissionStageMissionSlot.M1, coins.CoinAmount);
+
+    void CountPoints(OnCardStreakPoints streak) => TryAddProgress(MissionStageMissionSlot.M2, streak.Points);
+
+    void CountWin(OnCompleteLevel win)
+    {
+        if (win.Type == TypeLevel.SupperHard) TryAddProgress(MissionStageMissionSlot.M4, 1);
+    }
+
+    // Chests
+
+    /// <summary>The first stage whose picture is whole and whose chest is still closed; 0 if there is none. It waits as long as it takes.</summary>
+    public int PendingChestStageIndex => Stages.FirstOrDefault(stage => IsJigsawComplete(stage) && !IsChestClaimed(stage));
+
+    public bool IsChestClaimed(int stage) => Save.LoadData<bool>(ChestKey(stage));
+
+    /// <summary>Books what it holds. Null if it can't be taken, or was before.</summary>
+    public IReadOnlyList<Reward>? GrantChest(int stage)
+    {
+        if (!IsJigsawComplete(stage) || IsChestClaimed(stage)) return null;
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(Config.Stages[stage - 1].rewards, "mission_stage");
+        Save.SaveData(ChestKey(stage), true);
+        return given;
+    }
+
+    static string ChestKey(int stage) => $"MissionStage_ChestClaimed_{stage}";
+
+    // First visit
+
+    /// <summary>Told of each won level, when its coins are booked.</summary>
+    public void OnWin() => RefreshEventIfExpired();
+
+    public void MarkTutorialSeen()
+    {
+        NeedShowTutorial = false;
+        Save.SaveData(c_Lesson, true);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Marrowick;
+
+/// <summary>One jigsaw: what its four pieces ask for, and what its chest holds.</summary>
+public sealed class MissionStageRow
+{
+    /// <summary>One for each <see cref="MissionStageMissionSlot"/>, counted from the beginning of the season.</summary>
+    public int[] Targets = [];
+
+    public List<Reward> rewards = [];
+}

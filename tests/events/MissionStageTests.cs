@@ -1,0 +1,82 @@
+namespace Marrowick.Tests;
+
+public class MissionStageTests
+{
+    static MissionStageManager Stage => MissionStageManager.Ins;
+
+    /// <summary>
+    /// "1" to "4" do what the missions of the first stage ask for, "9" does enough for all stages. "P" places every piece there is, "p" only
+    /// one, "O" opens a chest, "E" sees the end of a season.
+    /// </summary>
+    static EventGame Game(int level = 36) => new(level, "2026-03-02 10:00",
+        ('1', () => CurrencyManager.Ins.Add(500)),
+        ('2', () => EventManager.Trigger(new OnCardStreakPoints(80))),
+        ('3', () => Stage.TryAddProgress(MissionStageMissionSlot.M3, 1)),
+        ('4', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.SupperHard })),
+        ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Stage.TryAddProgress(slot, 9999))),
+        ('P', () => { while (Place()) { } }),
+        ('p', () => Place()),
+        ('O', () => Stage.GrantChest(Stage.PendingChestStageIndex is > 0 and var waiting ? waiting : 1)),
+        ('E', () => Stage.OnPressFinishedSeason()));
+
+    static bool Place() => Enumerable.Range(0, 20).Any(i => Stage.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4)));
+
+    /// <summary>Phase, open stage, pieces that can be taken, chest that waits, days left.</summary>
+    static string Shown => $"{Stage.CurrentPhase} {Stage.HighestUnlockedStage} {Stage.GetClaimableCount()} {Stage.PendingChestStageIndex} "
+        + $"{Stage.GetRemainingTime().TotalDays:0.##}";
+
+    [Theory]
+    [InlineData("123", "Active 1 3 0 4")]
+    [InlineData("1234 PR", "Active 2 0 1 4")] // killed behind the fourth piece: the chest still waits
+    [InlineData("1234 P O R O", "Active 2 0 0 4")]
+    [InlineData("9 pppp ppp R", "Active 2 1 1 4")] // pieces of the next picture don't take the first one's chest away
+    [InlineData("9 PR", "Completed 5 0 1 0")]
+    [InlineData("9 P +5d R", "Completed 5 0 1 0")] // no new season over chests that wait
+    [InlineData("9 P OOOO +5d R O R", "Active 1 0 0 4")]
+    [InlineData("12 +4d R 34", "WaitingForFinish 1 2 0 0")]
+    [InlineData("1234 +40d R", "WaitingForFinish 1 4 0 0")]
+    [InlineData("1234 +40d R E R", "Completed 2 0 1 0")] // closing the season takes along what was earned
+    [InlineData("1234 +40d R E O +3d R", "Completed 2 0 0 0")]
+    [InlineData("1234 +40d R E O +4d R", "Active 1 0 0 4")]
+    [InlineData("1 -3d R", "WaitingForFinish 1 1 0 0")]
+    [InlineData("1 +900d R E -900d R", "Active 1 0 0 4")]
+    public void DaysOfAPlayer(string days, string shown)
+    {
+        Game().Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void AMonthOfTurnedClocksPaysEachChestOnce()
+    {
+        var game = Game();
+        var random = new Random(7);
+        var paid = new HashSet<(string Season, int Stage)>();
+        string[] moves = ["1234", "9", "p", "PR", "+7h", "+19h", "-2h", "+1d R", "-1d R", "E"];
+        for (var step = 0; step < 300; step++)
+        {
+            game.Play(moves[random.Next(moves.Length)]);
+            var waiting = Stage.PendingChestStageIndex;
+            if (waiting == 0 || random.Next(2) == 0) continue;
+            Assert.True(paid.Add((CloudSaveManager.Ins.LoadData<string>("MissionStage_EventStartTime"), waiting)));
+            Assert.NotNull(Stage.GrantChest(waiting));
+        }
+        Assert.True(paid.DistinctBy(static chest => chest.Season).Count() > 2);
+    }
+
+    [Fact]
+    public void TheFirstSeasonBeginsWithItsLevelAndAChestHoldsWhatItShows()
+    {
+        var game = Game(35);
+        game.Play("1234 P");
+        Assert.False(Stage.IsEventVisible());
+        game.Play("W");
+        Stage.OnWin();
+        Assert.Equal("Active 1 0 0 4", Shown);
+        game.Play("1234 P");
+        var coins = CurrencyManager.Ins.Coin;
+        game.Play("OOO");
+        Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal(600, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // its coins count as well
+    }
+}
