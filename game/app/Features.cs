@@ -33,7 +33,7 @@ public static class Features
         Of<HolidayPartyManager>(party => party.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),
         Of<FakeLeadeboardManager>(board => board.Initialize()),
-        Of<ArenaRaceManager>(race => race.Initialize(), race => race.ReloadFromCloud()),
+        Of<ArenaRaceManager>(race => race.Initialize()),
         Of<RaceStreakManager>(race => race.Initialized()),
         Of<DailyLoginManger>(login => login.init()),
         Of<ZeltoRushManager>(rush => rush.Init()),

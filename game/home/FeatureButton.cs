@@ -80,6 +80,25 @@ public abstract class FeatureButton : BaseButton
         Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
     }
 
+    /// <summary>What a win has earned comes from the play button.</summary>
+    protected void Receive(Look prize, int amount)
+    {
+        var from = UIManager.Ins.GetUI<HomeUI>().PlayButton;
+        GameManager.Ins.Block(this, 1.2f);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
+        FadingRewardIconManager.Ins.Work(from, prize, amount);
+        HighCanvas.Ins.Flights.Add(new PrizeFlight(prize, from.WorldPosition, () => Picture.WorldPosition, amount, (_, _) => Land()));
+    }
+
+    void Land()
+    {
+        Picture.KillTweens();
+        Picture.Zoom = 1;
+        Picture.PunchScale(.14f, .22f, 3, .55f);
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);
+    }
+
     static void Show(CountBadge badge, string text)
     {
         badge.SetActive(text != "");

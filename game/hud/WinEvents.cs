@@ -8,7 +8,7 @@ static class WinEvents
     {
         var cards = CardStreakManager.Ins;
         foreach (var onWin in (Action[])[CoinManiaManager.Ins.OnWin, MissionStageManager.Ins.OnWin, ArenaRaceManager.Ins.OnWin]) World.Current.Guard(onWin);
-        var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
+        var lessons = cards.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial || ArenaRaceManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
         var home = (cards.IsEventActive() ? cards.CanClaimReward() : lessons) || JourneyManager.Ins.Arrived != null;
         ActionManager.Ins.WinUICloseActinon = home ? goHome : null;
     }

@@ -60,7 +60,7 @@ public sealed partial class GamePlayManager
     /// <summary>The level was lost, or begun again.</summary>
     public void ReportLoss(string type)
     {
-        ArenaRaceManager.Ins.OnLose();
+        World.Current.Guard(ArenaRaceManager.Ins.OnLose);
         IAPManager.Ins.RegisterLevelLoss();
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),

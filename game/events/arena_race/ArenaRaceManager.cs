@@ -1,20 +1,213 @@
+using System.Globalization;
+
 namespace Marrowick;
 
-/// <summary>The daily race.</summary>
-public class ArenaRaceManager : Singleton<ArenaRaceManager>
+/// <summary>
+/// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
+/// ends at midnight; its result stays until the player has seen it and taken the prize.
+/// </summary>
+public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
 {
-    public void Initialize() { }
+    const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
+    const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
+    const string c_Lesson = "ArenaRace_HasSeenTutorial";
 
-    /// <summary>Reads again what another device saved.</summary>
-    public void ReloadFromCloud() { }
+    /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
+    const int c_BoostPerWin = 6;
+    const float c_MostBoost = .4f;
 
-    public void OnWin() { }
-    public void OnLose() { }
+    const int c_ReminderHour = 20;
+
+    readonly BotStore<ArenaRaceUserData> m_Store = new("ArenaRace");
+    readonly BotProfiles m_Profiles;
+
+    /// <summary>In the order that holds among equals.</summary>
+    List<ArenaRaceUserData> m_Bots = [];
+
+    ArenaDay? m_Day;
+
+    public ArenaRaceManager() => m_Profiles = new BotProfiles(0x0A2E7A, Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    public ArenaRaceDataConfig Config { get; } = EventConfig.Read<ArenaRaceDataConfig>("arena-race.json");
+
+    /// <summary>The player's own entry.</summary>
+    public ArenaRaceUserData User { get; } = new();
+
+    /// <summary>Points of the last wins that home still has to show.</summary>
+    public int ScoreWaitingForAnimation { get; set; }
+
+    /// <summary>A win has found the race open for the first time; the next one counts.</summary>
+    public bool NeedShowTutorial { get; private set; }
+
+    /// <summary>The day is over, and the player hasn't seen its end.</summary>
+    public bool IsWaitingForRecycle => Save.LoadData<bool>(c_Over);
+
+    public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
+
+    /// <summary>Not in the last hour of a day.</summary>
+    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23;
+
+    public TimeSpan TimeLeft => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    /// <summary>At the start, and after progress came from another device.</summary>
+    public void Initialize()
+    {
+        using var together = World.Current.Prefs.Batch();
+        var bots = Config.Bots().ToList();
+        var known = m_Store.Load(bots.Select(bot => bot.Id));
+        m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id }).OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
+        foreach (var bot in m_Bots) m_Profiles.Complete(bot);
+        m_Day = DateTime.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, DateTimeStyles.None, out var start) ? new ArenaDay(Config, start) : null;
+        TryRefreshEvent();
+    }
+
+    // The day
+
+    /// <summary>Ends the race at midnight. One that was begun while the clock was ahead is forgotten.</summary>
+    public void TryRefreshEvent()
+    {
+        if (m_Day == null || IsWaitingForRecycle) return;
+        if (SeverTime.Now.Date < m_Day.Start.Date) Begin(null);
+        else if (SeverTime.Now >= m_Day.End) End();
+    }
+
+    void End()
+    {
+        using var together = World.Current.Prefs.Batch();
+        Save.SaveData(c_Over, true);
+        var rank = Rank();
+        Save.SaveData(c_Rank, rank);
+        m_Store.Save(m_Bots);
+        AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", Save.LoadData<int>(c_Score)));
+        if (rank != 1) return;
+        Save.SaveData("ArenaRace_EverRank1", true);
+        UserProfileManager.Ins.EarnFrame("Frame9");
+    }
+
+    /// <summary>The player has seen how the day ended. Books their prize, and tells it for the screen; the next win begins a new race.</summary>
+    public IReadOnlyList<Reward> OnContinueNextEvent()
+    {
+        TryRefreshEvent();
+        if (!IsWaitingForRecycle) return [];
+        using var together = World.Current.Prefs.Batch();
+        var given = Rewards.Grant(PrizesOf(Save.LoadData<int>(c_Rank)), "arena_race");
+        Begin(null);
+        return given;
+    }
+
+    void Begin(ArenaDay? day)
+    {
+        using var together = World.Current.Prefs.Batch();
+        m_Day = day;
+        Save.SaveData(c_Start, day?.Start.ToString("o", CultureInfo.InvariantCulture) ?? "");
+        Save.SaveData(c_Over, false);
+        foreach (var key in (string[])[c_Rank, c_Score, c_Streak, c_Boost]) Save.SaveData(key, 0);
+        foreach (var bot in m_Bots)
+        {
+            bot.Score = bot.CurrentStreak = bot.DaySyncedScore = bot.DaySyncedWins = 0;
+            if (day == null) continue;
+            bot.Level = Math.Max(1, LevelManager.Ins.IndexLevel + 1 + new Xorshift(BotSeed.Spread(BotSeed.Of(bot.UserId) ^ 0x1EE1)).Int(-8, 13));
+            bot.DisplayName = day.NameOf(bot.UserId);
+            m_Profiles.Complete(bot);
+        }
+        m_Store.Save(m_Bots);
+    }
+
+    /// <summary>Empty for a place that wins nothing.</summary>
+    public IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Config.ArenaRaceRewards.ElementAtOrDefault(rank - 1) ?? []);
+
+    // Wins and losses
+
+    /// <summary>The first one joins the race, and counts.</summary>
+    public void OnWin()
+    {
+        if (!IsFeatureUnlocked()) return;
+        using var together = World.Current.Prefs.Batch();
+        TryRefreshEvent();
+        NeedShowTutorial = !Save.LoadData<bool>(c_Lesson);
+        if (NeedShowTutorial) return;
+        if (AllowUserToJoin) Begin(new ArenaDay(Config, SeverTime.Now));
+        if (IsEventActive()) AddScore();
+    }
+
+    void AddScore()
+    {
+        var streak = Save.LoadData<int>(c_Streak);
+        var points = Config.GetMultiple(streak);
+        ScoreWaitingForAnimation += points;
+        Save.SaveData(c_Score, Save.LoadData<int>(c_Score) + points);
+        Save.SaveData(c_Streak, streak + 1);
+        var isChased = Rank() <= Config.ChaseUserTopRank;
+        Save.SaveData(c_Boost, Math.Min(Save.LoadData<int>(c_Boost) + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost)));
+        GetTop();
+        if (isChased) Chase();
+        m_Store.Save(m_Bots);
+    }
+
+    /// <summary>The fastest answer with a win or two of their own, as far as they can get on a day.</summary>
+    void Chase()
+    {
+        var wins = User.Score > m_Day!.BestOfAll || World.Current.Random.Value() >= .5f ? 2 : 1;
+        foreach (var bot in m_Bots.Where(bot => m_Day.Chasers.Contains(bot.UserId)))
+            for (var win = 0; win < wins && bot.Score < m_Day.CapOf(bot.UserId); win++)
+                Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);
+    }
+
+    public void OnLose()
+    {
+        TryRefreshEvent();
+        if (IsEventActive()) Save.SaveData(c_Streak, 0);
+    }
+
+    public void MarkTutorialSeen()
+    {
+        NeedShowTutorial = false;
+        Save.SaveData(c_Lesson, true);
+    }
+
+    // The board
+
+    /// <summary>Everybody, the best first and the player before their equals: as it is now, or as the day ended.</summary>
+    public List<ArenaRaceUserData> GetTop()
+    {
+        TryRefreshEvent();
+        if (m_Day != null)
+        {
+            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + Save.LoadData<int>(c_Boost), m_Day.Length);
+            foreach (var bot in m_Bots)
+            {
+                var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
+                Reach(bot, score, wins, score >= bot.DaySyncedScore ? streak : bot.CurrentStreak);
+            }
+        }
+        User.Score = Save.LoadData<int>(c_Score);
+        User.CurrentStreak = Save.LoadData<int>(c_Streak);
+        UserProfileManager.Ins.Describe(User);
+        return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
+    }
+
+    /// <summary>Nobody falls back, and each win is a level.</summary>
+    void Reach(ArenaRaceUserData bot, int score, int wins, int streak)
+    {
+        bot.Score = bot.DaySyncedScore = Math.Min(Math.Max(bot.DaySyncedScore, score), m_Day!.CapOf(bot.UserId));
+        bot.CurrentStreak = streak;
+        bot.Level += Math.Max(0, wins - bot.DaySyncedWins);
+        bot.DaySyncedWins = Math.Max(wins, bot.DaySyncedWins);
+        BotProfiles.Count(bot);
+    }
+
+    /// <summary>The player's, from 1.</summary>
+    public int Rank() => GetTop().IndexOf(User) + 1;
 
     /// <summary>This evening, if the race still runs then, by the device's clock.</summary>
     public bool TryGetEndReminderNotificationTarget(out DateTime fireAt)
     {
-        fireAt = default;
-        return false;
+        var now = World.Current.Clock.Now;
+        fireAt = now.Date.AddHours(c_ReminderHour);
+        return IsEventActive() && fireAt > now && TimeLeft > fireAt - now;
     }
 }

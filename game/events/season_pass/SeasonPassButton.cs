@@ -29,24 +29,11 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
         else base.Enter();
     }
 
-    /// <summary>What the last win earned comes from the play button.</summary>
+    /// <summary>What the last win earned.</summary>
     public void Receive()
     {
         var amount = Pass.ResourceWaitingForAnimation;
         Pass.ResourceWaitingForAnimation = 0;
-        var from = UIManager.Ins.GetUI<HomeUI>().PlayButton;
-        GameManager.Ins.Block(this, 1.2f);
-        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
-        FadingRewardIconManager.Ins.Work(from, Coin, amount);
-        HighCanvas.Ins.Flights.Add(new PrizeFlight(Coin, from.WorldPosition, () => Picture.WorldPosition, amount, (_, _) => Land()));
-    }
-
-    void Land()
-    {
-        Picture.KillTweens();
-        Picture.Zoom = 1;
-        Picture.PunchScale(.14f, .22f, 3, .55f);
-        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
-        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);
+        Receive(Coin, amount);
     }
 }

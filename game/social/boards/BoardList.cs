@@ -53,6 +53,9 @@ public class BoardList : Rect
         m_Down.AddListener(() => Jump(m_List.Range));
     }
 
+    /// <summary>Where wins in a row count more: what the next one of a player is worth.</summary>
+    public Func<PlayerEntry, int>? Streak { get; init; }
+
     /// <param name="players">The best first.</param>
     /// <param name="own">May be missing among them.</param>
     /// <param name="prizes">Of a place; none by default.</param>
@@ -94,10 +97,13 @@ public class BoardList : Rect
 
     void Show(BoardRow row, int rank, int most, PlayerEntry player, Func<int, IReadOnlyList<Reward>>? prizes)
     {
-        row.Show(rank, most, player);
-        if (prizes?.Invoke(rank) is { Count: > 0 } prize)
-            row.ShowPrize(rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0].Type), button => ShowPrize(button, prize));
+        row.Show(rank, most, player, Streak?.Invoke(player));
+        if (prizes?.Invoke(rank) is { Count: > 0 } prize) row.ShowPrize(PictureOf(rank, prize)!, button => ShowPrize(button, prize));
     }
+
+    /// <summary>What a place wins: a chest for each of the first three. Null for nothing.</summary>
+    public static Look? PictureOf(int rank, IReadOnlyList<Reward> prize) =>
+        prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0].Type);
 
     /// <summary>In a bubble beside its button, towards the names.</summary>
     void ShowPrize(Rect button, IReadOnlyList<Reward> prize)

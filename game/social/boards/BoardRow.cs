@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Marrowick;
 
 /// <summary>A player's row on a board. The best three shine, the player's own is green. A tap shows who that is.</summary>
@@ -6,6 +8,8 @@ public class BoardRow : BaseButton
     /// <summary>Where the name begins.</summary>
     const float c_Name = 286;
 
+    const float c_Streak = 590;
+
     readonly bool m_IsOwn;
     readonly Label m_Rank;
     readonly Image m_Medal;
@@ -13,6 +17,7 @@ public class BoardRow : BaseButton
     readonly Label m_Name;
     readonly Label m_Score;
     readonly Image m_Star;
+    readonly IconLabel m_Streak;
     readonly BaseButton m_Chest;
 
     public BoardRow(float width, float height, bool isOwn = false) : base(isOwn ? ListRow.Own : new ListRow(), width, height)
@@ -26,12 +31,14 @@ public class BoardRow : BaseButton
         m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false });
         m_Score = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), "", 170));
         m_Star = Add(new Image(new StarIcon(), 50, 50));
+        m_Streak = Add(new IconLabel(new FlameIcon(), size * .95f, (isOwn ? Letters.On(Hue.Leaf, size * .75f) : Letters.Note(size * .75f)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
         m_Chest = Add(new BaseButton(null!, 112, 112));
     }
 
     /// <param name="rank">From 1.</param>
     /// <param name="most">Places on the board: whoever has none is beyond them.</param>
-    public void Show(int rank, int most, PlayerEntry player)
+    /// <param name="streak">What the next win counts; null where all count the same.</param>
+    public void Show(int rank, int most, PlayerEntry player, int? streak = null)
     {
         AddListener(() => PlayerCardUI.Show(player));
         var medal = rank <= 3 ? $"{rank}{(rank == 1 ? "st" : rank == 2 ? "nd" : "rd")}-place-medal" : null;
@@ -42,6 +49,9 @@ public class BoardRow : BaseButton
         m_Name.Text = player.DisplayName;
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : m_IsOwn ? Letters.On(Hue.Leaf, m_Name.Look.Size) : Letters.OnCream(m_Name.Look.Size);
         m_Score.Text = player.Score.ToString("N0");
+        m_Star.SetActive(streak == null);
+        m_Streak.SetActive(streak != null);
+        m_Streak.Label.Text = $"x{streak}";
         m_Chest.SetActive(false);
         Arrange(Width - 60);
     }
@@ -60,7 +70,8 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        m_Name.Width = end - m_Score.TextSize.X - 88 - c_Name;
+        var begin = m_Streak.ActiveSelf ? c_Streak - 80 : end - m_Score.TextSize.X - 88;
+        m_Name.Width = begin - c_Name;
         m_Name.Align = isFromRight ? Align.Right : Align.Left;
         m_Score.Align = isFromRight ? Align.Left : Align.Right;
         Put(m_Rank, 76);
@@ -69,6 +80,7 @@ public class BoardRow : BaseButton
         Put(m_Name, c_Name + m_Name.Width / 2);
         Put(m_Score, end - m_Score.Width / 2);
         Put(m_Star, end - m_Score.TextSize.X - 40);
+        Put(m_Streak, c_Streak);
         Put(m_Chest, Width - 84);
 
         void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);

@@ -8,9 +8,7 @@ public sealed class WeekBoard : Board
     readonly BoardStand[] m_Stands;
     readonly Rect m_Sheet;
     readonly BoardList m_List = new(912, 15, foot: 114);
-    readonly Rect m_End;
-    readonly Label m_Place;
-    readonly Image m_Chest;
+    readonly BoardEnd m_End;
     bool m_IsOver;
 
     public WeekBoard() : base(new InfoPanel("Rank_WeekTitle", (new StarIcon(), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
@@ -28,12 +26,8 @@ public sealed class WeekBoard : Board
         m_Sheet = Add(new Rect());
         m_Sheet.Add(new Image(new Frame { Radius = 70, Swell = 6 }, 0, 0)).Stretch(36, 0, 36, 0);
         Add(m_List);
-        m_End = Add(new Rect(1008, 170) { Pivot = new Vector2(.5f, 0) });
+        m_End = Add(new BoardEnd(GoOn));
         m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 222);
-        m_End.Add(new Image(new Frame(Hue.Gold) { Radius = 60, Swell = 4 }, 1008, 170));
-        m_Place = m_End.Add(new Label(Letters.OnCream(72), "", 260) { Position = new Vector2(-320, 0) });
-        m_Chest = m_End.Add(new Image(null, 150, 150) { Position = new Vector2(-130, 10) });
-        m_End.Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).AddListener(GoOn);
     }
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
@@ -59,27 +53,20 @@ public sealed class WeekBoard : Board
         m_Sheet.Stretch(0, c_ListTop, 0, (m_IsOver ? c_EndBelow : c_Below) + 94);
         m_List.Stretch(0, c_ListTop + 18, 0, m_IsOver ? c_EndBelow : c_Below);
         m_List.Show(players, Week.User, PrizesOf);
-        ShowEnd(players.IndexOf(Week.User) + 1);
+        m_End.SetActive(m_IsOver);
+        m_End.Show(players.IndexOf(Week.User) + 1, PrizesOf);
         Week.CommitUserRankCache();
     }
 
     static IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Week.GetRewardDataForRank(rank)?.rewards ?? []);
 
-    void ShowEnd(int rank)
-    {
-        m_End.SetActive(m_IsOver);
-        m_Place.Text = $"#{rank}";
-        m_Chest.Look = PrizesOf(rank).Count > 0 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : null;
-    }
-
     /// <summary>What was won is booked with the same tap that begins the new week.</summary>
     void GoOn()
     {
         if (!Week.IsWaitingForRecycle) return;
-        var chest = m_Chest.Look as ChestIcon;
         var given = Week.OnContinueRecycle();
         if (given.Count == 0) BeginWeek();
-        else PrizeUI.Show(given, "FakeLeaderboardRewardWeekly", Spotlight.Night, chest).Closed += BeginWeek;
+        else PrizeUI.Show(given, "FakeLeaderboardRewardWeekly", Spotlight.Night, m_End.Chest).Closed += BeginWeek;
     }
 
     void BeginWeek()

@@ -1,0 +1,29 @@
+namespace Marrowick;
+
+/// <summary>Invites to the race of the day; the next win joins it.</summary>
+public sealed class ArenaRacePopupUI : EventPopup
+{
+    readonly Image m_Fire;
+    readonly Image[] m_Runners;
+
+    public ArenaRacePopupUI() : base("ArenaRace", "ArenaRace_Task", Hue.Coral, 1250, 700)
+    {
+        View.Add(new Image(new ArenaStand(302, 560, 330), 1080, 900)).At(-82, -2);
+        m_Runners = [Runner("lion", Hue.Lagoon, 56), Runner("rabbit-face", Hue.Plum, 688)];
+        m_Fire = Hero.Add(new Image(new FireBowl(1), 360, 400) { Pivot = new Vector2(.5f, 0) }).At(290, 212);
+        StartButton.AddListener(() => Close(c_FadeTime));
+
+        Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);
+    }
+
+    /// <summary>The flame shoots up, and the runners hop in turn.</summary>
+    public override void Open()
+    {
+        base.Open();
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        m_Fire.KillTweens();
+        m_Fire.Scale = new Vector2(1, .2f);
+        m_Fire.ScaleTo(Vector2.One, .5f).Ease(Ease.OutBack).Delay(.1f);
+        for (var i = 0; i < m_Runners.Length; i++) m_Runners[i].Jump(m_Runners[i].Position, 50, 2, .7f).Delay(.5f + .35f * i);
+    }
+}

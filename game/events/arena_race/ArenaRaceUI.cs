@@ -1,0 +1,86 @@
+namespace Marrowick;
+
+/// <summary>The arena: a row of fires that says what the next win counts, and the board of all runners. After midnight it shows how the day ended.</summary>
+public sealed class ArenaRaceUI : EventScreen
+{
+    const float c_List = 704, c_Apart = 200, c_First = 140;
+
+    readonly Rect m_Row;
+    readonly Image[] m_Fires;
+    readonly SlabButton m_Next;
+    readonly Label m_Points;
+    readonly Rect m_Sheet;
+    readonly BoardList m_List;
+    readonly BoardEnd m_End;
+    bool m_IsOver;
+
+    public ArenaRaceUI() : base("ArenaRace", Hue.Coral, () => Race.TimeLeft,
+        (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
+    {
+        Place.Add(new Image(new ArenaStand(372, Rows: 8), 0, 0)).Stretch();
+        Clock.At(405, 208);
+        m_Row = Place.Add(new Rect(World.Width, c_List)).At(0, 0);
+        var points = Race.Config.StreakMultiples;
+        m_Fires = [.. points.Select((_, i) => m_Row.Add(new Image(new FireBowl(i / (points.Length - 1f)), 104, 120) { Pivot = new Vector2(.5f, 0) }).At(c_First + i * c_Apart - 52, 480))];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var badge = m_Row.Add(new CountBadge($"x{points[i]}", 54, Hue.Cream));
+            badge.At(c_First + i * c_Apart - badge.Width / 2, 608);
+        }
+        m_Next = m_Row.Add(new SlabButton(Hue.Gold, 150, 92)).At(c_First - 75, 588);
+        m_Next.Interactable = false;
+        m_Points = m_Next.Top.Add(new Label(Letters.On(Hue.Gold, 62), "", 130));
+        m_Sheet = Place.Add(new Rect());
+        m_Sheet.Add(new Image(new Frame(Hue.Coral) { Radius = 70, Swell = 6 }, 0, 0)).Stretch(36, 0, 36, 0);
+        m_List = Place.Add(new BoardList(912, 14, foot: 120) { Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak) });
+        m_End = Place.Add(new BoardEnd(GoOn));
+        m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 32);
+    }
+
+    static ArenaRaceManager Race => ArenaRaceManager.Ins;
+
+    /// <summary>The day may end while the player looks.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        Race.TryRefreshEvent();
+        if (m_IsOver != Race.IsWaitingForRecycle) Configure();
+    });
+
+    protected override void Configure()
+    {
+        var players = Race.GetTop();
+        m_IsOver = Race.IsWaitingForRecycle;
+        m_Row.SetActive(!m_IsOver);
+        var top = m_IsOver ? 330 : c_List;
+        m_Sheet.Stretch(0, top, 0, m_IsOver ? 300 : 110);
+        m_List.Stretch(0, top + 18, 0, m_IsOver ? 222 : 30);
+        m_List.Show(players, Race.User, Race.PrizesOf);
+        m_End.SetActive(m_IsOver);
+        m_End.Show(players.IndexOf(Race.User) + 1, Race.PrizesOf);
+        ShowStreak();
+    }
+
+    /// <summary>The plate slides on from where it stood, and the fire above it flares up.</summary>
+    void ShowStreak()
+    {
+        var step = Math.Min(Race.User.CurrentStreak, m_Fires.Length - 1);
+        m_Points.Text = $"x{Race.Config.GetMultiple(step)}";
+        m_Next.KillTweens();
+        m_Next.MoveX(c_First + step * c_Apart - World.Width / 2, .5f).Ease(Ease.OutQuad).OnDone(() => m_Fires[step].PunchScale(.25f, .4f, 4));
+        foreach (var fire in m_Fires)
+        {
+            fire.KillTweens();
+            fire.Scale = Vector2.One;
+            fire.ScaleTo(new Vector2(.98f, 1.05f), .35f + Array.IndexOf(m_Fires, fire) * .04f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        }
+    }
+
+    /// <summary>The prize is booked with the tap that ends the day.</summary>
+    void GoOn()
+    {
+        var chest = m_End.Chest;
+        var given = Race.OnContinueNextEvent();
+        if (given.Count > 0) PrizeUI.Show(given, "ArenaRace_Prize", Spotlight.Rose, chest);
+        Close(c_FadeTime);
+    }
+}

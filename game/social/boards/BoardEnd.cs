@@ -1,0 +1,27 @@
+namespace Marrowick;
+
+/// <summary>Below a board whose time is over: the player's place, what it has won, and the way on.</summary>
+public sealed class BoardEnd : Rect
+{
+    readonly Label m_Place;
+    readonly Image m_Prize;
+
+    public BoardEnd(Action goOn) : base(1008, 170)
+    {
+        Pivot = new Vector2(.5f, 0);
+        Add(new Image(new Frame(Hue.Gold) { Radius = 60, Swell = 4 }, Width, Height));
+        m_Place = Add(new Label(Letters.OnCream(72), "", 260) { Position = new Vector2(-320, 0) });
+        m_Prize = Add(new Image(null, 150, 150) { Position = new Vector2(-130, 10) });
+        Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).AddListener(goOn);
+    }
+
+    /// <summary>Of the first three; null for all others.</summary>
+    public ChestIcon? Chest => m_Prize.Look as ChestIcon;
+
+    /// <param name="rank">From 1.</param>
+    public void Show(int rank, Func<int, IReadOnlyList<Reward>> prizes)
+    {
+        m_Place.Text = $"#{rank}";
+        m_Prize.Look = BoardList.PictureOf(rank, prizes(rank));
+    }
+}

@@ -1,0 +1,93 @@
+namespace Marrowick.Tests;
+
+public class ArenaRaceTests
+{
+    static ArenaRaceManager Race => ArenaRaceManager.Ins;
+
+    /// <summary>"I" sees the invitation, "W" wins, "L" loses a level, "G" goes on after the end of a day.</summary>
+    static EventGame Game(string now = "2026-03-11 08:00") => new(43, now, ('I', () => Race.MarkTutorialSeen()), ('W', () => Race.OnWin()), ('L', () => Race.OnLose()), ('G', () => Race.OnContinueNextEvent()));
+
+    /// <summary>Points, "~" while no race runs, "!" while its end waits.</summary>
+    static string State
+    {
+        get
+        {
+            Race.GetTop();
+            return $"{Race.User.Score}{(Race.IsWaitingForRecycle ? "!" : Race.IsEventActive() ? "" : "~")}";
+        }
+    }
+
+    [Theory]
+    [InlineData("W", "0~")] // the first win brings the invitation
+    [InlineData("IW", "1")]
+    [InlineData("IWWWWWW", "31")]
+    [InlineData("IWWW L WW", "9")]
+    [InlineData("IWW R WW", "11")]
+    [InlineData("IWW +1d", "3!")]
+    [InlineData("IWW +9d R WW", "3!")] // nothing counts until the player has seen the end
+    [InlineData("IWW +1d G", "0~")]
+    [InlineData("IWW +1d GW", "1")]
+    [InlineData("I +15h W", "0~")] // the last hour of a day
+    [InlineData("+900d IW -900d R W", "1")] // a clock that was ahead locks nobody out
+    public void DaysOfWins(string days, string state)
+    {
+        Game().Play(days);
+        Assert.Equal(state, State);
+    }
+
+    [Fact]
+    public void PointsNeverFallAndThePrizeComesOnce()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        game.Play("WWWWWWWWWWWWWWW");
+        var before = Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score);
+        for (var step = 0; step < 100; step++)
+        {
+            game.World.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddMinutes(10 * step));
+            foreach (var bot in Race.GetTop())
+            {
+                Assert.True(bot.Score >= before[bot.UserId]);
+                before[bot.UserId] = bot.Score;
+            }
+        }
+        game.Play("+1d R");
+        var rank = Race.Rank();
+        Assert.Equal(before, Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score));
+        var coins = CurrencyManager.Ins.Coin;
+        game.Play("GG R G");
+        Assert.Equal(coins + Race.PrizesOf(rank).Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount), CurrencyManager.Ins.Coin);
+    }
+
+    /// <summary>Fifteen wins over a day, with a loss after every fifth.</summary>
+    [Fact]
+    public void WhoWinsFifteenTimesIsUsuallyAmongTheFirstTen()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        var ranks = new List<int>();
+        for (var day = 0; day < 20; day++)
+        {
+            game.Play("WWWWWL +4h WWWWWL +5h WWWWW +15h");
+            ranks.Add(Race.Rank());
+            game.Play("G");
+        }
+        Assert.InRange(ranks.Count(rank => rank <= 10), 15, 20);
+    }
+
+    [Fact]
+    public void ADayThatEndsWhileTheBoardIsOpenShowsItsResult()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        game.Play("WW");
+        var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
+        game.World.Run(1);
+        Assert.False(board.Find<BoardEnd>()!.Active);
+        game.Play("+1d");
+        game.World.Run(1.5f);
+        game.World.Tap(board.Find<BoardEnd>()!.Find<TextButton>()!);
+        game.World.Run(1);
+        Assert.False(Race.IsWaitingForRecycle || board.Active);
+    }
+}

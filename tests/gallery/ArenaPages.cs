@@ -1,0 +1,42 @@
+namespace Marrowick.Gallery;
+
+/// <summary>The arena race: invitation, board, and the end of a day.</summary>
+static class ArenaPages
+{
+    [Page("arena-start", "en")]
+    [Page("arena-start-de", "de")]
+    [Page("arena-start-ar", "ar")]
+    static void Start(World world, string language)
+    {
+        AtHome(world, language);
+        UIManager.Ins.OpenUI<ArenaRacePopupUI>();
+        world.Run(1.8f);
+    }
+
+    [Page("arena", "en", 8, 9)]
+    [Page("arena-de", "de", 3, 9)]
+    [Page("arena-ar", "ar", 8, 9)]
+    [Page("arena-tall", "en", 2, 9, Height = 2340)]
+    [Page("arena-over", "en", 12, 24)]
+    [Page("arena-over-de", "de", 4, 24)]
+    static void Board(World world, string language, int wins, int hours)
+    {
+        AtHome(world, language);
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        for (var win = 0; win < wins; win++)
+        {
+            if (win == 5) ArenaRaceManager.Ins.OnLose();
+            ArenaRaceManager.Ins.OnWin();
+        }
+        world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddHours(hours));
+        UIManager.Ins.OpenUI<ArenaRaceUI>();
+        world.Run(1.8f);
+    }
+
+    static void AtHome(World world, string language)
+    {
+        world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local));
+        ShellPages.AtHome(world, language);
+        LevelManager.Ins.IndexLevel = 60;
+    }
+}
