@@ -90,6 +90,33 @@ public class CollectionScreenTests
 
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
         Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
-        Assert.True(UserProfileManager.Owns("Token1"));
+        Assert.True(UserProfileManager.Owns("Token6")); // the cabin in the snow
+    }
+
+    [Fact]
+    public void ThePrizeOfAFullAlbumOutlastsItsSeasonAndComesAfterThePackThatFilledIt()
+    {
+        var game = Game(20);
+        game.Play("A");
+        while (!Album.CanOpenVault(CollectionVaultTier.Gold)) Fill(RewardType.Collection_Pack_Silver);
+        foreach (var card in Album.GetWildCardChoice(false).Where(card => card.Album.TierIndex < 10).ToList()) Fill(RewardType.Collection_Pack_WildCard, card);
+        foreach (var album in Album.AlbumsToClaim.Skip(1).ToList()) Album.ClaimAlbumReward(album);
+        Album.OpenVault(CollectionVaultTier.Gold);
+        CollectionNews.ShowNext();
+        game.World.Run(.5f);
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<CollectionAlbumCompletedUI>()));
+
+        game.Play("+150d R"); // closed in the middle of it
+        Assert.Equal((1, false), (Album.AlbumsToClaim.Count(), Album.SeasonEndUiPending));
+        var coins = CurrencyManager.Ins.Coin;
+        game.TapThrough();
+        Assert.Equal((coins + 100, 4, 12), (CurrencyManager.Ins.Coin, Album.SeasonMonth, Album.EndedSeasonMonth));
+
+        static void Fill(RewardType pack, CollectionAlbumCard? card = null)
+        {
+            Album.TakePacks([new Reward(pack, 1)]);
+            if (card != null) Album.UseWildCard(card);
+            else while (Album.TryOpenNextPendingPack(out _)) { }
+        }
     }
 }

@@ -13,8 +13,11 @@ public partial class CollectionManager
     /// <summary>The next pack is the one that its season or round begins with.</summary>
     bool m_IsGiftNext;
 
+    /// <summary>The player has yet to see what was in some packs.</summary>
+    public bool HasOpenedPacks => m_Opened.Count > 0;
+
     /// <summary>Something can be opened.</summary>
-    public bool HasPacks => m_Opened.Count > 0 || CanOpen && m_PendingPacks.Keys.Any(static pack => pack <= CollectionPackType.Royal);
+    public bool HasPacks => HasOpenedPacks || CanOpen && m_PendingPacks.Keys.Any(static pack => pack <= CollectionPackType.Royal);
 
     /// <summary>What lies on top in the bag.</summary>
     public CollectionPackType NextPack => m_Opened.TryPeek(out var opened) ? opened.PackType : m_PendingPacks.Keys.FirstOrDefault();

@@ -11,6 +11,9 @@ public partial class CollectionManager
 
     public CollectionSeasonRewardConfig SeasonPhaseReward => Config.GetSeasonPhaseReward(m_Record.SeasonPhaseIndex);
 
+    /// <summary>The badge that comes with it.</summary>
+    public string SeasonPhaseBadge => SeasonPhaseReward.TokenId is not "" and var badge ? badge : CollectionSeason.Of(SeasonMonth).Badge;
+
     /// <summary>The player hasn't been told yet that a season, or a new round through it, has begun.</summary>
     public bool ResetGiftSeasonStartPending => m_Record.ResetGiftSeasonStartPending;
 
@@ -45,7 +48,7 @@ public partial class CollectionManager
     public IReadOnlyList<Reward> ClaimSeasonPhaseReward()
     {
         if (!SeasonPhaseRewardPending) return [];
-        var prize = SeasonPhaseReward;
+        var (prize, badge) = (SeasonPhaseReward, SeasonPhaseBadge);
         using var together = World.Current.Prefs.Batch();
         m_Record.SeasonPhaseRewardPending = false;
         m_Record.SeasonPhaseIndex++;
@@ -53,7 +56,7 @@ public partial class CollectionManager
         EmptyAlbums();
         GrantResetFirstGiftPack();
         SaveData();
-        if (prize.TokenId != "") UserProfileManager.Ins.GrantToken(prize.TokenId);
+        UserProfileManager.Ins.GrantToken(badge);
         return Rewards.Grant(prize.Rewards, "collection_season");
     }
 

@@ -14,14 +14,17 @@ public partial class CollectionManager
     public static string GetCalendarSeasonId(DateTime utc) => GetBimonthlyPeriodStartUtc(utc).ToString("yyyyMM", CultureInfo.InvariantCulture);
 
     /// <summary>1 to 12: the season's place, name and light go by it.</summary>
-    public int SeasonMonth => IsSeasonId(m_Record.SeasonId)
-        ? int.Parse(m_Record.SeasonId.AsSpan(4), CultureInfo.InvariantCulture)
-        : GetBimonthlyPeriodStartUtc(UtcNow).Month;
+    public int SeasonMonth => MonthOf(m_Record.SeasonId) ?? GetBimonthlyPeriodStartUtc(UtcNow).Month;
+
+    /// <summary>The same of the season that the player was in before, however long ago that was.</summary>
+    public int EndedSeasonMonth => MonthOf(m_Record.EndedSeasonId) ?? (SeasonMonth + 9) % 12 + 1;
 
     public TimeSpan GetSeasonRemainingTime() => GetBimonthlyPeriodStartUtc(UtcNow).AddMonths(2) - UtcNow;
 
-    static bool IsSeasonId(string id) =>
-        DateTime.TryParseExact(id, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var month) && month.Month % 2 == 0;
+    /// <summary>Null for what is no season.</summary>
+    static int? MonthOf(string seasonId) =>
+        DateTime.TryParseExact(seasonId, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start) && start.Month % 2 == 0
+            ? start.Month : null;
 
     /// <summary>Starts the next season if its time has come. True if it did.</summary>
     public bool TryRolloverSeasonIfExpired()
@@ -31,19 +34,23 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>All cards found: the prize is taken in the old season, however late.</summary>
+    /// <summary>What full albums and all cards brought is taken in the old season, however late.</summary>
     bool ShouldStartNewSeason()
     {
         if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0
             || !DateTime.TryParse(m_Record.SeasonStartUtc, CultureInfo.InvariantCulture, out _)) return true;
-        return !m_Record.SeasonPhaseRewardPending && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
+        return !m_Record.SeasonPhaseRewardPending && !AlbumsToClaim.Any() && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
     }
 
     void StartNewSeason()
     {
         var start = GetBimonthlyPeriodStartUtc(UtcNow);
         var id = GetCalendarSeasonId(start);
-        m_Record.SeasonEndUiPending |= IsSeasonId(m_Record.SeasonId) && m_Record.ActiveAlbumIds.Length > 0 && m_Record.SeasonId != id;
+        if (MonthOf(m_Record.SeasonId) != null && m_Record.ActiveAlbumIds.Length > 0 && m_Record.SeasonId != id)
+        {
+            m_Record.SeasonEndUiPending = true;
+            m_Record.EndedSeasonId = m_Record.SeasonId;
+        }
         m_Record.SeasonId = id;
         m_Record.SeasonStartUtc = start.ToString("o", CultureInfo.InvariantCulture);
         m_Record.ActiveAlbumIds = SelectAlbumIdsForSeason(id);

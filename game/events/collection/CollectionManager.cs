@@ -33,9 +33,10 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     public void Initialized()
     {
         LoadData();
+        ActiveAlbums.Clear();
         if (!IsFeatureUnlocked()) return;
-        if (ShouldStartNewSeason()) StartNewSeason();
-        else BuildAlbums();
+        BuildAlbums();
+        TryRolloverSeasonIfExpired();
     }
 
     /// <summary>Everybody asks this before they show or give a pack.</summary>
@@ -75,6 +76,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         }
         m_Record.SeasonPhaseRewardPending |= m_Record is { SeasonCompleted: true, SeasonRewardClaimed: false };
         ReadCards();
+        m_Opened.Clear();
         m_PendingPacks.Clear();
         foreach (var pack in m_Record.PendingPacks) AddPacks(pack.PackType, pack.Amount);
     }

@@ -12,6 +12,7 @@ public static class CollectionNews
 
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
+        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the feast for an album that they have filled
         : Album.AlbumsToClaim.Any() ? Open<CollectionAlbumCompletedUI>
         : Album.SeasonPhaseRewardPending ? ShowSeasonPrize
         : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
@@ -25,18 +26,18 @@ public static class CollectionNews
     public static void ShowNext()
     {
         if (GameManager.Ins.CurrenGameState != GameState.Home) return;
+        Album.TryRolloverSeasonIfExpired();
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
         if (Next is { } open) open().Closed += ShowNext;
     }
 
     static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();
 
-    /// <summary>For all cards of the season. Its chest bears the badge that comes with them.</summary>
+    /// <summary>For all cards of the season, with a badge.</summary>
     static UICanvas ShowSeasonPrize()
     {
-        var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseReward.TokenId);
-        var chest = new ChestIcon(ChestIcon.Metal.Royal);
+        var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
         return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_AllFound", CollectionSeason.Of(Album.SeasonMonth).Scene with { Night = true },
-            badge == null ? chest : chest with { Crest = badge });
+            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge);
     }
 }

@@ -33,6 +33,9 @@ public sealed class CollectionPlayerSaveData
     public List<CollectionPackInventoryEntry> PendingPacks = [];
     public List<CollectionCardAmountEntry> CardAmounts = [];
 
+    /// <summary>The season before this one.</summary>
+    public string EndedSeasonId = "";
+
     public sealed class CollectionPackInventoryEntry
     {
         public CollectionPackType PackType;

@@ -1,15 +1,17 @@
 namespace Marrowick;
 
 /// <summary>Place and name of a season, by the month in which it begins.</summary>
-public sealed record CollectionSeason(string Id, SeasonScene Scene)
+/// <param name="Badge">For who finds all of its cards.</param>
+public sealed record CollectionSeason(string Id, SeasonScene Scene, string Badge)
 {
     static readonly CollectionSeason[] s_All =
     [
-        new("02", new BirdGarden()), new("04", new TulipFields()), new("06", new SunflowerHill()), new("08", new Harbour()),
-        new("10", new MapleWoods()), new("12", new SnowyCabin()),
+        new("02", new BirdGarden(), "Token2"), new("04", new TulipFields(), "Token3"), new("06", new SunflowerHill(), "Token4"),
+        new("08", new Harbour(), "Token1"), new("10", new MapleWoods(), "Token5"), new("12", new SnowyCabin(), "Token6"),
     ];
 
-    static readonly CollectionSeason s_Default = new("default", new TrainValley());
+    /// <summary>Its badge is for who does it once more.</summary>
+    static readonly CollectionSeason s_Default = new("default", new TrainValley(), "Token7");
 
     /// <summary>Keys of the texts.</summary>
     public string Name => $"Season_{Id}";
@@ -18,9 +20,5 @@ public sealed record CollectionSeason(string Id, SeasonScene Scene)
     /// <param name="month">1 to 12.</param>
     public static CollectionSeason Of(int month) => s_All.FirstOrDefault(season => season.Id == $"{month:00}") ?? s_Default;
 
-    /// <summary>The one whose little house this badge shows; null without a badge.</summary>
-    public static CollectionSeason? OfBadge(string token) =>
-        UserPofileData.Shipped.BadgeOf(token) is SeasonBadge badge
-            ? s_All.FirstOrDefault(season => season.Scene == badge.Season) ?? s_Default
-            : null;
+    public static CollectionSeason OfBadge(string badge) => s_All.FirstOrDefault(season => season.Badge == badge) ?? s_Default;
 }

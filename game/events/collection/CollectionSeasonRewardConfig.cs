@@ -5,6 +5,6 @@ public sealed class CollectionSeasonRewardConfig
 {
     public List<Reward> Rewards = [];
 
-    /// <summary>A badge for the player's profile, "" for none.</summary>
+    /// <summary>A badge for the player's profile, "" for the season's own.</summary>
     public string TokenId = "";
 }

@@ -11,6 +11,7 @@ public sealed partial class PrizeUI : UICanvas
     const float c_Apart = .08f;
 
     IReadOnlyList<Reward> m_Given = [];
+    Look? m_Badge;
     bool m_IsTaken;
 
     public override bool CoversAll => true;
@@ -20,10 +21,12 @@ public sealed partial class PrizeUI : UICanvas
     /// <param name="title">Key of the text on the ribbon.</param>
     /// <param name="ground">Covers the screen.</param>
     /// <param name="chest">Null for prizes that come without one.</param>
-    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null)
+    /// <param name="badge">For the player's profile: comes out last.</param>
+    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
         screen.m_Given = given;
+        screen.m_Badge = badge;
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title);
         screen.m_Ground.Look = ground;
@@ -76,11 +79,13 @@ public sealed partial class PrizeUI : UICanvas
     /// <summary>One by one, each to its place.</summary>
     IEnumerator FanOut(bool hasChest)
     {
-        foreach (var (reward, (place, size)) in m_Given.Zip(Places(m_Given.Count, hasChest)))
+        var count = m_Given.Count + (m_Badge == null ? 0 : 1);
+        foreach (var (place, size) in Places(count, hasChest))
         {
             var prize = m_Prizes.Add(new Rect { Position = hasChest ? s_Middle : place });
             prize.Add(new Image(new Halo("#FFFBE0", .85f), size * 1.5f, size * 1.5f));
-            prize.Add(new RewardSlot(reward.Type, reward.Amount, size));
+            if (prize.Index < m_Given.Count) prize.Add(new RewardSlot(m_Given[prize.Index].Type, m_Given[prize.Index].Amount, size));
+            else prize.Add(new Image(m_Badge, size, size));
             prize.PopIn(.3f);
             prize.MoveTo(place, .4f).Ease(Ease.OutCubic).OnDone(() =>
             {

@@ -64,6 +64,7 @@ public sealed class CollectionAlbumPopupUI : FadingUI
         if (m_IsSliding || m_Page == null || Albums.Count < 2) return;
         m_IsSliding = true;
         var old = m_Page;
+        CollectionManager.Ins.MarkSeen(old.Album.Cards);
         m_Page = AddPage(Albums[(Albums.IndexOf(old.Album) + way + Albums.Count) % Albums.Count]);
         ShowNumber();
         AudioControler.Ins.PlayAudio(AudioControler.UIMove, .5f);

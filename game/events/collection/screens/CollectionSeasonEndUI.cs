@@ -19,7 +19,7 @@ public sealed class CollectionSeasonEndUI : EventPopup
     {
         base.Open();
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
-        m_Place.Show(CollectionSeason.Of((CollectionManager.Ins.SeasonMonth + 9) % 12 + 1).Scene with { Night = true });
+        m_Place.Show(CollectionSeason.Of(CollectionManager.Ins.EndedSeasonMonth).Scene with { Night = true });
         CollectionManager.Ins.MarkSeasonEndSeen();
     }
 }

@@ -60,8 +60,8 @@ public partial class CollectionUI : MarketPage
             m_Prizes[i].Icon.Look = RewardIcon.Of(prize.Rewards[i].Type);
             m_Prizes[i].Label.Text = RewardSlot.AmountOf(prize.Rewards[i].Type, prize.Rewards[i].Amount);
         }
-        m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(prize.TokenId);
-        if (CollectionSeason.OfBadge(prize.TokenId) is { } season) m_BadgeName.Say(season.BadgeName);
+        m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
+        m_BadgeName.Say(CollectionSeason.OfBadge(Album.SeasonPhaseBadge).BadgeName);
     }
 
     void TellPrizes() =>
