@@ -44,6 +44,9 @@ public sealed record OnCardStreakPoints(int Points) : GameEvent;
 /// <summary>A mission of this stage is done; its piece can be taken as soon as the stage is open.</summary>
 public sealed record OnMissionStageMissionCompleteNotice(int StageIndex, MissionStageMissionSlot Slot) : GameEvent;
 
+/// <summary>The player has won a stage of the rush.</summary>
+public sealed record OnCompleteZeltoRushStage(int Stage) : GameEvent;
+
 public sealed record OnWatchAds : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;

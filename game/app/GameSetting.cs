@@ -33,7 +33,6 @@ public sealed class GameSetting
     public int HourlyGiftsPerDay = 6;
     public float HourlyGiftCooldownHours = 4;
 
-    public int LevelUnlockZeltoRush = 32;
     public int LevelUnlockSpinning = 14;
 
     /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>

@@ -36,7 +36,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         bot.FirstTryWins = Share(bot.FirstTryPercent, 1);
         bot.ZeltoStreakWins = Share(bot.ZeltoPercent, 1);
         bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel + 1);
-        bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, GameSetting.Ins.LevelUnlockZeltoRush);
+        bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, ZeltoRushManager.Ins.Config.LevelUnlock + 1);
         bot.AlbumComplete = Share(bot.AlbumPercent, 1);
 
         int Share(int percent, int from) => bot.Level < from ? 0 : (int)MathF.Round(bot.Level * percent / 100f);

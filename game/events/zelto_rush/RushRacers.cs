@@ -1,0 +1,70 @@
+namespace Marrowick;
+
+/// <summary>
+/// The simulated racers. One of them wins in the end, if the player isn't faster. They play as people do, a level or two and then a
+/// rest; when each win comes is settled at the start, so it makes no difference whether the game runs meanwhile.
+/// </summary>
+static class RushRacers
+{
+    /// <summary>The same nine people in each rush: four, three and two of them.</summary>
+    static readonly int[] s_FirstOf = [4, 8, 11];
+
+    public static int CountOf(int stage) => 5 - stage;
+
+    /// <param name="levels">That win the stage.</param>
+    public static IEnumerable<DataPlayer> Make(int stage, int levels)
+    {
+        var random = World.Current.Random;
+        var count = CountOf(stage);
+        var winner = random.Int(0, count);
+        for (var i = 0; i < count; i++)
+        {
+            yield return new DataPlayer
+            {
+                IndexPlayer = i == 0 ? count : i,
+                Dataforfile = Person(s_FirstOf[stage - 1] + i, hasPass: i == 1),
+                MaxScore = i == winner ? levels : Math.Min(levels - 1, random.Int(levels / 2, levels * 9 / 10 + 1)),
+            };
+        }
+    }
+
+    /// <summary>Who comes back next time looks the same.</summary>
+    static Dataforfile Person(int seed, bool hasPass)
+    {
+        var random = new Xorshift(BotSeed.Spread(seed));
+        var all = UserPofileData.Shipped;
+        var level = random.Int(30, 1101);
+        return new Dataforfile
+        {
+            UserName = NameGen.Next(seed),
+            Avatarkey = all.AvatarDatabase[seed * 5 % all.AvatarDatabase.Count].AvatarName,
+            FrameKey = hasPass ? UserProfileManager.ZeltoPassFameName : random.Of(all.FameDatabase)!.FameName,
+            HasZeltoPass = hasPass,
+            Level = level,
+            FirtTryWin = level * random.Int(70, 99) / 100,
+            PropellerMaxStreak = random.Int(8, 21),
+            ZeltoMaxStreak = random.Int(8, 21),
+        };
+    }
+
+    /// <summary>Levels that a racer has won after so many seconds.</summary>
+    /// <param name="most">All that they win.</param>
+    /// <param name="whole">Seconds of the race; the last win comes before they are over.</param>
+    /// <param name="seed">Gives each racer a rhythm of their own.</param>
+    public static int ScoreAt(double seconds, int most, double whole, int seed)
+    {
+        var random = new Xorshift(BotSeed.Spread(seed));
+        List<int> sittings = [];
+        for (var left = most; left > 0; left -= sittings[^1]) sittings.Add(left == 1 ? 1 : Math.Min(left - 1, random.Int(1, 3))); // the last win stands alone
+        var share = whole / sittings.Count;
+        var score = 0;
+        for (var i = 0; i < sittings.Count; i++)
+        {
+            var end = share * (i + 1 - random.Value() * .4);
+            var pause = Math.Min(random.Int(150, 420), share * .4);
+            for (var n = 0; n < sittings[i]; n++)
+                if (end - n * pause <= seconds) score++;
+        }
+        return score;
+    }
+}

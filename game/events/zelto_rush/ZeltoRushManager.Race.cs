@@ -1,0 +1,101 @@
+namespace Marrowick;
+
+public sealed partial class ZeltoRushManager
+{
+    /// <summary>The others set off after that time even if the player has won nothing.</summary>
+    const double BotGateWaitMinutes = 20;
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(PlayerAddScore);
+        this.EverySecond(Refresh);
+    }
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(PlayerAddScore);
+
+    /// <summary>Brings everything up to this moment: how far the others are, whether one of them has won, whether the days are over.</summary>
+    public void Refresh()
+    {
+        if (!DataZeltoRush.EventStart || DataZeltoRush.EventEnd) return;
+        if (IsRacing) MoveRacers();
+        if (TimeLeft > TimeSpan.Zero) return;
+        if (!IsRacing && !HasResult)
+        {
+            ResetDayData();
+            return;
+        }
+        if (IsRacing) Lose(0);
+        DataZeltoRush.EventEnd = true;
+        SaveData();
+    }
+
+    void MoveRacers()
+    {
+        var start = new DateTime(DataZeltoRush.TimeStartStateTicks);
+        var end = new DateTime(DataZeltoRush.TimeStartEventTicks).Date.AddDays(Config.Days);
+        var now = Now < end ? Now : end;
+        if (!DataZeltoRush.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
+        if (!DataZeltoRush.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
+        if (!DataZeltoRush.BotRaceUnlocked) return;
+        var seconds = (now - new DateTime(DataZeltoRush.BotRaceStartTicks)).TotalSeconds;
+        var hasMoved = false;
+        for (var i = 0; i < Racers.Count; i++)
+        {
+            var racer = Racers[i];
+            var score = RushRacers.ScoreAt(seconds, racer.MaxScore, State.TargetTimePlay, DataZeltoRush.TimeStartStateTicks.GetHashCode() + 997 * i);
+            if (score <= racer.CurrenScore) continue; // a clock that is turned back takes nothing from anybody
+            racer.CurrenScore = score;
+            hasMoved = true;
+        }
+        if (!hasMoved) return;
+        if (Racers.Find(racer => racer.CurrenScore >= State.Step) is { } winner)
+        {
+            Lose(winner.IndexPlayer);
+            AnalyticManager.LogEvent("zelto_rush_lose", ("stage", DataZeltoRush.EventStage), ("duration_end_stage", State.TargetTimePlay));
+        }
+        SaveData();
+    }
+
+    void Unlock(DateTime start)
+    {
+        DataZeltoRush.BotGateInitialized = DataZeltoRush.BotRaceUnlocked = true;
+        DataZeltoRush.BotRaceStartTicks = start.Ticks;
+        SaveData();
+    }
+
+    /// <param name="lane">Of the winner; 0 if the days have ended before anybody won.</param>
+    void Lose(int lane)
+    {
+        DataZeltoRush.StartStage = DataZeltoRush.ShowGoHome = false;
+        DataZeltoRush.EndState = DataZeltoRush.PlayerLose = DataZeltoRush.ShowLoseHome = true;
+        DataZeltoRush.IndexAIWin = lane;
+    }
+
+    void PlayerAddScore(OnCompleteLevel win)
+    {
+        Refresh();
+        if (!IsRacing) return;
+        using var saves = World.Current.Prefs.Batch();
+        if (!DataZeltoRush.BotRaceUnlocked) Unlock(Now);
+        Player.CurrenScore++;
+        DataZeltoRush.ShowGoHome = true;
+        if (Player.CurrenScore >= State.Step) Win();
+        SaveData();
+    }
+
+    void Win()
+    {
+        var (stage, retries) = (DataZeltoRush.EventStage, State.NumberRetryState);
+        DataZeltoRush.StartStage = DataZeltoRush.ShowGoHome = false;
+        DataZeltoRush.EndState = DataZeltoRush.PlayerWin = DataZeltoRush.WaitClaimReward = DataZeltoRush.ShowWinHome = true;
+        if (stage == LastStage)
+        {
+            State.NumberRetryState = 0;
+            State.NumberWinStage3++;
+        }
+        AnalyticManager.LogEvent("zelto_rush_complete", ("stage", stage), ("stage_retry", retries),
+            ("duration_end_stage", (int)(Now - new DateTime(DataZeltoRush.TimeStartStateTicks)).TotalSeconds),
+            ("number_win_stage3", $"{DataZeltoRush.DataConfigState3.NumberWinStage3}"));
+        EventManager.Trigger(new OnCompleteZeltoRushStage(stage));
+    }
+}

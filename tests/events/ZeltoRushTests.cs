@@ -1,0 +1,146 @@
+namespace Marrowick.Tests;
+
+public class ZeltoRushTests
+{
+    static ZeltoRushManager Rush => ZeltoRushManager.Ins;
+
+    /// <summary>"S" starts a stage, "C" takes its chest, "G" goes on after a loss, "." lets a second pass.</summary>
+    static EventGame Play(string days, int level = 31)
+    {
+        EventGame? game = null;
+        game = new EventGame(level, "2026-03-02 10:00", ('S', () => Rush.OpenState()), ('C', () => Rush.ClaimReward()), ('G', () => Rush.PlayerLoseActionUI()),
+            ('.', () => game!.World.Run(1.1f)));
+        game.Play(days);
+        return game;
+    }
+
+    /// <summary>Stage, levels that win it, levels won, and how it stands.</summary>
+    static string Shown => $"{Rush.Stage} {Rush.StepOf(Rush.Stage)} {Rush.Player.CurrenScore} "
+        + (Rush.IsRacing ? "races" : Rush.DataZeltoRush.PlayerWin ? "won" : Rush.DataZeltoRush.PlayerLose ? "lost" : Rush.DataZeltoRush.EventStart ? "between" : "free");
+
+    [Theory]
+    [InlineData("WW", "1 2 0 free")]
+    [InlineData("SW", "1 2 1 races")]
+    [InlineData("SWW", "1 2 2 won")]
+    [InlineData("SWWWWS R", "1 2 2 won")] // nothing counts until the chest is taken
+    [InlineData("SWWC", "2 3 2 between")]
+    [InlineData("SWWCSS R W", "2 3 1 races")]
+    [InlineData("SWWCSWWWCSWWWWC", "3 6 4 between")] // the last stage comes back, a bit longer
+    [InlineData("SWWCSWWWCSWWWWCSWWWWWWC", "3 6 6 between")]
+    [InlineData("S +1h .", "1 2 0 races")]
+    [InlineData("S +2h .", "1 2 0 lost")]
+    [InlineData("SW +2h W", "1 2 1 lost")] // too late
+    [InlineData("SW +2h R G", "1 2 1 between")]
+    [InlineData("SW +2h . GSW +3h . GSW +2h .", "1 2 1 races")] // more time after a loss
+    [InlineData("SWWC +1d S +1h R WWW", "2 3 3 won")]
+    [InlineData("SWWC +3d .", "1 3 0 free")] // the days are over, and the next rush is harder
+    [InlineData("SWWC +3d . SWWW", "1 3 3 won")]
+    [InlineData("SWW +9d R", "1 2 2 won")] // what was won is still there
+    [InlineData("SWW +9d R C", "1 3 0 free")]
+    [InlineData("SW +9d R G", "1 3 0 free")]
+    [InlineData("SWWC +700d S", "1 3 0 races")]
+    [InlineData("+700d SWWC -700d . S", "1 3 0 races")] // a clock that once stood ahead
+    public void ThreeStagesLeadOn(string days, string shown)
+    {
+        Play(days);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void ItOpensWithItsLevel()
+    {
+        Play("S", 30);
+        Assert.Equal((false, false, false), (Rush.IsRacing, Rush.IsFeatureUnlocked(), Rush.NeedShowTutorial));
+        Play("WS", 30);
+        Assert.Equal((true, true, true), (Rush.IsRacing, Rush.IsFeatureUnlocked(), Rush.NeedShowTutorial));
+    }
+
+    [Theory]
+    [InlineData("SWW C R C CC", 30, 1, 0)]
+    [InlineData("SWW +9d R C R C", 30, 1, 0)]
+    [InlineData("SWWCSWWWCSWWWWC", 180, 3, 2)]
+    [InlineData("SWWCSWWWCSWWWWCSWWWWWW R C C", 280, 4, 2)] // its pack comes only once
+    [InlineData("S +2h . C G C", 0, 0, 0)]
+    public void EachChestPaysOnce(string days, int coins, int wins, int packs)
+    {
+        var game = Play("A");
+        var before = CurrencyManager.Ins.Coin;
+        var packsBefore = Packs();
+        game.Play(days);
+        Assert.Equal((coins, wins, packs), (CurrencyManager.Ins.Coin - before, UserProfileManager.Ins.Describe(new PlayerEntry()).ZeltoRushWins, Packs() - packsBefore));
+        Assert.Equal(wins >= 3, UserProfileManager.Owns("Frame8"));
+    }
+
+    static int Packs() => CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Bronze) + CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver);
+
+    [Fact]
+    public void EachWonStageIsTold()
+    {
+        List<int> told = [];
+        Action<OnCompleteZeltoRushStage> listen = won => told.Add(won.Stage);
+        var game = Play("");
+        EventManager.AddListener(listen);
+        game.Play("SWWWCSW +1d . GSWWWC");
+        Assert.Equal([1, 2], told);
+    }
+
+    /// <summary>Whatever the chance: one racer gets there in time, none steps back, and nobody takes the last levels in one leap.</summary>
+    [Fact]
+    public void RacersPlayAsPeopleDo()
+    {
+        for (var seed = 0; seed < 300; seed++)
+        {
+            var levels = 2 + seed % 6;
+            const double whole = 7200;
+            var times = Enumerable.Range(1, levels).Select(score => FirstWith(score, levels, whole, seed)).ToList();
+            Assert.Equal(times.Order(), times);
+            Assert.InRange(times[0], 100, whole * .9);
+            Assert.InRange(times[^1], whole * .75, whole);
+            Assert.InRange(times[^1] - times[^2], 300, whole);
+        }
+    }
+
+    static double FirstWith(int score, int levels, double whole, int seed)
+    {
+        var seconds = 0;
+        while (RushRacers.ScoreAt(seconds, levels, whole, seed) < score) seconds += 30;
+        return seconds;
+    }
+
+    [Fact]
+    public void OneRacerWinsIfThePlayerSleeps()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            Play("SW +20h .");
+            var winner = Assert.Single(Rush.Racers, racer => racer.CurrenScore >= 2);
+            Assert.Equal((4, winner.IndexPlayer, true), (Rush.Racers.Count, Rush.DataZeltoRush.IndexAIWin, Rush.DataZeltoRush.PlayerLose));
+            Assert.Equal([1, 2, 3, 4], Rush.Racers.Select(racer => racer.IndexPlayer).Order());
+        }
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("{\"EventStart\":")]
+    [InlineData("  {\"EventStage\":9,\"HasPlayEvent\":true}")]
+    public void DamagedDataStopsNobody(string saved)
+    {
+        var game = Play("SW");
+        CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", saved);
+        game.Play("R SW");
+        Assert.Equal((1, 1, true), (Rush.Stage, Rush.Player.CurrenScore, Rush.IsRacing));
+    }
+
+    /// <summary>What another device saved is taken over, not overwritten.</summary>
+    [Fact]
+    public void ProgressFromAnotherDeviceCounts()
+    {
+        Play("SWWCSW");
+        var other = CloudSaveManager.Ins.LoadData<string>("KEY_JSON_DATA_ZELTO_RUSH");
+        var game = Play("S");
+        CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", other);
+        Features.Reload();
+        game.Play("W R");
+        Assert.Equal("2 3 2 races", Shown);
+    }
+}
