@@ -77,8 +77,12 @@ public class SkyStreakTests
         Assert.False(Streak.IsFeatureUnlocked());
         game.Play("W");
         Assert.Equal((true, true, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive()));
-        Streak.Initialized();
+        Streak.Begin();
         game.Play("W");
         Assert.Equal("1/1 0 1", Shown);
+        game.Play("+1d W"); // over in the middle of a level
+        Streak.RefreshEventIfExpired();
+        game.Play("G W");
+        Assert.Equal(("1/1 0 7", false), (Shown, Streak.NeedShowTutorial));
     }
 }

@@ -113,6 +113,35 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void TheBeeGoesOnFromWhereTheWinBeforeHasLedIt()
+    {
+        var game = new EventGame(20, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play("WWW");
+        var box = UIManager.Ins.OpenUI<WinUI>().Find<CardStreakBox>()!;
+        box.ShowWin();
+        game.World.Run(.3f);
+        Assert.Contains(box.All<Label>(), label => label.Text == "x5" && label.Parent == box);
+        game.World.Run(2);
+        Assert.Contains(box.All<Label>(), label => label.Text == "x10" && label.Parent == box);
+    }
+
+    [Fact]
+    public void ScreensThatAreOpenSeeTheirDaysEnd()
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        game.Play("WWWW");
+        Cards.ClaimRewardLogic();
+        var (cards, sky) = (UIManager.Ins.OpenUI<CardStreakUI>(), UIManager.Ins.OpenUI<SkyStreakUI>());
+        game.World.Run(1);
+        game.Play("+1d");
+        game.World.Run(2);
+        Assert.Contains(cards.All<Label>(), static label => label.Text == "0/5");
+        Assert.True(sky.All<TextButton>().Last().Active); // to go on
+    }
+
+    [Fact]
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {
         var game = new EventGame(28, "2026-03-02 10:00");

@@ -20,6 +20,9 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     /// <summary>A new round runs already, but what the player won in the old one still stands.</summary>
     public bool IsWaiting { get; private set; }
 
+    /// <summary>When the round ends, the player keeps it until they go on.</summary>
+    public bool Waits => waitingKey != null && Start != null;
+
     static DateTime Now => World.Current.Clock.Now;
 
     static CloudSaveManager Save => CloudSaveManager.Ins;

@@ -21,7 +21,7 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
     public bool CountedLastWin { get; private set; }
 
     /// <summary>Home explains the event the next time.</summary>
-    public bool NeedShowTutorial { get => field && !Window.IsWaiting; private set; }
+    public bool NeedShowTutorial { get; private set; }
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
@@ -86,6 +86,6 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);
-        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive();
+        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive() && !Window.Waits;
     }
 }

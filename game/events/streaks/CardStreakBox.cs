@@ -39,8 +39,8 @@ public sealed class CardStreakBox : ResultBox
     protected override IEnumerator Win()
     {
         var streak = Streak.CurrentWinStreak;
-        Show(Streak.Seen.Streak);
-        m_Bee.Position = PlaceOf(Streak.Seen.Streak);
+        Show(Streak.StreakBeforeWin);
+        m_Bee.Position = PlaceOf(Streak.StreakBeforeWin);
         yield return .75f;
         yield return Hop(streak);
     }

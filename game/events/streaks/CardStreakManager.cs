@@ -16,6 +16,9 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>Wins in a row, as far as they count.</summary>
     public int CurrentWinStreak { get; private set; }
 
+    /// <summary>The same before the last win.</summary>
+    public int StreakBeforeWin { get; private set; }
+
     public int CurrentExp { get; private set; }
 
     /// <summary>Index of the prize that the points go to; the last one's once all are taken.</summary>
@@ -66,6 +69,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     public void AddEXP(int amount)
     {
         CurrentExp += amount;
+        StreakBeforeWin = CurrentWinStreak;
         CurrentWinStreak = Math.Min(CurrentWinStreak + 1, Config.Multipliers.Count - 1);
         SaveData();
         EventManager.Trigger(new OnCardStreakPoints(amount));

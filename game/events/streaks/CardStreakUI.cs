@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>All prizes of the card streak, and how much the next win earns.</summary>
 public sealed partial class CardStreakUI : EventScreen
 {
+    CardStreakView m_Shown;
+
     static CardStreakManager Streak => CardStreakManager.Ins;
 
     /// <summary>Its days begin with the rules.</summary>
@@ -22,8 +24,16 @@ public sealed partial class CardStreakUI : EventScreen
         m_NextArea.AddListener(() => Tell("CardStreak_Current", m_NextArea, new Vector2(0, 70)));
     }
 
+    /// <summary>New days may begin while it is open.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (m_Shown != Streak.Now) Configure();
+    }
+
     protected override void Configure()
     {
+        m_Shown = Streak.Now;
         PlaceHand(Streak.CurrentWinStreak);
         var target = Streak.CurrentTargetIndex;
         for (var i = 0; i < m_Rows.Length; i++)

@@ -27,6 +27,13 @@ public sealed partial class SkyStreakUI : EventScreen
         }
     }
 
+    /// <summary>Its days may end while it is open.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (m_End.ActiveSelf != Streak.WaitingForRecycle) Configure();
+    }
+
     protected override void Configure()
     {
         ShowRungs();

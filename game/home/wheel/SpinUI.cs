@@ -30,7 +30,8 @@ public sealed partial class SpinUI : UICanvas
         this.FadeTo(1, .25f);
         m_Wheel.Face.Rotation = World.Current.Random.Int(180, 360);
         m_Wheel.Face.TurnTo(0, .75f).Ease(Ease.OutCubic);
-        ShowState(false);
+        m_Spinning = false;
+        this.EverySecond(() => ShowState(m_Spinning)); // at midnight the turns come back
         Run(RunLights());
     }
 
