@@ -3,8 +3,12 @@ using System.Runtime.ExceptionServices;
 namespace Marrowick.Soak;
 
 /// <summary>One player's time with the game, from the first start on a new device. The same seed lives the same life.</summary>
-sealed class Life(int seed, int first, int last)
+/// <param name="days">So many days with one sitting each, and nothing that breaks the rhythm; 0 for a restless life without end.</param>
+sealed class Life(int seed, int first, int last, int days = 0)
 {
+    /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
+    const float c_Sitting = 480;
+
     /// <summary>Seconds in which nothing can be tapped.</summary>
     const float c_Dead = 15;
 
@@ -22,6 +26,8 @@ sealed class Life(int seed, int first, int last)
     readonly Preferences m_Saved = new();
     readonly Books m_Books = new();
     readonly Popups m_Popups = new();
+    Diary m_Diary = null!;
+    double m_Sat;
     readonly SavedKeys m_Keys = new();
     readonly Queue<string> m_Deeds = new();
     World m_World = null!;
@@ -35,6 +41,11 @@ sealed class Life(int seed, int first, int last)
     double m_LastMove;
 
     public int Seed => seed;
+    public Diary Diary => m_Diary;
+
+    /// <summary>Every other one of those who live by days spends money now and then.</summary>
+    public bool Pays => days == 0 || seed % 2 == 1;
+
     public int Moves { get; private set; }
     public int Wins => m_Books.Wins;
     public int Losses => m_Books.Losses;
@@ -50,8 +61,9 @@ sealed class Life(int seed, int first, int last)
     {
         try
         {
+            m_Diary = new Diary(m_Books);
             Start();
-            while (LevelManager.Ins.IndexLevel < last && goOn()) Act();
+            while (LevelManager.Ins.IndexLevel < last && (days == 0 ? goOn() : m_Diary.Day < days)) Act();
         }
         catch (Exception fault)
         {
@@ -65,6 +77,7 @@ sealed class Life(int seed, int first, int last)
     void Start()
     {
         var now = m_World?.Clock.Now;
+        var sat = m_World?.Clock.RealTime - m_Sat ?? 0;
         m_World = World.Headless(seed * 100 + ++m_Starts);
         if (now is { } time) m_World.Clock.Set(time);
         m_World.Watched = false;
@@ -72,13 +85,15 @@ sealed class Life(int seed, int first, int last)
         if (m_Starts == 1 && first > 1) BeginLater();
         m_World.Get<NetworkTime>().Offline = true;
         var links = new NoLinks();
-        m_World.Set(new Services { Analytics = m_Books, IsDebugBuild = false, Links = links, Mail = new DesktopMail(links) });
+        m_World.Set(new Services { Analytics = m_Diary, IsDebugBuild = false, Links = links, Mail = new DesktopMail(links) });
+        m_Diary.Begin();
         m_World.OnFault = fault => m_Fault ??= fault;
         App.Start(m_World);
         while (m_World.Find<GameManager>() is not { Active: true }) Step(.1f);
         m_World.Root.Add(new Witness(this));
-        m_Person = new Person(m_World, m_Random, m_Deeds);
+        m_Person = new Person(m_World, m_Random, m_Deeds, days == 0 ? Habits.None : Habits.Typical);
         m_LastMove = 0;
+        m_Sat = m_World.Clock.RealTime - sat;
     }
 
     /// <summary>Who comes in the middle has something saved; every other one is rich.</summary>
@@ -114,18 +129,30 @@ sealed class Life(int seed, int first, int last)
                 m_Deeds.Enqueue("kills the game");
                 Start();
                 break;
-            case < 6:
+            case < 6 when days == 0:
                 m_World.Pause();
                 m_World.Clock.Set(m_World.Clock.Now.AddMinutes(m_Random.Next(1, 600)));
                 m_World.Resume();
                 break;
         }
-        if (m_Random.Next(100) == 0) m_World.Get<Services>().Trouble = s_Troubles[m_Random.Next(s_Troubles.Length)];
+        if (days > 0 && m_World.Clock.RealTime - m_Sat > c_Sitting) Sleep();
+        if (m_Random.Next(100) == 0) m_World.Get<Services>().Trouble = Pays ? s_Troubles[m_Random.Next(s_Troubles.Length)] : Platform.Trouble.PurchaseFails;
         m_Person.Act();
         ThrowFault();
         var now = m_World.Clock.RealTime;
         if (now - m_Person.LastChance > c_Dead) throw new Finding("nothing can be tapped any more");
         if (now - m_LastMove > c_Stuck) throw new Finding("no tap leads on");
+    }
+
+    /// <summary>Until about the same time on the next day; most people close the game meanwhile.</summary>
+    void Sleep()
+    {
+        m_Diary.Day++;
+        m_World.Pause();
+        m_World.Clock.Set(m_World.Clock.Now.Date.AddDays(1).AddHours(19 + 2 * m_Random.NextDouble()));
+        if (m_Random.Next(4) > 0) Start();
+        else m_World.Resume();
+        m_Sat = m_World.Clock.RealTime;
     }
 
     void Watch()
@@ -136,6 +163,7 @@ sealed class Life(int seed, int first, int last)
         if (clock.Frame % 6 != 0) return;
         CountMoves();
         m_Keys.Check();
+        m_Diary.Watch();
         m_Popups.Watch(6 * clock.Delta);
         Locks.Watch(6 * clock.RealDelta, m_Person.SeesBoard);
     }

@@ -3,7 +3,7 @@ namespace Marrowick.Soak;
 /// <summary>
 /// Somebody at the screen: taps and drags what can be seen, plays mostly sensibly, sometimes carelessly, and is at times in a hurry.
 /// </summary>
-sealed class Person(World world, Random random, Queue<string> deeds)
+sealed class Person(World world, Random random, Queue<string> deeds, Habits habits)
 {
     const int c_Remembered = 60;
 
@@ -59,14 +59,14 @@ sealed class Person(World world, Random random, Queue<string> deeds)
         if (m_Level != LevelManager.Ins.IndexLevel || m_Player == null)
         {
             m_Level = LevelManager.Ins.IndexLevel;
-            m_IsCareless = Sometimes(.15);
-            m_Player = new Player(m_Table, Habits.None, random);
+            m_IsCareless = habits == Habits.None && Sometimes(.15);
+            m_Player = new Player(m_Table, habits.Today(random), random);
         }
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         if (Game.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
         else if (IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
         else if (Sometimes(.006)) TapOn(bar.SettingButton);
-        else if (Sometimes(HasPlenty ? .12 : .02)) TapOn(Any(bar.boosterContainers));
+        else if (Sometimes((HasPlenty ? .12 : .02) * (habits == Habits.None ? 1 : .1))) TapOn(Any(bar.boosterContainers));
         else if (Sometimes(.003)) TapAt(TableManager.Ins.DockBonus.WorldPosition, "the extra dock");
         else if (Sometimes(.01)) TapAt(Anywhere(), "anywhere");
         else if (Sometimes(.002)) PressSomething();
@@ -130,14 +130,16 @@ sealed class Person(World world, Random random, Queue<string> deeds)
         return MathF.Abs(middle.X) < World.Width / 2 && MathF.Abs(middle.Y) < world.Root.Height / 2 && world.TouchedAt(middle) == button;
     }
 
-    /// <summary>How much a button invites to be pressed.</summary>
-    static double Pull(BaseButton button)
+    /// <summary>How much a button invites to be pressed. Who lives by days goes where something waits, and seldom pays.</summary>
+    double Pull(BaseButton button)
     {
+        if (habits != Habits.None && button is PriceButton) return .01;
+        if (habits != Habits.None && button is TextButton { Label.Text: var text } && text == Texts.Get("Claim")) return 8;
         if (button is TabContainer or CollectionCardContainer) return .1;
         for (Node? node = button; node != null; node = node.Parent)
             switch (node)
             {
-                case HomeUI home: return button == home.PlayButton ? 8 : .3;
+                case HomeUI home: return button == home.PlayButton ? 8 : habits != Habits.None && button.All<CountBadge>().Any(badge => badge.Active) ? 3 : .3;
                 case MarketPage: return .05;
                 case AdBanner or HighCanvas: return .1;
                 case PopupFrame frame: return button == frame.CloseButton ? 1.5 : 1;

@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
-sealed class WholeRun(int cores, int moves, string? pictures)
+/// <param name="days">0 for lives that know no days; else one life for each core, which ends after so many.</param>
+sealed class WholeRun(int cores, int moves, string? pictures, int days = 0)
 {
     readonly List<Life> m_Lives = [];
     readonly List<Life> m_Troubled = [];
@@ -14,12 +15,12 @@ sealed class WholeRun(int cores, int moves, string? pictures)
         var clock = Stopwatch.StartNew();
         Parallel.For(0, cores, new ParallelOptions { MaxDegreeOfParallelism = cores }, _ =>
         {
-            while (Made < moves)
+            do
             {
                 var life = Begin(seed, first, last);
                 life.Live(() => Made < moves, pictures);
                 Tell(life);
-            }
+            } while (days == 0 && Made < moves);
         });
         foreach (var kind in m_Troubled.CountBy(life => life.Trouble!)) Console.WriteLine($"{kind.Value} times: {kind.Key.Split('\n')[0]}");
         foreach (var name in m_Lives.SelectMany(life => life.Locks.Longest.Keys).Distinct().Order())
@@ -41,7 +42,7 @@ sealed class WholeRun(int cores, int moves, string? pictures)
     {
         lock (m_Lives)
         {
-            var life = new Life(seed + m_Lives.Count, first, last);
+            var life = new Life(seed + m_Lives.Count, first, last, days);
             m_Lives.Add(life);
             return life;
         }
@@ -51,6 +52,11 @@ sealed class WholeRun(int cores, int moves, string? pictures)
     {
         lock (m_Lives)
         {
+            if (days > 0 && m_Lives.Find(other => other.Pays == life.Pays) == life)
+            {
+                Console.WriteLine(life.Pays ? "\nSomebody who pays now and then" : "\nSomebody who never pays");
+                life.Diary.Print(Console.Out);
+            }
             if (life.Trouble == null) return;
             if (!m_Troubled.Exists(known => known.Trouble == life.Trouble)) Console.WriteLine($"--seed {life.Seed}: {life.Trouble}\n{life.Story}");
             m_Troubled.Add(life);

@@ -1,0 +1,106 @@
+namespace Marrowick.Soak;
+
+/// <summary>What a player's weeks were like: for each level what came up and what it brought, in the order in which it was played.</summary>
+sealed class Diary(Books books) : IAnalytics
+{
+    [ThreadStatic] static Diary? s_Here;
+
+    /// <summary>They play on home itself.</summary>
+    static readonly string[] s_NoScreens = ["won coins", "coins of the month", "points of the arena", "card streak", "newer version"];
+
+    readonly List<Page> m_Pages = [];
+    readonly HashSet<string> m_Seen = [];
+    readonly Dictionary<string, int> m_Sources = [];
+    int m_InARow;
+    double m_CameHome;
+
+    /// <summary>Days since the first start.</summary>
+    public int Day { get; set; }
+
+    Page Now
+    {
+        get
+        {
+            var level = LevelManager.Ins.IndexLevel + 1;
+            if (m_Pages.Count == 0 || m_Pages[^1].Level != level) m_Pages.Add(new Page { Level = level, Day = Day });
+            return m_Pages[^1];
+        }
+    }
+
+    /// <summary>The game runs on this thread: what it says of its home goes here.</summary>
+    public void Begin() => s_Here = this;
+
+    /// <summary>A line that the game has written to the console.</summary>
+    public static void Hear(string text)
+    {
+        if (text.StartsWith("[Home] ")) s_Here?.NoteStep(text[7..]);
+    }
+
+    void NoteStep(string step)
+    {
+        var time = World.Current.Clock.RealTime;
+        if (step == "free")
+        {
+            if (m_CameHome > 0) Now.AtHome = Math.Max(Now.AtHome, time - m_CameHome);
+            (m_InARow, m_CameHome) = (0, 0);
+            return;
+        }
+        if (m_CameHome == 0) m_CameHome = time;
+        if (s_NoScreens.Contains(step)) return;
+        Now.Steps.Add(step);
+        Now.MostInARow = Math.Max(Now.MostInARow, ++m_InARow);
+    }
+
+    /// <summary>Looks for screens that the player has never seen.</summary>
+    public void Watch()
+    {
+        foreach (var screen in UIManager.Ins.Children.SelectMany(parent => parent.Children).OfType<UICanvas>())
+            if (screen.Active && m_Seen.Add(screen.GetType().Name)) Now.New.Add(screen.GetType().Name);
+        Now.Coins = CurrencyManager.Ins.Coin;
+    }
+
+    public void SetUserProperty(string name, string value) { }
+
+    public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters)
+    {
+        books.Log(name, parameters);
+        object? Of(string parameter) => parameters.FirstOrDefault(known => known.Name == parameter).Value;
+        switch (name)
+        {
+            case "level_fail":
+                Now.Losses++;
+                break;
+            case "resource_earn" when Of("resource_name") is "coin":
+                var coins = Convert.ToInt32(Of("value"));
+                Now.Earned += coins;
+                m_Sources[$"{Of("placement")}"] = m_Sources.GetValueOrDefault($"{Of("placement")}") + coins;
+                break;
+            case "resource_spend" when Of("resource_name") is "coin":
+                Now.Spent += Convert.ToInt32(Of("value"));
+                break;
+            case "booster_earn":
+                Now.Boosters += Convert.ToInt32(Of("value"));
+                break;
+            case "booster_spend":
+                Now.Used++;
+                break;
+        }
+    }
+
+    /// <summary>Level by level, and in the end where all coins came from.</summary>
+    public void Print(TextWriter to)
+    {
+        to.WriteLine("day level lost earned spent   coins boosters used home  what came up");
+        foreach (var page in m_Pages)
+            to.WriteLine($"{page.Day,3} {page.Level,5} {page.Losses,4} {page.Earned,6} {page.Spent,5} {page.Coins,7} {page.Boosters,8} {page.Used,4} {page.AtHome,4:0}  "
+                + $"{(page.MostInARow > 2 ? $"({page.MostInARow} in a row) " : "")}{string.Join(", ", page.Steps)}{(page.New.Count > 0 ? $" | new: {string.Join(", ", page.New)}" : "")}");
+        to.WriteLine("coins from " + string.Join(", ", m_Sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
+    }
+
+    sealed class Page
+    {
+        public int Level, Day, Losses, Earned, Spent, Coins, Boosters, Used, MostInARow;
+        public double AtHome;
+        public List<string> Steps = [], New = [];
+    }
+}
