@@ -59,6 +59,18 @@ public class ArenaRaceTests
         Assert.Equal(coins + Race.PrizesOf(rank).Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount), CurrencyManager.Ins.Coin);
     }
 
+    [Fact]
+    public void ARaceBegunOnAnotherDeviceStartsWithoutTheOldPoints()
+    {
+        var game = Game();
+        game.Play("IWWWWW +15h");
+        Race.GetTop();
+        game.Play("W +9h");
+        CloudSaveManager.Ins.SaveData("ArenaRace_DayEventStart", "2026-03-12T08:00:00.0000000");
+        Race.Initialize();
+        Assert.All(Race.GetTop().Where(bot => bot != Race.User), bot => Assert.InRange(bot.Score, 0, 15));
+    }
+
     /// <summary>Fifteen wins over a day, with a loss after every fifth.</summary>
     [Fact]
     public void WhoWinsFifteenTimesIsUsuallyAmongTheFirstTen()

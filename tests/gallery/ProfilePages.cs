@@ -57,8 +57,8 @@ static class ProfilePages
             CloudSaveManager.Ins.SaveData("ProfileNumberFirtTryWin", 148);
             CloudSaveManager.Ins.SaveData("ProfilePropellerMaxStreak", 31);
         });
+        world.Run(1.5f);
         UserProfileManager.Ins.GrantToken("Token1");
         UserProfileManager.Ins.Wear("Robin", "Avatar1", "Frame2", "Token1");
-        world.Run(1.5f);
     }
 }

@@ -62,6 +62,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id }).OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
         foreach (var bot in m_Bots) m_Profiles.Complete(bot);
         m_Day = DateTime.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, DateTimeStyles.None, out var start) ? new ArenaDay(Config, start) : null;
+        if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
     }
 
@@ -106,12 +107,18 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         Save.SaveData(c_Start, day?.Start.ToString("o", CultureInfo.InvariantCulture) ?? "");
         Save.SaveData(c_Over, false);
         foreach (var key in (string[])[c_Rank, c_Score, c_Streak, c_Boost]) Save.SaveData(key, 0);
+        LineUp();
+    }
+
+    /// <summary>Nobody has won yet, and all are about as far in the game as the player.</summary>
+    void LineUp()
+    {
         foreach (var bot in m_Bots)
         {
             bot.Score = bot.CurrentStreak = bot.DaySyncedScore = bot.DaySyncedWins = 0;
-            if (day == null) continue;
+            if (m_Day == null) continue;
             bot.Level = Math.Max(1, LevelManager.Ins.IndexLevel + 1 + new Xorshift(BotSeed.Spread(BotSeed.Of(bot.UserId) ^ 0x1EE1)).Int(-8, 13));
-            bot.DisplayName = day.NameOf(bot.UserId);
+            bot.DisplayName = m_Day.NameOf(bot.UserId);
             m_Profiles.Complete(bot);
         }
         m_Store.Save(m_Bots);

@@ -9,7 +9,6 @@ public sealed class ArenaRaceUI : EventScreen
     readonly Image[] m_Fires;
     readonly SlabButton m_Next;
     readonly Label m_Points;
-    readonly Rect m_Sheet;
     readonly BoardList m_List;
     readonly BoardEnd m_End;
     bool m_IsOver;
@@ -30,9 +29,7 @@ public sealed class ArenaRaceUI : EventScreen
         m_Next = m_Row.Add(new SlabButton(Hue.Gold, 150, 92)).At(c_First - 75, 588);
         m_Next.Interactable = false;
         m_Points = m_Next.Top.Add(new Label(Letters.On(Hue.Gold, 62), "", 130));
-        m_Sheet = Place.Add(new Rect());
-        m_Sheet.Add(new Image(new Frame(Hue.Coral) { Radius = 70, Swell = 6 }, 0, 0)).Stretch(36, 0, 36, 0);
-        m_List = Place.Add(new BoardList(912, 14, foot: 120) { Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak) });
+        m_List = Place.Add(new BoardList(912, 14, foot: 120, sheet: new Frame(Hue.Coral)) { Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak) });
         m_End = Place.Add(new BoardEnd(GoOn));
         m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 32);
     }
@@ -51,9 +48,7 @@ public sealed class ArenaRaceUI : EventScreen
         var players = Race.GetTop();
         m_IsOver = Race.IsWaitingForRecycle;
         m_Row.SetActive(!m_IsOver);
-        var top = m_IsOver ? 330 : c_List;
-        m_Sheet.Stretch(0, top, 0, m_IsOver ? 300 : 110);
-        m_List.Stretch(0, top + 18, 0, m_IsOver ? 222 : 30);
+        m_List.Stretch(0, m_IsOver ? 348 : c_List + 18, 0, m_IsOver ? 222 : 30);
         m_List.Show(players, Race.User, Race.PrizesOf);
         m_End.SetActive(m_IsOver);
         m_End.Show(players.IndexOf(Race.User) + 1, Race.PrizesOf);

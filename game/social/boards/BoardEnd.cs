@@ -23,5 +23,6 @@ public sealed class BoardEnd : Rect
     {
         m_Place.Text = $"#{rank}";
         m_Prize.Look = BoardList.PictureOf(rank, prizes(rank));
+        m_Prize.Zoom = Chest == null ? .7f : 1;
     }
 }

@@ -11,12 +11,16 @@ public class BoardList : Rect
     /// <summary>Free room below the last row.</summary>
     const float c_End = 40;
 
+    /// <summary>Width of the sheet's edge.</summary>
+    const float c_Edge = 34;
+
     const float c_ButtonsStay = 2;
 
     readonly float m_RowWidth;
     readonly float m_RowGap;
     readonly float m_Foot;
     readonly Rect? m_Head;
+    readonly Rect? m_Sheet;
     readonly int m_First;
     readonly ScrollView m_List;
     readonly List<BoardRow> m_Rows = [];
@@ -32,13 +36,15 @@ public class BoardList : Rect
 
     /// <param name="foot">Where the rows end, above the lower edge, so that they disappear behind the own row when it stands there.</param>
     /// <param name="head">Shows the best three in place of the first rows, and scrolls with them.</param>
-    public BoardList(float rowWidth, float rowGap, float foot, Rect? head = null)
+    /// <param name="sheet">Lies behind the rows, a little higher than they begin.</param>
+    public BoardList(float rowWidth, float rowGap, float foot, Rect? head = null, Frame? sheet = null)
     {
         m_RowWidth = rowWidth;
         m_RowGap = rowGap;
         m_Foot = foot;
         m_Head = head;
         m_First = head == null ? 0 : 3;
+        if (sheet != null) m_Sheet = Add(new Image(sheet with { Radius = 70, Swell = 6 }, 0, 0));
         m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
         m_List.Stretch();
         if (head != null) m_List.Content.Add(head).At(0, 0);
@@ -130,7 +136,9 @@ public class BoardList : Rect
         var y = m_OwnPlace - m_List.Offset;
         var lowest = MathF.Max(0, Height - c_Own);
         m_Own.At((Width - m_Own.Width) / 2, Math.Clamp(y, 0, lowest));
-        m_List.Stretch(0, 0, 0, y < lowest && m_Head != null ? -c_Own / 3 : m_Foot);
+        var isAtFoot = y >= lowest;
+        m_List.Stretch(0, 0, 0, isAtFoot ? m_Foot : m_Sheet == null ? -c_Own / 3 : c_Edge);
+        m_Sheet?.Stretch(36, -18, 36, isAtFoot ? m_Foot - 20 : 0);
         m_Own.SetActive(!float.IsNegativeInfinity(m_OwnPlace) || m_List.Offset > m_Head!.Height / 2);
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
         m_Seen = m_List.Offset;

@@ -8,7 +8,8 @@ public class BoardRow : BaseButton
     /// <summary>Where the name begins.</summary>
     const float c_Name = 286;
 
-    const float c_Streak = 590;
+    /// <summary>Of the flame, from the right edge.</summary>
+    const float c_Streak = 342;
 
     readonly bool m_IsOwn;
     readonly Label m_Rank;
@@ -31,7 +32,7 @@ public class BoardRow : BaseButton
         m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false });
         m_Score = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), "", 170));
         m_Star = Add(new Image(new StarIcon(), 50, 50));
-        m_Streak = Add(new IconLabel(new FlameIcon(), size * .95f, (isOwn ? Letters.On(Hue.Leaf, size * .75f) : Letters.Note(size * .75f)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
+        m_Streak = Add(new IconLabel(new FlameIcon(), 48, (isOwn ? Letters.On(Hue.Leaf, 40) : Letters.Note(38)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
         m_Chest = Add(new BaseButton(null!, 112, 112));
     }
 
@@ -61,6 +62,7 @@ public class BoardRow : BaseButton
     public void ShowPrize(Look prize, Action<Rect> open)
     {
         m_Chest.Face!.Look = prize;
+        m_Chest.Face.Zoom = prize is ChestIcon ? 1 : .68f;
         m_Chest.SetActive(true);
         m_Chest.AddListener(() => open(m_Chest));
         Arrange(Width - 160);
@@ -70,7 +72,7 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        var begin = m_Streak.ActiveSelf ? c_Streak - 80 : end - m_Score.TextSize.X - 88;
+        var begin = m_Streak.ActiveSelf ? Width - c_Streak - 70 : end - m_Score.TextSize.X - 88;
         m_Name.Width = begin - c_Name;
         m_Name.Align = isFromRight ? Align.Right : Align.Left;
         m_Score.Align = isFromRight ? Align.Left : Align.Right;
@@ -80,7 +82,7 @@ public class BoardRow : BaseButton
         Put(m_Name, c_Name + m_Name.Width / 2);
         Put(m_Score, end - m_Score.Width / 2);
         Put(m_Star, end - m_Score.TextSize.X - 40);
-        Put(m_Streak, c_Streak);
+        Put(m_Streak, Width - c_Streak);
         Put(m_Chest, Width - 84);
 
         void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);

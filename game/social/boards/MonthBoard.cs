@@ -31,7 +31,7 @@ public sealed class MonthBoard : Board
         m_List.Stretch(0, c_ListTop, 0, 230);
         m_Scope = Add(new ChoiceBar(76, 172, 268, 172)).At(160, 187);
         m_Scope.Texts[0].Say("Rank_World");
-        m_Scope.Texts[c_Country].Text = new RegionInfo(LeaderboardManager.Country).NativeName;
+        m_Scope.Texts[c_Country].Show(() => new RegionInfo($"{Texts.Language}-{LeaderboardManager.Country}").NativeName);
         m_Scope.Texts[c_Masters].Say("Rank_Masters");
         m_Scope.Changed += Load;
         m_Notice = Add(new Rect(880, 420));

@@ -3,11 +3,10 @@ namespace Marrowick;
 /// <summary>The board of the week on the market square at night. When the week is over it asks the player to go on, and pays the best three.</summary>
 public sealed class WeekBoard : Board
 {
-    const float c_ListTop = 876, c_Below = 230, c_EndBelow = 412;
+    const float c_ListTop = 894, c_Below = 230, c_EndBelow = 412;
 
     readonly BoardStand[] m_Stands;
-    readonly Rect m_Sheet;
-    readonly BoardList m_List = new(912, 15, foot: 114);
+    readonly BoardList m_List = new(912, 15, foot: 114, sheet: new Frame());
     readonly BoardEnd m_End;
     bool m_IsOver;
 
@@ -23,8 +22,6 @@ public sealed class WeekBoard : Board
         }
         m_Stands = [Add(new BoardStand(1, 336, 334)).At(372, 590), Add(new BoardStand(2, 312, 270)).At(63, 654), Add(new BoardStand(3, 312, 248)).At(705, 676)];
         m_Stands[0].ToFront();
-        m_Sheet = Add(new Rect());
-        m_Sheet.Add(new Image(new Frame { Radius = 70, Swell = 6 }, 0, 0)).Stretch(36, 0, 36, 0);
         Add(m_List);
         m_End = Add(new BoardEnd(GoOn));
         m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 222);
@@ -50,8 +47,7 @@ public sealed class WeekBoard : Board
             m_Stands[i].Show(players.ElementAtOrDefault(i));
             m_Stands[i].Rise();
         }
-        m_Sheet.Stretch(0, c_ListTop, 0, (m_IsOver ? c_EndBelow : c_Below) + 94);
-        m_List.Stretch(0, c_ListTop + 18, 0, m_IsOver ? c_EndBelow : c_Below);
+        m_List.Stretch(0, c_ListTop, 0, m_IsOver ? c_EndBelow : c_Below);
         m_List.Show(players, Week.User, PrizesOf);
         m_End.SetActive(m_IsOver);
         m_End.Show(players.IndexOf(Week.User) + 1, PrizesOf);
