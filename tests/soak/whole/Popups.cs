@@ -16,6 +16,7 @@ sealed class Popups
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
         (typeof(CollectionAlbumPopupUI), typeof(CollectionCardDisplayUI)),
+        (typeof(ArenaRaceUI), typeof(PlayerCardUI)),
     ];
 
     static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI),
