@@ -61,6 +61,12 @@ public partial class GameManager : Singleton<GameManager>
     void OpenFirstPage()
     {
         DelayChangeTab = false;
+        if (World.Current.Get<StartOptions>().Editor)
+        {
+            OpenHome();
+            UIManager.Ins.OpenUI<LevelEditorUI>();
+            return;
+        }
         if (LevelManager.Ins is { IndexLevel: 0, HasLevels: true })
         {
             GamePlayManager.Ins.EventStartGame();
@@ -97,7 +103,7 @@ public partial class GameManager : Singleton<GameManager>
 
     public bool IsBlocked => m_Shield.Active;
 
-    /// <summary>From a level back to the home screen.</summary>
+    /// <summary>From a level back to the home screen, or to the editor that it was tried from.</summary>
     public void GoHome()
     {
         AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
@@ -107,6 +113,7 @@ public partial class GameManager : Singleton<GameManager>
         LevelManager.Ins.DeleteAllCurrentData();
         ShowBoard(false);
         TimmerGamePlay.Ins.ResetTimer();
+        if (LevelManager.Ins.Draft != null) UIManager.Ins.OpenUI<LevelEditorUI>();
     }
 
     static void ShowBoard(bool on) => GamePlayManager.Ins.SetActive(on);

@@ -5,6 +5,7 @@ public partial class HomeUI
     readonly HomePlace m_Place;
     readonly Image m_Logo;
     readonly SlabButton m_Export;
+    readonly SlabButton m_Editor;
 
     public HomeUI() : this(new HomePlace()) { }
 
@@ -22,8 +23,9 @@ public partial class HomeUI
         var gain = new PointsGained();
         StreakBar = Add(new CardStreakBar(gain)).At(30, 198);
         Add(gain);
-        m_Export = Add(new SlabButton(Hue.Cream, 96, 96)).At(492, 470);
+        m_Export = Add(new SlabButton(Hue.Cream, 96, 96)).At(430, 470);
         m_Export.Top.Add(new Image(new Picture("floppy-disk"), 60, 60));
+        m_Editor = Add(new SlabButton(Hue.Cream, Glyph.Edit, 96)).At(554, 470);
     }
 
     /// <summary>In place of the logo while the card streak runs.</summary>

@@ -26,10 +26,10 @@ public partial class HomeUI
     /// <summary>Offers for whoever left a level without winning it.</summary>
     public void TryActiveIAPBundle() => Show(HomeSteps.AfterLeaving);
 
-    /// <summary>The first step that is due opens its screen; when that has gone, all others are asked anew.</summary>
+    /// <summary>The first step that is due opens its screen; when that has gone, all others are asked anew. Whoever makes levels is left alone.</summary>
     public void Show(IEnumerable<HomeStep> steps)
     {
-        if (Active) m_Steps = Run(Show(steps.ToList(), m_Steps));
+        if (Active && !World.Current.Get<StartOptions>().Editor) m_Steps = Run(Show(steps.ToList(), m_Steps));
     }
 
     /// <summary>Each step comes once at most, so that none can hold the player up for ever.</summary>

@@ -11,6 +11,7 @@ public partial class HomeUI : MarketPage
     {
         PlayButton.AddListener(Play);
         m_Export.AddListener(LevelExport.ToDownloads);
+        m_Editor.AddListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
@@ -33,6 +34,7 @@ public partial class HomeUI : MarketPage
     {
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         m_Export.SetActive(LevelManager.Ins.BuildSave);
+        m_Editor.SetActive(LevelManager.Ins.BuildSave);
         Buttons.Refresh();
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground);
         StreakBar.SetActive(CardStreakManager.Ins.IsEventActive());

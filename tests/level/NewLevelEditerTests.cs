@@ -53,6 +53,7 @@ public sealed class NewLevelEditerTests : IDisposable
         { "docks", level => level.ListDock.Clear() },
         { "cards", level => Keep(level, _ => false) },
         { "a title card alone", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
+        { "cards without their title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon) },
         { "a picture that isn't there", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
     };
 

@@ -141,6 +141,7 @@ public sealed class NewLevelEditer
         {
             if (Topics.FindOrdered(card.SelectedTopic) is { } ordered)
                 (card.TopicOder, card.IndexOder) = (true, ordered.ListImageTopic.Find(picture => picture.Sprite?.Name == card.NameSprite)?.Index ?? 0);
+            if (!cards.Exists(other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Icon)) return $"{card.SelectedTopic} has no title card";
             if (card.StateCard != StateCard.Icon) continue;
             card.NumberCardTopic = cards.Count(other => other.SelectedTopic == card.SelectedTopic) - 1;
             if (card.NumberCardTopic == 0) return $"{card.SelectedTopic} has no card yet";
@@ -212,7 +213,7 @@ public sealed class NewLevelEditer
 
     static void Write(LevelDataBase level, int index) => LevelDataJsonUtility.WriteLevelByName(level, LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
 
-    static string? Try(Action write)
+    internal static string? Try(Action write)
     {
         try
         {

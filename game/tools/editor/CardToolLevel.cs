@@ -1,0 +1,25 @@
+namespace Marrowick;
+
+/// <summary>A card, or a topic by its title card, for a designer to tap.</summary>
+public sealed class CardToolLevel : BaseButton
+{
+    public CardToolLevel(DataImportLevel card, float width) : base(LookOf(card), width, HeightOf(width)) { }
+
+    /// <summary>A topic with its name below the title card, in gold when it is chosen.</summary>
+    public CardToolLevel(string topic, float width, bool chosen) : this(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic }, width)
+    {
+        var letters = chosen ? Letters.On(Hue.Gold, Letters.Least) : Letters.OnCream(Letters.Least);
+        var name = chosen ? Add(new Image(new Slab(Hue.Gold) { Lip = 6 }, width + 20, 46)) : Add(new Rect(width + 20, 46));
+        name.Position = new Vector2(0, -HeightOf(width) / 2 - 26);
+        name.Add(new Label(letters, topic, width + 10, 40));
+    }
+
+    public static float HeightOf(float width) => width * 1.29f;
+
+    public static Look LookOf(DataImportLevel card, bool covered = false)
+    {
+        var topic = DataGameManager.Ins.GetTopicByname(card.SelectedTopic);
+        return card.StateCard == StateCard.Icon ? new CardTitle((topic.IconTopic as Picture)?.Name, topic.Hue, covered, card.TopicOder)
+            : new CardFront(Pictures.Has(card.NameSprite ?? "") ? card.NameSprite : null, covered ? CardShade.Covered : CardShade.Pickable, card.TopicOder);
+    }
+}

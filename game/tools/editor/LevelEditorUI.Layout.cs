@@ -1,0 +1,249 @@
+namespace Marrowick;
+
+public sealed partial class LevelEditorUI
+{
+    const float c_Width = 984;
+
+    static readonly string[] s_Pages = ["Cards", "Topics", "Level", "Files"];
+
+    readonly Dictionary<string, float> m_Offsets = [];
+    readonly SlabButton m_Leave;
+    readonly NumberField m_Number;
+    readonly SlabButton m_Undo;
+    readonly TextButton m_Save;
+    readonly Rect m_Docks;
+    readonly ChoiceBar m_Tabs;
+    readonly Rect m_Page;
+    string m_Search = "";
+    bool m_Ordered;
+
+    public LevelEditorUI()
+    {
+        m_Dock = Level.ListDock.FirstOrDefault();
+        Add(new BoardGround { Touch = true });
+        var all = Add(new Rect(World.Width, 1920));
+        m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
+        m_Leave.AddListener(Leave);
+        all.Add(new Label(Letters.OnScene(), "Level", 130, 80)).At(140, 30);
+        m_Number = all.Add(new NumberField(1, NewLevelEditer.Count)).At(278, 28);
+        m_Number.Changed += number => OpenLevel((int)number - 1);
+        m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104)).At(640, 20);
+        m_Undo.AddListener(() => OpenLevel(m_Editer.Index));
+        m_Save = all.Add(Button(Hue.Gold, "Save", 184, () => Tell(m_Editer.SaveData(), "Saved"))).At(758, 20);
+        all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
+        m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
+        m_Tabs = all.Add(new ChoiceBar(84, 258, 258, 258, 258)).At(24, 966);
+        for (var i = 0; i < s_Pages.Length; i++) m_Tabs.Texts[i].Text = s_Pages[i];
+        m_Tabs.Changed += Refresh;
+        all.Add(new Image(new Frame(), 1048, 830)).At(16, 1072);
+        m_Page = all.Add(new Rect()).Box(48, 1104, c_Width, 766);
+    }
+
+    void Play()
+    {
+        if (m_Editer.PlayDraft() is { } refusal) Tell(refusal, "");
+    }
+
+    static TextButton Button(Hue hue, string text, float width, Action action)
+    {
+        var button = new TextButton(hue, "", width, 104);
+        button.Label.Text = text;
+        button.AddListener(action);
+        return button;
+    }
+
+    void Refresh()
+    {
+        KeepChoice();
+        m_Number.Value = m_Editer.Index + 1;
+        m_Undo.SetInteractable(m_Editer.IsChanged, true);
+        m_Save.SetInteractable(m_Editer.IsChanged, true);
+        ShowDocks();
+        m_Page.DestroyChildren();
+        switch (m_Tabs.Chosen)
+        {
+            case 0: ShowCards(); break;
+            case 1: ShowTopics(); break;
+            case 2: ShowLevel(); break;
+            default: ShowFiles(); break;
+        }
+    }
+
+    // The level
+
+    void ShowDocks()
+    {
+        m_Docks.DestroyChildren();
+        ShowRow(Level.ListDockTopic, 24, 144, 164, 230);
+        AddDock(null, [.. Enumerable.Reverse(Level.ListCardInPack)], $"Pile: {Level.ListCardInPack.Count}", 24 + 5 * 174, 144, 164, 230);
+        ShowRow(Level.ListDock, 24, 388, 198, 562);
+    }
+
+    void ShowRow(List<ArrayCard> docks, float x, float y, float width, float height)
+    {
+        foreach (var dock in docks)
+        {
+            var view = AddDock(dock, dock.ListDataInDock, docks == Level.ListDock || dock.ListDataInDock.Count > 0 ? $"{dock.ListDataInDock.Count} cards" : "Topic", x, y, width, height);
+            if (dock.LockGlass) view.ShowIce(dock.NumberLockGlass);
+            x += width + 10;
+        }
+        if (docks.Count < TableManager.MostDocks)
+            m_Docks.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 96)).At(x + width / 2 - 48, y + height / 2 - 48).AddListener(() => Do(() => NewLevelEditer.AddDock(docks)));
+    }
+
+    DockData AddDock(ArrayCard? dock, List<DataImportLevel> cards, string text, float x, float y, float width, float height)
+    {
+        var view = m_Docks.Add(new DockData(width, height, cards, m_Dock == dock, text)).At(x, y);
+        view.AddListener(() => Do(() =>
+        {
+            m_Dock = dock;
+            m_Tabs.Chosen = 0;
+        }));
+        return view;
+    }
+
+    // The pages below
+
+    void ShowCards()
+    {
+        var isDock = m_Dock != null && Level.ListDock.Contains(m_Dock);
+        var place = m_Dock == null ? "The pile" : isDock ? $"Dock {Level.ListDock.IndexOf(m_Dock) + 1}" : $"Topic dock {Level.ListDockTopic.IndexOf(m_Dock) + 1}";
+        Write(place, 0, 0, 300);
+        if (isDock) AddSwitch("One by one", 300, 0, m_Dock!.StackCard, on => m_Dock.StackCard = on);
+        else if (m_Dock != null)
+        {
+            Write("Ice", 300, 0, 90);
+            AddNumber(390, 4, 0, 99, m_Dock.NumberLockGlass, layers => NewLevelEditer.SetIce(m_Dock, (int)layers), width: 300);
+        }
+        m_Page.Add(Button(Hue.Coral, "Empty", 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
+        if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).AddListener(RemoveDock);
+        var chosen = List("cards", 108, 150, new Row(12) { FitsWidth = true }, ChosenCards.Count == 0 ? "Tap a card below to bring it here" : "");
+        foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() => ChosenCards.Remove(card)));
+        ShowTopicsOfLevel(266);
+        var cards = m_Editer.LoadCardInTopic(m_Topic);
+        var free = List("free", 478, 288, new Grid(104, CardToolLevel.HeightOf(104), 10) { Rows = 2, FitsWidth = true }, cards.Count > 0 ? "" : "All cards of this topic are in the level");
+        foreach (var card in cards) free.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() => ChosenCards.Add(card)));
+    }
+
+    void ShowTopicsOfLevel(float y)
+    {
+        var topics = List("topics", y, 204, new Row(34) { FitsWidth = true, Padding = (14, 0, 14, 50) }, "");
+        foreach (var topic in Level.ListNameTopic)
+            topics.Add(new CardToolLevel(topic, 106, topic == m_Topic)).AddListener(() => Do(() => (m_Topic, m_Exchanges) = (topic, false)));
+    }
+
+    void ShowTopics()
+    {
+        ShowTopicsOfLevel(0);
+        if (m_Topic is { } topic)
+        {
+            var count = m_Editer.Cards.Count(card => card.SelectedTopic == topic);
+            Write($"{topic}: {count} cards", 0, 212, 390);
+            m_Page.Add(Button(Hue.Lagoon, m_Exchanges ? "Tap the new one" : "Exchange", 330, () => Do(() => m_Exchanges = !m_Exchanges))).At(400, 212);
+            m_Page.Add(count == 0 ? Button(Hue.Coral, "Remove", 230, () => TapTopic(topic)) : Button(Hue.Coral, "Clear", 230, () => Do(() => m_Editer.ClearTopic(topic)))).At(748, 212);
+        }
+        m_Page.Add(new Image(new Well(26), 420, 80)).At(0, 326);
+        var search = m_Page.Add(new TextInput(Letters.OnCream(42), 370, 80) { Text = m_Search }).At(26, 326);
+        search.Hint.Text = "Search";
+        AddSwitch("In order", 460, 320, m_Ordered, on => m_Ordered = on);
+        var all = m_Page.Add(new ScrollView(c_Width, 350, new Grid(140, 196, 22) { FitsHeight = true, Width = c_Width, Columns = 6 })).At(0, 418);
+        search.Changed += text =>
+        {
+            m_Search = text;
+            FillCatalogue(all.Content);
+        };
+        FillCatalogue(all.Content);
+        Remember("catalogue", all);
+    }
+
+    void FillCatalogue(Rect list)
+    {
+        list.DestroyChildren();
+        var names = m_Ordered ? DataGameManager.Ins.ListTopicOder.Select(topic => topic.TopicName) : DataGameManager.Ins.ListTopic.Select(topic => topic.TopicName);
+        foreach (var name in names.Where(name => name.Contains(m_Search.Trim(), StringComparison.OrdinalIgnoreCase)))
+            list.Add(new Rect(140, 196)).Add(new CardToolLevel(name, 106, Level.ListNameTopic.Contains(name))).At(17, 6).AddListener(() => TapTopic(name));
+    }
+
+    void ShowLevel()
+    {
+        AddNumber("Moves", 0, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
+        AddNumber("Cards in a dock", 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
+        AddNumber("Difficulty of the deal", 2, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
+        AddNumber("Groups of topics", 3, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
+        Write("Kind", 0, 4 * 96, 160);
+        var kind = m_Page.Add(new ChoiceBar(80, 230, 200, 300)).At(250, 4 * 96 + 4);
+        (kind.Texts[0].Text, kind.Texts[1].Text, kind.Texts[2].Text) = ("Normal", "Hard", "Super hard");
+        kind.Chosen = (int)Level.Type;
+        kind.Changed += () => Do(() => Level.Type = (TypeLevel)kind.Chosen);
+        AddSwitch("Ladybug", 0, 5 * 96, Level.Haveladybug, on => Level.Haveladybug = on, 500);
+        Write("Keys and locks", 0, 6 * 96, 480);
+        m_Page.Add(Button(Hue.Lagoon, Level.NameModKeyLock == LevelDataBase.c_NoForm ? "None" : Level.NameModKeyLock, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
+        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).AddListener(() => UIManager.Ins.OpenUI<LockKeyUI>().Closed += Refresh);
+        var stairs = AddNumber("Lay out as stairs from", 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
+        m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).AddListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
+    }
+
+    /// <summary>One after the other, and none.</summary>
+    void NextForm()
+    {
+        List<string> names = [LevelDataBase.c_NoForm, .. DataFormModeJsonUtility.Load().ListStepFormMode.Select(form => form.NameFormMode)];
+        Do(() => Level.NameModKeyLock = names[(names.IndexOf(Level.NameModKeyLock) + 1) % names.Count]);
+    }
+
+    void ShowFiles()
+    {
+        Write("Another level", 0, 0, 480);
+        var other = AddNumber(500, 4, 1, NewLevelEditer.Count, Math.Min(m_Editer.Index + 2, NewLevelEditer.Count), _ => { });
+        m_Page.Add(Button(Hue.Lagoon, "Copy it here", 470, () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), "Copied"))).At(0, 116);
+        m_Page.Add(Button(Hue.Lagoon, "Swap places", 470, () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), "Both levels have changed places"))).At(500, 116);
+        m_Page.Add(Button(Hue.Gold, "Write all levels to files", 970, () => Tell(m_Editer.ExportAllLevelsToJson(), "All levels have files now"))).At(0, 290);
+        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 404);
+        var delete = m_Page.Add(Button(Hue.Coral, "Delete all files", 970, () => { })).At(0, 560);
+        delete.AddListener(() =>
+        {
+            delete.Label.Text = "Really lose all saved levels?";
+            delete.AddListener(() => Tell(m_Editer.DeleteAllPersistentLevelData(), "The levels are as the game comes with them"));
+        });
+    }
+
+    // What the pages are made of
+
+    void Write(string text, float x, float y, float width) => m_Page.Add(new Label(Letters.OnCream(42), text, width, 96) { Align = Align.Left }).At(x, y);
+
+    void AddSwitch(string text, float x, float y, bool on, Action<bool> change, float room = 230)
+    {
+        Write(text, x, y, room - 10);
+        var button = m_Page.Add(new Switch(on)).At(x + room, y + 9);
+        button.AddListener(() => Do(() => change(!on)));
+    }
+
+    NumberField AddNumber(string text, int row, float least, float most, float value, Action<float> change, float step = 1)
+    {
+        Write(text, 0, row * 96, 480);
+        return AddNumber(500, row * 96 + 4, least, most, value, change, step);
+    }
+
+    NumberField AddNumber(float x, float y, float least, float most, float value, Action<float> change, float step = 1, float width = 340)
+    {
+        var field = m_Page.Add(new NumberField(least, most, step, width) { Value = value }).At(x, y);
+        field.Changed += number => Do(() => change(number));
+        return field;
+    }
+
+    /// <summary>A row in a well that scrolls sideways.</summary>
+    Rect List(string name, float y, float height, Layout content, string hint)
+    {
+        var well = m_Page.Add(new Image(new Well(26), c_Width, height)).At(0, y);
+        if (hint != "") well.Add(new Label(Letters.Note(36), hint, c_Width - 40));
+        var list = m_Page.Add(new ScrollView(c_Width - 20, height - 8, content, horizontal: true)).At(10, y + 4);
+        Remember(name, list);
+        return content;
+    }
+
+    /// <summary>Pages are made anew after each change; their lists stay where they were.</summary>
+    void Remember(string name, ScrollView list)
+    {
+        list.Offset = m_Offsets.GetValueOrDefault(name);
+        list.Changed += () => m_Offsets[name] = list.Offset;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Marrowick;
+
+/// <summary>
+/// The level editor: above, the level as it lies there; below, what can be changed of it. A tap on a dock chooses it, a tap on a
+/// card brings it into the chosen dock or takes it out. Nothing is stored before it is saved.
+/// </summary>
+public sealed partial class LevelEditorUI : FadingUI
+{
+    readonly NewLevelEditer m_Editer = new();
+
+    /// <summary>Null is the pile.</summary>
+    ArrayCard? m_Dock;
+
+    string? m_Topic;
+
+    /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
+    bool m_Exchanges;
+
+    LevelDataBase Level => m_Editer.Level;
+
+    List<DataImportLevel> ChosenCards => m_Dock?.ListDataInDock ?? Level.ListCardInPack;
+
+    public override bool CoversAll => true;
+    public override bool BlocksBoard => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    protected override void OnEnabled() => EventManager.AddListener<OnStarLevel>(MakeWay);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnStarLevel>(MakeWay);
+
+    /// <summary>The level that is tried is on the board behind the cover.</summary>
+    void MakeWay(OnStarLevel _) => CloseDirectly();
+
+    public override void Open()
+    {
+        base.Open();
+        Refresh();
+    }
+
+    public override void BackKey() => m_Leave.Click();
+
+    void Leave()
+    {
+        LevelManager.Ins.Draft = null;
+        UIManager.Ins.GetUI<HomeUI>().Configure();
+        Close(c_FadeTime);
+    }
+
+    void OpenLevel(int index)
+    {
+        m_Editer.Open(index);
+        Refresh();
+    }
+
+    void Do(Action edit)
+    {
+        edit();
+        Refresh();
+    }
+
+    /// <summary>Says what came of something that stores levels.</summary>
+    void Tell(string? refusal, string done)
+    {
+        EventManager.Trigger(new OnNotice(refusal == null ? done : $"Not done: {refusal}"));
+        Refresh();
+    }
+
+    void TapTopic(string topic)
+    {
+        if (m_Exchanges && m_Topic != null && !Level.ListNameTopic.Contains(topic))
+        {
+            var lost = m_Editer.ChangeTopicInLevel(m_Topic, topic);
+            if (lost > 0) Tell(null, $"{topic} has too few pictures: {lost} cards are gone");
+        }
+        else if (!m_Editer.ToggleTopic(topic)) Tell(null, $"Cards of {topic} are in use");
+        m_Topic = topic;
+        m_Exchanges = false;
+        Refresh();
+    }
+
+    void RemoveDock()
+    {
+        var docks = Level.ListDock.Contains(m_Dock!) ? Level.ListDock : Level.ListDockTopic;
+        if (!NewLevelEditer.RemoveDock(docks, m_Dock!)) Tell("the dock still has cards", "");
+        Refresh();
+    }
+
+    /// <summary>What was chosen may belong to a level that is closed by now.</summary>
+    void KeepChoice()
+    {
+        if (m_Dock != null && !Level.ListDock.Contains(m_Dock) && !Level.ListDockTopic.Contains(m_Dock)) m_Dock = Level.ListDock.FirstOrDefault();
+        if (m_Topic == null || !Level.ListNameTopic.Contains(m_Topic)) (m_Topic, m_Exchanges) = (Level.ListNameTopic.FirstOrDefault(), false);
+    }
+}

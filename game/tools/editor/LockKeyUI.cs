@@ -1,0 +1,144 @@
+namespace Marrowick;
+
+/// <summary>Where keys and locks lie: choose one below, then tap its place. The lowest card of a dock is the one that players reach first.</summary>
+public sealed class LockKeyUI : FadingUI
+{
+    const int c_MostCards = 14;
+
+    static readonly (TypeMode Mode, TypeModeLockKey Colour)[] s_Brushes =
+    [
+        (TypeMode.Normal, TypeModeLockKey.Red),
+        .. Enum.GetValues<TypeModeLockKey>().Select(colour => (TypeMode.Key, colour)),
+        .. Enum.GetValues<TypeModeLockKey>().Select(colour => (TypeMode.Lock, colour)),
+    ];
+
+    readonly SlabButton m_Leave;
+    readonly TextInput m_Name;
+    readonly Rect m_Docks;
+    readonly Rect m_Palette;
+    LockKeyModEditer m_Editer = new();
+    int m_Brush = 1;
+
+    public LockKeyUI()
+    {
+        Add(new BoardGround { Touch = true });
+        var all = Add(new Rect(World.Width, 1920));
+        m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
+        m_Leave.AddListener(() => Close(c_FadeTime));
+        all.Add(new SlabButton(Hue.Lagoon, Glyph.Back, 88)).At(150, 28).AddListener(() => Show(m_Editer.Index - 1));
+        all.Add(new Image(new Well(26), 330, 84)).At(246, 28);
+        m_Name = all.Add(new TextInput(Letters.OnCream(), 300, 84) { Align = Align.Center, MaxLength = 16 }).At(261, 28);
+        all.Add(new SlabButton(Hue.Lagoon, Glyph.Next, 88)).At(584, 28).AddListener(() => Show(m_Editer.Index + 1));
+        all.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 104)).At(700, 20).AddListener(() => Tell(m_Editer.AddFormMode(), "A new form"));
+        var save = all.Add(new TextButton(Hue.Gold, "", 230, 104)).At(826, 20);
+        save.Label.Text = "Save";
+        save.AddListener(() => Tell(m_Editer.SaveData(m_Name.Text), "Saved"));
+        m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
+        m_Palette = all.Add(new Rect()).Box(0, 0, World.Width, 0);
+        AddButton(all, "Delete this form", 24, () => Tell(m_Editer.RemoveFormMode(), "Deleted"));
+        AddButton(all, "Only the game's own", 550, () =>
+        {
+            m_Editer.DeleteAllPersistentData();
+            Refresh();
+        });
+    }
+
+    public override bool CoversAll => true;
+    public override bool BlocksBoard => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    static void AddButton(Rect parent, string text, float x, Action action)
+    {
+        var button = parent.Add(new TextButton(Hue.Coral, "", 506, 104)).At(x, 1790);
+        button.Label.Text = text;
+        button.AddListener(action);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        m_Editer = new LockKeyModEditer();
+        Refresh();
+    }
+
+    public override void BackKey() => m_Leave.Click();
+
+    void Show(int index)
+    {
+        m_Editer.Show(index);
+        Refresh();
+    }
+
+    void Tell(string? refusal, string done)
+    {
+        EventManager.Trigger(new OnNotice(refusal == null ? done : $"Not done: {refusal}"));
+        if (refusal == null) Refresh();
+    }
+
+    void Refresh()
+    {
+        m_Name.Text = m_Editer.Name;
+        ShowDocks();
+        ShowPalette();
+    }
+
+    void ShowDocks()
+    {
+        m_Docks.DestroyChildren();
+        for (var i = 0; i < m_Editer.Docks.Count; i++) ShowDock(m_Editer.Docks[i], 24 + i * 208);
+        if (m_Editer.Docks.Count < TableManager.MostDocks && m_Editer.Count > 0)
+            AddSign(Glyph.Plus, Hue.Leaf, 24 + m_Editer.Docks.Count * 208 + 51, 150, () => m_Editer.Docks.Add([new DataCardLockKey()]));
+    }
+
+    /// <summary>An empty dock goes with its last card, if none follows it.</summary>
+    void ShowDock(List<DataCardLockKey> dock, float x)
+    {
+        var y = 150f;
+        foreach (var cell in dock)
+        {
+            var place = m_Docks.Add(new BaseButton(new ListRow(), 190, 86)).At(x, y);
+            if (LookOf(cell.Mode, cell.TypeModeLockKey) is { } sign) place.Add(new Image(sign, 70, 70));
+            place.AddListener(() =>
+            {
+                (cell.Mode, cell.TypeModeLockKey) = s_Brushes[m_Brush];
+                ShowDocks();
+            });
+            y += 94;
+        }
+        if (dock.Count < c_MostCards) AddSign(Glyph.Plus, Hue.Leaf, x, y + 6, () => dock.Add(new DataCardLockKey()));
+        if (dock.Count > 0 || dock == m_Editer.Docks[^1]) AddSign(Glyph.Cross, Hue.Coral, x + 100, y + 6, () =>
+        {
+            if (dock.Count > 0) dock.RemoveAt(dock.Count - 1);
+            if (dock.Count == 0 && dock == m_Editer.Docks[^1]) m_Editer.Docks.Remove(dock);
+        });
+    }
+
+    void AddSign(Glyph glyph, Hue hue, float x, float y, Action action) => m_Docks.Add(new SlabButton(hue, glyph, 88)).At(x, y).AddListener(() =>
+    {
+        action();
+        ShowDocks();
+    });
+
+    void ShowPalette()
+    {
+        m_Palette.DestroyChildren();
+        for (var i = 0; i < s_Brushes.Length; i++)
+        {
+            var brush = i;
+            var button = m_Palette.Add(new SlabButton(i == m_Brush ? Hue.Gold : Hue.Cream, 138, 138)).At(24 + i * 149, 1620);
+            if (LookOf(s_Brushes[i].Mode, s_Brushes[i].Colour) is { } sign) button.Top.Add(new Image(sign, 100, 100));
+            button.AddListener(() =>
+            {
+                m_Brush = brush;
+                ShowPalette();
+            });
+        }
+    }
+
+    static Look? LookOf(TypeMode mode, TypeModeLockKey colour) => mode switch
+    {
+        TypeMode.Key => new KeyIcon(KeyHue.Of(colour)),
+        TypeMode.Lock => new PadlockIcon(KeyHue.Of(colour)),
+        _ => null,
+    };
+}

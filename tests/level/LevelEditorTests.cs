@@ -1,0 +1,78 @@
+namespace Marrowick.Tests;
+
+/// <summary>What a designer does, with the mouse.</summary>
+public sealed class LevelEditorTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+    readonly World m_World = World.Headless();
+
+    public LevelEditorTests()
+    {
+        m_World.Set(StartOptions.Read(["--data", m_Folder, "--editor"]));
+        App.StartAtHome(m_World);
+        m_World.Run(1);
+    }
+
+    public void Dispose() => Directory.Delete(m_Folder, true);
+
+    static LevelEditorUI Editor => UIManager.Ins.GetUI<LevelEditorUI>();
+
+    void TapText(string text) => m_World.Tap(Editor.All<Label>().First(label => label.Active && label.Text == text));
+
+    SlabButton Sign(Glyph glyph) => Editor.All<SlabButton>().First(button => button.Active && button.All<Image>().Any(image => image.Look is GlyphIcon sign && sign.Glyph == glyph));
+
+    void Type(NumberField field, string text)
+    {
+        var input = field.Find<TextInput>()!;
+        m_World.Tap(input);
+        input.SelectAll();
+        m_World.Keys.Typing!.Type(text);
+    }
+
+    [Fact]
+    public void ALevelIsChangedPlayedSavedAndFoundInTheGame()
+    {
+        Assert.True(UIManager.Ins.IsOpened<LevelEditorUI>());
+        Type(Editor.All<NumberField>().First(), "12");
+        TapText("Level"); // the typing ends
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
+        Type(Editor.All<NumberField>().ElementAt(1), "63");
+        m_World.Tap(Sign(Glyph.Play));
+        m_World.Run(6);
+        Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
+        Assert.Equal((11, 63), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.currentStep));
+        Assert.NotEqual(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
+
+        GamePlayManager.Ins.SaveGameBackToHome();
+        m_World.Run(1);
+        TapText("Save");
+        m_World.Tap(Sign(Glyph.Cross));
+        m_World.Run(.5f);
+        Assert.Equal(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
+        UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
+        m_World.Run(6);
+        Assert.Equal(63, GamePlayManager.Ins.currentStep);
+    }
+
+    [Fact]
+    public void FormsOfKeysAndLocksSurviveTheNextStart()
+    {
+        var forms = new LockKeyModEditer();
+        var count = forms.Count;
+        Assert.Null(forms.AddFormMode());
+        Assert.Equal(count, forms.Index);
+        forms.Docks.Add([new DataCardLockKey(), new DataCardLockKey { Mode = TypeMode.Key, TypeModeLockKey = TypeModeLockKey.Blue }]);
+        forms.Docks.Add([new DataCardLockKey { Mode = TypeMode.Lock, TypeModeLockKey = TypeModeLockKey.Blue }]);
+        Assert.Null(forms.SaveData("Attic"));
+        forms.Docks[0].Add(new DataCardLockKey { Mode = TypeMode.Lock, TypeModeLockKey = TypeModeLockKey.Blue });
+        Assert.NotNull(forms.SaveData("Attic")); // two locks for one key
+        Assert.NotNull(forms.SaveData("RedDoor"));
+
+        var form = DataFormModeJsonUtility.Load().Find("Attic")!;
+        Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));
+        while (forms.Count > 0) Assert.Null(forms.RemoveFormMode());
+        Assert.NotNull(forms.SaveData("Attic"));
+        forms.DeleteAllPersistentData();
+        Assert.Equal(count, forms.Count);
+    }
+}
