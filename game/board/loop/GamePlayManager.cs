@@ -295,7 +295,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         var bar = UIManager.Ins.OpenUI<GameplayUI>();
         var isFirst = index == 0;
         bar.Moves.ShowInfinite(isFirst);
-        bar.SettingButton.SetActive(!isFirst);
+        bar.SettingButton.SetActive(!isFirst || LevelManager.Ins.Draft != null);
         bar.SettingButton.SetInteractable(true);
         bar.ChangeStepDontAnimate(currentStep);
         bar.SetNameLevel(index + 1);

@@ -83,7 +83,7 @@ public sealed partial class LevelEditorUI
     {
         foreach (var dock in docks)
         {
-            var view = AddDock(dock, dock.ListDataInDock, docks == Level.ListDock || dock.ListDataInDock.Count > 0 ? $"{dock.ListDataInDock.Count} cards" : "Topic", x, y, width, height);
+            var view = AddDock(dock, dock.ListDataInDock, docks == Level.ListDock || dock.ListDataInDock.Count > 0 ? $"Cards: {dock.ListDataInDock.Count}" : "Topic", x, y, width, height);
             if (dock.LockGlass) view.ShowIce(dock.NumberLockGlass);
             x += width + 10;
         }

@@ -39,9 +39,11 @@ public sealed partial class LevelEditorUI : FadingUI
 
     public override void BackKey() => m_Leave.Click();
 
+    /// <summary>A board that was left in the middle may belong to a level that is another one now.</summary>
     void Leave()
     {
         LevelManager.Ins.Draft = null;
+        GameSave.Ins.DeleteStateGame();
         UIManager.Ins.GetUI<HomeUI>().Configure();
         Close(c_FadeTime);
     }
