@@ -7,4 +7,7 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
 {
     /// <summary>It sells something. One of them comes at most, and none the next time.</summary>
     public bool IsOffer { get; init; }
+
+    /// <summary>Nothing else at home would tell of it, so it comes however much has come before.</summary>
+    public bool MustShow { get; init; }
 }

@@ -7,7 +7,7 @@ static class HomeSteps
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
-    public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
+    public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen()) { MustShow = true };
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
     public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, () => UIManager.Ins.OpenUI<NewFrameUI>());
@@ -65,7 +65,7 @@ static class HomeSteps
         s_PassLesson,
         s_PartyOver,
         s_PartyBegins,
-        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
+        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })) { MustShow = true },
     ];
 
     public static readonly HomeStep[] AfterWin =
@@ -77,7 +77,7 @@ static class HomeSteps
         new("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial, () => UIManager.Ins.OpenUI<ArenaRacePopupUI>()),
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
-        new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival),
+        new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true },
         s_SkyStreakChest,
         s_Present,
         s_FirstGift,

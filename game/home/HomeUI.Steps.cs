@@ -9,6 +9,9 @@ public partial class HomeUI
 
     const float c_LongestFlight = 3;
 
+    /// <summary>Screens that open by themselves, one after the other. What has a button waits there for the player, or comes the next time.</summary>
+    const int c_MostScreens = 2;
+
     Routine? m_Steps;
 
     /// <summary>The player was offered something when they came home the last time.</summary>
@@ -37,6 +40,7 @@ public partial class HomeUI
     {
         yield return before;
         yield return new Wait.Until(() => IsFree);
+        var screens = 0;
         if (m_HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) m_HadOffer = false;
         while (steps.Find(IsDue) is { } step)
         {
@@ -49,6 +53,7 @@ public partial class HomeUI
             }
             World.Current.Guard(step.Show);
             yield return null;
+            if (!UIManager.Ins.IsAlone(this) && ++screens == c_MostScreens) steps.RemoveAll(static other => !other.MustShow);
             if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
             yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
             yield return new Wait.Until(() => IsFree);

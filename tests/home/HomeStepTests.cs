@@ -34,6 +34,20 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
+    [Fact]
+    public void TwoScreensInARowAreEnoughUnlessNothingElseWouldTellOfTheThird()
+    {
+        m_World.Run(.1f);
+        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<TutorialAgainUI>("waits"), Step<RedeemInputUI>("third") with { MustShow = true }]);
+        m_Due.Add("waits");
+        for (var screen = 0; screen < 4; screen++)
+        {
+            m_World.Run(1);
+            if (!UIManager.Ins.IsAlone(Home)) UIManager.Ins.BackTopUI!.CloseDirectly();
+        }
+        Assert.Equal(["first", "second", "third"], m_Shown);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
