@@ -18,6 +18,7 @@ public static class CloudSaveKeyConst
         "PiggyBankCoin", "limitedPackActivationCount", "limitedPackConsecutiveLose",
         "DoubleSale_PopupCount",
         "SeasonPass_CurrentResource", "SeasonPass_LastRecyclePeriodId", "SeasonPass_BonusBoxCoin", "SeasonPass_BonusBoxPendingResource",
+        "SeasonPass_EndedMonth",
         "FakeLB_UserScore", "FakeLB_PendingWeekRewardRank", "FakeLB_PreviousWeekUserRank",
         "ArenaRace_UserScore", "ArenaRace_UserStreak", "ArenaRace_PendingDayRewardRank", "ArenaRace_BotBoostMinutes",
         "RaceStreak_CurrentStep", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart",

@@ -52,6 +52,13 @@ public static class Effects
             Gravity = 2200, Flutter = 1.4f, FadeOut = .2f, PopIn = 0,
     };
 
+    /// <summary>Out of a chimney, for as long as it plays.</summary>
+    public static readonly ParticleLook Smoke = new()
+    {
+        Shapes = [new Speck(Speck.Kind.Cloud, SKColors.White.WithAlpha(150))], Rate = 1.5f, Duration = 0, Life = (2.4f, 3.4f), Size = (18, 28),
+            Speed = (26, 44), Direction = (65, 95), Grow = 2.6f, FadeOut = .8f,
+    };
+
     /// <summary>Snow, petals or leaves, slowly over a whole place; play it at the upper edge.</summary>
     public static ParticleLook FallingFrom(IReadOnlyList<Look> shapes) => new()
     {

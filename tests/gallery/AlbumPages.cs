@@ -11,7 +11,7 @@ static class AlbumPages
     [Page("album-april", 4)]
     [Page("album-june", 6)]
     [Page("album-october", 10)]
-    [Page("album-december", 12)]
+    [Page("album-december", 1)]
     static void Shelf(World world, int month)
     {
         Start(world, month);

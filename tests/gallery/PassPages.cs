@@ -20,6 +20,8 @@ static class PassPages
     [Page("pass-locked", 12)]
     [Page("pass-premium", 13)]
     [Page("pass-chest", 1)]
+    [Page("pass-pack", 27)]
+    [Page("pass-wild", 30)]
     static void Bubble(World world, int prize)
     {
         Start(world, 5, 20, false);

@@ -28,6 +28,15 @@ static class ProfilePages
         world.Run(.5f);
     }
 
+    [Page("profile-golden")]
+    static void Golden(World world)
+    {
+        Start(world, 40);
+        SeasonPassManager.Ins.ActivatePremiumPass();
+        UIManager.Ins.OpenUI<UserProfile>();
+        world.Run(2.65f);
+    }
+
     [Page("new-frame", 2f)]
     [Page("new-frame-worn", 2.6f)]
     static void NewFrame(World world, float seconds)

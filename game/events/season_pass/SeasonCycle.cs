@@ -10,6 +10,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
 {
     const string c_StartKey = "SeasonPass_EventStartTime";
     const string c_WaitingKey = "SeasonPass_WaitingForRecycle";
+    const string c_EndedKey = "SeasonPass_EndedMonth";
 
     /// <summary>Null before the first season.</summary>
     DateTime? m_Start;
@@ -20,7 +21,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public bool IsWaiting { get; private set; }
 
     /// <summary>1 to 12, of the season that the player is in.</summary>
-    public int Month => (m_Start ?? Now).AddMonths(IsWaiting ? -1 : 0).Month;
+    public int Month => !IsWaiting ? (m_Start ?? Now).Month : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
 
     static DateTime Now => SeverTime.Now.ToUniversalTime();
 
@@ -49,9 +50,11 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public void Refresh()
     {
         if (IsWaiting || m_Start <= Now && Left > TimeSpan.Zero) return;
-        var isOver = m_Start <= Now;
+        var ended = m_Start <= Now ? m_Start : null;
         Begin();
-        if (isOver) Wait(true);
+        if (ended == null) return;
+        Save.SaveData(c_EndedKey, ended.Value.Month);
+        Wait(true);
     }
 
     /// <summary>The player has done with the old season.</summary>

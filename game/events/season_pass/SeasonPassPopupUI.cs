@@ -6,7 +6,7 @@ namespace Marrowick;
 public sealed class SeasonPassPopupUI : EventScreen
 {
     const string c_Placement = "popup_SeasonPass";
-    const float c_Lines = 600;
+    const float c_Line = 150;
 
     /// <summary>Middle of the open chest, from where its treasures jump.</summary>
     static readonly Vector2 s_Mouth = new(540, 560);
@@ -30,22 +30,30 @@ public sealed class SeasonPassPopupUI : EventScreen
         m_Chest = Place.Add(new Image(new ChestIcon(Open: true) { Crest = month.Token }, 470, 470)).At(305, 375);
         Clock.At(65, 57);
         var sheet = Place.Add(new Image(new Frame(Hue.Gold), 960, 780)).At(60, 900);
-        m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"), AddLine(2, new HeartIcon(), "Pass_Gain3")];
+        var frame = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, UserProfileManager.ZeltoPassFameName);
+        m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"),
+            AddLine(2, new HeartIcon(), "Pass_Gain3"), AddLine(3, frame, "Pass_Gain4")];
         Place.Add(new TitleRibbon(Hue.Gold, "Zelto Pass", 660, 156)).At(210, 812);
         Place.Add(new PriceButton(SeasonPassManager.Product, c_Placement, 600, 176)).At(240, 1690).Bought += ShowBought;
 
         Rect AddLine(int number, Look picture, string text)
         {
-            const float tall = c_Lines / 3;
-            var line = sheet.Add(new Image(new ListRow { Radius = 40 }, 860, tall - 16)).At(50, 116 + number * tall);
-            line.Add(new Image(picture, 130, 130)).At(30, (tall - 16 - 130) / 2);
-            line.Add(new Label(Letters.OnCream(50), "", 650, tall - 40) { Wrap = true, Align = Align.Left }).At(186, 12).Say(text);
+            var line = sheet.Add(new Image(new ListRow { Radius = 40 }, 860, c_Line - 16)).At(50, 116 + number * c_Line);
+            var size = picture is Portrait ? 84 : 108; // its frame stands out
+            line.Add(new Image(picture, size, size) { Position = new Vector2(-346, 0) });
+            line.Add(new Label(Letters.OnCream(44), "", 670, c_Line - 36) { Wrap = true, Align = Align.Left }).At(166, 10).Say(text);
             line.Add(new ReadingSide());
             return line;
         }
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
+
+    /// <summary>Nobody buys the pass of a season that is over.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (Pass.WaitingForRecycle && UIManager.Ins.BackTopUI == this) Close(c_FadeTime);
+    });
 
     Rect AddTreasure((Look Picture, Vector2 Place, float Turn) treasure)
     {

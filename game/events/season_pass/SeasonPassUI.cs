@@ -35,6 +35,14 @@ public sealed partial class SeasonPassUI : EventScreen
         foreach (var next in (Look[])[PassStage.AtNoon(Month), PassStage.AtSunset(Month)]) Bakery.Prepare(next, Width, Height);
     }
 
+    /// <summary>A season that ends while the player looks at it shows its end.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (!Pass.WaitingForRecycle || Leaving || UIManager.Ins.BackTopUI != this) return;
+        Closed += SeasonPassEndUI.ShowEnd;
+        Close(c_FadeTime);
+    });
+
     void ShowPrizes()
     {
         foreach (var prize in m_Prizes) prize.Configure();
@@ -90,6 +98,7 @@ public sealed partial class SeasonPassUI : EventScreen
         else if (Pass.IsClaimed(prize.Tier, prize.Track)) TellAbout(prize, "Pass_Claimed");
         else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, new Vector2(0, 70));
         else if (Pass.IsReached(prize.Tier)) OfferPass();
+        else if (prize.Prizes[0].Type >= RewardType.Collection_Pack_Bronze) TellAboutPack(prize);
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
     }
 
@@ -126,6 +135,18 @@ public sealed partial class SeasonPassUI : EventScreen
         var tip = new Bubble(720, args.Length > 0 ? 230 : 150, NameBubble.Side.Down, TipOf(thing));
         tip.Label.Say(key, args);
         Tell(tip, thing, new Vector2(0, 70));
+    }
+
+    void TellAboutPack(SeasonPassContainer prize)
+    {
+        var pack = (CollectionPackType)(prize.Prizes[0].Type - RewardType.Collection_Pack_Bronze);
+        var tip = new Bubble(720, 150, NameBubble.Side.Down, TipOf(prize));
+        if (pack > CollectionPackType.Royal) tip.Label.Say("Album_Rule4");
+        else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
+        var info = tip.Add(new BaseButton(new InfoMark(), 72, 72));
+        info.SetAnchor(1, 1);
+        info.AddListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
+        Tell(tip, prize, new Vector2(0, 70));
     }
 
     /// <summary>From the great prize at the end back to the first one, which can be taken at once.</summary>

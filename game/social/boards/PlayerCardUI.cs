@@ -40,6 +40,7 @@ public sealed class PlayerCardUI : FadingUI
         card.m_Name.Icon.Width = badge == null ? 0 : 88;
         card.m_Name.Label.Text = player.DisplayName;
         card.m_Name.Label.Look = player.HasZeltoPass ? Letters.Prize(84) : Letters.On(Hue.Lagoon, 84);
+        NameShine.Show(card.m_Name.Label, player.HasZeltoPass);
         card.m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName);
         card.m_Level.Text = Texts.Get("Level", player.Level);
         foreach (var tile in card.m_Tiles) tile.Show(player);

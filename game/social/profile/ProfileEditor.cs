@@ -46,8 +46,8 @@ public sealed class ProfileEditor : Rect
             [.. all.FameDatabase.Select(row => Icon(1, row.FameName, all.PortraitOf("", row.FameName), () => row.Notice))],
             [.. all.UserTokenDatabase.Select(row => Icon(2, row.TokenName, all.BadgeOf(row.TokenName)!, () => Texts.Get("Badge_Locked")))],
         ];
-        m_Grids = [Grid(m_Icons[0], 3, 246), Grid(m_Icons[1], 3, 246), Grid(m_Icons[2], 2, 560)];
-        m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 580).Say("Badge_Earn");
+        m_Grids = [Grid(m_Icons[0], 3, 246), Grid(m_Icons[1], 3, 246), Grid(m_Icons[2], 3, 270)];
+        m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 830).Say("Badge_Earn");
         m_Save = Add(new TextButton(Hue.Leaf, "Profile_Save", 520, 150)).At(280, 1740);
         m_Save.AddListener(Save);
         Add(m_Tips);
@@ -60,7 +60,7 @@ public sealed class ProfileEditor : Rect
 
     ProfileIcon Icon(int kind, string item, Look look, Func<string> notice)
     {
-        var icon = new ProfileIcon(item, look, kind == 2 ? 280 : 164);
+        var icon = new ProfileIcon(item, look, kind == 2 ? 200 : 164);
         icon.AddListener(() =>
         {
             if (icon.IsLocked) m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));

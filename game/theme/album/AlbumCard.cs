@@ -11,11 +11,14 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
     /// <summary>As shares of the height: middle of the name on its band, and of the stars.</summary>
     public const float Name = .735f, Stars = .882f;
 
+    /// <summary>Radius as a share of the width.</summary>
+    public const float Corner = .115f;
+
     public override float Margin => 40;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        float radius = w * .115f, inset = w * .045f, seam = h * .66f, tall = h * .15f;
+        float radius = w * Corner, inset = w * .045f, seam = h * .66f, tall = h * .15f;
         if (!Found)
         {
             Pocket(canvas, w, h, radius, seam, tall);

@@ -29,6 +29,7 @@ public class CollectionCardContainer : BaseButton
         var y = Height * (.5f - AlbumCard.Stars) - 4 * m_Size;
         for (var i = 0; i < card.StarCount; i++)
             Face!.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
+        if (isFound && card.IsGolden) Face!.Add(new Shine(Width, Height, Width * AlbumCard.Corner, pause: 3.4f));
     }
 
     public CollectionAlbumCard Card { get; }

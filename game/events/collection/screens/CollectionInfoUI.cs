@@ -1,8 +1,10 @@
 namespace Marrowick;
 
-/// <summary>Explains packs, albums, vault and wild cards.</summary>
+/// <summary>Explains packs, albums, vault and wild cards. A page outside the game tells how likely each card is.</summary>
 public sealed class CollectionInfoUI : UICanvas
 {
+    const string c_OddsUrl = "https://marrowick.example/odds";
+
     readonly InfoPanel m_Info;
 
     public CollectionInfoUI()
@@ -10,6 +12,8 @@ public sealed class CollectionInfoUI : UICanvas
         m_Info = Add(new InfoPanel("Album_Title", (new PackIcon(RewardType.Collection_Pack_Gold), "Album_Rule1"),
             (new ChestIcon(ChestIcon.Metal.Silver), "Album_Rule2"), (new StarDoor(), "Album_Rule3"), (new WildCard(), "Album_Rule4")));
         m_Info.Closed += CloseDirectly;
+        var odds = m_Info.Add(new TextButton(Hue.Lagoon, "Album_Odds", 460, 124) { Position = new Vector2(0, -m_Info.Frame.Sheet.Height / 2 - 96) });
+        odds.AddListener(() => Services.Current.Links.Open(c_OddsUrl));
     }
 
     public override void Open()

@@ -4,11 +4,13 @@ namespace Marrowick;
 public sealed class CollectionSeasonEndUI : EventPopup
 {
     readonly SeasonPlace m_Place;
+    readonly Label m_Name;
 
     public CollectionSeasonEndUI() : base("Album_SeasonOver", "Album_SeasonOverText", Hue.Plum, 1180, 640)
     {
         m_Place = View.Add(new SeasonPlace());
         Hero.Add(new Image(new AlbumCover(AlbumView.Place.Sea, "octopus", TopicHue.Lagoon, Full: true), 290, 288)).At(325, 262);
+        m_Name = Hero.Add(new Label(Letters.On(Hue.Gold, 40), "", 250, 60)).At(345, 430);
         StartButton.Label.Say("Continue");
         StartButton.AddListener(() => Close(c_FadeTime));
     }
@@ -19,7 +21,9 @@ public sealed class CollectionSeasonEndUI : EventPopup
     {
         base.Open();
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
-        m_Place.Show(CollectionSeason.Of(CollectionManager.Ins.EndedSeasonMonth).Scene with { Night = true });
+        var season = CollectionSeason.Of(CollectionManager.Ins.EndedSeasonMonth);
+        m_Place.Show(season.Scene with { Night = true });
+        m_Name.Say(season.Name);
         CollectionManager.Ins.MarkSeasonEndSeen();
     }
 }

@@ -37,7 +37,7 @@ public partial class CollectionUI
         m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 160);
         m_Open.Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).AddListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
         var tag = m_Open.Add(new Image(new MoveTag(SKColor.Parse("#B92A48")), 320, 150)).At(380, -20);
-        m_Player = tag.Add(new Label(Letters.OnCream(50), "", 280, 60)).At(20, 32);
+        m_Player = tag.Add(new Label(Letters.OnCream(50), "", 280, 60) { Tags = false }).At(20, 32);
         m_Level = tag.Add(new Label(Letters.Note(34), "", 280, 44)).At(20, 88);
         var clock = m_Open.Add(new EventClock(Album.GetSeasonRemainingTime, 270)).At(782, 52);
 

@@ -38,7 +38,10 @@ public partial class CollectionUI : MarketPage
         m_Tips.Hide();
         m_Books.Content.DestroyChildren();
         if (!isOpen) return;
+        var hasPass = SeasonPassManager.Ins.HasPremiumPass;
         m_Player.Text = UserProfileManager.Ins.UserName;
+        m_Player.Look = hasPass ? Letters.Prize(50) : Letters.OnCream(50);
+        NameShine.Show(m_Player, hasPass);
         m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
         if (Album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
         else m_Round.Say("Album_TitleNumber", Album.SeasonPhaseDisplayNumber);

@@ -5,9 +5,13 @@ namespace Marrowick;
 /// <summary>October and November: the maples are red, mist hangs between them. Leaves fall.</summary>
 public sealed record MapleWoods(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
 {
+    static readonly MapleLeaf[] s_Leaves = [new("#FFD25A"), new("#F5602E"), new("#FFA03C"), new("#C9342C"), new("#FFE9A0")];
+
     public override IReadOnlyList<Part> Parts =>
     [
         new(new Pumpkins(), 24, -92, 168, 124), new(new TreeHouse(), 872, -220, 188, 246), ];
+
+    public override IReadOnlyList<Look> Falling => s_Leaves;
 
     protected override void Far(SKCanvas canvas, float w)
     {
@@ -40,9 +44,8 @@ public sealed record MapleWoods(float Horizon = 390, bool Night = false) : Seaso
         canvas.Fill(Shapes.Box(0, 0, w, h),
             Fill.Down(("#F5B04A", 0, 1), ("#E07A3C", .06f, 1), ("#B94A3A", .28f, 1), ("#7A2E48", .64f, 1), ("#4A1E48", 1, 1)));
         Scales.Draw(canvas, w, h, 90);
-        string[] leaves = ["#FFD25A", "#F5602E", "#FFA03C", "#C9342C", "#FFE9A0"];
         for (var i = 0; i < 46; i++)
-            canvas.Look(new MapleLeaf(leaves[i % 5]), (i * 127 + 30) % 1100 - 20, 2 + i * 31 % 44, 18 + i % 3 * 5, 18 + i % 3 * 5);
+            canvas.Look(s_Leaves[i % 5], (i * 127 + 30) % 1100 - 20, 2 + i * 31 % 44, 18 + i % 3 * 5, 18 + i % 3 * 5);
         canvas.Line(Shapes.Path($"M0 1H{w}"), "#FFE9A0", 5, .6f);
     }
 

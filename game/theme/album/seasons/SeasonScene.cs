@@ -25,6 +25,9 @@ public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Ba
     /// <summary>From the back to the front.</summary>
     public abstract IReadOnlyList<Part> Parts { get; }
 
+    /// <summary>What comes down from its sky.</summary>
+    public virtual IReadOnlyList<Look> Falling => [];
+
     /// <summary>Draws the view in the badge, a circle of radius 33 around the origin.</summary>
     public abstract void DrawBadge(SKCanvas canvas);
 

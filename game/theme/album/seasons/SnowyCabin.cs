@@ -9,6 +9,8 @@ public sealed record SnowyCabin(float Horizon = 390, bool Night = false) : Seaso
     [
         new(new NorthernLights(), -120, -306, 1320, 200), new(new LogCabin(), 832, -160, 222, 184), new(new Snowman(), 46, -150, 150, 180), ];
 
+    public override IReadOnlyList<Look> Falling => [new Speck(Speck.Kind.Dot, SKColors.White)];
+
     protected override void Far(SKCanvas canvas, float w)
     {
         Sky(canvas, w, "#10205E", "#1F4590", "#3F86B8", "#9FDCD6");
