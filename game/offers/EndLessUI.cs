@@ -79,12 +79,10 @@ public sealed class EndLessUI : EventScreen
         ShowSurroundings();
     }
 
-    /// <summary>Behind all others, unless the chain ends before.</summary>
+    /// <summary>Behind all others.</summary>
     void AddLeaf(int place)
     {
-        var step = m_Shown + place - 1;
-        if (step >= Offer.Steps.Count) return;
-        var leaf = m_Water.Add(new EndlessLeaf(step) { Position = s_Places[place] });
+        var leaf = m_Water.Add(new EndlessLeaf(m_Shown + place - 1) { Position = s_Places[place] });
         leaf.ToBack();
         leaf.Show(m_Shown, Take, ShowContents);
         m_Leaves.Add(leaf);
@@ -125,10 +123,10 @@ public sealed class EndLessUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.SlotEndLessMove);
         m_Frog.MoveTo(s_Places[0] + s_Seat, c_DriftTime);
         for (var i = 0; i < m_Leaves.Count; i++) m_Leaves[i].MoveTo(s_Places[i], c_DriftTime);
-        if (m_Leaves.Count == s_Places.Length) m_Leaves[^1].PopIn(c_DriftTime);
+        m_Leaves[^1].PopIn(c_DriftTime);
         yield return c_DriftTime;
         ShowSurroundings();
-        if (m_Leaves.Count > 1) Unlock(m_Leaves[1]);
+        if (m_Shown < Offer.Steps.Count) Unlock(m_Leaves[1]);
     }
 
     static void Sink(EndlessLeaf leaf)

@@ -1,10 +1,16 @@
 namespace Marrowick;
 
-/// <summary>A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button.</summary>
+/// <summary>
+/// A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button; behind the last one only
+/// water lilies grow.
+/// </summary>
 public class EndlessLeaf : Rect
 {
     /// <summary>Rewards that lie side by side; more of them come in a chest.</summary>
     const int c_MostOpen = 3;
+
+    /// <summary>Size of a leaf that nobody needs, as a share of the others.</summary>
+    const float c_Wild = .7f;
 
     readonly Rect m_Body;
     Image? m_Padlock;
@@ -31,6 +37,11 @@ public class EndlessLeaf : Rect
         m_Body.DestroyChildren();
         Goods = [];
         m_Padlock = null;
+        if (Step >= Offer.Steps.Count)
+        {
+            m_Body.Add(new Image(new LilyPad(), Width * c_Wild, Height * c_Wild)).Add(new Image(new Lotus(), 150, 150) { Position = new Vector2(-20, 40) });
+            return;
+        }
         var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
         if (Step < next) return;
         pad.AddListener(() =>

@@ -4,12 +4,13 @@ namespace Marrowick;
 public class CoinCard : Rect
 {
     public const float Wide = 324;
-    public const float Tall = 380;
+    public const float Tall = 424;
 
     /// <summary>Seconds until a tag has its turn again.</summary>
     const float c_Tags = 6;
 
     readonly string m_Product;
+    readonly Image m_Heap;
     readonly Label m_Coins;
     readonly Label m_Old;
     readonly Image m_Strike;
@@ -22,12 +23,12 @@ public class CoinCard : Rect
         m_Product = $"marrowick.coins{size}";
         m_Turn = size;
         Add(new Image(new Frame(Hue.Gold) { Radius = 48, Thick = 11, Swell = 3 }, Wide, Tall));
-        Add(new Image(new Halo("#FFE27A", .9f), 280, 220)).At(22, 14);
-        Add(new Image(new CoinHoard(size), 175, 140)).At(74, 27);
-        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 161);
+        Add(new Image(new Halo("#FFE27A", .9f), 300, 240)).At(12, 10);
+        m_Heap = Add(new Image(new CoinHoard(size), 200, 160));
+        m_Old = Add(new Label(Letters.Note(34), "", 200, 34)).At(62, 194);
         m_Strike = Add(new Image(new Strike(), 0, 28));
-        m_Coins = Add(new Label(Letters.Prize(58), "", 290, 80)).At(17, 182);
-        Add(new PriceButton(m_Product, "shop", 272, 102)).At(26, 264);
+        m_Coins = Add(new Label(Letters.Prize(58), "", 290, 80)).At(17, 222);
+        Add(new PriceButton(m_Product, "shop", 272, 102)).At(26, 308);
         m_First = Add(new FeatureLabel(272, 52)).At(26, -20);
         Refresh();
     }
@@ -41,6 +42,8 @@ public class CoinCard : Rect
         var coins = IAPManager.Ins.GetRewards(m_Product)[0].Amount;
         var usual = IapDataConfig.Find(m_Product)!.Rewards[RewardType.Coin];
         var isFirst = coins != usual;
+        m_Heap.At(62, isFirst ? 32 : 46);
+        m_Heap.Zoom = isFirst ? 1 : 1.24f;
         m_Coins.Text = $"{coins:N0}";
         foreach (var sign in (Rect[])[m_Old, m_Strike, m_First]) sign.SetActive(isFirst);
         m_Old.Text = $"{usual:N0}";

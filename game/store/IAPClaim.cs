@@ -8,6 +8,7 @@ public partial class IAPClaim : UICanvas
     const float c_BeforeButton = .5f;
 
     IReadOnlyList<Reward> m_Rewards = [];
+    bool m_HasNoAds;
 
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
@@ -20,6 +21,7 @@ public partial class IAPClaim : UICanvas
     public void ShowReward(IReadOnlyList<Reward> rewards, bool hasNoAds = false, int moves = 0)
     {
         m_Rewards = rewards;
+        m_HasNoAds = hasNoAds;
         m_Prizes.DestroyChildren();
         var things = new List<Func<float, Rect>>();
         foreach (var reward in rewards) things.Add(size => new RewardSlot(reward.Type, reward.Amount, size));
@@ -48,6 +50,8 @@ public partial class IAPClaim : UICanvas
         m_Beam.FadeTo(1, .25f).Delay(.4f);
         m_Fox.KillTweens();
         m_Fox.At(375, 1250);
+        m_Fox.Alpha = 0;
+        m_Fox.FadeTo(1, .05f).Delay(.4f);
         m_Fox.MoveY(m_Fox.Position.Y + 273, .35f).Ease(Ease.OutBack).Delay(.45f);
         m_Rays.KillTweens();
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
@@ -89,6 +93,6 @@ public partial class IAPClaim : UICanvas
     void Leave()
     {
         CloseDirectly();
-        Rewards.Fly(m_Rewards, [.. m_Prizes.Children]);
+        Rewards.Fly(m_Rewards, [.. m_Prizes.Children.Skip(m_HasNoAds ? 1 : 0)]);
     }
 }

@@ -98,18 +98,19 @@ public partial class IAPManager
 
     static Product? FindInStore(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
 
-    /// <summary>A store that couldn't be reached at the start may be there now.</summary>
+    /// <summary>A store that couldn't be reached at the start may be there now. Every price on show asks; the store hears it once.</summary>
     public void AskForPrices()
     {
-        if (Store.Products.Any(product => product.Price == 0)) InitializeIAP();
+        if (!m_IsConnecting && Store.Products.Any(product => product.Price == 0)) InitializeIAP();
     }
 
     /// <summary>Key of its name, the same that the store's sheet says.</summary>
     public static string TitleOf(string productId) => FindInStore(productId)?.Title ?? "";
 
     /// <summary>The last known ones serve where the store can't be reached.</summary>
-    static void KeepPrices(IReadOnlyList<Product> products)
+    void KeepPrices(IReadOnlyList<Product> products)
     {
+        m_IsConnecting = false;
         using var together = World.Current.Prefs.Batch();
         foreach (var product in products) World.Current.Prefs.Set("IAP_Price" + product.Id, product.PriceText);
     }

@@ -21,6 +21,7 @@ public partial class IAPManager : Singleton<IAPManager>
     readonly List<Reward> m_Unseen = [];
 
     Question? m_Asked;
+    bool m_IsConnecting;
 
     /// <summary>The store has answered, or failed to.</summary>
     public bool DoneInitialize { get; private set; }
@@ -38,6 +39,7 @@ public partial class IAPManager : Singleton<IAPManager>
         };
         Store.Disconnected += OnNoStore;
         Store.ProductsFetched += KeepPrices;
+        Store.ProductsFailed += _ => m_IsConnecting = false;
         Store.PurchasesFailed += OnNoStore;
         Store.PurchasesFetched += TakePurchases;
         Store.PurchasePending += Take;
@@ -46,12 +48,17 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.PurchaseFailed += (product, why) => Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
     }
 
-    public void InitializeIAP() => Store.Connect();
+    public void InitializeIAP()
+    {
+        m_IsConnecting = true;
+        Store.Connect();
+    }
 
     void OnNoStore(string why)
     {
         Log.Warn("[IAP] the store can't be reached: " + why);
         DoneInitialize = true;
+        m_IsConnecting = false;
     }
 
     /// <summary>

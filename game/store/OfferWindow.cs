@@ -15,7 +15,7 @@ public class OfferWindow : Rect
         var rewards = IAPManager.Ins.GetRewards(productId);
         var well = Add(new Image(new Well(40), 556, 128)).At(358, 118);
         var row = well.Add(new Row(556, 128, spacing: 2));
-        var size = MathF.Min(114, 540f / rewards.Count);
+        var size = MathF.Min(114, 516f / rewards.Count);
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, size));
         Add(new PriceButton(productId, placement, 400, 118, place)).At(436, 260);
         var moves = IAPManager.MovesWith(productId, place);

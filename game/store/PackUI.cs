@@ -6,7 +6,7 @@ public abstract class PackUI : OfferUI
     readonly Func<TimeSpan> m_Left;
 
     protected PackUI(string productId, string placement, Hue ribbon, Hue? cloth, Func<TimeSpan> left)
-        : base(productId, placement, ribbon, FullCrate.Of(cloth, IAPManager.Ins.GetRewards(productId)), 720, 780)
+        : base(productId, placement, ribbon, FullCrate.Of(cloth, IAPManager.Ins.GetRewards(productId)), 720, 780, sunk: 158)
     {
         m_Left = left;
         Sheet.Add(new EventClock(left, 270)).At(315, 172);

@@ -1,20 +1,23 @@
 namespace Marrowick;
 
-/// <summary>Sells one product for money. A tap leads through the store to what the product brings.</summary>
+/// <summary>Says what a product costs, and sells it: a tap leads through the store to what the product brings.</summary>
 public class PriceButton : SlabButton
 {
     readonly Label m_Price;
     readonly string m_Product;
 
     /// <param name="placement">Name of the place in the analytics.</param>
-    public PriceButton(string productId, string placement, float width, float height, PlaceBuyIAP place = PlaceBuyIAP.Shop) : base(Hue.Leaf, width, height)
+    public PriceButton(string productId, string placement, float width, float height, PlaceBuyIAP place = PlaceBuyIAP.Shop) : this(productId, width, height) =>
+        AddListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place, () => Bought?.Invoke()));
+
+    /// <summary>Only says the price; what a tap does is up to whoever shows it.</summary>
+    public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)
     {
         m_Product = productId;
         var room = width - height * .4f;
         m_Price = Top.Add(new Label(Letters.On(Hue.Leaf, height * .46f), "", room) { Position = new Vector2(0, height * .14f) });
         var note = new Label(Letters.On(Hue.Leaf, MathF.Max(Letters.Least, height * .2f)) with { Drop = 0 }, "", room) { Position = new Vector2(0, height * -.24f) };
         Top.Add(note).Say("Store_NoCharge");
-        AddListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place, () => Bought?.Invoke()));
     }
 
     /// <summary>The product is the player's, and its rewards are about to be shown.</summary>
@@ -24,6 +27,7 @@ public class PriceButton : SlabButton
     {
         m_Price.Show(() => IAPManager.PriceText(m_Product));
         Services.Current.Store.ProductsFetched += Refresh;
+        IAPManager.Ins.AskForPrices();
     }
 
     protected override void OnDisabled()

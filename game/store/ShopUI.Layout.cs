@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick;
 
 public partial class ShopUI
@@ -54,13 +52,13 @@ public partial class ShopUI
     static OfferWindow Window(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "shop");
 
     const float c_Heading = 104;
-    const float c_NoAdsTall = 332;
+    const float c_NoAdsTall = 344;
 
     /// <summary>A group of goods under its title.</summary>
     Rect AddSection(string title, float height)
     {
         var section = m_List.Content.Add(new Rect(World.Width, c_Heading + height));
-        section.Add(new Label(Letters.OnScene(62) with { Outline = SKColor.Parse("#5B1236") }, "", 700, 80)).At(190, 2).Say(title);
+        section.Add(new ShelfTitle(title)).At(190, 2);
         return section;
     }
 
@@ -76,9 +74,6 @@ public partial class ShopUI
         var row = card.Add(new Row(440, 136, spacing: 8)).At(29, 80);
         row.Add(new Image(new NoAdsIcon(), 130, 130));
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, 116));
-        var button = card.Add(new TextButton(Hue.Gold, "", 330, 94)).At(84, 220);
-        button.Label.FontSize = 50;
-        button.Label.Show(() => IAPManager.PriceText(product));
-        button.AddListener(() => UIManager.Ins.OpenUI<T>());
+        card.Add(new PriceButton(product, 350, 104)).At(74, 226).AddListener(() => UIManager.Ins.OpenUI<T>());
     }
 }

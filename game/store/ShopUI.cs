@@ -38,7 +38,6 @@ public partial class ShopUI : MarketPage
         base.Open();
         m_List.Stop();
         m_List.Offset = 0;
-        IAPManager.Ins.AskForPrices();
     }
 
     public override void BackKey()

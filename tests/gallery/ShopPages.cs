@@ -98,9 +98,10 @@ static class ShopPages
         world.Run(.5f);
     }
 
-    /// <summary>With prices from the store.</summary>
+    /// <summary>With prices from the store. Pages in English can be had in any language: <c>--in ja</c>.</summary>
     internal static void AtHome(World world, string language, int level)
     {
+        if (language == "en") language = Texts.Language;
         App.StartAtHome(world, () =>
         {
             CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);

@@ -49,6 +49,29 @@ public class SaleTests
         Assert.Equal((true, true, false), (GameManager.Ins.RemoveAds, UIManager.Ins.IsOpened<IAPClaim>(), UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
     }
 
+    /// <summary>A store that couldn't be reached at first answers as soon as there is a network again.</summary>
+    [Fact]
+    public void WhateverHasAPriceSaysThatNothingIsCharged()
+    {
+        AdsManager.Ins.FirstShowInter = true;
+        Services.Current.Trouble = Trouble.Offline;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        m_World.Run(2);
+        Assert.Empty(Prices());
+        UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
+        Services.Current.Trouble = Trouble.None;
+        foreach (var (open, count) in new (Action, int)[] { (() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>(), 1), (ShopUI.Enter, 13) })
+        {
+            open();
+            m_World.Run(2);
+            Assert.Equal(count, Prices().Count);
+            Assert.All(Prices(), price => Assert.Contains(price.Parent!.All<Label>(), label => label.Text == Texts.Get("Store_NoCharge")));
+            UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
+        }
+    }
+
+    List<Label> Prices() => [.. m_World.Root.All<Label>().Where(label => label.Active && label.Text.StartsWith('$'))];
+
     [Fact]
     public void TheCrateHasRoomForEveryProductAndItsMoves()
     {

@@ -6,7 +6,6 @@ public sealed class SeasonPassCard : Rect
     const float c_Tall = 212;
 
     readonly Image m_Coin;
-    readonly TextButton m_Price;
 
     public SeasonPassCard() : base(World.Width, c_Tall + 10)
     {
@@ -14,8 +13,7 @@ public sealed class SeasonPassCard : Rect
         m_Coin = Add(new Image(null, 224, 224)).At(84, -8);
         Add(new Label(Letters.On(Hue.Coral, 62), "", 390, 80) { Align = Align.Left }).At(350, 34).Say("Zelto Pass");
         Add(new Label(Letters.On(Hue.Coral, Letters.Caption) with { Drop = 0 }, "", 400, 60) { Align = Align.Left }).At(350, 112).Say("Pass_Gain1");
-        m_Price = Add(new TextButton(Hue.Gold, "", 250, 112)).At(770, 46);
-        m_Price.AddListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
+        Add(new PriceButton(SeasonPassManager.Product, 250, 112)).At(770, 46).AddListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
@@ -25,6 +23,5 @@ public sealed class SeasonPassCard : Rect
     {
         SetActive(Pass.IsFeatureUnlocked() && !Pass.HasPremiumPass && !Pass.WaitingForRecycle);
         m_Coin.Look = PassMonth.Of(Pass.Month).Token;
-        m_Price.Label.Show(() => IAPManager.PriceText(SeasonPassManager.Product));
     }
 }
