@@ -26,6 +26,12 @@ static class HomeSteps
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
+    /// <summary>A picture was completed, but the player left before its chest opened.</summary>
+    public static readonly HomeStep JigsawChest = new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest)
+    {
+        MustShow = true,
+    };
+
     static readonly HomeStep s_Present = new("present of the holiday party", () => HolidayPartyManager.Ins.CanClaimMilestone(),
         () => UIManager.Ins.OpenUI<HolidayPartyUI>());
 
@@ -59,6 +65,7 @@ static class HomeSteps
         s_FirstGift,
         s_CardStreak,
         s_SkyStreakChest,
+        JigsawChest,
         s_Present,
         Album,
         s_SeasonOver,
@@ -77,11 +84,15 @@ static class HomeSteps
         new("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial, () => UIManager.Ins.OpenUI<ArenaRacePopupUI>()),
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
+        new("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial, MissionStageUI.OpenFirstTime),
         new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true },
         s_SkyStreakChest,
+        JigsawChest,
         s_Present,
         s_FirstGift,
         new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
+        new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
+            () => UIManager.Ins.OpenUI<MissionStageUI>()),
         NewFrame,
         Album,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),

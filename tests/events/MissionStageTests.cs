@@ -11,7 +11,7 @@ public class MissionStageTests
     static EventGame Game(int level = 36) => new(level, "2026-03-02 10:00",
         ('1', () => CurrencyManager.Ins.Add(500)),
         ('2', () => EventManager.Trigger(new OnCardStreakPoints(80))),
-        ('3', () => Stage.TryAddProgress(MissionStageMissionSlot.M3, 1)),
+        ('3', () => EventManager.Trigger(new OnCompleteZeltoRushStage(1))),
         ('4', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.SupperHard })),
         ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Stage.TryAddProgress(slot, 9999))),
         ('P', () => { while (Place()) { } }),
@@ -52,10 +52,11 @@ public class MissionStageTests
         var game = Game();
         var random = new Random(7);
         var paid = new HashSet<(string Season, int Stage)>();
-        string[] moves = ["1234", "9", "p", "PR", "+7h", "+19h", "-2h", "+1d R", "-1d R", "E"];
+        string[] moves = ["1234", "9", "p", "PR", "+7h", "+19h", "-2h", "+1d", "-1d", "E"];
         for (var step = 0; step < 300; step++)
         {
             game.Play(moves[random.Next(moves.Length)]);
+            Stage.RefreshEventIfExpired();
             var waiting = Stage.PendingChestStageIndex;
             if (waiting == 0 || random.Next(2) == 0) continue;
             Assert.True(paid.Add((CloudSaveManager.Ins.LoadData<string>("MissionStage_EventStartTime"), waiting)));

@@ -40,6 +40,7 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     {
         EventManager.AddListener<OnCoinAdd>(CountCoins);
         EventManager.AddListener<OnCardStreakPoints>(CountPoints);
+        EventManager.AddListener<OnCompleteZeltoRushStage>(CountRush);
         EventManager.AddListener<OnCompleteLevel>(CountWin);
     }
 
@@ -47,6 +48,7 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     {
         EventManager.RemoveListener<OnCoinAdd>(CountCoins);
         EventManager.RemoveListener<OnCardStreakPoints>(CountPoints);
+        EventManager.RemoveListener<OnCompleteZeltoRushStage>(CountRush);
         EventManager.RemoveListener<OnCompleteLevel>(CountWin);
     }
 
@@ -166,6 +168,8 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
 
     void CountPoints(OnCardStreakPoints streak) => TryAddProgress(MissionStageMissionSlot.M2, streak.Points);
 
+    void CountRush(OnCompleteZeltoRushStage rush) => TryAddProgress(MissionStageMissionSlot.M3, 1);
+
     void CountWin(OnCompleteLevel win)
     {
         if (win.Type == TypeLevel.SupperHard) TryAddProgress(MissionStageMissionSlot.M4, 1);
@@ -193,7 +197,11 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     // First visit
 
     /// <summary>Told of each won level, when its coins are booked.</summary>
-    public void OnWin() => RefreshEventIfExpired();
+    public void OnWin()
+    {
+        RefreshEventIfExpired();
+        NeedShowTutorial = IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
+    }
 
     public void MarkTutorialSeen()
     {

@@ -104,7 +104,7 @@ public abstract class EventScreen : FadingUI
     protected void Tell(Bubble bubble, Rect about, Vector2 offset) => m_Tips.Tell(bubble, about, offset);
 
     /// <summary>The same with a text alone, above what it explains.</summary>
-    protected void Tell(string key, Rect about, Vector2 offset) => m_Tips.Tell(Texts.Get(key), about, offset);
+    protected void Tell(string key, Rect about, Vector2 offset, params object?[] args) => m_Tips.Tell(Texts.Get(key, args), about, offset);
 
     /// <summary>Also when the list it belongs to moves.</summary>
     protected void HideTip() => m_Tips.Hide();

@@ -20,9 +20,7 @@ public sealed record FramedView(Look View, Hue Hue, bool Veiled = false) : Look
         {
             canvas.Look(View, t, t, w - 2 * t, h - 2 * t);
             if (Veiled) canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#2B1648", 0, .2f), ("#2B1648", 1, .55f)));
-            canvas.Fill(Shapes.Path($"M{w * .06f} {h}L{w * .36f} 0H{w * .5f}L{w * .2f} {h}ZM{w * .26f} {h}L{w * .56f} 0H{w * .6f}L{w * .3f} {h}Z"),
-                SKColors.White, .1f);
         });
-        canvas.Inner(glass, Palette.Ink, 9, 5, .4f);
+        canvas.Look(new Pane(r - t * .6f), t, t, w - 2 * t, h - 2 * t);
     }
 }

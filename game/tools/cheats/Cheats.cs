@@ -40,6 +40,12 @@ public static partial class Cheats
             () => $"rung {SkyStreakManager.Ins.CurrentStreak}",
             ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose())),
 
+        Event("Mission stage", MissionStageManager.Ins.Config.LevelUnlock, MissionStageManager.Ins.GetRemainingTime, ["MissionStage_"],
+            () => $"stage {MissionStageManager.Ins.HighestUnlockedStage}, pieces to take: {MissionStageManager.Ins.GetClaimableCount()}",
+            ("N coins", n => CurrencyManager.Ins.Add(n)), ("N streak points", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M2, n)),
+            ("N rush stages", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M3, n)),
+            ("N super hard", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M4, n))),
+
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
             ("N coins of it", n => SeasonPassManager.Ins.AddResource(n)), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),

@@ -1,0 +1,23 @@
+namespace Marrowick;
+
+/// <summary>The way to the jigsaws.</summary>
+public sealed class MissionStageButton() : FeatureButton(new PuzzlePiece(Hue.Lagoon), 98)
+{
+    static MissionStageManager Season => MissionStageManager.Ins;
+
+    public override int Level => Season.Config.LevelUnlock + 1;
+    public override bool ShowsLocked => true;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            Season.RefreshEventIfExpired();
+            if (!Season.IsEventVisible()) return null;
+            var sign = Season.IsEventActive() ? FeatureSign.Until(Season.GetRemainingTime()) : FeatureSign.Finished;
+            return sign with { Waiting = Season.GetClaimableCount() };
+        }
+    }
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<MissionStageUI>();
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The painter's attic: on the easel the picture of a stage, below it the missions that bring its pieces, and all five chests.</summary>
+public sealed partial class MissionStageUI : EventScreen
+{
+    const float c_SlideTime = .35f;
+
+    int m_Stage = 1;
+
+    static MissionStageManager Season => MissionStageManager.Ins;
+
+    public static void OpenFirstTime()
+    {
+        Season.MarkTutorialSeen();
+        UIManager.Ins.OpenUI<MissionStageUI>().Introduce();
+    }
+
+    /// <summary>Of the first complete picture whose chest is still closed.</summary>
+    public static void OpenChest()
+    {
+        var stage = Season.PendingChestStageIndex;
+        if (Season.GrantChest(stage) is not { } given) return;
+        PrizeUI.Show(given, "MissionStage_Reward", Spotlight.Gold, ChestOf(stage)).Closed += () =>
+        {
+            if (UIManager.Ins.IsOpened<MissionStageUI>()) UIManager.Ins.GetUI<MissionStageUI>().GoOn(stage);
+            else ShowChestsAtHome();
+        };
+    }
+
+    static void ShowChestsAtHome() => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.JigsawChest]);
+
+    protected override void OnCreated()
+    {
+        foreach (var stage in Stages)
+        {
+            var (jigsaw, chest) = (m_Jigsaws[stage - 1], m_Chests[stage - 1]);
+            jigsaw.AddListener(() => TapPicture(stage));
+            chest.AddListener(() => Tell(new RewardBubble(NameBubble.Side.Down, (chest.Position.X + World.Width / 2) / World.Width, 150,
+                Rewards.Now(Season.Config.Stages[stage - 1].rewards)), chest, new Vector2(0, 80)));
+        }
+    }
+
+    /// <summary>At the picture that the player works on.</summary>
+    protected override void Configure()
+    {
+        Season.RefreshEventIfExpired();
+        m_Stage = Season.HighestUnlockedStage;
+        Slide(0);
+        Refresh();
+        ShowRows();
+    }
+
+    void Refresh()
+    {
+        foreach (var jigsaw in m_Jigsaws) jigsaw.Refresh();
+        foreach (var row in m_Rows) row.Show(m_Stage);
+        foreach (var stage in Stages) m_Chests[stage - 1].Face!.Look = ChestOf(stage) with { Open = Season.IsChestClaimed(stage) };
+        m_Bar.Value = (float)Stages.Count(Season.IsJigsawComplete) / m_Jigsaws.Length;
+        m_OpenTab.At(LeftOf(m_Stage), 800);
+        m_OpenText.Say("MissionStage_Tab", m_Stage);
+    }
+
+    void SelectStage(int stage)
+    {
+        HideTip();
+        m_Stage = stage;
+        Slide(c_SlideTime);
+        Refresh();
+        ShowRows();
+    }
+
+    void Slide(float seconds)
+    {
+        m_Pictures.KillTweens();
+        m_Pictures.MoveX((1 - m_Stage) * c_Apart, seconds).Ease(Ease.OutCubic);
+        foreach (var stage in Stages)
+        {
+            m_Jigsaws[stage - 1].KillTweens();
+            m_Jigsaws[stage - 1].ScaleTo(stage == m_Stage ? 1 : c_Small, seconds).Ease(Ease.OutCubic);
+        }
+    }
+
+    void ShowRows()
+    {
+        for (var i = 0; i < m_Rows.Length; i++)
+        {
+            m_Rows[i].KillTweens();
+            m_Rows[i].PopIn(.28f, 1.08f).Delay(.05f + i * .08f);
+        }
+    }
+
+    void TapPicture(int stage)
+    {
+        if (stage != m_Stage) SelectStage(stage);
+        else Tell(Season.IsJigsawComplete(stage) ? "MissionStage_Whole" : "MissionStage_Picture", m_Jigsaws[stage - 1], Vector2.Zero);
+    }
+
+    // Pieces
+
+    void Tap(MissionStageMissionSlot slot)
+    {
+        HideTip();
+        if (Season.ClaimMission(m_Stage, slot)) Run(PlacePiece(m_Jigsaws[m_Stage - 1], slot));
+        else TellAbout(slot);
+    }
+
+    void TellAbout(MissionStageMissionSlot slot)
+    {
+        var key = Season.IsMissionClaimed(m_Stage, slot) ? "Placed" : Season.IsMissionComplete(m_Stage, slot) ? "Locked" : $"{slot}_Open";
+        Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), Season.GetTarget(m_Stage, slot));
+    }
+
+    /// <summary>The last one opens the chest.</summary>
+    IEnumerator PlacePiece(MissionStageJigsawView jigsaw, MissionStageMissionSlot slot)
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        var flight = jigsaw.Run(jigsaw.Place((int)slot));
+        Refresh();
+        yield return flight;
+        if (!jigsaw.IsAtRest || Season.PendingChestStageIndex == 0) yield break;
+        yield return .4f;
+        OpenChest();
+    }
+
+    /// <summary>From a chest to the next picture. Behind the last one there is none.</summary>
+    void GoOn(int stage)
+    {
+        if (stage == m_Jigsaws.Length) Close(c_FadeTime);
+        else SelectStage(Season.HighestUnlockedStage);
+    }
+
+    /// <summary>Whoever leaves after the last day has seen the end.</summary>
+    public override void Close(float delayTime)
+    {
+        Season.OnPressFinishedSeason();
+        base.Close(delayTime);
+        ShowChestsAtHome();
+    }
+}

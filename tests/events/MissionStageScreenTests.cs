@@ -1,0 +1,68 @@
+namespace Marrowick.Tests;
+
+public class MissionStageScreenTests
+{
+    static MissionStageManager Season => MissionStageManager.Ins;
+
+    static EventGame Game(int stage)
+    {
+        var game = new EventGame(60, "2026-03-02 10:00", ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
+        SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        game.World.Run(1);
+        game.TapThrough();
+        game.Play("9");
+        for (var i = 0; i < stage * 4 - 4; i++) Season.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4));
+        while (Season.GrantChest(Season.PendingChestStageIndex) != null) { }
+        return game;
+    }
+
+    /// <param name="after">Seconds behind the tap for the last piece. Then the player leaves the screen, or closes the game.</param>
+    [Theory]
+    [InlineData(1, 9, false)]
+    [InlineData(1, .1f, false)]
+    [InlineData(1, .1f, true)]
+    [InlineData(1, .9f, true)]
+    [InlineData(5, 9, false)]
+    [InlineData(5, .5f, true)]
+    public void TheLastPieceAlwaysBringsItsChest(int stage, float after, bool isKilled)
+    {
+        var game = Game(stage);
+        var screen = UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(1);
+        var coins = CurrencyManager.Ins.Coin;
+        foreach (var row in screen.All<MissionStageMissionContainer>().ToList())
+        {
+            game.World.Tap(row);
+            game.World.Tap(row); // quick hands
+        }
+        game.World.Run(after);
+        if (isKilled) game.Play("R");
+        game.World.Run(4);
+        game.TapThrough();
+        game.World.Run(4);
+        game.TapThrough();
+        Assert.True(Season.IsChestClaimed(stage));
+        Assert.Equal(coins + (stage == 1 ? 100 : 600), CurrencyManager.Ins.Coin);
+        Assert.Equal(stage == 5, !Season.IsEventVisible());
+        Assert.True(UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheLastDayTakesAlongWhatWasEarned()
+    {
+        var game = Game(1);
+        game.Play("+5d R");
+        game.World.Run(1);
+        game.TapThrough();
+        Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<MissionStageUI>());
+        for (var i = 0; i < 5; i++)
+        {
+            game.TapThrough();
+            game.World.Run(2);
+        }
+        Assert.Equal((MissionStageEventPhase.Completed, 5, 0), (Season.CurrentPhase, Season.HighestUnlockedStage, Season.PendingChestStageIndex));
+    }
+}
