@@ -40,6 +40,8 @@ static class HomeSteps
     static readonly HomeStep s_PartyOver = new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary,
         () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>());
 
+    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakStageUI.ShowEnd);
+
     static readonly HomeStep s_FirstGift = new("first daily gift", () => DailyLoginUI.IsFirstTime, DailyLoginUI.OpenFirstTime);
 
     static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
@@ -59,6 +61,7 @@ static class HomeSteps
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
+        s_ClimbOver,
         s_CoinsLeft,
         s_FreePack,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
@@ -90,6 +93,8 @@ static class HomeSteps
         JigsawChest,
         s_Present,
         s_FirstGift,
+        s_ClimbOver,
+        new("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }, () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>()),
         new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
         new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
             () => UIManager.Ins.OpenUI<MissionStageUI>()),

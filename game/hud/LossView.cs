@@ -32,5 +32,11 @@ public sealed class LossView : Rect
     /// <summary>The coins that the win would have paid.</summary>
     public void ShowCoins() => Show(new CoinPile(), $"-{GamePlayManager.Ins.WinPrize}", "LoseCoins");
 
-    internal void ShowStreak(StreakLosses losses) => Show(losses.Picture, "", "LoseStreak");
+    /// <summary>Of the climb also how high it was: the number runs down to the foot.</summary>
+    internal void ShowStreak(StreakLosses losses)
+    {
+        var step = RaceStreakManager.Ins.CurrentStep;
+        Show(losses.Picture, losses.Race ? $"{step}/{RaceStreakManager.Top}" : "", "LoseStreak");
+        if (losses.Race) Tween.To(() => step, value => m_Amount.Text = $"{step = value}/{RaceStreakManager.Top}", 0, 1.2f).Ease(Ease.Linear).Delay(.5f).LinkActive(this);
+    }
 }

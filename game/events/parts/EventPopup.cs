@@ -11,7 +11,8 @@ public abstract class EventPopup : PopupUI
     /// <param name="task">Key of the text on the plate; golden where it is tagged so.</param>
     /// <param name="tall">Of the whole sheet. What is left between ribbon and plate belongs to the event.</param>
     /// <param name="view">Height of the view.</param>
-    protected EventPopup(string title, string task, Hue hue, float tall, float view)
+    /// <param name="hasButton">Without one, the plate stands at the foot of the sheet.</param>
+    protected EventPopup(string title, string task, Hue hue, float tall, float view, bool hasButton = true)
         : base(new PopupFrame(new TitleRibbon(hue, title, 740, 150), new Frame(hue), c_Wide, tall))
     {
         View = Sheet.Add(new Rect { Clip = Clip.Round(46) }).Box(12, 6, c_Wide - 24, view);
@@ -20,9 +21,10 @@ public abstract class EventPopup : PopupUI
         Frame.Ribbon.Anchored = new Vector2(0, -view - 5);
         Frame.Ribbon.ToFront();
         Frame.CloseButton.ToFront();
-        var plate = Sheet.Add(new Image(new NotePlate(hue), 820, 150)).At(60, tall - 428);
+        var plate = Sheet.Add(new Image(new NotePlate(hue), 820, 150)).At(60, tall - (hasButton ? 428 : 238));
         plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task);
         StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
+        StartButton.SetActive(hasButton);
     }
 
     /// <summary>Shows the place; what is larger is cut off at the frame.</summary>

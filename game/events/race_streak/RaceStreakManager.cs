@@ -12,6 +12,9 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     const string c_Placement = "ClimbingQuest";
 
+    /// <summary>A win has led up a step, and the player hasn't seen it yet.</summary>
+    bool m_HasWinAnimation;
+
     public RaceStreakDataConfig Config { get; } = EventConfig.Read<RaceStreakDataConfig>("climb.json");
 
     /// <summary>So many levels have to be won before it opens.</summary>
@@ -29,6 +32,9 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     /// <summary>The round ended on the way up, and the player hasn't seen it yet.</summary>
     public bool IsWaitingForRecycle => ClimbRecord.IsWaiting;
+
+    /// <summary>The player was asked to climb since the game started.</summary>
+    public bool IsInvited { get; set; }
 
     /// <summary>Wins and losses count.</summary>
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
@@ -101,6 +107,10 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
     public TimeSpan GetRematchCooldownRemainingTime() =>
         PendingLose ? Left(ClimbRecord.LostAt, TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
 
+    /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
+    public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest
+        : HasJoined ? GetRemainingTime() : TimeSpan.FromDays(Config.Days);
+
     /// <summary>Nothing is left of what began far ahead: a clock that was wrong once must not lock anybody out.</summary>
     static TimeSpan Left(DateTime? start, TimeSpan length)
     {
@@ -123,6 +133,7 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
         if (!CanCountLevelWin) return;
         using var saves = World.Current.Prefs.Batch();
         ClimbRecord.Step++;
+        m_HasWinAnimation = true;
         if (IsChampion) PayShare();
     }
 
@@ -142,14 +153,24 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
     /// <summary>Shows the step up that the last win has brought, if there is one.</summary>
     public IEnumerator PlayWinPresentation()
     {
-        yield break;
+        if (!m_HasWinAnimation || CurrentStep == 0) yield break;
+        m_HasWinAnimation = false;
+        World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().StepUp(CurrentStep));
+        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>());
     }
 
     /// <summary>Books the loss and shows the fall; the action runs however that ends.</summary>
     public void PlayLosePresentation(Action onComplete)
     {
-        if (CanCountLevelWin) BookLoss();
-        onComplete();
+        if (!CanCountLevelWin)
+        {
+            onComplete();
+            return;
+        }
+        BookLoss();
+        World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().Fall(CurrentStep));
+        if (UIManager.Ins.IsOpened<RaceStreakStageUI>()) UIManager.Ins.GetUI<RaceStreakStageUI>().Closed += onComplete;
+        else onComplete();
     }
 
     void BookLoss()

@@ -11,11 +11,14 @@ public sealed record HopTrail(float BendX, float BendY, float Size = 26) : Look
     /// <summary>Around each dot.</summary>
     public string Edge { get; init; } = "#1E3A7E";
 
+    /// <summary>So many of them show.</summary>
+    public int Dots { get; init; } = c_Dots + 1;
+
     public override float Margin => 120;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        for (var i = 0; i <= c_Dots; i++)
+        for (var i = 0; i < Dots; i++)
         {
             float t = (float)i / c_Dots, u = 1 - t;
             var dot = Shapes.Circle(2 * u * t * w * BendX + t * t * w, u * u * h + 2 * u * t * h * BendY, Size / 2);

@@ -9,6 +9,9 @@ sealed class Popups
     static readonly HashSet<(Type Lower, Type Upper)> s_Known =
     [
         (typeof(WinUI), typeof(RemoveAdsSingleUI)),
+        (typeof(WinUI), typeof(RaceStreakStageUI)),
+        (typeof(OutOfMoveUI), typeof(RaceStreakStageUI)),
+        (typeof(RaceStreakStageUI), typeof(RaceStreakRewardUI)),
         (typeof(SettingUI), typeof(LanguageSettingUI)),
         (typeof(SettingUI), typeof(ContactUI)),
         (typeof(SettingUI), typeof(RedeemInputUI)),

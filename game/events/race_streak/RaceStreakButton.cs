@@ -1,0 +1,31 @@
+namespace Marrowick;
+
+/// <summary>The way to the climb.</summary>
+public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
+{
+    static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    public override int Level => Climb.FeatureUnlockLevel + 1;
+    public override bool ShowsLocked => true;
+
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            Climb.RefreshEventIfExpired();
+            if (Climb.CanStart) return FeatureSign.Start;
+            var sign = Climb.IsWaitingForRecycle || Climb.IsChampion ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
+            return Climb.PendingLose ? sign : sign with { Mark = $"{Climb.CurrentStep}" };
+        }
+    }
+
+    public override UICanvas Screen => UIManager.Ins.GetUI<RaceStreakStageUI>();
+
+    protected override void Enter()
+    {
+        Climb.RefreshEventIfExpired();
+        if (Climb.IsWaitingForRecycle) RaceStreakStageUI.ShowEnd();
+        else if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        else base.Enter();
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>All teams gather for the climb, the player's in their middle. A tap leads to the rocks.</summary>
+public sealed class RaceStreakFindTeamUI : FadingUI
+{
+    const int c_Near = 8;
+    const float c_Gathering = 3;
+
+    /// <summary>Of the inner ring, in degrees; at the upper right the flag needs its room.</summary>
+    static readonly float[] s_Near = [-112, -156, 162, 124, 90, 54, 16, -24];
+
+    readonly List<ClimbMarker> m_Others = [];
+    readonly ClimbMarker m_Own;
+    readonly TitleRibbon m_Title;
+    readonly CountingLabel m_Count;
+    readonly Label m_Hint;
+    readonly BaseButton m_Tap;
+
+    public RaceStreakFindTeamUI()
+    {
+        IsDestroyOnClose = true;
+        Add(new Image(new CampScene(640), 0, 0) { Touch = true }).Stretch();
+        var field = Add(new Rect(World.Width, 1920));
+        field.SetAnchor(.5f, 1).Anchored = new Vector2(0, -960);
+        field.Add(new Image(new Halo("#FFE36B", .8f), 560, 560)).At(260, 890);
+        foreach (var (x, y, i) in Enumerable.Range(0, ClimbTeams.Faces).Select(PlaceOf).OrderBy(static place => place.Y))
+            m_Others.Add(field.Add(new ClimbMarker(ClimbTeams.Rival(i), 122)).Stand(x, y));
+        m_Own = field.Add(new ClimbMarker(ClimbTeams.Own, 224)).Stand(540, 1296);
+        m_Title = field.Add(new TitleRibbon(Hue.Lagoon, "Climb_Gathered", 760, 150)).At(160, 90);
+        m_Count = field.Add(new CountingLabel(Letters.Prize(150), static value => $"{value}/100", 900, 170)).At(90, 281);
+        m_Hint = Add(new Label(Letters.OnScene(68), "", 900).Say("TapToContinue"));
+        m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 94);
+        m_Tap = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Tap.Stretch();
+        m_Tap.AddListener(GoOn);
+    }
+
+    public override bool CoversAll => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    static (float X, float Y, int Number) PlaceOf(int number)
+    {
+        var isNear = number < c_Near;
+        var (sin, cos) = MathF.SinCos((isNear ? s_Near[number] : (number - c_Near) * 22.5f + 11) * MathF.PI / 180);
+        return (540 + cos * (isNear ? 270 : 446), 1256 + sin * (isNear ? 238 : 452), number);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        Run(Gather());
+    }
+
+    IEnumerator Gather()
+    {
+        foreach (var other in m_Others) other.SetActive(false);
+        m_Title.SetActive(false);
+        m_Hint.SetActive(false);
+        m_Tap.SetActive(false);
+        m_Own.SetActive(false);
+        m_Count.Value = 1;
+        yield return .4f;
+        m_Own.PopUp();
+        yield return .4f;
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakFindingPlayer, .6f);
+        var count = m_Count.CountTo(100, c_Gathering).Ease(Ease.Linear);
+        List<ClimbMarker> order = [.. m_Others];
+        order.Shuffle();
+        foreach (var other in order)
+        {
+            other.PopUp();
+            yield return (c_Gathering - .4f) / order.Count;
+        }
+        yield return count;
+        Effects.Confetti.PlayOn(m_Count);
+        m_Title.SetActive(true);
+        m_Title.PopIn(.35f);
+        yield return .3f;
+        m_Hint.SetActive(true);
+        m_Hint.Breathe(.05f);
+        m_Tap.SetActive(true);
+    }
+
+    public override void BackKey() => m_Tap.Click();
+
+    void GoOn()
+    {
+        Close(c_FadeTime);
+        UIManager.Ins.OpenUI<RaceStreakStageUI>().Begin();
+    }
+}

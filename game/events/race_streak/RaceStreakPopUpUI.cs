@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>Invites to the climb. While the team rests after a fall it has no button and says for how long.</summary>
+public sealed class RaceStreakPopUpUI : EventPopup
+{
+    readonly bool m_Rests = IsResting;
+    readonly ClimbMarker m_Own;
+
+    public RaceStreakPopUpUI() : base("Climb_Title", IsResting ? "Climb_Rest" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
+    {
+        IsDestroyOnClose = true;
+        View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
+        foreach (var (deep, x, y, width, height) in ((float, float, float, float, float)[])[(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)])
+            Hero.Add(new Image(new SkyStep(deep), width, height)).At(x, y);
+        Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
+        Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58);
+        m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
+        StartButton.AddListener(Start);
+    }
+
+    public override TopBar? Bar => TopBar.Hidden;
+
+    static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    static bool IsResting => Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero;
+
+    public override void Open()
+    {
+        base.Open();
+        Climb.IsInvited = true;
+        AudioControler.Ins.PlayAudio(m_Rests ? AudioControler.RaceStreakPopupOpen_PendingLose : AudioControler.RaceStreakPopupOpen, .6f);
+        if (!m_Rests) Run(Hop());
+        this.EverySecond(() =>
+        {
+            if (m_Rests == IsResting || Leaving) return;
+            CloseDirectly();
+            UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        });
+    }
+
+    /// <summary>To the next rock and back.</summary>
+    IEnumerator Hop()
+    {
+        var home = m_Own.Position;
+        while (true)
+        {
+            yield return 2f;
+            yield return m_Own.Jump(home + new Vector2(197, 114), 90, 1, .6f);
+            yield return 1.4f;
+            yield return m_Own.Jump(home, 190, 1, .6f);
+        }
+    }
+
+    void Start()
+    {
+        Close(c_FadeTime);
+        if (Climb.TryStart()) UIManager.Ins.OpenUI<RaceStreakFindTeamUI>();
+    }
+}

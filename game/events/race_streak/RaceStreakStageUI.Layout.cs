@@ -1,0 +1,97 @@
+namespace Marrowick;
+
+public sealed partial class RaceStreakStageUI
+{
+    /// <summary>Of the player's rock above the lower edge, of the prize below the upper one.</summary>
+    const float c_Below = 604, c_Above = 478;
+
+    readonly ScrollView m_View;
+    readonly Rect m_Land;
+    readonly List<ClimbStep> m_Steps = [];
+    readonly List<ClimbMarker> m_Others = [];
+    readonly Label m_Step;
+    readonly CountingLabel m_Teams;
+    readonly Label m_Note;
+    readonly BaseButton m_Tap;
+    ClimbMarker? m_Own;
+    Image? m_Trail;
+
+    public RaceStreakStageUI() : base(() => Climb.GetDisplayTime(), new InfoPanel("Climb_Title", (new ClimbIcon(), "Climb_Rule1"), (new HeartIcon(), "Climb_Rule2"),
+        (new ChestIcon(), "Climb_Rule3")))
+    {
+        Place.Add(new Image(new PeakScene(1560, 470), 0, 0)).Stretch();
+        m_Land = new Rect(World.Width, 1920);
+        m_View = Place.Add(new ScrollView(World.Width, 0, m_Land));
+        m_View.Stretch();
+        m_Step = Place.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57).Label;
+        var teams = Place.Add(new Counter(new Portrait("fox", Hue.Leaf), 234, 74)).At(408, 57);
+        teams.Icon.Size = new Vector2(58);
+        m_Teams = teams.Add(new CountingLabel(teams.Label.Look, static value => $"{value}/100", 140, 74) { Position = teams.Label.Position });
+        Clock.At(676, 57);
+        var note = Place.Add(new Image(new NotePlate(Hue.Lagoon), 940, 116));
+        note.SetAnchor(.5f, 0).Anchored = new Vector2(0, 124);
+        m_Note = note.Add(new Label(Letters.On(Hue.Lagoon, 50) with { Drop = 0 }, "", 880, 100));
+        m_Tap = Place.Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Tap.Stretch();
+        var tap = m_Tap.Add(new Label(Letters.OnScene(44), "", 700).Say("TapToContinue"));
+        tap.SetAnchor(.5f, 0).Anchored = new Vector2(0, 34);
+        tap.Breathe(.05f);
+        m_Tap.AddListener(() => Close(c_FadeTime));
+    }
+
+    /// <summary>All rocks from the player's on. Those below have fallen.</summary>
+    void Build(int foot)
+    {
+        m_Land.DestroyChildren();
+        m_Steps.Clear();
+        m_Others.Clear();
+        m_Trail = null;
+        m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above + RiseOf(RaceStreakManager.Top, foot));
+        for (var number = RaceStreakManager.Top; number >= foot; number--)
+        {
+            var step = m_Land.Add(new ClimbStep(number, number == foot));
+            step.SetAnchor(.5f, 0).Anchored = PlaceOf(step, foot);
+            m_Steps.Insert(0, step);
+        }
+        if (foot < RaceStreakManager.Top) TellPrize(m_Steps[^1]);
+        m_View.NormalizedPosition = 0;
+    }
+
+    static void TellPrize(ClimbStep top)
+    {
+        var bubble = top.Rock.Add(new Bubble(290, 152, NameBubble.Side.Left, .62f, Hue.Cream)).At(552, -152);
+        bubble.SetActive(true);
+        bubble.Add(new IconLabel(new CoinIcon(), 58, Letters.Prize(56), 250, 70)).At(20, 17).Label.Text = $"{Climb.Config.PoolCoin:N0}";
+        bubble.Add(new Label(Letters.OnCream(36), "", 250, 50)).At(20, 86).Say("Climb_ForAll");
+    }
+
+    /// <summary>Middle of a rock, from the middle of the lower edge.</summary>
+    Vector2 PlaceOf(ClimbStep step, int foot)
+    {
+        var x = step.Number == foot ? 520 : step.Number switch { RaceStreakManager.Top => 500, 6 => 800, var number => number % 2 == 0 ? 752 : 290 };
+        return new Vector2(x - World.Width / 2, c_Below + RiseOf(step.Number, foot) - step.Height / 2);
+    }
+
+    /// <summary>How high a rock floats above the player's; with few left they fill the sky.</summary>
+    float RiseOf(int number, int foot)
+    {
+        if (number == foot) return 0;
+        return Plain(number) * MathF.Max(1, (m_View.Height - c_Below - c_Above) / Plain(RaceStreakManager.Top));
+
+        float Plain(int step) => 332 + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
+    }
+
+    /// <summary>Dots from the player's team to the next rock light up one after the other.</summary>
+    void ShowTrail()
+    {
+        if (m_Steps is not [var foot, var next, ..]) return;
+        var way = next.Anchored.X > foot.Anchored.X || next.Number == RaceStreakManager.Top ? 1 : -1;
+        var from = new Vector2(foot.Anchored.X + 46 - 18 * way, c_Below + 108);
+        var to = next.Anchored + new Vector2(next.Number == RaceStreakManager.Top ? 210 : -74 * way, next.Height / 2 - 34);
+        var size = new Vector2(MathF.Abs(to.X - from.X), to.Y - from.Y);
+        m_Trail = m_Land.Add(new Image(null, size.X, size.Y) { Scale = new Vector2(way, 1) });
+        m_Trail.SetAnchor(.5f, 0).Anchored = (from + to) / 2;
+        var look = new HopTrail(-72 / size.X, -.3f);
+        Tween.Float(0, 12, 2.4f, dots => m_Trail.Look = look with { Dots = Math.Min(7, (int)dots) }).Ease(Ease.Linear).Loops(-1).LinkActive(m_Trail);
+    }
+}

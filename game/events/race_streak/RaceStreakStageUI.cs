@@ -1,0 +1,203 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The rocks from the player's team up to the prize. After a win it jumps on, after a loss it falls with its rock.</summary>
+public sealed partial class RaceStreakStageUI : EventScreen
+{
+    static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
+    public static void ShowEnd()
+    {
+        var ladder = UIManager.Ins.OpenUI<RaceStreakStageUI>();
+        ladder.Fall(Climb.CurrentStep, "Climb_Over");
+        Climb.OnContinueNextEvent();
+        ladder.Closed += () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+    }
+
+    protected override void Configure()
+    {
+        Show(Climb.CurrentStep);
+        ShowTrail();
+    }
+
+    /// <summary>All as it stands while the player's team is on this step.</summary>
+    void Show(int step)
+    {
+        StopRoutines();
+        CloseButton.SetActive(true);
+        m_Tap.SetActive(false);
+        Build(step);
+        Gather(step, 0);
+        m_Own = m_Steps[0].Rock.Add(new ClimbMarker(ClimbTeams.Own, 164));
+        m_Own.Position = m_Steps[0].OwnPlace;
+        m_Teams.Value = Climb.GetDisplaySurvivalCountForStep(step);
+        Tell(step);
+    }
+
+    /// <summary>The other teams of a step, from this place on.</summary>
+    void Gather(int step, int from)
+    {
+        for (var i = from; i < ClimbTeams.Shown; i++)
+        {
+            var other = m_Steps[0].Rock.Add(new ClimbMarker(ClimbTeams.Rival(step * ClimbTeams.Fallen + i), 108));
+            other.Position = m_Steps[0].PlaceOf(i);
+            m_Others.Add(other);
+        }
+    }
+
+    void Tell(int step)
+    {
+        m_Step.Text = $"{step}/{RaceStreakManager.Top}";
+        if (step == RaceStreakManager.Top) m_Note.Say("Climb_Top");
+        else m_Note.Say("Climb_More", RaceStreakManager.Top - step);
+    }
+
+    /// <summary>Nobody leaves in the middle of a jump. However it ends, the way out is open again.</summary>
+    void Play(IEnumerator show)
+    {
+        CloseButton.SetActive(false);
+        Run(Presentation());
+
+        IEnumerator Presentation()
+        {
+            try
+            {
+                yield return show;
+            }
+            finally
+            {
+                CloseButton.SetActive(true);
+            }
+        }
+    }
+
+    /// <summary>From the prize down to the foot, where the climb begins.</summary>
+    public void Begin()
+    {
+        m_View.NormalizedPosition = 1;
+        Play(Glide());
+
+        IEnumerator Glide()
+        {
+            yield return .4f;
+            yield return m_View.ScrollTo(m_Steps[0], 1.8f);
+            if (ClimbRecord.KnowsRules) yield break;
+            ClimbRecord.KnowsRules = true;
+            Explain();
+        }
+    }
+
+    /// <summary>The player's team jumps first, the view follows, and the others come after. Three stay behind.</summary>
+    public void StepUp(int step)
+    {
+        Show(step - 1);
+        Play(JumpOn(step));
+    }
+
+    IEnumerator JumpOn(int step)
+    {
+        yield return .8f;
+        var (old, next, own) = (m_Steps[0], m_Steps[1], m_Own!);
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectJump, .5f);
+        own.SetParent(next.Rock);
+        own.ScaleTo(.62f, .65f);
+        yield return own.Jump(new Vector2(0, next.Height / 2 - 26), 120, 1, .65f);
+        Land(own);
+        Tell(step);
+        m_Step.PunchScale(.22f, .32f, 8);
+        yield return .15f;
+
+        var others = m_Others.ToList();
+        var places = m_Steps.ToDictionary(rock => rock.Number, static rock => rock.Anchored);
+        old.SetParent(m_View);
+        Build(step);
+        old.SetParent(m_Land);
+        foreach (var rock in m_Steps)
+        {
+            var to = rock.Anchored;
+            rock.Anchored = places[rock.Number];
+            rock.AnchorTo(to, .9f).Ease(Ease.InOutSine);
+        }
+        var foot = m_Steps[0];
+        foot.Zoom = .4f;
+        foot.ScaleTo(1, .9f).Ease(Ease.InOutSine);
+        m_Own = foot.Rock.Add(new ClimbMarker(ClimbTeams.Own, 164));
+        m_Own.Position = foot.OwnPlace;
+        m_Own.Zoom = 1.5f;
+        m_Own.ScaleTo(1, .9f);
+        yield return old.AnchorTo(old.Anchored - new Vector2(0, 360), .9f).Ease(Ease.InOutSine);
+
+        for (var i = ClimbTeams.Fallen; i < others.Count; i++)
+        {
+            var other = others[i];
+            other.SetParent(foot.Rock);
+            other.Jump(foot.PlaceOf(i - ClimbTeams.Fallen), 160, 1, .55f).OnDone(() => Land(other));
+            m_Others.Add(other);
+            yield return .085f;
+        }
+        yield return .5f;
+        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(step));
+        Drop(old);
+        yield return .5f;
+        Gather(step, ClimbTeams.Shown - ClimbTeams.Fallen);
+        foreach (var other in m_Others.TakeLast(ClimbTeams.Fallen)) other.PopUp();
+        m_Own.ToFront();
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakWin, .6f);
+        if (step < RaceStreakManager.Top)
+        {
+            ShowTrail();
+            m_Tap.SetActive(true);
+        }
+        else
+        {
+            yield return .5f;
+            UIManager.Ins.OpenUI<RaceStreakRewardUI>().Closed += () => Close(c_FadeTime);
+        }
+    }
+
+    /// <summary>Most others jump on; the rock falls with the player's team and two more.</summary>
+    /// <param name="note">Key of what the plate says in the end.</param>
+    public void Fall(int step, string note = "Climb_Lost")
+    {
+        Show(step);
+        Play(FallDown(note));
+    }
+
+    IEnumerator FallDown(string note)
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakLose, .6f);
+        yield return .8f;
+        var next = m_Steps[1];
+        foreach (var (i, other) in m_Others.Skip(2).Index())
+        {
+            other.SetParent(next.Rock);
+            other.ScaleTo(.6f, .6f);
+            other.Jump(next.LandingOf(i), 120, 1, .6f).OnDone(() => Land(other));
+            yield return .085f;
+        }
+        yield return .8f;
+        m_Own!.ShakeTurn(.4f, 12, 14);
+        yield return .4f;
+        Drop(m_Steps[0]);
+        m_Note.Say(note);
+        yield return .8f;
+        m_Tap.SetActive(true);
+    }
+
+    static void Land(ClimbMarker team)
+    {
+        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        Effects.Puff.PlayOn(team);
+    }
+
+    /// <summary>Into the clouds, with all who still stand on it.</summary>
+    static void Drop(ClimbStep rock)
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTeamDrop, .5f);
+        AudioControler.Ins.PlayHaptic(HapticType.Medium);
+        rock.TurnTo(-7, .7f);
+        rock.AnchorTo(rock.Anchored - new Vector2(0, 1400), .7f).Ease(Ease.InCubic).OnDone(() => rock.SetActive(false));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Marrowick.Tests;
+
+/// <summary>The climb on screen, where it must never hold the player up.</summary>
+public class ClimbScreenTests
+{
+    static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    static EventGame InLevel(int wins)
+    {
+        var game = new EventGame(40, "2026-03-02 10:00");
+        game.World.Run(1);
+        Climb.TryStart();
+        game.Play(new string('W', wins));
+        GamePlayManager.Ins.EventStartGame();
+        game.World.Run(8);
+        return game;
+    }
+
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(2, "+1d")] // the round ends while the rocks are on show
+    [InlineData(6, "")]
+    [InlineData(6, "+1d")]
+    public void TheWinScreenGoesOn(int wins, string wait)
+    {
+        var game = InLevel(wins);
+        GamePlayManager.Ins.WinCheat();
+        game.World.Run(5);
+        Assert.True(UIManager.Ins.IsOpened<RaceStreakStageUI>());
+        game.Play(wait);
+        for (var second = 0; UIManager.Ins.IsOpened<RaceStreakStageUI>(); second++)
+        {
+            Assert.InRange(second, 0, 20);
+            game.World.Keys.PressBack();
+            game.World.Run(1);
+        }
+        game.World.Run(1);
+        Assert.True(UIManager.Ins.GetUI<WinUI>().Find<TextButton>()!.Active);
+        Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));
+    }
+
+    [Fact]
+    public void AFallLeadsOnToTheLostLevel()
+    {
+        var game = InLevel(3);
+        var isOver = false;
+        StreakLosses.Now().Apply(() => isOver = true);
+        game.World.Run(2);
+        Assert.Equal((false, true), (isOver, Climb.PendingLose));
+        game.World.Run(4);
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+        Assert.True(isOver);
+    }
+
+    [Fact]
+    public void FromTheInvitationToTheFirstRock()
+    {
+        var game = new EventGame(40, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.World.Tap(UIManager.Ins.OpenUI<RaceStreakPopUpUI>().Find<TextButton>()!);
+        game.World.Run(1);
+        Assert.True(Climb.HasJoined && UIManager.Ins.IsOpened<RaceStreakFindTeamUI>());
+        game.World.Run(6);
+        game.World.Keys.PressBack();
+        game.World.Run(5);
+        Assert.True(UIManager.Ins.GetUI<RaceStreakStageUI>().Find<InfoPanel>()!.Active);
+        game.TapThrough();
+    }
+}
