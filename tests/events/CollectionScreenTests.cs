@@ -63,7 +63,7 @@ public class CollectionScreenTests
         for (var tap = 0; tap < 3; tap++) game.World.Tap(buy);
         game.World.Run(4);
         game.World.Keys.PressBack();
-        game.World.Run(1);
+        game.World.Run(3); // its coins reach the purse first
 
         Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
         Assert.InRange(Album.StarPoints, stars - 250, stars - 250 + 7 * 15);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Marrowick;
 /// </summary>
 public static class CollectionNews
 {
+    const float c_LongestFlight = 3;
+
     static CollectionManager Album => CollectionManager.Ins;
 
     public static bool IsDue => Next != null;
@@ -22,11 +26,25 @@ public static class CollectionNews
         : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
         : Open<CollectionWildCardConvertStarUI>;
 
-    /// <summary>Nothing over a level: there it waits for home.</summary>
+    /// <summary>As soon as all prizes have flown to the purse.</summary>
     public static void ShowNext()
     {
-        if (GameManager.Ins.CurrenGameState != GameState.Home) return;
         Album.TryRolloverSeasonIfExpired();
+        if (HighCanvas.Ins.PopupIconHudPushCount == 0) Show();
+        else UIManager.Ins.Run(ShowLater());
+    }
+
+    static IEnumerator ShowLater()
+    {
+        using (GameManager.Ins.Block(UIManager.Ins))
+            yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+        Show();
+    }
+
+    /// <summary>Nothing over a level: there it waits for home.</summary>
+    static void Show()
+    {
+        if (GameManager.Ins.CurrenGameState != GameState.Home) return;
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
         if (Next is { } open) open().Closed += ShowNext;
     }

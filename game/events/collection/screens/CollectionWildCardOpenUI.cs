@@ -55,8 +55,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Title.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
         foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take]) part.SetActive(true);
         m_Done.SetActive(false);
-        m_Take.Hue = Hue.Grey;
-        m_Take.SetInteractable(false);
+        m_Take.SetInteractable(false, true);
         List(Album.GetWildCardChoice(isGold));
     }
 
@@ -78,8 +77,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Chosen = card;
         foreach (var shelf in m_List.Content.Children.OfType<CollectionWildCardShelf>()) shelf.Show(card);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
-        m_Take.Hue = Hue.Leaf;
-        m_Take.SetInteractable(true);
+        m_Take.SetInteractable(true, true);
     }
 
     void Take()
