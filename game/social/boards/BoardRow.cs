@@ -9,7 +9,7 @@ public class BoardRow : BaseButton
     const float c_Name = 286;
 
     /// <summary>Of the flame, from the right edge.</summary>
-    const float c_Streak = 342;
+    const float c_Streak = 318;
 
     readonly bool m_IsOwn;
     readonly Label m_Rank;
@@ -72,7 +72,7 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        var begin = m_Streak.ActiveSelf ? Width - c_Streak - 70 : end - m_Score.TextSize.X - 88;
+        var begin = m_Streak.ActiveSelf ? Width - c_Streak - 64 : end - m_Score.TextSize.X - 88;
         m_Name.Width = begin - c_Name;
         m_Name.Align = isFromRight ? Align.Right : Align.Left;
         m_Score.Align = isFromRight ? Align.Left : Align.Right;

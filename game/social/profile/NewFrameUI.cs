@@ -97,7 +97,7 @@ public sealed class NewFrameUI : FadingUI
         var way = end - start;
         var side = (start + end) / 2 + new Vector2(-way.Y, way.X) / way.Length() * c_Arc;
         m_Scene.FadeTo(0, c_FadeTime);
-        m_Portrait.ScaleTo(button.Width / m_Portrait.Width, c_FlyTime).Ease(Ease.OutCubic);
+        m_Portrait.ScaleTo(button.Picture.Width / m_Portrait.Width, c_FlyTime).Ease(Ease.OutCubic);
         yield return Tween.Float(0, 1, c_FlyTime, t =>
             m_Portrait.Position = start * ((1 - t) * (1 - t)) + side * (2 * t * (1 - t)) + end * (t * t)).Ease(Ease.InOutSine).Link(this);
         button.Picture.ShowOwn();

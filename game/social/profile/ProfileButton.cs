@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>The player as home shows them: the way to their profile.</summary>
 public class ProfileButton : BaseButton
 {
-    public ProfileButton() : base(null!, 116, 116) => Picture = Add(new PlayerPicture(116));
+    public ProfileButton() : base(null!, 116, 116) => Picture = Add(new PlayerPicture(100));
 
     public PlayerPicture Picture { get; }
 
@@ -17,7 +17,10 @@ public class ProfileButton : BaseButton
 
     protected override void OnEnabled()
     {
-        this.EverySecond(Picture.ShowOwn);
+        this.EverySecond(() =>
+        {
+            if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame comes flying
+        });
         EventManager.AddListener<OnIAPPurchase>(ShowFrame);
     }
 
