@@ -88,10 +88,33 @@ public class ArenaRaceTests
     }
 
     [Fact]
+    public void TheBoardFollowsTheRaceWhileThePlayerLooks()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        game.Play("WWW");
+        var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
+        Assert.True(board.Find<InfoPanel>()!.Active); // explains itself once
+        game.World.Run(2.5f);
+        game.World.Keys.PressBack();
+        var list = board.Find<ScrollView>()!;
+        list.Offset = 300;
+        game.Play("+3h");
+        game.World.Run(2.5f);
+        var best = Race.GetTop()[0];
+        var row = board.All<BoardRow>().First(row => row.All<Label>().Any(label => label.Text == best.DisplayName));
+        Assert.Contains(row.All<Label>(), label => label.Text == $"{best.Score}");
+        Assert.Equal(300, list.Offset, 1f);
+        board.Close(0);
+        Assert.False(UIManager.Ins.OpenUI<ArenaRaceUI>().Find<InfoPanel>()!.Active);
+    }
+
+    [Fact]
     public void ADayThatEndsWhileTheBoardIsOpenShowsItsResult()
     {
         var game = Game();
         Race.MarkTutorialSeen();
+        Race.IsFirstLook();
         game.Play("WW");
         var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
         game.World.Run(1);

@@ -23,6 +23,7 @@ static class ArenaPages
     {
         AtHome(world, language);
         ArenaRaceManager.Ins.MarkTutorialSeen();
+        ArenaRaceManager.Ins.IsFirstLook();
         for (var win = 0; win < wins; win++)
         {
             if (win == 5) ArenaRaceManager.Ins.OnLose();

@@ -10,7 +10,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
 {
     const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
     const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
-    const string c_Lesson = "ArenaRace_HasSeenTutorial";
+    const string c_Lesson = "ArenaRace_HasSeenTutorial", c_Info = "ArenaRace_HasSeenInfo";
 
     /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
     const int c_BoostPerWin = 6;
@@ -168,6 +168,14 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     {
         TryRefreshEvent();
         if (IsEventActive()) Save.SaveData(c_Streak, 0);
+    }
+
+    /// <summary>The player sees the board for the first time. Says so once.</summary>
+    public bool IsFirstLook()
+    {
+        if (Save.LoadData<bool>(c_Info)) return false;
+        Save.SaveData(c_Info, true);
+        return true;
     }
 
     public void MarkTutorialSeen()

@@ -13,6 +13,9 @@ public sealed class ArenaRaceUI : EventScreen
     readonly BoardEnd m_End;
     bool m_IsOver;
 
+    /// <summary>Points of all together.</summary>
+    int m_Shown;
+
     public ArenaRaceUI() : base("ArenaRace", Hue.Coral, () => Race.TimeLeft,
         (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
     {
@@ -36,12 +39,21 @@ public sealed class ArenaRaceUI : EventScreen
 
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
-    /// <summary>The day may end while the player looks.</summary>
+    /// <summary>The others go on running while the player looks, and the day may end.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
-        Race.TryRefreshEvent();
-        if (m_IsOver != Race.IsWaitingForRecycle) Configure();
+        if (m_IsOver) return;
+        var players = Race.GetTop();
+        if (Race.IsWaitingForRecycle) Configure();
+        else if (players.Sum(player => player.Score) > m_Shown) m_List.Refresh(players, Race.User, Race.PrizesOf);
+        m_Shown = players.Sum(player => player.Score);
     });
+
+    public override void Open()
+    {
+        base.Open();
+        if (!m_IsOver && Race.IsFirstLook()) Explain();
+    }
 
     protected override void Configure()
     {

@@ -24,6 +24,10 @@ public class BoardList : Rect
     readonly int m_First;
     readonly ScrollView m_List;
     readonly List<BoardRow> m_Rows = [];
+
+    /// <summary>Points that the player has seen of everybody.</summary>
+    readonly Dictionary<PlayerEntry, int> m_Known = [];
+
     readonly BoardRow m_Own;
     readonly SlabButton m_Up, m_Down;
     readonly Tips m_Tips = new();
@@ -70,6 +74,15 @@ public class BoardList : Rect
         m_Tips.Hide();
         m_List.Stop();
         m_List.Content.KillTweens();
+        Refresh(players, own, prizes);
+        m_List.Offset = m_Seen = 0;
+        HideButtons();
+        Follow();
+    }
+
+    /// <summary>The players have won more while the list is open: it stays where it is.</summary>
+    public void Refresh(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
+    {
         var ownRank = players.TakeWhile(player => player != own).Count() + 1;
         var y = m_Head?.Height ?? 30;
         m_OwnPlace = float.PositiveInfinity;
@@ -86,8 +99,6 @@ public class BoardList : Rect
         if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
         Show(m_Own, ownRank, players.Count, own, prizes);
         m_List.Content.Height = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own - m_Foot : c_End);
-        m_List.Offset = m_Seen = 0;
-        HideButtons();
         Follow();
     }
 
@@ -105,6 +116,8 @@ public class BoardList : Rect
     {
         row.Show(rank, most, player, Streak?.Invoke(player));
         if (prizes?.Invoke(rank) is { Count: > 0 } prize) row.ShowPrize(PictureOf(rank, prize)!, button => ShowPrize(button, prize));
+        if (m_Known.TryGetValue(player, out var known) && known < player.Score) row.CountFrom(known);
+        m_Known[player] = player.Score;
     }
 
     /// <summary>What a place wins: a chest for each of the first three. Null for nothing.</summary>

@@ -16,10 +16,11 @@ public class BoardRow : BaseButton
     readonly Image m_Medal;
     readonly PlayerPicture m_Picture;
     readonly Label m_Name;
-    readonly Label m_Score;
+    readonly CountingLabel m_Score;
     readonly Image m_Star;
     readonly IconLabel m_Streak;
     readonly BaseButton m_Chest;
+    int m_Points;
 
     public BoardRow(float width, float height, bool isOwn = false) : base(isOwn ? ListRow.Own : new ListRow(), width, height)
     {
@@ -30,7 +31,7 @@ public class BoardRow : BaseButton
         m_Medal = Add(new Image(null, height * .8f, height * .8f));
         m_Picture = Add(new PlayerPicture(height * .61f));
         m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false });
-        m_Score = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), "", 170));
+        m_Score = Add(new CountingLabel(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), width: 170));
         m_Star = Add(new Image(new StarIcon(), 50, 50));
         m_Streak = Add(new IconLabel(new FlameIcon(), 48, (isOwn ? Letters.On(Hue.Leaf, 40) : Letters.Note(38)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
         m_Chest = Add(new BaseButton(null!, 112, 112));
@@ -49,12 +50,26 @@ public class BoardRow : BaseButton
         m_Picture.Show(player.AvatarName, player.FrameName, player.TokenName);
         m_Name.Text = player.DisplayName;
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : m_IsOwn ? Letters.On(Hue.Leaf, m_Name.Look.Size) : Letters.OnCream(m_Name.Look.Size);
-        m_Score.Text = player.Score.ToString("N0");
+        m_Score.Value = m_Points = player.Score;
         m_Star.SetActive(streak == null);
         m_Streak.SetActive(streak != null);
         m_Streak.Label.Text = $"x{streak}";
         m_Chest.SetActive(false);
         Arrange(Width - 60);
+    }
+
+    /// <summary>The player has won more since they were last seen.</summary>
+    public void CountFrom(int points)
+    {
+        if (!Active) return;
+        m_Score.Value = points;
+        m_Score.CountTo(m_Points, .8f);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_Score.Value = m_Points;
     }
 
     /// <summary>At the end of the row stands what this place wins.</summary>
