@@ -175,12 +175,25 @@ public partial class IAPManager : Singleton<IAPManager>
         if (!isAwaited) ShowLate(rewards);
     }
 
-    /// <summary>Nobody waits for it any more: a line has to do until the player is at home.</summary>
+    /// <summary>Nobody waits for it any more. At home the crate comes as soon as nothing else is open; in a level a line has to do until then.</summary>
     void ShowLate(IReadOnlyList<Reward> rewards)
     {
         m_Unseen.AddRange(rewards);
-        if (HasUnseen && UIManager.Ins.IsOpened<HomeUI>()) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Purchase]);
-        else Toast.Say("Purchase_Arrived");
+        if (HasUnseen && IsAtHome)
+        {
+            Run(ShowWhenFree());
+            return;
+        }
+        Toast.Say("Purchase_Arrived");
+        HighCanvas.Ins.LoadCointAndHeart();
+    }
+
+    static bool IsAtHome => GameManager.Ins.CurrenGameState == GameState.Home;
+
+    IEnumerator ShowWhenFree()
+    {
+        yield return new Wait.Until(static () => !IsAtHome || GameManager.Ins.IsPageFree);
+        if (IsAtHome && HasUnseen) ShowUnseen();
     }
 
     public bool HasUnseen => m_Unseen.Count > 0;

@@ -72,6 +72,25 @@ public class SaleTests
 
     List<Label> Prices() => [.. m_World.Root.All<Label>().Where(label => label.Active && label.Text.StartsWith('$'))];
 
+    /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
+    [Theory]
+    [InlineData(TabPage.Home)]
+    [InlineData(TabPage.Shop)]
+    public void WhatComesLateIsShownAsSoonAsThePlayerIsFree(TabPage page)
+    {
+        GameManager.Ins.ChangeTab(page);
+        m_World.Run(1);
+        Services.Current.Trouble = Trouble.PurchaseWaits;
+        IAPManager.Ins.Buy("marrowick.coins1", "test", PlaceBuyIAP.Shop, static _ => { });
+        m_World.Run(50);
+        UIManager.Ins.OpenUI<PiggyBankUI>();
+        m_World.Run(15);
+        Assert.Equal((2500, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
+        m_World.Keys.PressBack();
+        m_World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<IAPClaim>());
+    }
+
     [Fact]
     public void TheCrateHasRoomForEveryProductAndItsMoves()
     {
