@@ -26,7 +26,7 @@ public class BoardList : Rect
     readonly List<BoardRow> m_Rows = [];
 
     /// <summary>Points that the player has seen of everybody.</summary>
-    readonly Dictionary<PlayerEntry, int> m_Known = [];
+    Dictionary<PlayerEntry, int> m_Known = [];
 
     readonly BoardRow m_Own;
     readonly SlabButton m_Up, m_Down;
@@ -98,6 +98,7 @@ public class BoardList : Rect
         for (var i = Math.Max(0, players.Count - m_First); i < m_Rows.Count; i++) m_Rows[i].SetActive(false);
         if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
         Show(m_Own, ownRank, players.Count, own, prizes);
+        m_Known = players.Append(own).Distinct().ToDictionary(player => player, player => player.Score);
         m_List.Content.Height = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own - m_Foot : c_End);
         Follow();
     }
@@ -117,7 +118,6 @@ public class BoardList : Rect
         row.Show(rank, most, player, Streak?.Invoke(player));
         if (prizes?.Invoke(rank) is { Count: > 0 } prize) row.ShowPrize(PictureOf(rank, prize)!, button => ShowPrize(button, prize));
         if (m_Known.TryGetValue(player, out var known) && known < player.Score) row.CountFrom(known);
-        m_Known[player] = player.Score;
     }
 
     /// <summary>What a place wins: a chest for each of the first three. Null for nothing.</summary>

@@ -8,9 +8,6 @@ public class BoardRow : BaseButton
     /// <summary>Where the name begins.</summary>
     const float c_Name = 286;
 
-    /// <summary>Of the flame, from the right edge.</summary>
-    const float c_Streak = 318;
-
     readonly bool m_IsOwn;
     readonly Label m_Rank;
     readonly Image m_Medal;
@@ -87,7 +84,8 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        var begin = m_Streak.ActiveSelf ? Width - c_Streak - 64 : end - m_Score.TextSize.X - 88;
+        var streak = Width - (m_IsOwn ? 350 : 326);
+        var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
         m_Name.Width = begin - c_Name;
         m_Name.Align = isFromRight ? Align.Right : Align.Left;
         m_Score.Align = isFromRight ? Align.Left : Align.Right;
@@ -97,7 +95,7 @@ public class BoardRow : BaseButton
         Put(m_Name, c_Name + m_Name.Width / 2);
         Put(m_Score, end - m_Score.Width / 2);
         Put(m_Star, end - m_Score.TextSize.X - 40);
-        Put(m_Streak, Width - c_Streak);
+        Put(m_Streak, streak);
         Put(m_Chest, Width - 84);
 
         void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);

@@ -39,7 +39,10 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public static string Country => Device.Country is { Length: 2 } country ? country
         : new RegionInfo(CultureInfo.CreateSpecificCulture(Texts.Language).Name).TwoLetterISORegionName;
 
-    static int Score => Save.LoadData<string>(c_Month) == NameOf(Now) ? Save.LoadData<int>(c_Score) : 0;
+    static int Score => ScoreOf(Now);
+
+    /// <summary>Of the last month, it is known until the first win of the new one.</summary>
+    static int ScoreOf(DateTime month) => Save.LoadData<string>(c_Month) == NameOf(month) ? Save.LoadData<int>(c_Score) : 0;
 
     static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
 
@@ -136,6 +139,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         _ = SubmitUserData();
         var own = Describe();
         var known = players.Find(player => player.DocumentId == own.DocumentId);
+        own.Score = ScoreOf(ShownMonth);
         if (Now.Day == 1 || players.Count == 0) return (players, known ?? own);
         if (known != null) players.Remove(known);
         players.Insert(0, own); // before their equals

@@ -51,8 +51,7 @@ public sealed class UserIdentity : PlayerEntry
         try
         {
             if (entry.Deserialize<UserIdentity>(s_Form) is not { } player) return null;
-            var name = string.Concat((player.DisplayName ?? "").Where(letter => !char.IsControl(letter)));
-            player.DisplayName = name.Length > UserProfileManager.LongestName ? name[..UserProfileManager.LongestName] : name;
+            player.DisplayName = UserProfileManager.Clean(player.DisplayName ?? "");
             return player;
         }
         catch (JsonException)

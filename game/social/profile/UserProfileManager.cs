@@ -106,12 +106,19 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (token == "" || Owns(token)) Save.SaveData("ProfileToken", token);
     }
 
+    /// <summary>In one line, not too long, and without half a letter at the end.</summary>
+    public static string Clean(string name)
+    {
+        name = string.Concat(name.Where(letter => !char.IsControl(letter))).Trim();
+        return name.Length <= LongestName ? name : name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
+    }
+
     /// <summary>False for a blank name.</summary>
     public bool Rename(string name)
     {
-        name = name.Trim();
+        name = Clean(name);
         if (name == "") return false;
-        Save.SaveData("ProfileUserName", name.Length > LongestName ? name[..LongestName] : name);
+        Save.SaveData("ProfileUserName", name);
         World.Current.Prefs.Set(c_AskedForName, 1);
         return true;
     }
