@@ -111,6 +111,20 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void ASeasonThatEndsBeforeThePlayersEyesShowsItsEndHoweverLateThatIsTaken()
+    {
+        var game = Game();
+        game.Play("T WWHS");
+        UIManager.Ins.OpenUI<SeasonPassUI>();
+        UIManager.Ins.OpenUI<SeasonPassPopupUI>();
+        game.Play("+21d");
+        game.World.Run(4);
+        Assert.Equal((true, false, false), (UIManager.Ins.IsOpened<SeasonPassEndUI>(), UIManager.Ins.IsOpened<SeasonPassPopupUI>(), UIManager.Ins.IsOpened<SeasonPassUI>()));
+        game.Play("+90d R");
+        Assert.Equal((3, true), (Pass.Month, Pass.WaitingForRecycle));
+    }
+
+    [Fact]
     public void QuickHandsTakeAPrizeOnceAndLeaveNothingBehind()
     {
         var game = Game();
