@@ -40,7 +40,7 @@ static class HomeSteps
     static readonly HomeStep s_PartyOver = new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary,
         () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>());
 
-    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakStageUI.ShowEnd);
+    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<RaceStreakStageUI>());
 
     static readonly HomeStep s_FirstGift = new("first daily gift", () => DailyLoginUI.IsFirstTime, DailyLoginUI.OpenFirstTime);
 

@@ -20,6 +20,8 @@ public sealed class LossView : Rect
     public void Show(Look picture, string amount, string textKey)
     {
         m_Picture.Look = picture;
+        m_Amount.KillTweens();
+        m_Amount.Zoom = 1;
         m_Amount.Text = amount;
         m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 58);
         m_Text.Say(textKey);
@@ -37,6 +39,6 @@ public sealed class LossView : Rect
     {
         var step = RaceStreakManager.Ins.CurrentStep;
         Show(losses.Picture, losses.Race ? $"{step}/{RaceStreakManager.Top}" : "", "LoseStreak");
-        if (losses.Race) Tween.To(() => step, value => m_Amount.Text = $"{step = value}/{RaceStreakManager.Top}", 0, 1.2f).Ease(Ease.Linear).Delay(.5f).LinkActive(this);
+        if (losses.Race) Tween.To(() => step, value => m_Amount.Text = $"{step = value}/{RaceStreakManager.Top}", 0, 1.2f).Ease(Ease.Linear).Delay(.5f).On(m_Amount);
     }
 }

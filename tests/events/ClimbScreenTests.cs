@@ -39,6 +39,25 @@ public class ClimbScreenTests
         Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));
     }
 
+    /// <summary>A team on its way falls, and the next race invites; a winner is just led home.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(7, false)]
+    public void ARoundEndsUnderThePlayersEyes(int wins, bool isInvited)
+    {
+        var game = new EventGame(40, "2026-03-02 10:00");
+        game.World.Run(1);
+        Climb.TryStart();
+        game.Play(new string('W', wins));
+        UIManager.Ins.OpenUI<RaceStreakStageUI>();
+        game.World.Run(1);
+        game.Play("+1d");
+        game.World.Run(8);
+        if (isInvited) game.World.Keys.PressBack();
+        game.World.Run(1);
+        Assert.Equal((false, false, isInvited), (Climb.HasJoined, UIManager.Ins.IsOpened<RaceStreakStageUI>(), UIManager.Ins.IsOpened<RaceStreakPopUpUI>()));
+    }
+
     [Fact]
     public void AFallLeadsOnToTheLostLevel()
     {

@@ -18,13 +18,16 @@ public sealed class ClimbStep : Rect
         m_Rock = Add(new Rect(width, height));
         m_Rock.Add(new Image(new SkyStep(deep), width, height));
         m_Rock.Add(new CountBadge($"{number}", 68, isFoot ? Hue.Gold : Hue.Plum)).At(width / 2f - 34, deep + (height - deep) * .3f);
-        if (isTop) m_Rock.Add(new Image(new SummitPrize(), 370, 310)).At(width / 2f - 185, isFoot ? -262 : -266);
+        if (isTop) AddPrize(isFoot ? 560 : 370);
         if (isFoot) return;
         if (number == 5) m_Rock.Add(new Image(new Picture("snowman-without-snow"), 112, 112)).At(20, -88);
         if (number is 2 or 6)
-            foreach (var (x, tall) in ((float, float)[])[(192, 96), (256, 132)])
+            foreach (var (x, tall) in ((float, float)[])[(214, 82), (266, 114)])
                 m_Rock.Add(new Image(new Pine("#4FB496", "#227A7C", Snowy: true), tall * .7f, tall)).At(x - tall * .35f, 22 - tall);
     }
+
+    /// <summary>It towers over whoever stands before it.</summary>
+    void AddPrize(float size) => m_Rock.Add(new Image(new SummitPrize(), size, size * .84f)).At((Width - size) / 2, 46 - size * .84f);
 
     public int Number { get; }
 

@@ -24,8 +24,7 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
     protected override void Enter()
     {
         Climb.RefreshEventIfExpired();
-        if (Climb.IsWaitingForRecycle) RaceStreakStageUI.ShowEnd();
-        else if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         else base.Enter();
     }
 }

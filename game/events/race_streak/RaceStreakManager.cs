@@ -128,7 +128,7 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     // Steps
 
-    void OnWin(OnCompleteLevel win)
+    public void OnWin(OnCompleteLevel win)
     {
         if (!CanCountLevelWin) return;
         using var saves = World.Current.Prefs.Batch();

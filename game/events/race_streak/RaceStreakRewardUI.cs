@@ -13,6 +13,7 @@ public sealed class RaceStreakRewardUI : FadingUI
 
     readonly List<Image> m_Fireworks = [];
     readonly List<ClimbMarker> m_Others = [];
+    readonly TitleRibbon m_Title;
     readonly IconLabel m_Amount;
     readonly TextButton m_Claim;
     bool m_IsTaken;
@@ -28,7 +29,7 @@ public sealed class RaceStreakRewardUI : FadingUI
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
         foreach (var (i, (x, y)) in s_Places.Index()) m_Others.Add(stage.Add(new ClimbMarker(ClimbTeams.Rival(RaceStreakManager.Top * ClimbTeams.Fallen + i), 138)).Stand(x, y));
         stage.Add(new ClimbMarker(ClimbTeams.Own, 214)).Stand(540, 1372);
-        stage.Add(new TitleRibbon(Hue.Gold, "Climb_Won", 760, 150)).At(160, 90);
+        m_Title = stage.Add(new TitleRibbon(Hue.Gold, "Climb_Won", 760, 150)).At(160, 90);
         m_Amount = stage.Add(new IconLabel(new CoinIcon(), 150, Letters.Prize(180), 900, 200)).At(90, 290);
         var note = stage.Add(new Image(new NotePlate(Hue.Plum), 860, 100)).At(110, 520);
         note.Add(new Label(Letters.On(Hue.Plum, 44) with { Drop = 0 }, "", 810, 90)).Say("Climb_Share", Climb.GetSurvivorCount() - 1);
@@ -88,6 +89,15 @@ public sealed class RaceStreakRewardUI : FadingUI
         m_IsTaken = true;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly([new Reward(RewardType.Coin, Climb.GetStageRewardShareCoin())], [m_Amount]);
+        Run(Leave());
+    }
+
+    /// <summary>Over a level the purse shows on this screen alone, so the coins land first.</summary>
+    IEnumerator Leave()
+    {
+        m_Title.FadeTo(0, c_FadeTime);
+        m_Claim.SetActive(false);
+        yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, 3);
         Close(c_FadeTime);
     }
 

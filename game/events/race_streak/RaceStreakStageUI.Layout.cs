@@ -5,6 +5,10 @@ public sealed partial class RaceStreakStageUI
     /// <summary>Of the player's rock above the lower edge, of the prize below the upper one.</summary>
     const float c_Below = 604, c_Above = 478;
 
+    /// <summary>From the player's rock to the next one.</summary>
+    const float c_Next = 332;
+
+    readonly Fireworks m_Fireworks;
     readonly ScrollView m_View;
     readonly Rect m_Land;
     readonly List<ClimbStep> m_Steps = [];
@@ -20,9 +24,11 @@ public sealed partial class RaceStreakStageUI
         (new ChestIcon(), "Climb_Rule3")))
     {
         Place.Add(new Image(new PeakScene(1560, 470), 0, 0)).Stretch();
+        m_Fireworks = Place.Add(new Fireworks());
         m_Land = new Rect(World.Width, 1920);
         m_View = Place.Add(new ScrollView(World.Width, 0, m_Land));
         m_View.Stretch();
+        Place.Add(new Image(new HighSky(), World.Width, 180)).At(0, 0);
         m_Step = Place.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57).Label;
         var teams = Place.Add(new Counter(new Portrait("fox", Hue.Leaf), 234, 74)).At(408, 57);
         teams.Icon.Size = new Vector2(58);
@@ -34,7 +40,7 @@ public sealed partial class RaceStreakStageUI
         m_Tap = Place.Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Tap.Stretch();
         var tap = m_Tap.Add(new Label(Letters.OnScene(44), "", 700).Say("TapToContinue"));
-        tap.SetAnchor(.5f, 0).Anchored = new Vector2(0, 34);
+        tap.SetAnchor(.5f, 0).Anchored = new Vector2(0, 228);
         tap.Breathe(.05f);
         m_Tap.AddListener(() => Close(c_FadeTime));
     }
@@ -46,6 +52,7 @@ public sealed partial class RaceStreakStageUI
         m_Steps.Clear();
         m_Others.Clear();
         m_Trail = null;
+        m_Fireworks.SetActive(foot == RaceStreakManager.Top);
         m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above + RiseOf(RaceStreakManager.Top, foot));
         for (var number = RaceStreakManager.Top; number >= foot; number--)
         {
@@ -72,26 +79,29 @@ public sealed partial class RaceStreakStageUI
         return new Vector2(x - World.Width / 2, c_Below + RiseOf(step.Number, foot) - step.Height / 2);
     }
 
-    /// <summary>How high a rock floats above the player's; with few left they fill the sky.</summary>
+    /// <summary>How high a rock floats above the place of the player's. Few fill the sky, many draw together below the prize.</summary>
     float RiseOf(int number, int foot)
     {
-        if (number == foot) return 0;
-        return Plain(number) * MathF.Max(1, (m_View.Height - c_Below - c_Above) / Plain(RaceStreakManager.Top));
+        if (number == foot) return number == RaceStreakManager.Top ? 300 : 0;
+        var (room, all) = (m_View.Height - c_Below - c_Above, Plain(RaceStreakManager.Top));
+        if (all <= room) return Plain(number) * room / all;
+        return c_Next + (Plain(number) - c_Next) * MathF.Max(.77f, (room - c_Next) / (all - c_Next));
 
-        float Plain(int step) => 332 + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
+        float Plain(int step) => c_Next + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
     }
 
     /// <summary>Dots from the player's team to the next rock light up one after the other.</summary>
     void ShowTrail()
     {
         if (m_Steps is not [var foot, var next, ..]) return;
-        var way = next.Anchored.X > foot.Anchored.X || next.Number == RaceStreakManager.Top ? 1 : -1;
+        var isLast = next.Number == RaceStreakManager.Top;
+        var way = next.Anchored.X > foot.Anchored.X || isLast ? 1 : -1;
         var from = new Vector2(foot.Anchored.X + 46 - 18 * way, c_Below + 108);
-        var to = next.Anchored + new Vector2(next.Number == RaceStreakManager.Top ? 210 : -74 * way, next.Height / 2 - 34);
+        var to = next.Anchored + new Vector2(isLast ? 236 : -74 * way, next.Height / 2 - 34);
         var size = new Vector2(MathF.Abs(to.X - from.X), to.Y - from.Y);
         m_Trail = m_Land.Add(new Image(null, size.X, size.Y) { Scale = new Vector2(way, 1) });
         m_Trail.SetAnchor(.5f, 0).Anchored = (from + to) / 2;
-        var look = new HopTrail(-72 / size.X, -.3f);
+        var look = isLast ? new HopTrail(1.9f, .3f) : new HopTrail(-72 / size.X, -.3f); // to the prize around its coins
         Tween.Float(0, 12, 2.4f, dots => m_Trail.Look = look with { Dots = Math.Min(7, (int)dots) }).Ease(Ease.Linear).Loops(-1).LinkActive(m_Trail);
     }
 }

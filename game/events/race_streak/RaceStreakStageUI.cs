@@ -8,18 +8,29 @@ public sealed partial class RaceStreakStageUI : EventScreen
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
-    public static void ShowEnd()
+    void End()
     {
-        var ladder = UIManager.Ins.OpenUI<RaceStreakStageUI>();
-        ladder.Fall(Climb.CurrentStep, "Climb_Over");
-        Climb.OnContinueNextEvent();
-        ladder.Closed += () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        Fall(Climb.CurrentStep, "Climb_Over");
+        Closed += static () =>
+        {
+            Climb.OnContinueNextEvent();
+            UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        };
     }
 
     protected override void Configure()
     {
         Show(Climb.CurrentStep);
         ShowTrail();
+        this.EverySecond(WatchRound);
+    }
+
+    /// <summary>It can end while the player looks on.</summary>
+    void WatchRound()
+    {
+        if (!CloseButton.ActiveSelf || Leaving) return;
+        if (Climb.IsWaitingForRecycle) End();
+        else if (!Climb.HasJoined) Close(c_FadeTime); // a winner has seen it all
     }
 
     /// <summary>All as it stands while the player's team is on this step.</summary>
@@ -182,6 +193,9 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .4f;
         Drop(m_Steps[0]);
         m_Note.Say(note);
+        m_Step.Text = $"0/{RaceStreakManager.Top}";
+        m_Step.PunchScale(.22f, .32f, 8);
+        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number));
         yield return .8f;
         m_Tap.SetActive(true);
     }

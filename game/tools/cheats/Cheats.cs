@@ -46,6 +46,11 @@ public static partial class Cheats
             ("N rush stages", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M3, n)),
             ("N super hard", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M4, n))),
 
+        Event("Climb", RaceStreakManager.Ins.FeatureUnlockLevel, RaceStreakManager.Ins.GetRemainingTime, ["RaceStreak_"],
+            () => $"step {RaceStreakManager.Ins.CurrentStep}",
+            ("Join", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
+            ("A loss", _ => RaceStreakManager.Ins.PlayLosePresentation(() => { })), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
+
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
             ("N coins of it", n => SeasonPassManager.Ins.AddResource(n)), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
@@ -58,6 +63,10 @@ public static partial class Cheats
             () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",
             ("Begins", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
             ("N topics", n => HolidayPartyManager.Ins.CountWin(new OnCompleteLevel(n)))),
+
+        new("Missions", () => $"{MissionManager.Ins.ClaimedMissions} claimed, gift {MissionManager.Ins.CurrentTaskIndex} is next",
+            ("N steps in each", n => Repeat(MissionManager.Ins.Missions, mission => mission.Count(n))), ("Free gift", _ => Forget("FreeTask0")),
+            ("Anew", _ => Forget("LastLoginDate"))),
 
         new("Daily gifts", () => $"day {DailyLoginManger.Ins.AmountDayLoginInWeek + 1} of 7, {DailyLoginManger.Ins.AmountDayLogin} in this round",
             ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)), ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")),
