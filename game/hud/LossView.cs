@@ -20,8 +20,7 @@ public sealed class LossView : Rect
     public void Show(Look picture, string amount, string textKey)
     {
         m_Picture.Look = picture;
-        m_Amount.KillTweens();
-        m_Amount.Zoom = 1;
+        this.KillTweens();
         m_Amount.Text = amount;
         m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 58);
         m_Text.Say(textKey);
@@ -39,6 +38,15 @@ public sealed class LossView : Rect
     {
         var step = RaceStreakManager.Ins.CurrentStep;
         Show(losses.Picture, losses.Race ? $"{step}/{RaceStreakManager.Top}" : "", "LoseStreak");
-        if (losses.Race) Tween.To(() => step, value => m_Amount.Text = $"{step = value}/{RaceStreakManager.Top}", 0, 1.2f).Ease(Ease.Linear).Delay(.5f).On(m_Amount);
+        if (losses.Race) Tween.To(() => step, Drop, 0, 1.2f).Ease(Ease.Linear).Delay(.5f).On(this);
+
+        void Drop(int to)
+        {
+            if (to == step) return;
+            m_Amount.Text = $"{step = to}/{RaceStreakManager.Top}";
+            m_Amount.KillTweens();
+            m_Amount.Zoom = 1;
+            m_Amount.PunchScale(.2f, .15f, 1, .5f);
+        }
     }
 }

@@ -76,6 +76,11 @@ public sealed partial class PauseUI : PopupUI
     /// <summary>Asks for the heart, then for a streak that would fall. Without limit on hearts the first page is left out.</summary>
     void OnReplayClick()
     {
+        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
+        {
+            UIManager.Ins.OpenUI<LiveOutUI>();
+            return;
+        }
         var losses = StreakLosses.Now();
         Action next = losses.Any ? () => ConfirmStreak(losses) : OnReplay;
         if (CurrencyManager.Ins.IsUnlimited)
@@ -103,12 +108,6 @@ public sealed partial class PauseUI : PopupUI
 
     void OnReplay()
     {
-        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
-        {
-            var hearts = UIManager.Ins.OpenUI<LiveOutUI>();
-            if (!ActiveSelf) hearts.Closed += Open;
-            return;
-        }
         Board.ChangeState(StateGamePlay.Transition);
         m_Yes.RemoveListener();
         Board.ReportLoss("quit_replay");

@@ -59,6 +59,18 @@ public class ClimbScreenTests
     }
 
     [Fact]
+    public void WhoCantPayForAnotherTryKeepsTheClimb()
+    {
+        var game = InLevel(3);
+        CurrencyManager.Ins.Heart = 0;
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        game.World.Run(1);
+        game.World.Tap(pause.All<TextButton>().Last(button => button.Active));
+        game.World.Run(1);
+        Assert.Equal((true, true), (UIManager.Ins.IsOpened<LiveOutUI>(), Climb.CanCountLevelWin));
+    }
+
+    [Fact]
     public void AFallLeadsOnToTheLostLevel()
     {
         var game = InLevel(3);

@@ -52,6 +52,7 @@ public class MissionStageScreenTests
     {
         var game = Game(1);
         game.Play("+5d R");
+        RaceStreakManager.Ins.IsInvited = true; // or home would invite to the climb first
         game.World.Run(1);
         game.TapThrough();
         Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);

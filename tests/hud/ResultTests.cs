@@ -112,6 +112,7 @@ public class ResultTests
     [Fact]
     public void TheBackKeyLeavesTheQuestionBeforeAReplay()
     {
+        Purse.Heart = 5;
         var pause = UIManager.Ins.OpenUI<PauseUI>();
         World.Run(.6f);
         World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());

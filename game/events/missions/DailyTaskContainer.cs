@@ -12,8 +12,8 @@ public sealed class DailyTaskContainer : Rect
 
     readonly Action<DailyTaskContainer> m_Claim;
 
-    /// <summary>What it showed last, and whether that was the free gift.</summary>
-    (int Current, bool CanClaim)? m_Shown;
+    /// <summary>What it showed last.</summary>
+    (int Current, bool HasFreeGift)? m_Shown;
 
     public DailyTaskContainer(int index, Action<DailyTaskContainer> claim) : base(World.Width, 156)
     {
@@ -33,11 +33,11 @@ public sealed class DailyTaskContainer : Rect
     /// <summary>Free gifts come with the time, so this is asked each second.</summary>
     public void Refresh()
     {
-        var now = (Manager.CurrentTaskIndex, IsFree ? Manager.Gift.CanClaim : TaskIndex == Manager.CurrentTaskIndex);
+        var now = (Manager.CurrentTaskIndex, Manager.Gift.CanClaim);
         if (m_Shown == now) return;
         m_Shown = now;
         DestroyChildren();
-        Show(now.Item2, !IsFree && TaskIndex < now.CurrentTaskIndex);
+        Show(IsFree ? now.CanClaim : TaskIndex == now.CurrentTaskIndex, !IsFree && TaskIndex < now.CurrentTaskIndex);
     }
 
     void Show(bool canClaim, bool isDone)
@@ -50,7 +50,12 @@ public sealed class DailyTaskContainer : Rect
         Prize = tag.Add(new Image(RewardIcon.Of(task.Reward.Type), 118, 118)).At(33, 17);
         tag.Add(new Label(Letters.Prize(70), RewardSlot.AmountOf(task.Reward.Type, task.Reward.Amount), 300, 100) { Align = Align.Left }).At(170, 28);
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
-        else if (canClaim) tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(484, 14).Breathe().AddListener(() => m_Claim(this));
+        else if (canClaim)
+        {
+            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 310, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(496, 14);
+            button.AddListener(() => m_Claim(this));
+            if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
+        }
         else tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = false }).At(516, 20);
         tag.Add(new ReadingSide());
     }

@@ -7,6 +7,7 @@ public sealed class MissionContainer : Rect
 
     readonly Action<MissionContainer> m_Claim, m_Go;
     ProgressBar? m_Bar;
+    TextButton? m_Button;
 
     public MissionContainer(Mission mission, Action<MissionContainer> claim, Action<MissionContainer> go) : base(1000, Tall)
     {
@@ -37,10 +38,15 @@ public sealed class MissionContainer : Rect
         if (Mission.IsClaimed) letter.Add(new Image(new DoneSeal(), 132, 132)).At(774, 30);
         else
         {
-            var button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
-            button.AddListener(() => (isReady ? m_Claim : m_Go)(this));
-            if (isReady) button.Breathe();
+            m_Button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
+            m_Button.AddListener(() => (isReady ? m_Claim : m_Go)(this));
         }
         letter.Add(new ReadingSide());
+    }
+
+    /// <summary>For the one that should be tapped next.</summary>
+    public void Invite()
+    {
+        if (Rank == 0 && !m_Button!.IsTweening()) m_Button!.Breathe();
     }
 }

@@ -63,8 +63,9 @@ public sealed partial class MissionUI : EventScreen
             row.Zoom = 1;
             row.SetAnchor(.5f, 1);
             if (seconds == 0) row.Anchored = place;
-            else Tween.To(() => row.Anchored, value => row.Anchored = value, place, seconds).Ease(Ease.OutQuad).On(row);
+            else row.AnchorTo(place, seconds).Ease(Ease.OutQuad);
         }
+        InOrder().First().Invite();
     }
 
     void ShowChest()
