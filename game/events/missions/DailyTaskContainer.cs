@@ -3,7 +3,8 @@ namespace Marrowick;
 /// <summary>A gift of the chain: its stop on the road, the road to the next one, and the parcel's tag.</summary>
 public sealed class DailyTaskContainer : Rect
 {
-    public const float Pitch = 178;
+    /// <summary>From one to the next.</summary>
+    public const float Pitch = 178, MostPitch = 224;
 
     const float c_Road = 24;
 
@@ -44,7 +45,7 @@ public sealed class DailyTaskContainer : Rect
     {
         var task = Manager.Tasks[TaskIndex];
         if (TaskIndex < Manager.Tasks.Count - 1)
-            Add(new Image(new Rod(TaskIndex < Manager.CurrentTaskIndex ? Hue.Gold : Hue.Lagoon), c_Road, 150)).At(110 - c_Road / 2, 96);
+            Add(new Image(new Rod(TaskIndex < Manager.CurrentTaskIndex ? Hue.Gold : Hue.Lagoon), c_Road, MostPitch - 28)).At(110 - c_Road / 2, 96);
         AddStop(canClaim, isDone);
         var tag = Add(new Image(new ParcelTag(canClaim ? ParcelTag.State.Current : isDone || IsFree ? ParcelTag.State.Open : ParcelTag.State.Ahead), 840, 156)).At(200, 0);
         Prize = tag.Add(new Image(RewardIcon.Of(task.Reward.Type), 118, 118)).At(33, 17);
@@ -52,7 +53,7 @@ public sealed class DailyTaskContainer : Rect
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
         else if (canClaim)
         {
-            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 310, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(496, 14);
+            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(476, 14);
             button.AddListener(() => m_Claim(this));
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }

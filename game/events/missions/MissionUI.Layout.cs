@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class MissionUI
 {
-    const float c_Letters = 812, c_LetterPitch = 216, c_Tags = 826;
+    const float c_Letters = 812, c_Tags = 826;
 
     readonly Rect m_Office, m_Street;
     readonly TabPair m_Tabs;
@@ -35,7 +35,7 @@ public sealed partial class MissionUI
         m_Next = m_Street.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
         m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");
         m_Left = m_Next.Add(new Label(Letters.OnCream(56), "", 260, 70)).At(15, 52);
-        m_Tasks = [.. Manager.Tasks.Select((_, i) => m_Street.Add(new DailyTaskContainer(i, Claim)).At(0, c_Tags + i * DailyTaskContainer.Pitch))];
+        m_Tasks = [.. Manager.Tasks.Select((_, i) => m_Street.Add(new DailyTaskContainer(i, Claim)))];
 
         m_Tabs = Place.Add(new TabPair("Mission", "Mission_Tasks", 800, 108)).At(140, 674);
     }

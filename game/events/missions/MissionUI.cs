@@ -30,6 +30,9 @@ public sealed partial class MissionUI : EventScreen
         Run(InviteToChest());
     }
 
+    /// <summary>Tall windows have more room between the rows.</summary>
+    float PitchOf(int rows, float from, float least, float most) => Math.Clamp((Place.Height - from - 28) / rows, least, most);
+
     void ShowTab()
     {
         HideTip();
@@ -55,10 +58,11 @@ public sealed partial class MissionUI : EventScreen
     void Sort(float seconds)
     {
         var y = -c_Letters - MissionContainer.Tall / 2;
+        var pitch = PitchOf(m_Missions.Length, c_Letters, 216, 260);
         foreach (var row in InOrder())
         {
             var place = new Vector2(0, y);
-            y -= c_LetterPitch;
+            y -= pitch;
             row.KillTweens();
             row.Zoom = 1;
             row.SetAnchor(.5f, 1);
@@ -121,7 +125,8 @@ public sealed partial class MissionUI : EventScreen
     void EnterStreet()
     {
         ShowTasks();
-        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].PopIn(.25f).Delay(.06f * i);
+        var pitch = PitchOf(m_Tasks.Length, c_Tags, DailyTaskContainer.Pitch, DailyTaskContainer.MostPitch);
+        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].At(0, c_Tags + i * pitch).PopIn(.25f).Delay(.06f * i);
         Drive();
     }
 

@@ -49,7 +49,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
             yield return 2f;
             yield return m_Own.Jump(home + new Vector2(197, 114), 90, 1, .6f);
             yield return 1.4f;
-            yield return m_Own.Jump(home, 190, 1, .6f);
+            yield return m_Own.Jump(home, 130, 1, .6f);
         }
     }
 
