@@ -7,11 +7,21 @@ public class LevelContentTests
     [Fact]
     public void NoLevelBringsTopicsTogetherThatPlayersWouldMixUp()
     {
-        var rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
+        var rules = TopicExclusionRules.Shipped;
         Assert.True(rules.Conflicts("Pets", "Cats"));
         foreach (var level in m_Levels)
             foreach (var topic in level.ListNameTopic)
                 Assert.True(rules.IsCompatible(topic, level.ListNameTopic.Where(other => other != topic)), $"{level.LevelName}: {topic}");
+    }
+
+    [Fact]
+    public void NoLevelBringsPicturesTogetherThatLookAlike()
+    {
+        var topics = TopicCatalogue.Shipped;
+        Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Topic").SelectMany(list => list.Names), name => Assert.NotNull(topics.Find(name)));
+        var pictures = topics.ListTopic.SelectMany(topic => topic.ListImageTopic).Select(picture => picture.Name).ToHashSet();
+        Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Sprite").SelectMany(list => list.Names), name => Assert.Contains(name, pictures));
+        foreach (var level in m_Levels) Assert.Empty(TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)));
     }
 
     /// <summary>Each mode comes first in the level that teaches it, alone.</summary>

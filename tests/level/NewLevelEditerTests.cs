@@ -128,6 +128,23 @@ public sealed class NewLevelEditerTests : IDisposable
     }
 
     [Fact]
+    public void TopicsThatPlayersWouldMixUpMakeWay()
+    {
+        var rules = TopicExclusionRules.Shipped;
+        Assert.True(m_Editer.RepairTopics().Success);
+        Assert.False(m_Editer.IsChanged);
+        foreach (var (old, next) in Level.ListNameTopic.TakeLast(2).Zip(["Pets", "Cats"])) m_Editer.ChangeTopicInLevel(old, next);
+        var cards = m_Editer.Cards.Count;
+        Assert.NotEmpty(rules.FindViolations(Level.ListNameTopic));
+        Assert.True(m_Editer.RepairTopics().Success);
+        Assert.Empty(rules.FindViolations(Level.ListNameTopic));
+        Assert.Equal(cards, m_Editer.Cards.Count);
+        var picked = m_Editer.GetRandomTopic(FirstTopic(Level))!;
+        Assert.True(rules.IsCompatible(picked, Level.ListNameTopic.Skip(1)));
+        Assert.Null(m_Editer.SaveData());
+    }
+
+    [Fact]
     public void AChangedTopicShowsPicturesThatTheLastLevelsDidnt()
     {
         var next = NewTopic();

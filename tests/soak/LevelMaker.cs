@@ -11,11 +11,14 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Layouts tried of one shape before the next shape gets its chance.</summary>
     const int c_OfAShape = 12;
 
-    /// <summary>A topic stays away for this many levels.</summary>
+    /// <summary>A topic stays away for this many levels, as far as there are others.</summary>
     const int c_Rest = 3;
 
     /// <summary>More topics than any layout uses.</summary>
     const int c_MostTopics = 13;
+
+    /// <summary>Cards that a topic has at least, beside its title card.</summary>
+    const int c_FewestCards = 3;
 
     /// <summary>Cards that a dock can hold without getting tight.</summary>
     const int c_Highest = 8;
@@ -31,16 +34,16 @@ sealed class LevelMaker(Curve curve)
     static readonly (int Deals, double Faults)[] s_Looks = [(40, .6), (120, .2), (400, .2)];
 
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
-    static readonly TopicExclusionRules s_Rules = TopicExclusionRules.FromCsv(File.ReadAllText(Assets.Path("content/topics/exclusions.csv")));
 
     /// <summary>Makes these levels anew in the file, one after the other, and leaves the others as they are.</summary>
     public void Make(string file, int first, int last, int cores)
     {
-        var topics = PickTopics();
         var levels = LevelRecipe.Read(file);
         Array.Resize(ref levels, curve.Levels);
         levels[0] = curve.First;
-        Board.ForEach(Math.Max(2, first), Math.Min(last, curve.Levels), cores, (board, number) =>
+        (first, last) = (Math.Max(2, first), Math.Min(last, curve.Levels));
+        var topics = PickTopics(levels, first, last);
+        Board.ForEach(first, last, cores, (board, number) =>
         {
             var level = Make(board, number, topics[number]);
             lock (levels)
@@ -51,24 +54,22 @@ sealed class LevelMaker(Curve curve)
         });
     }
 
-    /// <summary>For each level more topics than it needs, in the order in which it takes them.</summary>
-    List<string>[] PickTopics()
+    /// <summary>For each of these levels more topics than it needs, in the order in which it takes them; the others keep theirs.</summary>
+    List<string>[] PickTopics(LevelRecipe?[] levels, int first, int last)
     {
-        var random = new Random(curve.Seed);
-        var picked = new List<string>[curve.Levels + 1];
-        picked[0] = picked[1] = [];
-        var ordered = 0;
-        for (var number = 2; number <= curve.Levels; number++)
+        List<string>[] picked = [[], .. levels.Select((level, i) => i + 1 < first || i + 1 > last ? level?.Topics.Keys.ToList() ?? [] : [])];
+        var ordered = Enumerable.Range(2, first - 2).Count(HasOrder);
+        for (var number = first; number <= last; number++)
         {
-            var known = s_Topics.ListTopic.Take(curve.StageOf(number).Topics).Select(topic => topic.TopicName).ToArray();
-            random.Shuffle(known);
-            var recent = picked[Math.Max(1, number - c_Rest)..number].SelectMany(list => list.Take(8)).ToHashSet();
-            var list = picked[number] = [];
-            if (curve.ModesOf(number).Contains(Mode.Order)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);
-            foreach (var name in known.OrderBy(recent.Contains))
-                if (list.Count < c_MostTopics && s_Rules.IsCompatible(name, list)) list.Add(name);
+            var selector = s_Topics.CreateTopicSelector(curve.Seed * 1000 + number, curve.StageOf(number).Topics);
+            var near = picked[Math.Max(1, number - c_Rest)..Math.Min(picked.Length, number + c_Rest + 1)].SelectMany(list => list.Take(8)).ToHashSet();
+            var list = picked[number];
+            if (HasOrder(number)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);
+            while (list.Count < c_MostTopics && (selector.PickRandomTopic(list, c_FewestCards, near) ?? selector.PickRandomTopic(list, c_FewestCards)) is { } topic) list.Add(topic);
         }
         return picked;
+
+        bool HasOrder(int number) => curve.ModesOf(number).Contains(Mode.Order);
     }
 
     /// <summary>Takes the first good layout; where none is, the best of them.</summary>
@@ -148,7 +149,7 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Shares the cards out among the topics, as evenly as chance and their pictures allow.</summary>
     static Dictionary<string, int> Sizes(List<string> topics, int cards, Random random)
     {
-        var sizes = topics.ToDictionary(topic => topic, topic => s_Topics.FindOrdered(topic) is { } ordered ? OrderedSize(ordered) : 3);
+        var sizes = topics.ToDictionary(topic => topic, topic => s_Topics.FindOrdered(topic) is { } ordered ? OrderedSize(ordered) : c_FewestCards);
         for (var left = cards - topics.Count - sizes.Values.Sum(); left > 0; left--)
         {
             var open = topics.FindAll(topic => s_Topics.FindOrdered(topic) == null && sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));

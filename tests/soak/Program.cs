@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Marrowick;
 using Marrowick.Soak;
 
 // --levels 1-150 --deals 20   plays these levels, each so many times; --more 5 gives five moves more
@@ -6,24 +7,44 @@ using Marrowick.Soak;
 //         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
 //         --days 30           lives by days with a sitting each, and prints what came up at which level, and what it brought
 // --make                      makes all levels anew from curve.json, or only those of --levels
+// --topics                    names topics and pictures that must not meet in a level; --mend gives such topics another one
+// --pick 8                    names so many topics that go together; --seed 12 names others
+// --next                      deals each level and names the topic that can be opened first, and how; --seed 12 deals others
 // --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
 Console.SetError(new Complaints(Console.Error));
 var range = (Option("--levels") ?? (args.Contains("--make") ? "1-1000" : "1-150")).Split('-').Select(int.Parse).ToArray();
+var seed = int.Parse(Option("--seed") ?? "1");
 if (args.Contains("--make"))
 {
-    var folder = new DirectoryInfo(AppContext.BaseDirectory);
-    while (!File.Exists(Path.Combine(folder.FullName, "Marrowick.slnx"))) folder = folder.Parent!;
-    new LevelMaker(Curve.Load(Path.Combine(folder.FullName, "tests/soak/curve.json"))).Make(Path.Combine(folder.FullName, "content/levels/levels.json"), range[0], range[^1], cores);
+    new LevelMaker(Curve.Load(Source("tests/soak/curve.json"))).Make(Source("content/levels/levels.json"), range[0], range[^1], cores);
     Console.WriteLine($"made in {clock.Elapsed:hh\\:mm\\:ss}");
+    return 0;
+}
+if (args.Contains("--topics")) return new TopicCheck(Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
+if (Option("--pick") is { } count)
+{
+    Console.WriteLine(string.Join(", ", TopicCatalogue.Shipped.CreateTopicSelector(seed).PickTopicSet(int.Parse(count), requiredSprites: 3) ?? ["none were found"]));
+    return 0;
+}
+if (args.Contains("--next"))
+{
+    NextTopic.Run(range[0], range[^1], cores, seed);
     return 0;
 }
 if (Option("--hasty") is { } frames)
     return HastyHand.Run(range[0], range[^1], int.Parse(Option("--deals") ?? "3"), cores, float.Parse(frames)) ? 0 : 1;
 if (args.Contains("--whole"))
-    return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0")).Run(range[0], range[^1], int.Parse(Option("--seed") ?? "1")) ? 0 : 1;
+    return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0")).Run(range[0], range[^1], seed) ? 0 : 1;
 return new Report(cores, int.Parse(Option("--deals") ?? "20"), int.Parse(Option("--more") ?? "0")).Run(range[0], range[^1]) ? 0 : 1;
+
+static string Source(string path)
+{
+    var folder = new DirectoryInfo(AppContext.BaseDirectory);
+    while (!File.Exists(Path.Combine(folder.FullName, "Marrowick.slnx"))) folder = folder.Parent!;
+    return Path.Combine(folder.FullName, path);
+}
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

@@ -4,6 +4,9 @@ public sealed partial class LevelEditorUI
 {
     const float c_Width = 984;
 
+    /// <summary>Topics that players would mix up with those of the level.</summary>
+    const float c_Faint = .4f;
+
     static readonly string[] s_Pages = ["Cards", "Topics", "Level", "Files"];
 
     readonly Dictionary<string, float> m_Offsets = [];
@@ -145,7 +148,8 @@ public sealed partial class LevelEditorUI
         m_Page.Add(new Image(new Well(26), 420, 80)).At(0, 326);
         var search = m_Page.Add(new TextInput(Letters.OnCream(42), 370, 80) { Text = m_Search }).At(26, 326);
         search.Hint.Text = "Search";
-        AddSwitch("In order", 460, 320, m_Ordered, on => m_Ordered = on);
+        AddSwitch("In order", 446, 320, m_Ordered, on => m_Ordered = on, 190);
+        m_Page.Add(IsMixedUp ? Button(Hue.Coral, "Mend", 170, Mend) : Button(Hue.Leaf, "Pick", 170, Pick)).Box(808, 322, 170, 88);
         var all = m_Page.Add(new ScrollView(c_Width, 350, new Grid(140, 196, 22) { FitsHeight = true, Width = c_Width, Columns = 6 })).At(0, 418);
         search.Changed += text =>
         {
@@ -161,7 +165,11 @@ public sealed partial class LevelEditorUI
         list.DestroyChildren();
         var names = m_Ordered ? DataGameManager.Ins.ListTopicOder.Select(topic => topic.TopicName) : DataGameManager.Ins.ListTopic.Select(topic => topic.TopicName);
         foreach (var name in names.Where(name => name.Contains(m_Search.Trim(), StringComparison.OrdinalIgnoreCase)))
-            list.Add(new Rect(140, 196)).Add(new CardToolLevel(name, 106, Level.ListNameTopic.Contains(name))).At(17, 6).AddListener(() => TapTopic(name));
+        {
+            var place = list.Add(new Rect(140, 196));
+            place.Add(new CardToolLevel(name, 106, Level.ListNameTopic.Contains(name))).At(17, 6).AddListener(() => TapTopic(name));
+            if (!Fits(name)) place.Alpha = c_Faint;
+        }
     }
 
     void ShowLevel()

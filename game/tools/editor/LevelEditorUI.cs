@@ -69,15 +69,33 @@ public sealed partial class LevelEditorUI : FadingUI
 
     void TapTopic(string topic)
     {
-        if (m_Exchanges && m_Topic != null && !Level.ListNameTopic.Contains(topic))
+        if (m_Exchanges && m_Topic != null)
         {
             var lost = m_Editer.ChangeTopicInLevel(m_Topic, topic);
+            if (lost == null) Tell($"{topic} can't take the place of {m_Topic}", "");
             if (lost > 0) Tell(null, $"{topic} has too few pictures: {lost} cards are gone");
         }
         else if (!m_Editer.ToggleTopic(topic)) Tell(null, $"Cards of {topic} are in use");
         m_Topic = topic;
         m_Exchanges = false;
         Refresh();
+    }
+
+    bool IsMixedUp => TopicExclusionRules.Shipped.FindViolations(Level.ListNameTopic).Count > 0;
+
+    bool Fits(string topic) => !Level.ListNameTopic.Exists(other => !(m_Exchanges && other == m_Topic) && TopicExclusionRules.Shipped.Conflicts(topic, other));
+
+    /// <summary>The editor chooses the next topic.</summary>
+    void Pick()
+    {
+        if (m_Editer.GetRandomTopic(m_Exchanges ? m_Topic : null) is { } topic) TapTopic(topic);
+        else Tell("no other topic goes with these", "");
+    }
+
+    void Mend()
+    {
+        var repair = m_Editer.RepairTopics();
+        Tell(repair.Success ? null : "no other topics go together", string.Join(", ", repair.Replacements.Select(pair => $"{pair.Key} makes way for {pair.Value}")));
     }
 
     void RemoveDock()

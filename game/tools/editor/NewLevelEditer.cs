@@ -99,11 +99,11 @@ public sealed class NewLevelEditer
     }
 
     /// <summary>Gives the place and the cards of a topic to a new one, with pictures that players haven't just seen as far as there are any.</summary>
-    /// <returns>Cards for which the new topic had no picture, so that they are gone.</returns>
-    public int ChangeTopicInLevel(string old, string next)
+    /// <returns>Cards for which the new topic had no picture, so that they are gone; null if the new one is in the level already, or an ordered one.</returns>
+    public int? ChangeTopicInLevel(string old, string next)
     {
         var place = Level.ListNameTopic.IndexOf(old);
-        if (place < 0 || Level.ListNameTopic.Contains(next) || Topics.Find(next) is not { } topic || Topics.FindOrdered(next) != null) return 0;
+        if (place < 0 || Level.ListNameTopic.Contains(next) || Topics.Find(next) is not { } topic || Topics.FindOrdered(next) != null) return null;
         Level.ListNameTopic[place] = next;
         var seen = GetSpritesUsedInPreviousLevel(next);
         var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // those not seen have -1
@@ -128,6 +128,30 @@ public sealed class NewLevelEditer
             if (pictures.Count > 0) return pictures.ConvertAll(card => card.NameSprite);
         }
         return [];
+    }
+
+    /// <summary>Topics of the levels beside this one come seldom.</summary>
+    TopicSelector Selector()
+    {
+        var selector = Topics.CreateTopicSelector();
+        foreach (var near in (int[])[Index - 1, Index + 1]) selector.RecentTopics.UnionWith(LevelManager.Ins.StoredLevel(near)?.ListNameTopic ?? []);
+        return selector;
+    }
+
+    /// <summary>A topic that players can tell from the others of the level; null if there is none.</summary>
+    /// <param name="old">the one whose place and cards it should take, if any</param>
+    public string? GetRandomTopic(string? old) =>
+        Selector().PickRandomTopic(Level.ListNameTopic.FindAll(topic => topic != old), Pictures(old), Level.ListNameTopic);
+
+    int Pictures(string? topic) => Cards.Count(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl);
+
+    /// <summary>Topics that players would mix up make way for others, as few as possible. Ordered ones stay.</summary>
+    public TopicRepairResult RepairTopics()
+    {
+        var repair = Selector().RepairLevel(Level.ListNameTopic, Level.ListNameTopic.Distinct().ToDictionary(topic => topic, Pictures),
+            [.. Topics.ListTopicOder.Select(topic => topic.TopicName)]);
+        foreach (var (old, next) in repair.Replacements) ChangeTopicInLevel(old, next);
+        return repair;
     }
 
     // Storing

@@ -1,0 +1,31 @@
+namespace Marrowick;
+
+/// <summary>Topics, or pictures, of which a level may have one at most.</summary>
+public sealed record ExclusionList(string ListName, List<string> Names)
+{
+    /// <summary>The rows that designers write.</summary>
+    public static string ShippedCsv => File.ReadAllText(Assets.Path("content/topics/exclusions.csv"));
+
+    /// <summary>All lists of a kind, from rows of kind, list and name.</summary>
+    public static List<ExclusionList> FromCsv(string? csvText, string kind) =>
+    [
+        .. (csvText ?? "").ReplaceLineEndings("\n").Split('\n').Select(line => SplitCsvLine(line).ConvertAll(field => field.Trim()))
+            .Where(row => row.Count > 2 && row[0].Equals(kind, StringComparison.OrdinalIgnoreCase) && row[1] != "" && row[2] != "")
+            .GroupBy(row => row[1], row => row[2]).Select(list => new ExclusionList(list.Key, [.. list])),
+    ];
+
+    /// <summary>Commas between quotes belong to the field, and two quotes there are one.</summary>
+    static List<string> SplitCsvLine(string line)
+    {
+        List<string> fields = [""];
+        var isQuoted = false;
+        for (var i = 0; i < line.Length; i++)
+        {
+            if (isQuoted && line[i] == '"' && i + 1 < line.Length && line[i + 1] == '"') fields[^1] += line[++i];
+            else if (line[i] == '"') isQuoted = !isQuoted;
+            else if (line[i] == ',' && !isQuoted) fields.Add("");
+            else fields[^1] += line[i];
+        }
+        return fields;
+    }
+}

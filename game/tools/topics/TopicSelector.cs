@@ -1,0 +1,88 @@
+namespace Marrowick;
+
+/// <summary>
+/// Picks topics that may meet in one level. Those with many pictures, and those that exclude few others, come more often. The same
+/// seed and the same questions bring the same answers.
+/// </summary>
+public sealed partial class TopicSelector
+{
+    readonly TopicExclusionRules m_Rules;
+    readonly Dictionary<string, int> m_SpriteCount = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<string> m_Pool = [];
+    readonly Random m_Rng;
+    readonly int m_MaxDegree;
+
+    /// <param name="pool">topics and how many pictures each has</param>
+    public TopicSelector(TopicExclusionRules rules, IEnumerable<(string Topic, int Sprites)> pool, int? seed = null)
+    {
+        m_Rules = rules;
+        foreach (var (topic, sprites) in pool)
+            if (!string.IsNullOrWhiteSpace(topic) && m_SpriteCount.TryAdd(topic, sprites)) m_Pool.Add(topic);
+        m_Rng = seed is { } number ? new Random(number) : new Random();
+        m_MaxDegree = m_Pool.Select(rules.Degree).Append(1).Max();
+    }
+
+    /// <summary>They come seldom.</summary>
+    public HashSet<string> RecentTopics { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>They never come.</summary>
+    public HashSet<string> BannedTopics { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    public float WeightFlexibility { get; set; } = 1;
+    public float WeightSpareSprites { get; set; } = .5f;
+    public float PenaltyRecent { get; set; } = .8f;
+
+    /// <summary>After so many steps the search for a set gives up.</summary>
+    public int MaxSearchNodes { get; set; } = 50000;
+
+    /// <summary>How welcome a topic is.</summary>
+    public float Score(string topic, int requiredSprites)
+    {
+        var spare = Math.Clamp(m_SpriteCount.GetValueOrDefault(topic) - Math.Max(1, requiredSprites), 0, 10);
+        var score = (1 - (float)m_Rules.Degree(topic) / m_MaxDegree) * WeightFlexibility + 1 + WeightSpareSprites * (spare / 10f);
+        return Math.Max(.05f, RecentTopics.Contains(topic) ? score - PenaltyRecent : score);
+    }
+
+    bool IsUsable(string topic, int requiredSprites) =>
+        !BannedTopics.Contains(topic) && m_SpriteCount.GetValueOrDefault(topic) >= Math.Max(1, requiredSprites);
+
+    public List<string> GetCompatibleTopics(IReadOnlyCollection<string> current, int requiredSprites, ICollection<string>? ignore = null) =>
+        m_Pool.FindAll(topic => IsUsable(topic, requiredSprites) && ignore?.Contains(topic) != true && m_Rules.IsCompatible(topic, current));
+
+    /// <summary>One that goes with all of these; null if there is none.</summary>
+    public string? PickRandomTopic(IReadOnlyCollection<string> current, int requiredSprites, ICollection<string>? ignore = null)
+    {
+        var topics = GetCompatibleTopics(current, requiredSprites, ignore);
+        var weights = topics.ConvertAll(topic => (double)Score(topic, requiredSprites));
+        if (topics.Count == 0) return null;
+        var left = weights.Sum() * m_Rng.NextDouble();
+        var place = weights.FindIndex(weight => (left -= weight) <= 0);
+        return place < 0 ? topics[^1] : topics[place];
+    }
+
+    /// <summary>So many topics that go together, the fixed ones first, which are taken as they are; null if none were found.</summary>
+    public List<string>? PickTopicSet(int count, int requiredSprites, IEnumerable<string>? fixedTopics = null)
+    {
+        List<string> chosen = [.. fixedTopics ?? []];
+        var nodes = 0;
+        return chosen.Count >= count || SearchSet(chosen, GetCompatibleTopics(chosen, requiredSprites), count - chosen.Count, requiredSprites, ref nodes) ? chosen : null;
+    }
+
+    bool SearchSet(List<string> chosen, List<string> available, int need, int requiredSprites, ref int nodes)
+    {
+        if (need == 0) return true;
+        if (available.Count < need || ++nodes > MaxSearchNodes) return false;
+        foreach (var topic in WeightedShuffle(available, requiredSprites))
+        {
+            chosen.Add(topic);
+            if (SearchSet(chosen, available.FindAll(other => m_Rules.IsCompatible(other, [topic])), need - 1, requiredSprites, ref nodes)) return true;
+            chosen.RemoveAt(chosen.Count - 1);
+            if (nodes > MaxSearchNodes) return false;
+        }
+        return false;
+    }
+
+    /// <summary>A random order in which the welcome ones tend to come early.</summary>
+    List<string> WeightedShuffle(List<string> topics, int requiredSprites) =>
+        [.. topics.OrderByDescending(topic => Math.Pow(Math.Max(1e-12, m_Rng.NextDouble()), 1 / Score(topic, requiredSprites)))];
+}
