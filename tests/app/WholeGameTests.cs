@@ -12,7 +12,7 @@ public class WholeGameTests
     public void NoTapLeadsIntoADeadEndOrCostsWhatItShouldnt(int seed, int level)
     {
         var life = new Life(seed, first: level, last: level + 20);
-        life.Live(() => life.Moves < 400, pictures: null);
+        life.Live(() => life.Moves < 400);
         Assert.True(life.Trouble == null, $"{life.Trouble}\n{life.Story}");
     }
 }

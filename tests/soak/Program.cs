@@ -5,7 +5,8 @@ using Marrowick.Soak;
 // --levels 1-150 --deals 20   plays these levels, each so many times; --more 5 gives five moves more
 // --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
 //         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
-//         --days 30           lives by days with a sitting each, and prints what came up at which level, and what it brought
+//         --days 30           lives by days with a sitting each, and prints what came up at which level, and what it brought;
+//                             with --pictures, DIR/SEED is a folder for the game's --data in which that life goes on
 // --make                      makes all levels anew from curve.json, or only those of --levels
 // --topics                    names topics and pictures that must not meet in a level; --mend gives such topics another one
 // --pick 8                    names so many topics that go together; --seed 12 names others

@@ -4,7 +4,8 @@ namespace Marrowick.Soak;
 
 /// <summary>One player's time with the game, from the first start on a new device. The same seed lives the same life.</summary>
 /// <param name="days">So many days with one sitting each, and nothing that breaks the rhythm; 0 for a restless life without end.</param>
-sealed class Life(int seed, int first, int last, int days = 0)
+/// <param name="folder">Keeps the saved game of such a life, to go on with in the window; null for none.</param>
+sealed class Life(int seed, int first, int last, int days = 0, string? folder = null)
 {
     /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
     const float c_Sitting = 480;
@@ -23,7 +24,7 @@ sealed class Life(int seed, int first, int last, int days = 0)
     ];
 
     readonly Random m_Random = new(seed);
-    readonly Preferences m_Saved = new();
+    readonly Preferences m_Saved = days > 0 && folder != null ? Preferences.Open(Path.Combine(folder, $"{seed}", "preferences.db")) : new();
     readonly Books m_Books = new();
     readonly Popups m_Popups = new();
     Diary m_Diary = null!;
@@ -57,7 +58,7 @@ sealed class Life(int seed, int first, int last, int days = 0)
     /// <summary>How it came to that.</summary>
     public string Story => $"  start {m_Starts}, level {m_Level}, {m_World.Clock.RealTime:0.0} s\n    {string.Join("\n    ", m_Deeds)}";
 
-    public void Live(Func<bool> goOn, string? pictures)
+    public void Live(Func<bool> goOn)
     {
         try
         {
@@ -69,9 +70,11 @@ sealed class Life(int seed, int first, int last, int days = 0)
         {
             Trouble = fault is Finding ? fault.Message : fault.ToString();
             m_Level = LevelManager.Ins.IndexLevel + 1;
-            if (pictures != null) m_World.Shot(Path.Combine(pictures, $"{seed}.png"));
+            if (folder != null) m_World.Shot(Path.Combine(folder, $"{seed}.png"));
         }
     }
+
+    public void End() => m_Saved.Dispose();
 
     /// <summary>Starts the game on what is saved.</summary>
     void Start()

@@ -4,7 +4,7 @@ namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
 /// <param name="days">0 for lives that know no days; else one life for each core, which ends after so many.</param>
-sealed class WholeRun(int cores, int moves, string? pictures, int days = 0)
+sealed class WholeRun(int cores, int moves, string? folder, int days = 0)
 {
     readonly List<Life> m_Lives = [];
     readonly List<Life> m_Troubled = [];
@@ -18,8 +18,9 @@ sealed class WholeRun(int cores, int moves, string? pictures, int days = 0)
             do
             {
                 var life = Begin(seed, first, last);
-                life.Live(() => Made < moves, pictures);
+                life.Live(() => Made < moves);
                 Tell(life);
+                life.End();
             } while (days == 0 && Made < moves);
         });
         foreach (var kind in m_Troubled.CountBy(life => life.Trouble!)) Console.WriteLine($"{kind.Value} times: {kind.Key.Split('\n')[0]}");
@@ -42,7 +43,7 @@ sealed class WholeRun(int cores, int moves, string? pictures, int days = 0)
     {
         lock (m_Lives)
         {
-            var life = new Life(seed + m_Lives.Count, first, last, days);
+            var life = new Life(seed + m_Lives.Count, first, last, days, folder);
             m_Lives.Add(life);
             return life;
         }
