@@ -8,7 +8,7 @@ namespace Marrowick.Soak;
 sealed class Life(int seed, int first, int last, int days = 0, string? folder = null)
 {
     /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
-    const float c_Sitting = 480;
+    const float c_Sitting = 1200;
 
     /// <summary>Seconds in which nothing can be tapped.</summary>
     const float c_Dead = 15;
