@@ -15,6 +15,18 @@ static class StagePages
         world.Run(1.5f);
     }
 
+    /// <summary>Coins of a win have done a mission.</summary>
+    [Page("stage-notice", "en")]
+    [Page("stage-notice-de", "de")]
+    [Page("stage-notice-ar", "ar")]
+    static void Notice(World world, string language)
+    {
+        Open(world, language, 1).Close(0);
+        world.Run(1);
+        MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M2, 500);
+        world.Run(1.1f);
+    }
+
     [Page("stage-locked")]
     static void Locked(World world)
     {

@@ -24,6 +24,7 @@ public partial class HighCanvas
             Add(new SlabButton(Hue.Plum, Glyph.Edit, 84)).At(846, 53).AddListener(() => UIManager.Ins.GetUI<CheatUI>().OpenInHight());
         m_Hint = Add(new HintPanel());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
+        Add(new MissionStageNoticeBadge());
         Add(new Toast());
         m_TapCatcher = Add(new BaseButton { SizeClick = 1 });
         m_TapCatcher.SetActive(false);

@@ -1,0 +1,71 @@
+namespace Marrowick;
+
+/// <summary>Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once.</summary>
+public sealed class MissionStageNoticeBadge : Rect
+{
+    const float c_Wide = 640, c_Tall = 128, c_Rest = -190;
+
+    readonly Image m_Picture, m_Seal;
+    readonly Label m_Title;
+    readonly ProgressBar m_Bar;
+    Tween? m_Showing;
+
+    public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
+    {
+        BlocksInput = false;
+        Alpha = 0;
+        SetAnchor(.5f, 1);
+        Add(new Image(new ListRow(1), c_Wide, c_Tall));
+        m_Picture = Add(new Image(null, 92, 92)).At(22, 16);
+        m_Title = Add(new Label(Letters.OnCream(40), "", 380, 50) { Align = Align.Left }).At(132, 14);
+        m_Bar = Add(new ProgressBar(370, 42, Hue.Leaf)).At(132, 68);
+        m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(526, 14);
+        Add(new ReadingSide());
+    }
+
+    protected override void OnEnabled() => EventManager.AddListener<OnMissionStageMissionCompleteNotice>(Show);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnMissionStageMissionCompleteNotice>(Show);
+
+    /// <summary>The event's own screen says the same.</summary>
+    protected override void OnLate()
+    {
+        if (Alpha == 0 || !UIManager.Ins.IsOpened<MissionStageUI>()) return;
+        m_Showing?.Kill();
+        Alpha = 0;
+    }
+
+    void Show(OnMissionStageMissionCompleteNotice done)
+    {
+        var stages = MissionStageManager.Ins;
+        if (UIManager.Ins.IsOpened<MissionStageUI>() || stages.IsMissionClaimed(done.StageIndex, done.Slot)) return;
+        var target = stages.GetTarget(done.StageIndex, done.Slot);
+        m_Picture.Look = MissionStageMissionContainer.PictureOf(done.Slot);
+        m_Title.Say($"MissionStage_{done.Slot}");
+        m_Bar.Value = (target - 1f) / target;
+        m_Bar.Label.Text = $"{target:N0}/{target:N0}";
+        m_Showing?.Kill();
+        m_Seal.SetActive(false);
+        (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, c_Rest));
+        var rest = Position;
+        Position += new Vector2(0, 80);
+        m_Showing = new Sequence()
+            .Append(this.FadeTo(1, .25f))
+            .Join(this.ScaleTo(1, .25f))
+            .Join(this.MoveTo(rest, .25f).Ease(Ease.OutQuad))
+            .Append(m_Bar.FillTo(1, .35f).Ease(Ease.OutQuad))
+            .Call(Stamp)
+            .Wait(1)
+            .Append(this.MoveTo(rest + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
+            .Join(this.FadeTo(0, .25f))
+            .Link(this);
+    }
+
+    void Stamp()
+    {
+        m_Seal.SetActive(true);
+        m_Seal.Zoom = 1.2f;
+        m_Seal.ScaleTo(1, .2f).Ease(Ease.OutBack);
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .4f);
+    }
+}
