@@ -1,5 +1,7 @@
 using Marrowick;
 
+FreedMemory.GiveBack();
+
 // What reads pictures is the slowest to load: it does so while the window opens
 _ = Task.Run(static () => Pictures.Get("fox"));
 

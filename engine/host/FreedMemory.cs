@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Marrowick.Engine;
+
+/// <summary>
+/// Drawn pictures come and go by the megabyte, on every core. On Linux what they leave would stay with the threads that drew them, more
+/// and more of it; this gives it back to the system at once.
+/// </summary>
+public static class FreedMemory
+{
+    const int c_LeastOfItsOwn = -3, c_MostArenas = -8;
+
+    public static void GiveBack()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            mallopt(c_LeastOfItsOwn, 128 << 10);
+            mallopt(c_MostArenas, 2);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // a system that does without it
+        }
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int parameter, int value);
+}
