@@ -58,6 +58,12 @@ public class MissionStageScreenTests
         Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         game.World.Run(2);
+        for (var other = 0; other < 9 && !UIManager.Ins.IsOpened<MissionStageUI>(); other++)
+        {
+            if (UIManager.Ins.BackTopUI is HomeUI home) home.RewardAnimationSequence(); // of all that is due, two screens come at a time
+            else game.World.Keys.PressBack();
+            game.World.Run(2);
+        }
         Assert.True(UIManager.Ins.IsOpened<MissionStageUI>());
         for (var i = 0; i < 5; i++)
         {
