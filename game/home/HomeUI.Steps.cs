@@ -14,8 +14,8 @@ public partial class HomeUI
 
     Routine? m_Steps;
 
-    /// <summary>The player was offered something when they came home the last time.</summary>
-    bool m_HadOffer;
+    /// <summary>The player was offered something a moment ago, here or at the end of a level: none follows the next time.</summary>
+    public bool HadOffer { get; set; }
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
@@ -41,14 +41,14 @@ public partial class HomeUI
         yield return before;
         yield return new Wait.Until(() => IsFree);
         var screens = 0;
-        if (m_HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) m_HadOffer = false;
+        if (HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
         while (steps.Find(IsDue) is { } step)
         {
             Log.Info($"[Home] {step.Name}");
             steps.Remove(step);
             if (step.IsOffer)
             {
-                m_HadOffer = true;
+                HadOffer = true;
                 steps.RemoveAll(static other => other.IsOffer);
             }
             World.Current.Guard(step.Show);

@@ -91,6 +91,30 @@ public class HomeStepTests
         HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
     }
 
+    /// <summary>The first ad ends with the offer to be rid of them, and the starter pack is due as well.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void AnOfferAtTheEndOfALevelIsTheOnlyOne(bool hasAd, bool expected)
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
+        if (hasAd) AdsManager.Ins.Initialize(static () => { });
+        board.World.Run(3);
+        board.Level.WinLevelDataFirt();
+        board.Level.WinLevel();
+        board.World.Run(3);
+        board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
+        var (noAds, starter) = (false, false);
+        for (var i = 0; i < 40; i++)
+        {
+            board.World.Run(.5f);
+            noAds |= UIManager.Ins.IsOpened<RemoveAdsSingleUI>();
+            starter |= UIManager.Ins.IsOpened<StartedPackUI>();
+            UIManager.Ins.BackTopUI?.BackKey();
+        }
+        Assert.Equal((hasAd, expected), (noAds, starter));
+    }
+
     [Fact]
     public void AfterAWinCoinsFlyThenNewsComeAndThenPlayIsFree()
     {

@@ -114,6 +114,20 @@ public class SaleTests
         Assert.Equal((StateGamePlay.Play, false), (GamePlayManager.Ins.CurrenStateGamePlay, UIManager.Ins.IsBlockRay));
     }
 
+    /// <summary>Out of moves, some look for help in the shop.</summary>
+    [Theory]
+    [InlineData(SeasonPassManager.Product, 10)]
+    [InlineData(RemoveAdsUI.Id, 10)]
+    [InlineData("marrowick.rarepack", 0)]
+    public void SomeProductsBringMovesWhereverTheyAreBoughtInALevel(string product, int moves)
+    {
+        RunOutOfMoves();
+        ShopUI.Enter();
+        IAPManager.Ins.Buy(product, "shop", PlaceBuyIAP.Shop, static _ => { });
+        m_World.Run(2);
+        Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
+    }
+
     [Fact]
     public void InALevelTheShopLiesOverEverything()
     {
