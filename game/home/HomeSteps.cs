@@ -24,6 +24,10 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
 
+    static readonly HomeStep s_RushLesson = new("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial, PopupZeltoRushUI.OpenFirstTime);
+
+    static readonly HomeStep s_RushWin = new("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
+
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
     /// <summary>A picture was completed, but the player left before its chest opened.</summary>
@@ -66,6 +70,8 @@ static class HomeSteps
         s_FreePack,
         new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
         s_FirstGift,
+        s_RushLesson,
+        s_RushWin,
         s_CardStreak,
         s_SkyStreakChest,
         JigsawChest,
@@ -93,11 +99,13 @@ static class HomeSteps
         JigsawChest,
         s_Present,
         s_FirstGift,
+        s_RushLesson,
         s_ClimbOver,
         new("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }, () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>()),
         new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
         new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
             () => UIManager.Ins.OpenUI<MissionStageUI>()),
+        s_RushWin,
         NewFrame,
         Album,
         new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),

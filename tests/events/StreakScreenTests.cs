@@ -146,6 +146,7 @@ public class StreakScreenTests
     {
         var game = new EventGame(28, "2026-03-02 10:00");
         SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        ZeltoRushManager.Ins.MarkInfoSeen();
         game.Play("WWWWW +1d R");
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();

@@ -9,6 +9,7 @@ sealed class SaleDay
     {
         m_Game = new EventGame(level, now, [('h', () => World.Run(1.1f)), .. steps]);
         SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        ZeltoRushManager.Ins.MarkInfoSeen();
         Open();
     }
 

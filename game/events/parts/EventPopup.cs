@@ -12,7 +12,8 @@ public abstract class EventPopup : PopupUI
     /// <param name="tall">Of the whole sheet. What is left between ribbon and plate belongs to the event.</param>
     /// <param name="view">Height of the view.</param>
     /// <param name="hasButton">Without one, the plate stands at the foot of the sheet.</param>
-    protected EventPopup(string title, string task, Hue hue, float tall, float view, bool hasButton = true)
+    /// <param name="number">Filled into the task.</param>
+    protected EventPopup(string title, string task, Hue hue, float tall, float view, bool hasButton = true, int? number = null)
         : base(new PopupFrame(new TitleRibbon(hue, title, 740, 150), new Frame(hue), c_Wide, tall))
     {
         View = Sheet.Add(new Rect { Clip = Clip.Round(46) }).Box(12, 6, c_Wide - 24, view);
@@ -22,7 +23,7 @@ public abstract class EventPopup : PopupUI
         Frame.Ribbon.ToFront();
         Frame.CloseButton.ToFront();
         var plate = Sheet.Add(new Image(new NotePlate(hue), 820, 150)).At(60, tall - (hasButton ? 428 : 238));
-        plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task);
+        plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task, number);
         StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
         StartButton.SetActive(hasButton);
     }

@@ -22,13 +22,14 @@ public sealed partial class PrizeUI : UICanvas
     /// <param name="ground">Covers the screen.</param>
     /// <param name="chest">Null for prizes that come without one.</param>
     /// <param name="badge">For the player's profile: comes out last.</param>
-    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null)
+    /// <param name="number">Filled into the title.</param>
+    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null, int? number = null)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
         screen.m_Given = given;
         screen.m_Badge = badge;
         screen.m_IsTaken = false;
-        screen.m_Title.Label.Say(title);
+        screen.m_Title.Label.Say(title, number);
         screen.m_Ground.Look = ground;
         screen.Run(screen.Present(chest));
         return screen;

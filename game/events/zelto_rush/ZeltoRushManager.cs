@@ -121,6 +121,9 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
         SaveData();
     }
 
+    /// <summary>Home hasn't shown the last win yet.</summary>
+    public bool HasWinToShow => DataZeltoRush.ShowWinHome || DataZeltoRush.ShowGoHome;
+
     /// <summary>Home has shown the last win.</summary>
     public void MarkWinShown()
     {

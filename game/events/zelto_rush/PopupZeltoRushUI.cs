@@ -1,0 +1,83 @@
+namespace Marrowick;
+
+/// <summary>Invites to the next stage of the rush: its world, what it takes to win, and the three chests.</summary>
+public sealed class PopupZeltoRushUI : EventPopup
+{
+    const float c_Tall = 1420, c_View = 540, c_Chests = 806;
+
+    /// <summary>Pictures and keys of the lines that explain the rush.</summary>
+    public static readonly (Look, string)[] Rules =
+        [(new RaceCart("bear", Hue.Coral), "ZeltoRush_Rule1"), (new ChestIcon(), "ZeltoRush_Rule2"), (new PennantIcon(Hue.Coral), "ZeltoRush_Rule3")];
+
+    readonly Tips m_Tips;
+    readonly InfoPanel m_Info;
+    readonly Rect[] m_Chests;
+
+    public PopupZeltoRushUI() : base("Zelto_Rush", "ZeltoRush_Task", RushWorld.Of(Rush.Stage).Hue, c_Tall, c_View, number: Rush.StepOf(Rush.Stage))
+    {
+        IsDestroyOnClose = true;
+        var stage = Rush.Stage;
+        View.Add(new Image(new RushScene(stage, 358), World.Width, 900)).At(-82, 0);
+        View.Add(new Image(new RaceTrack(stage, 1, 0, 0), World.Width, 160)).At(-82, 394);
+        var cart = Hero.Add(new Image(new RaceCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, Fast: true), 480, 508)).At(306, -48);
+        cart.ShakeMove(1, new Vector2(2), fadeOut: false).Loops(-1).LinkActive(cart);
+        Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
+        m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(number, stage))];
+        m_Tips = Add(new Tips());
+        m_Info = Add(new InfoPanel("Zelto_Rush", Rules));
+        StartButton.AddListener(Start);
+    }
+
+    static ZeltoRushManager Rush => ZeltoRushManager.Ins;
+
+    /// <summary>The first time the rules lie over it.</summary>
+    public static void OpenFirstTime()
+    {
+        Rush.MarkInfoSeen();
+        UIManager.Ins.OpenUI<PopupZeltoRushUI>().m_Info.Open();
+    }
+
+    public static ChestIcon ChestOf(int stage) => new((ChestIcon.Metal)(ZeltoRushManager.LastStage - stage));
+
+    Rect AddChest(int number, int next)
+    {
+        var (isNext, isTaken) = (number == next, number < next);
+        var size = isNext ? 258f : 220f;
+        var slot = Hero.Add(new BaseButton(new StageSlot(isNext), size, size)).At(470 + (number - 2) * 276 - size / 2, c_Chests - size / 2);
+        var chest = isNext ? 210f : 172f;
+        slot.Face!.Add(new Image(ChestOf(number) with { Open = isTaken }, chest, chest) { Position = new Vector2(0, 22) });
+        if (isTaken) slot.Face.Add(new Image(new DoneSeal(), 96, 96) { Position = new Vector2(size / 2 - 34, size / 2 - 34) });
+        slot.Face.Add(new CountBadge($"{number}", 58, isNext ? Hue.Coral : RushWorld.Of(next).Hue) { Position = new Vector2(0, -size / 2) });
+        slot.AddListener(() =>
+        {
+            if (isTaken) m_Tips.Tell(Texts.Get("CardStreak_Claimed"), slot, new Vector2(0, 100));
+            else ShowContents(number);
+        });
+        return slot;
+    }
+
+    void ShowContents(int stage)
+    {
+        var tip = stage switch { 1 => .1f, 2 => .5f, _ => .9f };
+        m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, -120));
+    }
+
+    /// <summary>Whoever isn't in the rush yet first sees its greatest chest.</summary>
+    protected override void OnOpened()
+    {
+        if (!Rush.DataZeltoRush.EventStart && !m_Info.Active) ShowContents(ZeltoRushManager.LastStage);
+    }
+
+    void Start()
+    {
+        Close(c_FadeTime);
+        Rush.OpenState();
+        if (Rush.IsRacing) ZeltoRushUI.OpenFirstTime();
+    }
+
+    public override void BackKey()
+    {
+        if (m_Info.Active) m_Info.Frame.CloseButton.Click();
+        else base.BackKey();
+    }
+}

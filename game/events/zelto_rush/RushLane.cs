@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>A lane of the race: who drives there, the levels they have won, and their cart.</summary>
+public sealed class RushLane : Rect
+{
+    const float c_Ground = 14, c_WidestCart = 228;
+
+    readonly int m_Levels;
+    readonly Rect m_Who;
+    readonly Image m_Portrait;
+    readonly CountBadge m_Count;
+    readonly Image m_Cart;
+    readonly RaceCart m_Look;
+    int m_Shown;
+
+    /// <param name="isOwn">The player's, who drives a red cart.</param>
+    /// <param name="levels">That lead to the finish.</param>
+    public RushLane(DataPlayer racer, bool isOwn, float tall, int levels) : base(World.Width, tall)
+    {
+        Racer = racer;
+        m_Levels = levels;
+        m_Shown = racer.LastCoreShow;
+        var who = racer.Dataforfile;
+        var portrait = isOwn ? UserProfileManager.Ins.Portrait : UserPofileData.Shipped.PortraitOf(who.Avatarkey, who.FrameKey);
+        var isGolden = isOwn ? SeasonPassManager.Ins.HasPremiumPass : who.HasZeltoPass;
+        m_Who = Add(new Rect(180, 216) { Zoom = MathF.Min(1, tall / 232) });
+        m_Who.Position = new Vector2(112 - World.Width / 2, 108 * m_Who.Zoom + c_Ground - tall / 2);
+        m_Portrait = m_Who.Add(new Image(portrait, 92, 92)).At(44, 34);
+        var plate = m_Who.Add(new Image(new Slab(isOwn ? Hue.Leaf : Hue.Cream) { Radius = 24, Lip = 6, Swell = 1 }, 172, 56)).At(4, 146);
+        var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
+        plate.Add(new Label(letters, isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0], 150, 50) { Tags = false, Position = new Vector2(0, 3) });
+        m_Count = m_Who.Add(new CountBadge($"{m_Shown}", 62)).At(126, 4);
+        m_Look = new RaceCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon);
+        var wide = MathF.Min(c_WidestCart, tall);
+        m_Cart = Add(new Image(m_Look, wide, wide * RaceCart.Tall / RaceCart.Wide) { Pivot = new Vector2(1, 0) });
+        m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
+    }
+
+    public DataPlayer Racer { get; }
+
+    /// <summary>They have won more than the player has seen.</summary>
+    public bool HasNews => Racer.CurrenScore != m_Shown;
+
+    float NoseAt(int wins) => RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Clamp(wins, 0, m_Levels) / m_Levels - World.Width / 2;
+
+    /// <summary>From the left onto the track, before the first win.</summary>
+    public IEnumerator RollIn()
+    {
+        m_Who.Zoom = 0;
+        m_Cart.Position = m_Cart.Position with { X = -World.Width / 2 - 60 };
+        yield return Drive(0, 1);
+        yield return m_Who.ScaleTo(MathF.Min(1, Height / 232), .3f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The number first, then the cart.</summary>
+    public IEnumerator DriveOn()
+    {
+        var steps = Racer.CurrenScore - m_Shown;
+        m_Shown = Racer.CurrenScore;
+        m_Count.Text = $"{m_Shown}";
+        m_Count.PunchScale(.35f, .45f, 3, .5f);
+        yield return .3f;
+        yield return Drive(m_Shown, .6f + .25f * Math.Min(4, steps));
+    }
+
+    IEnumerator Drive(int wins, float seconds)
+    {
+        m_Cart.KillTweens();
+        m_Cart.Look = m_Look with { Fast = true };
+        yield return m_Cart.MoveX(NoseAt(wins), seconds).Ease(Ease.InOutQuad);
+        m_Cart.Look = m_Look;
+    }
+
+    /// <summary>Arrived before all others.</summary>
+    public void Cheer()
+    {
+        m_Portrait.Look = (Portrait)m_Portrait.Look! with { Crowned = true };
+        m_Portrait.PunchScale(.2f, .5f, 4, .5f);
+        m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
+        Effects.Burst.PlayOn(this, m_Cart.Position + new Vector2(-m_Cart.Width / 2, m_Cart.Height / 2));
+    }
+}

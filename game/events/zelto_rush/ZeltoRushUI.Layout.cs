@@ -1,0 +1,63 @@
+namespace Marrowick;
+
+public sealed partial class ZeltoRushUI
+{
+    const float c_Track = 442, c_TrackTall = 1010;
+
+    readonly Image m_Scene;
+    readonly Rect m_Title;
+    readonly CountBadge m_Stage;
+    readonly Image m_Track;
+    readonly Rect m_Road;
+    readonly Image m_Plate;
+    readonly Label m_Text;
+    readonly BaseButton m_Chest;
+    readonly Rect m_Prizes;
+    readonly TextButton m_Claim;
+    readonly TextButton m_Continue;
+
+    /// <summary>The player's is the lowest.</summary>
+    RushLane[] m_Lanes = [];
+
+    public ZeltoRushUI() : base(() => Rush.TimeLeft, new InfoPanel("Zelto_Rush", PopupZeltoRushUI.Rules))
+    {
+        m_Scene = Place.Add(new Image(null, 0, 0));
+        m_Scene.Stretch();
+        m_Title = Place.Add(new Rect(560, 132)).At(260, 40);
+        m_Stage = Place.Add(new CountBadge("", 74, Hue.Gold));
+        Clock.At(560, 208);
+        m_Track = Place.Add(new Image(null, World.Width, c_TrackTall)).At(0, c_Track);
+        m_Road = Place.Add(new Rect(World.Width, c_TrackTall)).At(0, c_Track);
+        m_Plate = Place.Add(new Image(null, 960, 104)).At(60, 1486);
+        m_Text = m_Plate.Add(new Label(Letters.On(Hue.Leaf, 46) with { Drop = 0 }, "", 900, 90));
+        Place.Add(new Image(new Halo("#FFF3A8", .8f), 420, 420)).At(-30, 1550);
+        m_Chest = Place.Add(new BaseButton(new ChestIcon(), 276, 276)).At(38, 1594);
+        m_Prizes = Place.Add(new Rect(0, 0)).At(350, 1752);
+        m_Claim = Place.Add(new TextButton(Hue.Leaf, "Claim", 600, 170)).At(400, 1666);
+        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(400, 1666);
+    }
+
+    /// <summary>Colours, road and racers of the stage.</summary>
+    void Build()
+    {
+        var stage = Rush.Stage;
+        var step = Rush.StepOf(stage);
+        var hue = RushWorld.Of(stage).Hue;
+        m_Scene.Look = new RushScene(stage, c_Track - 10);
+        m_Title.DestroyChildren();
+        m_Title.Add(new TitleRibbon(hue, "Zelto_Rush", 560, 132));
+        m_Stage.Text = Texts.Get($"Stage{stage}");
+        m_Stage.At(490 - m_Stage.Width, 208);
+        var racers = Rush.Racers.OrderBy(static racer => racer.IndexPlayer).Append(Rush.Player).ToList();
+        m_Track.Look = new RaceTrack(stage, racers.Count, step, racers.Count - 1);
+        m_Road.DestroyChildren();
+        var tall = (c_TrackTall - 2 * RaceTrack.Kerb) / racers.Count;
+        m_Lanes = [.. racers.Select((racer, i) => m_Road.Add(new RushLane(racer, racer == Rush.Player, tall, step)).At(0, RaceTrack.Kerb + i * tall))];
+        m_Plate.Look = new NotePlate(hue);
+        m_Text.Look = Letters.On(hue, 46) with { Drop = 0 };
+        m_Text.Say("ZeltoRush_Task", step);
+        m_Chest.Face!.Look = PopupZeltoRushUI.ChestOf(stage);
+        m_Prizes.DestroyChildren();
+        m_Prizes.Add(new RewardBubble(NameBubble.Side.Left, .5f, 196, Rush.RewardsOf(stage))).Open();
+    }
+}

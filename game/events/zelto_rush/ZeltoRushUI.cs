@@ -1,0 +1,132 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The race of a stage: each cart drives as far as its driver has won, and at the finish there is the chest, or another try.</summary>
+public sealed partial class ZeltoRushUI : EventScreen
+{
+    Routine? m_Race;
+    bool m_IsNew;
+
+    static ZeltoRushManager Rush => ZeltoRushManager.Ins;
+
+    /// <summary>A stage begins: all carts roll to the start.</summary>
+    public static void OpenFirstTime()
+    {
+        UIManager.Ins.GetUI<ZeltoRushUI>().m_IsNew = true;
+        UIManager.Ins.OpenUI<ZeltoRushUI>();
+    }
+
+    protected override void OnCreated()
+    {
+        m_Chest.AddListener(() => m_Prizes.Find<RewardBubble>()!.Open());
+        m_Claim.AddListener(Claim);
+        m_Continue.AddListener(GoOn);
+    }
+
+    protected override void Configure()
+    {
+        Rush.Refresh();
+        Build();
+        m_Claim.SetActive(false);
+        m_Continue.SetActive(false);
+        m_Prizes.SetActive(true);
+        CloseButton.SetActive(!Rush.DataZeltoRush.PlayerWin);
+        m_Race?.Stop();
+        m_Race = Run(Race());
+    }
+
+    /// <summary>Shows each win, also those that come while the player looks, until the race is over.</summary>
+    IEnumerator Race()
+    {
+        yield return .3f;
+        if (m_IsNew) yield return RollIn();
+        while (true)
+        {
+            var moving = m_Lanes.Where(static lane => lane.HasNews).ToList();
+            if (moving.Count > 0)
+            {
+                AudioControler.Ins.PlayAudio(AudioControler.Wind, .6f);
+                var drives = moving.ConvertAll(lane => lane.Run(lane.DriveOn()));
+                Rush.MarkRaceShown();
+                foreach (var drive in drives) yield return drive;
+            }
+            if (Rush.HasResult) break;
+            yield return .5f;
+        }
+        if (Rush.DataZeltoRush.PlayerWin) ShowWin();
+        else yield return ShowLoss();
+    }
+
+    IEnumerator RollIn()
+    {
+        m_IsNew = false;
+        AudioControler.Ins.PlayAudio(AudioControler.Wind, .6f);
+        List<Routine> carts = [];
+        foreach (var lane in m_Lanes)
+        {
+            carts.Add(lane.Run(lane.RollIn()));
+            yield return .12f;
+        }
+        foreach (var cart in carts) yield return cart;
+        AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushStageStart);
+    }
+
+    void ShowWin()
+    {
+        CloseButton.SetActive(false);
+        m_Lanes[^1].Cheer();
+        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
+        Effects.Confetti.PlayOn(m_Chest);
+        m_Text.Say("ZeltoRush_First");
+        ShowButton(m_Claim);
+    }
+
+    IEnumerator ShowLoss()
+    {
+        var data = Rush.DataZeltoRush;
+        Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player)?.Cheer();
+        m_Text.Say(data.EventEnd ? "ZeltoRush_Over" : "ZeltoRush_Lost");
+        if (!data.ShowLose) AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);
+        Rush.MarkRaceShown();
+        yield return .6f;
+        ShowButton(m_Continue);
+    }
+
+    void ShowButton(TextButton button)
+    {
+        HideTip();
+        m_Prizes.SetActive(false);
+        button.SetActive(true);
+        button.PopIn(.35f).OnDone(() => button.Breathe());
+    }
+
+    void Claim()
+    {
+        var stage = Rush.Stage;
+        var given = Rush.ClaimReward();
+        Close(.25f);
+        if (given == null) return;
+        var light = new Spotlight(RushWorld.Of(stage).Hue) { Middle = .58f, Reach = .72f };
+        PrizeUI.Show(given, "ZeltoRush_Won", light, PopupZeltoRushUI.ChestOf(stage), number: stage).Closed += Invite;
+    }
+
+    void GoOn()
+    {
+        Rush.PlayerLoseActionUI();
+        Closed += Invite;
+        Close(.25f);
+    }
+
+    /// <summary>To the next race, as soon as home has shown all else.</summary>
+    static void Invite() => UIManager.Ins.GetUI<HomeUI>().Show(
+        [new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>())]);
+
+    /// <summary>What a win or a loss asks for comes first.</summary>
+    public override void BackKey()
+    {
+        if (m_Claim.ActiveSelf) m_Claim.Click();
+        else if (m_Continue.ActiveSelf) m_Continue.Click();
+        else if (CloseButton.ActiveSelf) base.BackKey();
+    }
+}

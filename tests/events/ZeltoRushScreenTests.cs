@@ -1,0 +1,93 @@
+namespace Marrowick.Tests;
+
+/// <summary>From the invitation over the race to the chest, with quick hands.</summary>
+public class ZeltoRushScreenTests
+{
+    static ZeltoRushManager Rush => ZeltoRushManager.Ins;
+    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
+
+    static EventGame Start()
+    {
+        var game = new EventGame(31, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.TapThrough();
+        return game;
+    }
+
+    static void Until<T>(World world) where T : UICanvas
+    {
+        for (var i = 0; !UIManager.Ins.IsOpened<T>(); i++)
+        {
+            Assert.InRange(i, 0, 60);
+            world.Run(.5f);
+        }
+        world.Run(.5f);
+    }
+
+    /// <summary>Three times at once.</summary>
+    static void Tap<T>(World world, string text) where T : UICanvas, new()
+    {
+        var button = UIManager.Ins.GetUI<T>().All<TextButton>().First(button => button.Active && button.Label.Text == text);
+        for (var i = 0; i < 3; i++) world.Tap(button);
+    }
+
+    /// <summary>Takes whatever comes before that.</summary>
+    static void UntilInvited(EventGame game)
+    {
+        for (var i = 0; !UIManager.Ins.IsOpened<PopupZeltoRushUI>(); i++)
+        {
+            Assert.InRange(i, 0, 40);
+            if (!Home.Active || UIManager.Ins.BackTopUI is not HomeUI) game.World.Keys.PressBack();
+            game.World.Run(1);
+        }
+    }
+
+    [Fact]
+    public void TheRaceLeadsFromStageToStage()
+    {
+        var game = Start();
+        var world = game.World;
+        Assert.False(Rush.NeedShowTutorial);
+        world.Tap(Home.Find<ZeltoRushButton>()!);
+        Until<PopupZeltoRushUI>(world);
+        Tap<PopupZeltoRushUI>(world, "Start");
+        world.Run(4);
+        Assert.True(Rush.IsRacing && UIManager.Ins.IsOpened<ZeltoRushUI>());
+        game.Play("WW"); // while the player looks
+        world.Run(4);
+        var coins = CurrencyManager.Ins.Coin;
+        Tap<ZeltoRushUI>(world, "Claim");
+        Assert.Equal(coins + 30, CurrencyManager.Ins.Coin);
+        Until<PrizeUI>(world);
+        world.Run(4);
+        Tap<PrizeUI>(world, "Claim");
+        Until<PopupZeltoRushUI>(world);
+        Assert.Equal((2, coins + 30), (Rush.Stage, CurrencyManager.Ins.Coin));
+        game.TapThrough();
+    }
+
+    /// <summary>The race, or all its days, may end in any moment: there is always a way on.</summary>
+    [Theory]
+    [InlineData("+3h", 0f, 1)]
+    [InlineData("+3h", 2.5f, 1)]
+    [InlineData("+5d", .1f, 0)]
+    [InlineData("+5d", 2.5f, 0)]
+    [InlineData("W +5d", 1f, 0)]
+    [InlineData("W +5d", 6f, 0)]
+    public void WhateverEndsWhileThePlayerLooks(string then, float after, int isJoined)
+    {
+        var game = Start();
+        var world = game.World;
+        Rush.OpenState();
+        game.Play("W");
+        ZeltoRushUI.OpenFirstTime();
+        world.Run(after);
+        game.Play(then);
+        world.Run(6);
+        Assert.True(Rush.HasResult);
+        world.Keys.PressBack();
+        UntilInvited(game);
+        Assert.Equal((1, isJoined == 1, false), (Rush.Stage, Rush.DataZeltoRush.EventStart, Rush.HasResult));
+        game.TapThrough();
+    }
+}
