@@ -87,7 +87,7 @@ public class ZeltoRushScreenTests
         Assert.True(Rush.HasResult);
         world.Keys.PressBack();
         UntilInvited(game);
-        Assert.Equal((1, isJoined == 1, false), (Rush.Stage, Rush.DataZeltoRush.EventStart, Rush.HasResult));
+        Assert.Equal((1, isJoined == 1, false), (Rush.Stage, Rush.Data.EventStart, Rush.HasResult));
         game.TapThrough();
     }
 }

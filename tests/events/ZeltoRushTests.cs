@@ -16,7 +16,7 @@ public class ZeltoRushTests
 
     /// <summary>Stage, levels that win it, levels won, and how it stands.</summary>
     static string Shown => $"{Rush.Stage} {Rush.StepOf(Rush.Stage)} {Rush.Player.CurrenScore} "
-        + (Rush.IsRacing ? "races" : Rush.DataZeltoRush.PlayerWin ? "won" : Rush.DataZeltoRush.PlayerLose ? "lost" : Rush.DataZeltoRush.EventStart ? "between" : "free");
+        + (Rush.IsRacing ? "races" : Rush.Data.PlayerWin ? "won" : Rush.Data.PlayerLose ? "lost" : Rush.Data.EventStart ? "between" : "free");
 
     [Theory]
     [InlineData("WW", "1 2 0 free")]
@@ -114,7 +114,7 @@ public class ZeltoRushTests
         {
             Play("SW +20h .");
             var winner = Assert.Single(Rush.Racers, racer => racer.CurrenScore >= 2);
-            Assert.Equal((4, winner.IndexPlayer, true), (Rush.Racers.Count, Rush.DataZeltoRush.IndexAIWin, Rush.DataZeltoRush.PlayerLose));
+            Assert.Equal((4, winner.IndexPlayer, true), (Rush.Racers.Count, Rush.Data.IndexAIWin, Rush.Data.PlayerLose));
             Assert.Equal([1, 2, 3, 4], Rush.Racers.Select(racer => racer.IndexPlayer).Order());
         }
     }

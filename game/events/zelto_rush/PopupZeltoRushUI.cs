@@ -5,6 +5,9 @@ public sealed class PopupZeltoRushUI : EventPopup
 {
     const float c_Tall = 1420, c_View = 540, c_Chests = 806;
 
+    /// <summary>Length of road after which its border looks the same again.</summary>
+    const float c_Road = 1120;
+
     /// <summary>Pictures and keys of the lines that explain the rush.</summary>
     public static readonly (Look, string)[] Rules =
         [(new RaceCart("bear", Hue.Coral), "ZeltoRush_Rule1"), (new ChestIcon(), "ZeltoRush_Rule2"), (new PennantIcon(Hue.Coral), "ZeltoRush_Rule3")];
@@ -18,8 +21,10 @@ public sealed class PopupZeltoRushUI : EventPopup
         IsDestroyOnClose = true;
         var stage = Rush.Stage;
         View.Add(new Image(new RushScene(stage, 358), World.Width, 900)).At(-82, 0);
-        View.Add(new Image(new RaceTrack(stage, 1, 0, 0), World.Width, 160)).At(-82, 394);
-        var cart = Hero.Add(new Image(new RaceCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, Fast: true), 480, 508)).At(306, -48);
+        var road = View.Add(new Rect()).At(0, 394);
+        for (var i = 0; i < 2; i++) road.Add(new Image(new RaceTrack(stage, 1, 0, 0), c_Road, 160)).At(i * c_Road, 0);
+        road.MoveX(road.Position.X - c_Road, 2.4f).Ease(Ease.Linear).Loops(-1).LinkActive(road);
+        var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 480) { Drives = true }).At(306, -48);
         cart.ShakeMove(1, new Vector2(2), fadeOut: false).Loops(-1).LinkActive(cart);
         Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(number, stage))];
@@ -65,7 +70,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     /// <summary>Whoever isn't in the rush yet first sees its greatest chest.</summary>
     protected override void OnOpened()
     {
-        if (!Rush.DataZeltoRush.EventStart && !m_Info.Active) ShowContents(ZeltoRushManager.LastStage);
+        if (!Rush.Data.EventStart && !m_Info.Active) ShowContents(ZeltoRushManager.LastStage);
     }
 
     void Start()

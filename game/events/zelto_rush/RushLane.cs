@@ -11,8 +11,7 @@ public sealed class RushLane : Rect
     readonly Rect m_Who;
     readonly Image m_Portrait;
     readonly CountBadge m_Count;
-    readonly Image m_Cart;
-    readonly RaceCart m_Look;
+    readonly RollingCart m_Cart;
     int m_Shown;
 
     /// <param name="isOwn">The player's, who drives a red cart.</param>
@@ -32,9 +31,7 @@ public sealed class RushLane : Rect
         var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
         plate.Add(new Label(letters, isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0], 150, 50) { Tags = false, Position = new Vector2(0, 3) });
         m_Count = m_Who.Add(new CountBadge($"{m_Shown}", 62)).At(126, 4);
-        m_Look = new RaceCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon);
-        var wide = MathF.Min(c_WidestCart, tall);
-        m_Cart = Add(new Image(m_Look, wide, wide * RaceCart.Tall / RaceCart.Wide) { Pivot = new Vector2(1, 0) });
+        m_Cart = Add(new RollingCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon, MathF.Min(c_WidestCart, tall)) { Pivot = new Vector2(1, 0) });
         m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
     }
 
@@ -45,11 +42,16 @@ public sealed class RushLane : Rect
 
     float NoseAt(int wins) => RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Clamp(wins, 0, m_Levels) / m_Levels - World.Width / 2;
 
-    /// <summary>From the left onto the track, before the first win.</summary>
-    public IEnumerator RollIn()
+    /// <summary>Nobody is there yet.</summary>
+    public void Leave()
     {
         m_Who.Zoom = 0;
         m_Cart.Position = m_Cart.Position with { X = -World.Width / 2 - 60 };
+    }
+
+    /// <summary>From the left onto the track, before the first win.</summary>
+    public IEnumerator RollIn()
+    {
         yield return Drive(0, 1);
         yield return m_Who.ScaleTo(MathF.Min(1, Height / 232), .3f).Ease(Ease.OutBack);
     }
@@ -68,9 +70,9 @@ public sealed class RushLane : Rect
     IEnumerator Drive(int wins, float seconds)
     {
         m_Cart.KillTweens();
-        m_Cart.Look = m_Look with { Fast = true };
+        m_Cart.Drives = true;
         yield return m_Cart.MoveX(NoseAt(wins), seconds).Ease(Ease.InOutQuad);
-        m_Cart.Look = m_Look;
+        m_Cart.Drives = false;
     }
 
     /// <summary>Arrived before all others.</summary>

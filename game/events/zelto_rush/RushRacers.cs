@@ -34,13 +34,13 @@ static class RushRacers
         var random = new Xorshift(BotSeed.Spread(seed));
         var all = UserPofileData.Shipped;
         var level = random.Int(30, 1101);
-        var frame = hasPass ? UserProfileManager.ZeltoPassFameName : random.Of(all.FameDatabase)!.FameName;
+        var frame = hasPass ? UserProfileManager.ZeltoPassFameName : random.Of(all.FameDatabase.FindAll(static row => row.LevelUnLock >= 0))!.FameName;
         return new Dataforfile
         {
             UserName = NameGen.NextRealistic(seed),
             Avatarkey = all.AvatarDatabase[1 + seed * 3 % (all.AvatarDatabase.Count - 1)].AvatarName,
             FrameKey = frame,
-            HasZeltoPass = frame == UserProfileManager.ZeltoPassFameName,
+            HasZeltoPass = hasPass,
             Level = level,
             FirtTryWin = level * random.Int(70, 99) / 100,
             PropellerMaxStreak = random.Int(8, 21),

@@ -30,8 +30,8 @@ public sealed class ZeltoRushButton : FeatureButton
         get
         {
             if (!Rush.IsFeatureUnlocked()) return null;
-            var sign = Rush.DataZeltoRush.PlayerWin ? FeatureSign.Finished with { Notice = "!" }
-                : Rush.DataZeltoRush.PlayerLose ? FeatureSign.Finished with { Hue = Hue.Coral }
+            var sign = Rush.Data.PlayerWin ? FeatureSign.Finished with { Notice = "!" }
+                : Rush.Data.PlayerLose ? FeatureSign.Finished with { Hue = Hue.Coral }
                 : Rush.IsRacing ? FeatureSign.Until(Rush.TimeLeft) : FeatureSign.Start with { Notice = "!" };
             return sign with
             {

@@ -16,7 +16,7 @@ public sealed partial class ZeltoRushManager
     /// <summary>Brings everything up to this moment: how far the others are, whether one of them has won, whether the days are over.</summary>
     public void Refresh()
     {
-        if (!DataZeltoRush.EventStart || DataZeltoRush.EventEnd) return;
+        if (!Data.EventStart || Data.EventEnd) return;
         if (IsRacing) MoveRacers();
         if (TimeLeft > TimeSpan.Zero) return;
         if (!IsRacing && !HasResult)
@@ -25,24 +25,24 @@ public sealed partial class ZeltoRushManager
             return;
         }
         if (IsRacing) Lose(0);
-        DataZeltoRush.EventEnd = true;
+        Data.EventEnd = true;
         SaveData();
     }
 
     void MoveRacers()
     {
-        var start = new DateTime(DataZeltoRush.TimeStartStateTicks);
-        var end = new DateTime(DataZeltoRush.TimeStartEventTicks).Date.AddDays(Config.Days);
+        var start = new DateTime(Data.TimeStartStateTicks);
+        var end = new DateTime(Data.TimeStartEventTicks).Date.AddDays(Config.Days);
         var now = Now < end ? Now : end;
-        if (!DataZeltoRush.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
-        if (!DataZeltoRush.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
-        if (!DataZeltoRush.BotRaceUnlocked) return;
-        var seconds = (now - new DateTime(DataZeltoRush.BotRaceStartTicks)).TotalSeconds;
+        if (!Data.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
+        if (!Data.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
+        if (!Data.BotRaceUnlocked) return;
+        var seconds = (now - new DateTime(Data.BotRaceStartTicks)).TotalSeconds;
         var hasMoved = false;
         for (var i = 0; i < Racers.Count; i++)
         {
             var racer = Racers[i];
-            var score = RushRacers.ScoreAt(seconds, racer.MaxScore, State.TargetTimePlay, DataZeltoRush.TimeStartStateTicks.GetHashCode() + 997 * i);
+            var score = RushRacers.ScoreAt(seconds, racer.MaxScore, State.TargetTimePlay, Data.TimeStartStateTicks.GetHashCode() + 997 * i);
             if (score <= racer.CurrenScore) continue; // a clock that is turned back takes nothing from anybody
             racer.CurrenScore = score;
             hasMoved = true;
@@ -51,51 +51,51 @@ public sealed partial class ZeltoRushManager
         if (Racers.Find(racer => racer.CurrenScore >= State.Step) is { } winner)
         {
             Lose(winner.IndexPlayer);
-            AnalyticManager.LogEvent("zelto_rush_lose", ("stage", DataZeltoRush.EventStage), ("duration_end_stage", State.TargetTimePlay));
+            AnalyticManager.LogEvent("zelto_rush_lose", ("stage", Data.EventStage), ("duration_end_stage", State.TargetTimePlay));
         }
         SaveData();
     }
 
     void Unlock(DateTime start)
     {
-        DataZeltoRush.BotGateInitialized = DataZeltoRush.BotRaceUnlocked = true;
-        DataZeltoRush.BotRaceStartTicks = start.Ticks;
+        Data.BotGateInitialized = Data.BotRaceUnlocked = true;
+        Data.BotRaceStartTicks = start.Ticks;
         SaveData();
     }
 
     /// <param name="lane">Of the winner; 0 if the days have ended before anybody won.</param>
     void Lose(int lane)
     {
-        DataZeltoRush.StartStage = DataZeltoRush.ShowGoHome = false;
-        DataZeltoRush.EndState = DataZeltoRush.PlayerLose = DataZeltoRush.ShowLoseHome = true;
-        DataZeltoRush.IndexAIWin = lane;
+        Data.StartStage = Data.ShowGoHome = false;
+        Data.EndState = Data.PlayerLose = Data.ShowLoseHome = true;
+        Data.IndexAIWin = lane;
     }
 
-    void PlayerAddScore(OnCompleteLevel win)
+    public void PlayerAddScore(OnCompleteLevel win)
     {
         Refresh();
         if (!IsRacing) return;
         using var saves = World.Current.Prefs.Batch();
-        if (!DataZeltoRush.BotRaceUnlocked) Unlock(Now);
+        if (!Data.BotRaceUnlocked) Unlock(Now);
         Player.CurrenScore++;
-        DataZeltoRush.ShowGoHome = true;
+        Data.ShowGoHome = true;
         if (Player.CurrenScore >= State.Step) Win();
         SaveData();
     }
 
     void Win()
     {
-        var (stage, retries) = (DataZeltoRush.EventStage, State.NumberRetryState);
-        DataZeltoRush.StartStage = DataZeltoRush.ShowGoHome = false;
-        DataZeltoRush.EndState = DataZeltoRush.PlayerWin = DataZeltoRush.WaitClaimReward = DataZeltoRush.ShowWinHome = true;
+        var (stage, retries) = (Data.EventStage, State.NumberRetryState);
+        Data.StartStage = Data.ShowGoHome = false;
+        Data.EndState = Data.PlayerWin = Data.WaitClaimReward = Data.ShowWinHome = true;
         if (stage == LastStage)
         {
             State.NumberRetryState = 0;
             State.NumberWinStage3++;
         }
         AnalyticManager.LogEvent("zelto_rush_complete", ("stage", stage), ("stage_retry", retries),
-            ("duration_end_stage", (int)(Now - new DateTime(DataZeltoRush.TimeStartStateTicks)).TotalSeconds),
-            ("number_win_stage3", $"{DataZeltoRush.DataConfigState3.NumberWinStage3}"));
+            ("duration_end_stage", (int)(Now - new DateTime(Data.TimeStartStateTicks)).TotalSeconds),
+            ("number_win_stage3", $"{Data.DataConfigState3.NumberWinStage3}"));
         EventManager.Trigger(new OnCompleteZeltoRushStage(stage));
     }
 }

@@ -12,24 +12,24 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
 
     public DataConfigCarRay Config { get; } = EventConfig.Read<DataConfigCarRay>("zelto-rush.json");
 
-    public DataZeltoRush DataZeltoRush { get; private set; } = new();
+    public DataZeltoRush Data { get; private set; } = new();
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
-    public bool IsRacing => DataZeltoRush.StartStage;
+    public bool IsRacing => Data.StartStage;
 
     /// <summary>A race is over, and the player hasn't taken the chest or gone on yet.</summary>
-    public bool HasResult => DataZeltoRush.PlayerWin || DataZeltoRush.PlayerLose;
+    public bool HasResult => Data.PlayerWin || Data.PlayerLose;
 
     /// <summary>The one that runs or has a result, else the one that the player can start.</summary>
-    public int Stage => IsRacing || HasResult ? DataZeltoRush.EventStage : NextStage;
+    public int Stage => IsRacing || HasResult ? Data.EventStage : NextStage;
 
-    int NextStage => !DataZeltoRush.EventStart ? 1 : DataZeltoRush.RetryStage ? DataZeltoRush.EventStage : Math.Min(DataZeltoRush.EventStage + 1, LastStage);
+    int NextStage => !Data.EventStart ? 1 : Data.RetryStage ? Data.EventStage : Math.Min(Data.EventStage + 1, LastStage);
 
-    public DataPlayer Player => DataZeltoRush.DataRealPlayer;
+    public DataPlayer Player => Data.DataRealPlayer;
 
     /// <summary>All others in the stage.</summary>
-    public List<DataPlayer> Racers => RacersOf(DataZeltoRush.EventStage);
+    public List<DataPlayer> Racers => RacersOf(Data.EventStage);
 
     /// <summary>Whoever is level with another stands before them.</summary>
     public int Rank => 1 + Racers.Count(racer => racer.CurrenScore > Player.CurrenScore);
@@ -39,42 +39,42 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     {
         get
         {
-            var left = (DataZeltoRush.EventStart ? new DateTime(DataZeltoRush.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
+            var left = (Data.EventStart ? new DateTime(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
             return left > TimeSpan.Zero && left.TotalDays <= Config.Days + 1 ? left : TimeSpan.Zero; // a clock that once stood years ahead ends them too
         }
     }
 
     static DateTime Now => World.Current.Clock.Now;
 
-    DataConfigState State => StateOf(DataZeltoRush.EventStage);
+    DataConfigState State => StateOf(Data.EventStage);
 
     DataConfigState StateOf(int stage) => stage switch
     {
-        1 => DataZeltoRush.DataConfigState1,
-        2 => DataZeltoRush.DataConfigState2,
-        _ => DataZeltoRush.DataConfigState3,
+        1 => Data.DataConfigState1,
+        2 => Data.DataConfigState2,
+        _ => Data.DataConfigState3,
     };
 
     List<DataPlayer> RacersOf(int stage) => stage switch
     {
-        1 => DataZeltoRush.ListDataAIState1,
-        2 => DataZeltoRush.ListDataAIState2,
-        _ => DataZeltoRush.ListDataAIState3,
+        1 => Data.ListDataAIState1,
+        2 => Data.ListDataAIState2,
+        _ => Data.ListDataAIState3,
     };
 
     /// <summary>Levels that win the stage; of one that hasn't begun, those that it will ask for.</summary>
     public int StepOf(int stage)
     {
-        if (stage == DataZeltoRush.EventStage && (IsRacing || HasResult)) return State.Step;
+        if (stage == Data.EventStage && (IsRacing || HasResult)) return State.Step;
         var config = Config.Stages[stage - 1];
-        if (DataZeltoRush.EventStart ? !DataZeltoRush.FirtJoinEvent : DataZeltoRush.HasPlayEvent) return config.MaxStep;
+        if (Data.EventStart ? !Data.FirtJoinEvent : Data.HasPlayEvent) return config.MaxStep;
         return config.MaxStepAfterRetryFirt > 0 && StateOf(stage).NumberWinStage3 > 0 ? config.MaxStepAfterRetryFirt : config.MinStep;
     }
 
     /// <summary>What the chest of a stage holds. Packs in the last one come only with its first win.</summary>
     public IReadOnlyList<Reward> RewardsOf(int stage)
     {
-        var wins = DataZeltoRush.DataConfigState3.NumberWinStage3 - (DataZeltoRush.WaitClaimReward ? 1 : 0);
+        var wins = Data.DataConfigState3.NumberWinStage3 - (Data.WaitClaimReward ? 1 : 0);
         return Rewards.Now(Config.Stages[stage - 1].Rewards.Where(reward => stage < LastStage || wins <= 0 || reward.Type < RewardType.Collection_Pack_Bronze));
     }
 
@@ -83,8 +83,8 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Init()
     {
-        DataZeltoRush = Read() ?? new();
-        DataZeltoRush.EventStage = Math.Clamp(DataZeltoRush.EventStage, 1, LastStage);
+        Data = Read() ?? new();
+        Data.EventStage = Math.Clamp(Data.EventStage, 1, LastStage);
         Refresh();
     }
 
@@ -101,33 +101,33 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
         }
     }
 
-    void SaveData() => CloudSaveManager.Ins.SaveData(KEY_JSON_DATA_ZELTO_RUSH, JsonText.Write(DataZeltoRush));
+    void SaveData() => CloudSaveManager.Ins.SaveData(KEY_JSON_DATA_ZELTO_RUSH, JsonText.Write(Data));
 
     /// <summary>The player can join a new rush at once.</summary>
     void ResetDayData()
     {
-        var old = DataZeltoRush;
-        DataZeltoRush = new() { HasPlayEvent = old.HasPlayEvent, HasSeenInfo = old.HasSeenInfo, HasSeenTutorial = old.HasSeenTutorial };
+        var old = Data;
+        Data = new() { HasPlayEvent = old.HasPlayEvent, HasSeenInfo = old.HasSeenInfo, HasSeenTutorial = old.HasSeenTutorial };
         SaveData();
     }
 
     /// <summary>Home explains the rush the next time.</summary>
-    public bool NeedShowTutorial => IsFeatureUnlocked() && !DataZeltoRush.HasSeenInfo;
+    public bool NeedShowTutorial => IsFeatureUnlocked() && !Data.HasSeenInfo;
 
     public void MarkInfoSeen()
     {
-        if (DataZeltoRush is { HasSeenInfo: true, HasSeenTutorial: true }) return;
-        DataZeltoRush.HasSeenInfo = DataZeltoRush.HasSeenTutorial = true;
+        if (Data is { HasSeenInfo: true, HasSeenTutorial: true }) return;
+        Data.HasSeenInfo = Data.HasSeenTutorial = true;
         SaveData();
     }
 
     /// <summary>Home hasn't shown the last win yet.</summary>
-    public bool HasWinToShow => DataZeltoRush.ShowWinHome || DataZeltoRush.ShowGoHome;
+    public bool HasWinToShow => Data.ShowWinHome || Data.ShowGoHome;
 
     /// <summary>Home has shown the last win.</summary>
     public void MarkWinShown()
     {
-        DataZeltoRush.ShowWinHome = DataZeltoRush.ShowGoHome = false;
+        Data.ShowWinHome = Data.ShowGoHome = false;
         SaveData();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     public void MarkRaceShown()
     {
         foreach (var racer in (DataPlayer[])[Player, .. Racers]) racer.LastCoreShow = racer.CurrenScore;
-        DataZeltoRush.ShowLose |= DataZeltoRush.PlayerLose;
+        Data.ShowLose |= Data.PlayerLose;
         SaveData();
     }
 
@@ -147,24 +147,24 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
         Refresh();
         if (!IsFeatureUnlocked() || IsRacing || HasResult) return;
         var stage = NextStage;
-        if (!DataZeltoRush.EventStart)
+        if (!Data.EventStart)
         {
-            DataZeltoRush.FirtJoinEvent = !DataZeltoRush.HasPlayEvent;
-            DataZeltoRush.HasPlayEvent = DataZeltoRush.EventStart = true;
-            DataZeltoRush.TimeStartEventTicks = Now.Ticks;
+            Data.FirtJoinEvent = !Data.HasPlayEvent;
+            Data.HasPlayEvent = Data.EventStart = true;
+            Data.TimeStartEventTicks = Now.Ticks;
         }
         var state = StateOf(stage);
-        if (DataZeltoRush.RetryStage) state.NumberRetryState++;
+        if (Data.RetryStage) state.NumberRetryState++;
         state.Step = StepOf(stage);
         state.TargetTimePlay = state.Step * SecondsPerLevel(Config.Stages[stage - 1], state.NumberRetryState);
         Player.CurrenScore = Player.LastCoreShow = 0;
         RacersOf(stage).Clear();
         RacersOf(stage).AddRange(RushRacers.Make(stage, state.Step));
-        DataZeltoRush.EventStage = stage;
-        DataZeltoRush.TimeStartStateTicks = Now.Ticks;
-        DataZeltoRush.BotGateInitialized = DataZeltoRush.StartStage = true;
-        DataZeltoRush.BotRaceUnlocked = DataZeltoRush.RetryStage = DataZeltoRush.ShowLose = false;
-        DataZeltoRush.BotRaceStartTicks = DataZeltoRush.IndexAIWin = 0;
+        Data.EventStage = stage;
+        Data.TimeStartStateTicks = Now.Ticks;
+        Data.BotGateInitialized = Data.StartStage = true;
+        Data.BotRaceUnlocked = Data.RetryStage = Data.ShowLose = false;
+        Data.BotRaceStartTicks = Data.IndexAIWin = 0;
         SaveData();
     }
 
@@ -175,12 +175,12 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     /// <summary>Books the chest of the stage that was won. Null if there is none, or it was taken before.</summary>
     public IReadOnlyList<Reward>? ClaimReward()
     {
-        if (!DataZeltoRush.PlayerWin) return null;
+        if (!Data.PlayerWin) return null;
         using var saves = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(RewardsOf(DataZeltoRush.EventStage), c_Placement);
-        if (DataZeltoRush.EventStage == LastStage) UserProfileManager.Ins.EarnFrame("Frame8");
+        var given = Rewards.Grant(RewardsOf(Data.EventStage), c_Placement);
+        if (Data.EventStage == LastStage) UserProfileManager.Ins.EarnFrame("Frame8");
         UserProfileManager.Ins.PlusZeltoRushWins();
-        DataZeltoRush.WaitClaimReward = DataZeltoRush.PlayerWin = false;
+        Data.WaitClaimReward = Data.PlayerWin = false;
         Leave();
         return given;
     }
@@ -188,16 +188,16 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     /// <summary>After a loss.</summary>
     public void PlayerLoseActionUI()
     {
-        if (!DataZeltoRush.PlayerLose) return;
-        DataZeltoRush.PlayerLose = false;
-        DataZeltoRush.RetryStage = true;
+        if (!Data.PlayerLose) return;
+        Data.PlayerLose = false;
+        Data.RetryStage = true;
         Leave();
     }
 
     void Leave()
     {
-        DataZeltoRush.EndState = DataZeltoRush.ShowWinHome = DataZeltoRush.ShowGoHome = DataZeltoRush.ShowLoseHome = false;
-        if (DataZeltoRush.EventEnd) ResetDayData();
+        Data.EndState = Data.ShowWinHome = Data.ShowGoHome = Data.ShowLoseHome = false;
+        if (Data.EventEnd) ResetDayData();
         else SaveData();
     }
 }

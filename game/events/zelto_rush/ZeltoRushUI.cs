@@ -31,7 +31,9 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);
         m_Prizes.SetActive(true);
-        CloseButton.SetActive(!Rush.DataZeltoRush.PlayerWin);
+        CloseButton.SetActive(!Rush.Data.PlayerWin);
+        if (m_IsNew)
+            foreach (var lane in m_Lanes) lane.Leave();
         m_Race?.Stop();
         m_Race = Run(Race());
     }
@@ -54,7 +56,7 @@ public sealed partial class ZeltoRushUI : EventScreen
             if (Rush.HasResult) break;
             yield return .5f;
         }
-        if (Rush.DataZeltoRush.PlayerWin) ShowWin();
+        if (Rush.Data.PlayerWin) ShowWin();
         else yield return ShowLoss();
     }
 
@@ -77,14 +79,14 @@ public sealed partial class ZeltoRushUI : EventScreen
         CloseButton.SetActive(false);
         m_Lanes[^1].Cheer();
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
-        Effects.Confetti.PlayOn(m_Chest);
+        Effects.Confetti.PlayOn(m_Lanes[^1], new Vector2(RaceTrack.Goal - World.Width / 2, 0));
         m_Text.Say("ZeltoRush_First");
         ShowButton(m_Claim);
     }
 
     IEnumerator ShowLoss()
     {
-        var data = Rush.DataZeltoRush;
+        var data = Rush.Data;
         Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player)?.Cheer();
         m_Text.Say(data.EventEnd ? "ZeltoRush_Over" : "ZeltoRush_Lost");
         if (!data.ShowLose) AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);

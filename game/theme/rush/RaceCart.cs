@@ -8,6 +8,10 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
 {
     public const float Wide = 260, Tall = 275;
 
+    /// <summary>Left edges of the wheels from the middle, and how high their upper edge lies.</summary>
+    public static readonly float[] Wheels = [-100, 28];
+    public const float Axle = 74;
+
     public override float Margin => 200;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / Wide, () =>
@@ -22,8 +26,7 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
             Tub(canvas);
             Roof(canvas);
         });
-        canvas.Look(new CartWheel(), -100, -74, 76, 76);
-        canvas.Look(new CartWheel(), 28, -74, 76, 76);
+        foreach (var x in Wheels) canvas.Look(new CartWheel(), x, -Axle, 76, 76);
     });
 
     static void Post(SKCanvas canvas, float x) => canvas.Pole(Shapes.Path($"M{x} -84V-214"), "#E8A863", 8, Palette.Cocoa, 17);

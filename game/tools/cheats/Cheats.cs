@@ -40,6 +40,10 @@ public static partial class Cheats
             () => $"rung {SkyStreakManager.Ins.CurrentStreak}",
             ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose())),
 
+        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
+            () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
+            ("Start", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4))))),
+
         Event("Mission stage", MissionStageManager.Ins.Config.LevelUnlock, MissionStageManager.Ins.GetRemainingTime, ["MissionStage_"],
             () => $"stage {MissionStageManager.Ins.HighestUnlockedStage}, pieces to take: {MissionStageManager.Ins.GetClaimableCount()}",
             ("N coins", n => CurrencyManager.Ins.Add(n)), ("N streak points", n => MissionStageManager.Ins.TryAddProgress(MissionStageMissionSlot.M2, n)),

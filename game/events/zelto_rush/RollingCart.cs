@@ -1,0 +1,33 @@
+namespace Marrowick;
+
+/// <summary>Cart of the race, whose wheels turn while it drives.</summary>
+public sealed class RollingCart : Rect
+{
+    const float c_Wheel = 76;
+
+    readonly RaceCart m_Look;
+    readonly Image m_Body;
+    readonly Image[] m_Wheels;
+
+    public RollingCart(string? driver, Hue hue, float wide) : base(wide, wide * RaceCart.Tall / RaceCart.Wide)
+    {
+        m_Look = new RaceCart(driver, hue);
+        m_Body = Add(new Image(m_Look, Width, Height));
+        var scale = wide / RaceCart.Wide;
+        m_Wheels = [.. RaceCart.Wheels.Select(x =>
+            Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];
+    }
+
+    public bool Drives
+    {
+        set
+        {
+            m_Body.Look = m_Look with { Fast = value };
+            foreach (var wheel in m_Wheels)
+            {
+                wheel.KillTweens();
+                if (value) wheel.TurnBy(-360, .7f).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+            }
+        }
+    }
+}
