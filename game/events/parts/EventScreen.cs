@@ -81,7 +81,10 @@ public abstract class EventScreen : FadingUI
         yield break;
     }
 
-    public override void BackKey() => (m_Info is { Active: true } ? m_Info.Frame.CloseButton : CloseButton).Click();
+    /// <summary>What the back key taps.</summary>
+    protected virtual SlabButton WayOut => CloseButton;
+
+    public override void BackKey() => (m_Info is { Active: true } ? m_Info.Frame.CloseButton : WayOut).Click();
 
     public override void Close(float delayTime)
     {

@@ -124,11 +124,5 @@ public sealed partial class ZeltoRushUI : EventScreen
     static void Invite() => UIManager.Ins.GetUI<HomeUI>().Show(
         [new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>())]);
 
-    /// <summary>What a win or a loss asks for comes first.</summary>
-    public override void BackKey()
-    {
-        if (m_Claim.ActiveSelf) m_Claim.Click();
-        else if (m_Continue.ActiveSelf) m_Continue.Click();
-        else if (CloseButton.ActiveSelf) base.BackKey();
-    }
+    protected override SlabButton WayOut => m_Claim.ActiveSelf ? m_Claim : m_Continue.ActiveSelf ? m_Continue : CloseButton;
 }
