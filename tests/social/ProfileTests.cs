@@ -46,6 +46,13 @@ public class ProfileTests
         Assert.Equal(worn, $"{Profile.UserName} {Profile.AvatarName} {Profile.FrameName} {Profile.TokenName}");
     }
 
+    [Theory]
+    [InlineData("StormMaster", "StormMaster")]
+    [InlineData("Wumbo of the North", "Wumbo of the…")]
+    [InlineData("🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊", "🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊")]
+    public void LongNamesEndInDotsOnThePodium(string name, string shown) =>
+        Assert.Equal(shown, new PlayerEntry { DisplayName = name }.ShortName(13));
+
     [Fact]
     public void TheNameIsAskedForOnce()
     {

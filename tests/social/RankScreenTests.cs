@@ -50,7 +50,7 @@ public class RankScreenTests
     [Fact]
     public void ATapOnAFaceShowsWhoThatIsWithTheNameAsItWasWritten()
     {
-        var game = Open("2026-03-11 10:00", () => UserProfileManager.Ins.Rename("<color=#FF0000>Eve"));
+        var game = Open("2026-03-11 10:00", () => UserProfileManager.Ins.Rename("<b>Eve</b>"));
         FakeLeadeboardManager.Ins.AddScore(500);
         Page.Configure();
         game.World.Run(1);

@@ -45,7 +45,7 @@ public class BoardRow : BaseButton
         m_Medal.Look = medal == null ? null : new Picture(medal);
         if (!m_IsOwn) Face!.Look = new ListRow(rank <= 3 ? rank : 0);
         m_Picture.Show(player.AvatarName, player.FrameName, player.TokenName);
-        m_Name.Text = player.DisplayName;
+        m_Name.Text = player.ShortName(18);
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : m_IsOwn ? Letters.On(Hue.Leaf, m_Name.Look.Size) : Letters.OnCream(m_Name.Look.Size);
         m_Score.Value = m_Points = player.Score;
         m_Star.SetActive(streak == null);

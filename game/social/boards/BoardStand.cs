@@ -29,7 +29,7 @@ public class BoardStand : BaseButton
         if (player == null) return;
         AddListener(() => PlayerCardUI.Show(player));
         m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName) with { Crowned = m_Rank == 1 };
-        m_Name.Text = player.DisplayName;
+        m_Name.Text = player.ShortName(13);
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : Letters.On(Hue.OfRank(m_Rank), m_Name.Look.Size);
         m_Score.Label.Text = player.Score.ToString("N0");
     }

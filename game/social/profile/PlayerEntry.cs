@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick;
 
 /// <summary>What everybody may see of a player: on a board, and on the card behind each of its rows.</summary>
@@ -23,6 +25,10 @@ public class PlayerEntry
     public int ZeltoRushWins;
 
     public PlayerEntry() { }
+
+    /// <summary>For places too narrow for long names: those end in dots.</summary>
+    public string ShortName(int letters) => new StringInfo(DisplayName) is var name && name.LengthInTextElements > letters
+        ? name.SubstringByTextElements(0, letters - 1).TrimEnd() + "…" : DisplayName;
 
     /// <summary>The same as another one.</summary>
     protected PlayerEntry(PlayerEntry other)
