@@ -10,7 +10,8 @@ static class HomeSteps
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen()) { MustShow = true };
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
-    public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, () => UIManager.Ins.OpenUI<NewFrameUI>());
+    public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0,
+        () => UIManager.Ins.OpenUI<NewFrameUI>()) { MustShow = true };
 
     static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
