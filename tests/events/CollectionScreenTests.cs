@@ -119,4 +119,19 @@ public class CollectionScreenTests
             else while (Album.TryOpenNextPendingPack(out _)) { }
         }
     }
+
+    [Fact]
+    public void ThingsOfASeasonStandWhereTheyStoodHoweverOftenThePlayerComes()
+    {
+        var world = World.Headless();
+        var place = world.Root.Add(new SeasonPlace());
+        place.Show(new SunflowerHill());
+        for (var visit = 0; visit < 20; visit++)
+        {
+            world.Run(1.5f);
+            place.SetActive(false);
+            place.SetActive(true);
+        }
+        Assert.All(place.All<Image>().Where(part => part.Look is Sunflower), flower => Assert.InRange(flower.Rotation, -8, 8));
+    }
 }

@@ -16,8 +16,7 @@ public class SeasonPlace : Rect
         m_Scene = scene;
         DestroyChildren();
         Add(new Image(scene, 0, 0)).Stretch();
-        foreach (var part in scene.Parts)
-            Add(new Image(part.Look, part.Wide, part.Tall) { Rotation = -part.Turn }).At(part.X, scene.Horizon + part.Y);
+        foreach (var part in scene.Parts) Add(new Image(part.Look, part.Wide, part.Tall));
         foreach (var cabin in Children.OfType<Image>().Where(static part => part.Look is LogCabin))
             cabin.Add(new Particles(Effects.Smoke) { Position = new Vector2((LogCabin.Chimney.X - .5f) * cabin.Width, (.5f - LogCabin.Chimney.Y) * cabin.Height) }).Play();
         var sky = Add(new Rect()).SetAnchor(.5f, 1);
@@ -32,26 +31,29 @@ public class SeasonPlace : Rect
         foreach (var part in Children) part.KillTweens();
     }
 
+    /// <summary>Everything begins at its own place, wherever it was when the player left.</summary>
     void Move()
     {
-        foreach (var part in Children.OfType<Image>())
+        if (m_Scene == null) return;
+        var things = Children.OfType<Image>().Skip(1).Zip(m_Scene.Parts).ToList();
+        foreach (var (thing, part) in things)
         {
-            part.KillTweens();
-            if (part.Look is MillSails) part.TurnBy(360, 12).Ease(Ease.Linear).Loops(-1);
-            else if (part.Look is LighthouseBeam) part.TurnBy(360, 24).Ease(Ease.Linear).Loops(-1);
-            else if (part.Look is SailBoat) part.Bob(6, 1.6f);
-            else if (part.Look is NorthernLights) part.MoveX(part.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-            else if (part.Look is Sunflower) part.TurnBy(3, 1.8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-            else if (part.Look is SongBird) new Sequence().Wait(2.3f).Append(part.Jump(part.Position, 12, 2, .4f)).Loops(-1).On(part);
+            thing.KillTweens();
+            thing.At(part.X, m_Scene.Horizon + part.Y).Rotation = -part.Turn;
+            if (part.Look is MillSails) thing.TurnBy(360, 12).Ease(Ease.Linear).Loops(-1);
+            else if (part.Look is LighthouseBeam) thing.TurnBy(360, 24).Ease(Ease.Linear).Loops(-1);
+            else if (part.Look is SailBoat) thing.Bob(6, 1.6f);
+            else if (part.Look is NorthernLights) thing.MoveX(thing.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+            else if (part.Look is Sunflower) thing.TurnBy(3, 1.8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+            else if (part.Look is SongBird) new Sequence().Wait(2.3f).Append(thing.Jump(thing.Position, 12, 2, .4f)).Loops(-1).On(thing);
         }
         m_Birds?.Stop();
-        if (m_Scene != null) m_Birds = Run(LookOut(m_Scene.Parts));
+        m_Birds = Run(LookOut(things.FindAll(static thing => thing.Second.Look is Birdhouse)));
     }
 
     /// <summary>Birds look out of their houses in turn. A house without one is empty.</summary>
-    IEnumerator LookOut(IReadOnlyList<SeasonScene.Part> parts)
+    static IEnumerator LookOut(List<(Image First, SeasonScene.Part Second)> houses)
     {
-        var houses = Children.OfType<Image>().Skip(1).Zip(parts).Where(static pair => pair.Second.Look is Birdhouse).ToList();
         for (var turn = 0; houses.Count > 1; turn++)
         {
             for (var i = 0; i < houses.Count; i++)
