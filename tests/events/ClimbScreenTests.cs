@@ -39,6 +39,20 @@ public class ClimbScreenTests
         Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));
     }
 
+    [Fact]
+    public void TheShareFliesIntoAPurseThatShows()
+    {
+        var game = InLevel(6);
+        GamePlayManager.Ins.WinCheat();
+        game.World.Run(12);
+        game.World.Keys.PressBack();
+        for (var seen = 0; seen == 0 || HighCanvas.Ins.PopupIconHudPushCount > 0; seen++)
+        {
+            game.World.Run(.1f);
+            Assert.Equal(TopBar.Plain, UIManager.Ins.Bar);
+        }
+    }
+
     /// <summary>A team on its way falls, and the next race invites; a winner is just led home.</summary>
     [Theory]
     [InlineData(2, true)]

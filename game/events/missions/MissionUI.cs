@@ -117,7 +117,7 @@ public sealed partial class MissionUI : EventScreen
     void OpenChest()
     {
         if (Manager.ClaimMissionChest() is { } given) PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon()).Closed += ShowChest;
-        else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 150));
+        else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
     }
 
     // The street

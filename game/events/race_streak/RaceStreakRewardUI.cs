@@ -97,7 +97,9 @@ public sealed class RaceStreakRewardUI : FadingUI
     {
         m_Title.FadeTo(0, c_FadeTime);
         m_Claim.SetActive(false);
+        yield return .3f;
         yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, 3);
+        yield return .5f;
         Close(c_FadeTime);
     }
 
