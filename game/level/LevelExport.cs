@@ -7,8 +7,7 @@ public static class LevelExport
 
     public static void ToDownloads()
     {
-        CopyTo(Downloads);
-        EventManager.Trigger(new OnNotice(Downloads));
+        EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) ?? Downloads));
     }
 
     /// <summary>Older copies are replaced.</summary>

@@ -54,12 +54,27 @@ public sealed class NewLevelEditerTests : IDisposable
         { "cards", level => Keep(level, _ => false) },
         { "a title card alone", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
         { "cards without their title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon) },
+        { "pictures in a topic dock, the title card elsewhere", level => Move(level, card => card.StateCard == StateCard.Nomarl, 1) },
+        { "a whole topic in a topic dock", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
+        { "two topics in a topic dock", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
+        { "locks and keys without their docks", level => (level.NameModKeyLock, level.ListDock) = ("RedDoor", level.ListDock[..2]) },
+        { "a key among open cards", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
+        { "too few cards for a key", level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "") },
+        { "ice on all topic docks", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
         { "a picture that isn't there", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
     };
 
     static void Keep(LevelDataBase level, Predicate<DataImportLevel> stays)
     {
         foreach (var cards in level.ListDock.Select(dock => dock.ListDataInDock).Append(level.ListCardInPack)) cards.RemoveAll(card => !stays(card));
+    }
+
+    /// <summary>Into the first topic dock.</summary>
+    static void Move(LevelDataBase level, Predicate<DataImportLevel> goes, int most)
+    {
+        foreach (var cards in level.ListDock.Select(dock => dock.ListDataInDock).Append(level.ListCardInPack))
+            foreach (var card in cards.FindAll(goes))
+                if (level.ListDockTopic[0].ListDataInDock.Count < most && cards.Remove(card)) level.ListDockTopic[0].ListDataInDock.Add(card);
     }
 
     [Theory]
@@ -70,6 +85,17 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.True(m_Editer.SaveData() != null, what);
         Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(31));
         Assert.False(Directory.Exists(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()));
+    }
+
+    /// <summary>Its cards may be tapped in any order.</summary>
+    [Fact]
+    public void ATopicMayBeOpenFromTheStart()
+    {
+        var topic = Level.ListNameTopic[^1];
+        Move(Level, card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl, 1);
+        Move(Level, card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon, 2);
+        Assert.Null(m_Editer.SaveData());
+        Assert.Equal([StateCard.Icon, StateCard.Nomarl], Level.ListDockTopic[0].ListDataInDock.Select(card => card.StateCard));
     }
 
     [Fact]

@@ -121,7 +121,11 @@ public sealed partial class LevelEditorUI
         m_Page.Add(Button(Hue.Coral, "Empty", 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
         if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).AddListener(RemoveDock);
         var chosen = List("cards", 108, 150, new Row(12) { FitsWidth = true }, ChosenCards.Count == 0 ? "Tap a card below to bring it here" : "");
-        foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() => ChosenCards.Remove(card)));
+        foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() =>
+        {
+            ChosenCards.Remove(card);
+            m_Topic = card.SelectedTopic; // where it can be taken back
+        }));
         ShowTopicsOfLevel(266);
         var cards = m_Editer.LoadCardInTopic(m_Topic);
         var free = List("free", 478, 288, new Grid(104, CardToolLevel.HeightOf(104), 10) { Rows = 2, FitsWidth = true }, cards.Count > 0 ? "" : "All cards of this topic are in the level");
@@ -206,12 +210,8 @@ public sealed partial class LevelEditorUI
         m_Page.Add(Button(Hue.Lagoon, "Swap places", 470, () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), "Both levels have changed places"))).At(500, 116);
         m_Page.Add(Button(Hue.Gold, "Write all levels to files", 970, () => Tell(m_Editer.ExportAllLevelsToJson(), "All levels have files now"))).At(0, 290);
         m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 404);
-        var delete = m_Page.Add(Button(Hue.Coral, "Delete all files", 970, () => { })).At(0, 560);
-        delete.AddListener(() =>
-        {
-            delete.Label.Text = "Really lose all saved levels?";
-            delete.AddListener(() => Tell(m_Editer.DeleteAllPersistentLevelData(), "The levels are as the game comes with them"));
-        });
+        m_Page.Add(new LossButton("Delete all files", "Really lose all saved levels?", 970,
+            () => Tell(m_Editer.DeleteAllPersistentLevelData(), "The levels are as the game comes with them"))).At(0, 560);
     }
 
     // What the pages are made of

@@ -72,7 +72,11 @@ public sealed partial class LevelEditorUI : FadingUI
         if (m_Exchanges && m_Topic != null)
         {
             var lost = m_Editer.ChangeTopicInLevel(m_Topic, topic);
-            if (lost == null) Tell($"{topic} can't take the place of {m_Topic}", "");
+            if (lost == null)
+            {
+                Tell($"{topic} can't take the place of {m_Topic}", "");
+                return;
+            }
             if (lost > 0) Tell(null, $"{topic} has too few pictures: {lost} cards are gone");
         }
         else if (!m_Editer.ToggleTopic(topic)) Tell(null, $"Cards of {topic} are in use");

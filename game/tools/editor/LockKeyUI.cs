@@ -35,24 +35,17 @@ public sealed class LockKeyUI : FadingUI
         save.AddListener(() => Tell(m_Editer.SaveData(m_Name.Text), "Saved"));
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Palette = all.Add(new Rect()).Box(0, 0, World.Width, 0);
-        AddButton(all, "Delete this form", 24, () => Tell(m_Editer.RemoveFormMode(), "Deleted"));
-        AddButton(all, "Only the game's own", 550, () =>
+        all.Add(new LossButton("Delete this form", "Really delete it?", 506, () => Tell(m_Editer.RemoveFormMode(), "Deleted"))).At(24, 1790);
+        all.Add(new LossButton("Only the game's own", "Really lose yours?", 506, () =>
         {
             m_Editer.DeleteAllPersistentData();
             Refresh();
-        });
+        })).At(550, 1790);
     }
 
     public override bool CoversAll => true;
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
-
-    static void AddButton(Rect parent, string text, float x, Action action)
-    {
-        var button = parent.Add(new TextButton(Hue.Coral, "", 506, 104)).At(x, 1790);
-        button.Label.Text = text;
-        button.AddListener(action);
-    }
 
     public override void Open()
     {

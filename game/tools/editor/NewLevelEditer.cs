@@ -170,6 +170,8 @@ public sealed class NewLevelEditer
             card.NumberCardTopic = cards.Count(other => other.SelectedTopic == card.SelectedTopic) - 1;
             if (card.NumberCardTopic == 0) return $"{card.SelectedTopic} has no card yet";
         }
+        if (Level.ListDockTopic.Select(dock => TopicDockMistake(dock.ListDataInDock)).OfType<string>().FirstOrDefault() is { } mistake) return mistake;
+        if (Level.ListDockTopic.TrueForAll(dock => dock.LockGlass)) return "all topic docks are under ice";
         Level.ListData = cards;
         Level.ListDataBase = [.. cards];
         Level.ListNameTopic = Level.GetToppic();
@@ -177,7 +179,30 @@ public sealed class NewLevelEditer
         Level.NumberCardInDock = cards.Count;
         Level.numberDockNomarl = Level.ListDock.Count;
         Level.numberDockTopic = Level.ListDockTopic.Count;
-        return Level.NumberTopic == 0 ? "there is no title card yet" : LevelDataJsonUtility.Mistake(Level);
+        if (Level.NumberTopic == 0) return "there is no title card yet";
+        if (LevelDataJsonUtility.Mistake(Level) is { } fault) return fault;
+        return DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock) is { } form && !HasRoomFor(form) ? $"the docks have no room for the keys and locks of {form.NameFormMode}" : null;
+    }
+
+    /// <summary>A key works when it is turned over: something must lie on it, and not in a dock whose cards all lie open.</summary>
+    bool HasRoomFor(StepFormMode form)
+    {
+        var deal = new Deal(Level, form);
+        if (!Level.DontSF) deal.Run();
+        return form.ListDataCardLockKey.TrueForAll(entry => entry.Mode == TypeMode.Normal || Level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: false }
+            && entry.IndexCard < deal.Docks[entry.IndexDock].Count - (entry.Mode == TypeMode.Key ? 1 : 0));
+    }
+
+    /// <summary>What lies in a topic dock from the start must be the beginning of one topic. The title card comes first.</summary>
+    static string? TopicDockMistake(List<DataImportLevel> cards)
+    {
+        if (cards.Count == 0) return null;
+        cards.Sort((a, b) => (a.StateCard, a.IndexOder).CompareTo((b.StateCard, b.IndexOder)));
+        var title = cards[0];
+        if (title.StateCard != StateCard.Icon) return $"{title.SelectedTopic} lies in a topic dock without its title card";
+        if (cards.Find(card => card.SelectedTopic != title.SelectedTopic) is { } other) return $"{title.SelectedTopic} and {other.SelectedTopic} share a topic dock";
+        if (cards.Count > title.NumberCardTopic) return $"{title.SelectedTopic} is complete from the start";
+        return cards.Exists(card => card.IndexOder >= cards.Count) ? $"{title.SelectedTopic} must begin with its first cards in the topic dock" : null;
     }
 
     public string? SaveData() => CheckEndConfix() ?? Try(() => Replace(Level));
