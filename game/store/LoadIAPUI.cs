@@ -45,19 +45,14 @@ public sealed class LoadIAPUI : UICanvas
 
     protected override void OnDisabled() => IAPManager.Ins.StopWaiting();
 
-    /// <param name="bought">Before the rewards are shown: time to close what offered the product.</param>
-    public void Sell(string productId, string placement, PlaceBuyIAP place, Action bought) => Run(Wait(productId, placement, place, bought));
+    public void Sell(string productId, string placement, PlaceBuyIAP place) => Run(Wait(productId, placement, place));
 
-    IEnumerator Wait(string productId, string placement, PlaceBuyIAP place, Action bought)
+    IEnumerator Wait(string productId, string placement, PlaceBuyIAP place)
     {
         yield return c_BeforeSheet;
         var moves = IAPManager.MovesWith(productId, place);
         PurchaseAnswer? answer = null;
-        IAPManager.Ins.Buy(productId, placement, place, given =>
-        {
-            answer = given;
-            if (given.IsBought) World.Current.Guard(bought);
-        });
+        IAPManager.Ins.Buy(productId, placement, place, given => answer = given);
         yield return new Wait.Until(() => answer != null, c_Patience);
         m_Close.SetActive(answer == null);
         yield return new Wait.Until(() => answer != null);

@@ -8,7 +8,7 @@ public class PriceButton : SlabButton
 
     /// <param name="placement">Name of the place in the analytics.</param>
     public PriceButton(string productId, string placement, float width, float height, PlaceBuyIAP place = PlaceBuyIAP.Shop) : this(productId, width, height) =>
-        AddListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place, () => Bought?.Invoke()));
+        AddListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place));
 
     /// <summary>Only says the price; what a tap does is up to whoever shows it.</summary>
     public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)
@@ -20,13 +20,14 @@ public class PriceButton : SlabButton
         Top.Add(note).Say("Store_NoCharge");
     }
 
-    /// <summary>The product is the player's, and its rewards are about to be shown.</summary>
+    /// <summary>The product is the player's, even if it took so long that they no longer waited; its rewards are about to be shown.</summary>
     public event Action? Bought;
 
     protected override void OnEnabled()
     {
         m_Price.Show(() => IAPManager.PriceText(m_Product));
         Services.Current.Store.ProductsFetched += Refresh;
+        EventManager.AddListener<OnIAPPurchase>(Hear);
         IAPManager.Ins.AskForPrices();
     }
 
@@ -34,6 +35,12 @@ public class PriceButton : SlabButton
     {
         base.OnDisabled();
         Services.Current.Store.ProductsFetched -= Refresh;
+        EventManager.RemoveListener<OnIAPPurchase>(Hear);
+    }
+
+    void Hear(OnIAPPurchase purchase)
+    {
+        if (purchase.ProductId == m_Product) Bought?.Invoke();
     }
 
     void Refresh(IReadOnlyList<Product> products) => m_Price.Show(() => IAPManager.PriceText(m_Product));

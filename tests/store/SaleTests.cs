@@ -72,6 +72,22 @@ public class SaleTests
 
     List<Label> Prices() => [.. m_World.Root.All<Label>().Where(label => label.Active && label.Text.StartsWith('$'))];
 
+    /// <summary>Or they would pay a second time.</summary>
+    [Fact]
+    public void AnOfferClosesWhenItsProductComesLate()
+    {
+        Services.Current.Trouble = Trouble.PurchaseWaits;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        m_World.Run(1);
+        TapPrice<RemoveAdsSingleUI>();
+        m_World.Run(3);
+        m_World.Keys.PressBack();
+        m_World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<RemoveAdsSingleUI>());
+        m_World.Run(61);
+        Assert.Equal((true, false), (GameManager.Ins.RemoveAds, UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
+    }
+
     /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
     [Theory]
     [InlineData(TabPage.Home)]
