@@ -80,4 +80,14 @@ public class MissionStageTests
         Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
         Assert.Equal(600, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // its coins count as well
     }
+
+    [Fact]
+    public void AStageWonInTheRushCountsOnce()
+    {
+        var game = Game();
+        ZeltoRushManager.Ins.OpenState();
+        game.Play("WW R W");
+        Assert.True(ZeltoRushManager.Ins.Data.PlayerWin);
+        Assert.Equal(1, Stage.GetSharedProgress(MissionStageMissionSlot.M3));
+    }
 }
