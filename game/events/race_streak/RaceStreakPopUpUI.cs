@@ -31,7 +31,8 @@ public sealed class RaceStreakPopUpUI : EventPopup
         base.Open();
         Climb.IsInvited = true;
         AudioControler.Ins.PlayAudio(m_Rests ? AudioControler.RaceStreakPopupOpen_PendingLose : AudioControler.RaceStreakPopupOpen, .6f);
-        if (!m_Rests) Run(Hop());
+        if (m_Rests) m_Own.ScaleTo(new Vector2(1.04f, .95f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true); // deep breaths
+        else Run(Hop());
         this.EverySecond(() =>
         {
             if (m_Rests == IsResting || Leaving) return;

@@ -42,7 +42,7 @@ public sealed class CheatUI : FadingUI
             buttons.Add(new TextButton(Hue.Lagoon, name, 306, 96)).AddListener(() =>
             {
                 World.Current.Guard(() => action(Number));
-                Refresh();
+                if (Alive) Refresh(); // unless the game was started again
             });
         return sheet;
     }
