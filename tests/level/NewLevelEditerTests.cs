@@ -40,6 +40,7 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.Equal([2, 3, 4, 5], LevelManager.Ins.LevelAt(30)!.ListDock.Take(4).Select(dock => dock.ListDataInDock.Count));
 
         Assert.Null(m_Editer.DeleteAllPersistentLevelData());
+        Assert.True(m_Editer.IsChanged);
         Assert.Equal(before, Stored(30));
     }
 

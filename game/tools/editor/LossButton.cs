@@ -5,16 +5,18 @@ public sealed class LossButton : TextButton
 {
     const float c_TimeToThink = 4;
 
+    Tween? m_Forgets;
+
     public LossButton(string text, string question, float width, Action action) : base(Hue.Coral, "", width, 104)
     {
         Label.Text = text;
         AddListener(() =>
         {
             var isSure = Label.Text == question;
-            this.KillTweens();
+            m_Forgets?.Kill();
             Label.Text = isSure ? text : question;
             if (isSure) action();
-            else Tween.Call(c_TimeToThink, () => Label.Text = text).Link(this);
+            else m_Forgets = Tween.Call(c_TimeToThink, () => Label.Text = text).Link(this);
         });
     }
 }

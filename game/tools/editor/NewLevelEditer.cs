@@ -32,7 +32,6 @@ public sealed class NewLevelEditer
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
         Level = Stored(Index);
-        while (Level.ListDockTopic.Count < Level.numberDockTopic) Level.ListDockTopic.Add(new ArrayCard());
         m_Stored = JsonText.Write(Level);
         LevelManager.Ins.Draft = null;
     }
@@ -41,6 +40,7 @@ public sealed class NewLevelEditer
     {
         var level = LevelDataJsonUtility.CloneLevel(LevelManager.Ins.StoredLevel(index) ?? new LevelDataBase());
         level.LevelName = LevelDataJsonUtility.GetLevelJsonNameByIndex(index);
+        while (level.ListDockTopic.Count < level.numberDockTopic) level.ListDockTopic.Add(new ArrayCard());
         return level;
     }
 
@@ -250,8 +250,12 @@ public sealed class NewLevelEditer
             if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(LevelDataJsonUtility.GetLevelJsonNameByIndex(i)))) Write(Stored(i), i);
     });
 
-    /// <summary>Back to the levels that the game comes with.</summary>
-    public string? DeleteAllPersistentLevelData() => Try(() => LevelDataJsonUtility.DeleteAllPersistentLevels());
+    /// <summary>Back to the levels that the game comes with. The open one stays open, and can be saved again.</summary>
+    public string? DeleteAllPersistentLevelData() => Try(() =>
+    {
+        LevelDataJsonUtility.DeleteAllPersistentLevels();
+        m_Stored = JsonText.Write(Stored(Index));
+    });
 
     /// <summary>Into the place of the open level, which then shows what is stored.</summary>
     void Replace(LevelDataBase level)
