@@ -73,6 +73,28 @@ public class CheatTests
     }
 
     [Fact]
+    public void RacesAreWonAndLostAtOnce()
+    {
+        var world = Start("--cheat");
+        Do(world, "Arena race", "N wins", 200);
+        Assert.Equal((true, 1), (ArenaRaceManager.Ins.IsEventActive(), ArenaRaceManager.Ins.Rank()));
+        Do(world, "Arena race", "Ends soon");
+        world.Run(12);
+        ArenaRaceManager.Ins.TryRefreshEvent();
+        Assert.True(ArenaRaceManager.Ins.IsWaitingForRecycle);
+
+        var rush = ZeltoRushManager.Ins;
+        Do(world, "Zelto rush", "Start a stage");
+        Do(world, "Zelto rush", "N wins", 50);
+        Assert.True(rush.DataZeltoRush.PlayerWin);
+        Do(world, "Zelto rush", "Anew");
+        Do(world, "Zelto rush", "Start a stage");
+        Do(world, "Zelto rush", "Others win");
+        rush.Refresh();
+        Assert.True(rush.DataZeltoRush.PlayerLose);
+    }
+
+    [Fact]
     public void TestersFillTheMonthlyBoard()
     {
         Start("--cheat");

@@ -5,6 +5,9 @@ public sealed partial class ZeltoRushManager
     /// <summary>The others set off after that time even if the player has won nothing.</summary>
     const double BotGateWaitMinutes = 20;
 
+    /// <summary>By then one of the others has won, whatever the player does.</summary>
+    public TimeSpan LongestRace => TimeSpan.FromMinutes(BotGateWaitMinutes) + TimeSpan.FromSeconds(State.TargetTimePlay);
+
     protected override void OnEnabled()
     {
         EventManager.AddListener<OnCompleteLevel>(PlayerAddScore);

@@ -124,6 +124,13 @@ public static partial class Cheats
         WinLevels(1);
     }
 
+    /// <summary>Also before the race was explained, which takes a win of its own.</summary>
+    static void RaceInArena(int wins)
+    {
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        Repeat(wins, ArenaRaceManager.Ins.OnWin);
+    }
+
     static void ClimbPass()
     {
         var (_, current, total) = SeasonPassManager.Ins.GetProgress(SeasonPassManager.Ins.CurrentResource);

@@ -55,6 +55,15 @@ public static partial class Cheats
             ("Join", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("A loss", _ => RaceStreakManager.Ins.PlayLosePresentation(() => { })), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
 
+        Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
+            () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
+            ("N wins", RaceInArena), ("A loss", _ => ArenaRaceManager.Ins.OnLose())),
+
+        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
+            () => $"stage {ZeltoRushManager.Ins.Stage}, place {ZeltoRushManager.Ins.Rank}",
+            ("Start a stage", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
+            ("Others win", _ => Turn(ZeltoRushManager.Ins.LongestRace))),
+
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
             ("N coins of it", n => SeasonPassManager.Ins.AddResource(n)), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
