@@ -71,5 +71,5 @@ public sealed record SendRewardData : GameEvent
     public string rewardPlacement { get; init; } = "";
 }
 
-/// <summary>The lucky wheel has stopped.</summary>
+/// <summary>The lucky wheel turns, and its prize is booked.</summary>
 public sealed record OnCompleteLuckSpin : GameEvent;

@@ -7,10 +7,13 @@ public sealed class TutorialAnim : Lesson
 
     readonly HashSet<string> m_Said = [];
     Node? m_Filled;
+    string m_Text = "";
+    int m_MovesBeforeText;
 
     public void StartAnimTutorial()
     {
         m_Filled = null;
+        m_Text = "";
         m_Said.Clear();
         Begin(null);
     }
@@ -18,10 +21,11 @@ public sealed class TutorialAnim : Lesson
     protected override (MoveSuggestion, string)? Next()
     {
         if (Moves >= c_Moves || MoveSuggestion.FindFirst() is not { } move) return null;
-        var text = TextOf(move);
-        m_Said.Add(text);
+        if (m_Text != "" && Moves == m_MovesBeforeText) return (move, m_Text); // the cards went back: nothing to praise
+        (m_Text, m_MovesBeforeText) = (TextOf(move), Moves);
+        m_Said.Add(m_Text);
         if (move.What == MoveSuggestion.Kind.FillTopic) m_Filled = move.Target[^1];
-        return (move, text);
+        return (move, m_Text);
     }
 
     string TextOf(MoveSuggestion move) => move.What switch

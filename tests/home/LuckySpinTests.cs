@@ -61,6 +61,7 @@ public class LuckySpinTests
         App.StartAtHome(later);
         later.Run(.1f);
         Assert.Equal((won, 2), (Owned, LuckySpin.SpinsLeftToday));
+        Assert.Equal(1, MissionManager.Ins.Missions[(int)MissionType.CompletedluckySpin].Amount);
     }
 
     [Fact]

@@ -112,6 +112,18 @@ public class TutorialTests
         Assert.False(IsTaught);
     }
 
+    [Fact]
+    public void ACardThatGoesBackIsNotPraised()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        var title = TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == MoveSuggestion.FindFirst()!.Source[^1]);
+        Assert.True(m_Play.PickFromDock(title));
+        m_Play.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
+        m_World.Run(3);
+        Assert.Equal(Texts.Get("Tutorial_State1"), Bar.Keeper.Find<Label>()!.Text);
+    }
+
     void Follow(MoveSuggestion move)
     {
         if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.DrawCard());

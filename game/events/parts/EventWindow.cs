@@ -10,8 +10,10 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
 {
     readonly TimeSpan m_Length = TimeSpan.FromDays(days);
 
-    /// <summary>Null: there has been no round yet, or what was saved can't be true.</summary>
-    public DateTime? Start { get; private set; }
+    DateTime? m_Start;
+
+    /// <summary>Null: there has been no round yet, or it began while the clock stood far ahead, which must not keep it from ending.</summary>
+    public DateTime? Start => m_Start <= Now + m_Length ? m_Start : null;
 
     public TimeSpan Left => Start is { } start && start + m_Length > Now ? start + m_Length - Now : TimeSpan.Zero;
 
@@ -21,7 +23,7 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     public bool IsWaiting { get; private set; }
 
     /// <summary>When the round ends, the player keeps it until they go on.</summary>
-    public bool Waits => waitingKey != null && Start != null;
+    public bool Waits => waitingKey != null && m_Start != null;
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -30,7 +32,7 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     public void Load()
     {
         var isDate = DateTime.TryParse(Save.LoadOrWrite(startKey, ""), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var start);
-        Start = isDate && start <= Now + m_Length ? start : null; // a clock that once stood years ahead must not keep a round from ending
+        m_Start = isDate ? start : null;
         IsWaiting = waitingKey != null && Save.LoadOrWrite(waitingKey, false);
     }
 
@@ -39,8 +41,9 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     {
         if (Start != null) Wait(true);
         var rounds = Start is { } old ? Math.Max(1, (Now - old).Ticks / m_Length.Ticks) : 0;
-        Start = (Start ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
-        Save.SaveData(startKey, Start.Value.ToString("o", CultureInfo.InvariantCulture));
+        var next = (Start ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
+        m_Start = next;
+        Save.SaveData(startKey, next.ToString("o", CultureInfo.InvariantCulture));
     }
 
     /// <summary>The player has done with the old round.</summary>
@@ -49,7 +52,7 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     /// <summary>As before the event opened.</summary>
     public void Forget()
     {
-        Start = null;
+        m_Start = null;
         IsWaiting = false;
         foreach (var key in (string?[])[startKey, waitingKey])
             if (key != null && Save.HasKey(key)) Save.RemoveKey(key);

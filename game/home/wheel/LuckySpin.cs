@@ -47,7 +47,9 @@ public sealed class LuckySpin
         Save.SaveData(c_Count, UsedToday + 1);
         Save.SaveData(c_Date, Today);
         var field = Pick();
-        return (field, Rewards.Grant([Prizes[field]], "spin"));
+        var prize = Rewards.Grant([Prizes[field]], "spin");
+        EventManager.Trigger(new OnCompleteLuckSpin());
+        return (field, prize);
     }
 
     int Pick()

@@ -124,6 +124,5 @@ public sealed partial class SpinUI : UICanvas
         Effects.Burst.PlayOn(m_Wheel, new Vector2(0, c_Size * .36f));
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(prize, [m_Wheel.Pointer]);
-        EventManager.Trigger(new OnCompleteLuckSpin());
     }
 }
