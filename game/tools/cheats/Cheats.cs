@@ -99,10 +99,6 @@ public static partial class Cheats
             ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)),
             ("Anew", _ => Forget("FakeLB_"))),
 
-        Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
-            () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
-            ("N wins", n => Repeat(n, ArenaRaceManager.Ins.OnWin)), ("A loss", _ => ArenaRaceManager.Ins.OnLose())),
-
         new("Ranking of the month", () => $"{Save.LoadData<int>("Leaderboard_UserScore")} points",
             ("N points", n => LeaderboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(LeaderboardManager.Left)),
             ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard), ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
