@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The home page: from here the player goes into the next level.</summary>
 public partial class HomeUI : MarketPage
 {
-    static readonly Vector2 s_Mouth = new(186, 300);
+    static readonly Vector2 s_Mouth = new(190, 277);
 
     protected override void OnCreated()
     {
