@@ -84,14 +84,14 @@ public class CheatTests
         Assert.True(ArenaRaceManager.Ins.IsWaitingForRecycle);
 
         var rush = ZeltoRushManager.Ins;
-        Do(world, "Zelto rush", "Start a stage");
+        Do(world, "Zelto rush", "Start");
         Do(world, "Zelto rush", "N wins", 50);
-        Assert.True(rush.DataZeltoRush.PlayerWin);
+        Assert.True(rush.Data.PlayerWin);
         Do(world, "Zelto rush", "Anew");
-        Do(world, "Zelto rush", "Start a stage");
+        Do(world, "Zelto rush", "Start");
         Do(world, "Zelto rush", "Others win");
         rush.Refresh();
-        Assert.True(rush.DataZeltoRush.PlayerLose);
+        Assert.True(rush.Data.PlayerLose);
     }
 
     [Fact]

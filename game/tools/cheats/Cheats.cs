@@ -42,7 +42,8 @@ public static partial class Cheats
 
         Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
             () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
-            ("Start", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4))))),
+            ("Start", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
+            ("Others win", _ => Turn(ZeltoRushManager.Ins.LongestRace))),
 
         Event("Mission stage", MissionStageManager.Ins.Config.LevelUnlock, MissionStageManager.Ins.GetRemainingTime, ["MissionStage_"],
             () => $"stage {MissionStageManager.Ins.HighestUnlockedStage}, pieces to take: {MissionStageManager.Ins.GetClaimableCount()}",
@@ -58,11 +59,6 @@ public static partial class Cheats
         Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
             () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
             ("N wins", RaceInArena), ("A loss", _ => ArenaRaceManager.Ins.OnLose())),
-
-        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
-            () => $"stage {ZeltoRushManager.Ins.Stage}, place {ZeltoRushManager.Ins.Rank}",
-            ("Start a stage", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
-            ("Others win", _ => Turn(ZeltoRushManager.Ins.LongestRace))),
 
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
