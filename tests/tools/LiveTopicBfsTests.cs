@@ -38,6 +38,13 @@ public class LiveTopicBfsTests
     }
 
     [Fact]
+    public void CardsOfAStackGoOneByOneAndNothingComesThere()
+    {
+        new TestBoard("B:1 A1 A2|A3", pile: "C1 C2 B1 A:3 C:2", change: board => board.ListStateCardInDock[0].StackCard = true);
+        Assert.Equal(["Move stack: Dock 1 -> Dock 2", "Move stack: Dock 1 -> Dock 2"], FindEasiestTopic(9, 1000, 60_000).Steps);
+    }
+
+    [Fact]
     public void EachLimitHasAnAnswerOfItsOwn()
     {
         new TestBoard("#B:1 A1|D1|", pile: "B1 A:1 D:1");

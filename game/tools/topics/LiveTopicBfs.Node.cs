@@ -17,6 +17,9 @@ public static partial class LiveTopicBfs
     sealed class Node
     {
         readonly List<Card>[] m_Docks;
+
+        /// <summary>Docks whose cards go one by one, until they are empty; nothing can be laid there.</summary>
+        readonly bool[] m_IsStack;
         readonly List<Card> m_Stock;
         readonly List<Card> m_Waste;
         readonly TopicDock[] m_Topics;
@@ -27,6 +30,7 @@ public static partial class LiveTopicBfs
         {
             var id = 0;
             m_Docks = [.. board.ListStateCardInDock.Select(dock => dock.ListCardInDock.ConvertAll(card => new Card(id++, card.Data!, card.Open)))];
+            m_IsStack = [.. board.ListStateCardInDock.Select(dock => dock.StackCard)];
             m_Stock = [.. Enumerable.Reverse(board.ListCardInPack).Select(card => new Card(id++, card, false))];
             m_Waste = [.. board.ListDataWait.Concat(board.ListDataInDockPack).Select(card => new Card(id++, card, true))];
             m_Topics =
@@ -42,6 +46,7 @@ public static partial class LiveTopicBfs
             m_Action = action;
             Depth = parent.Depth + 1;
             m_Docks = Array.ConvertAll(parent.m_Docks, cards => cards[..]);
+            m_IsStack = [.. parent.m_IsStack];
             m_Stock = parent.m_Stock[..];
             m_Waste = parent.m_Waste[..];
             m_Topics = [.. parent.m_Topics];
@@ -66,7 +71,7 @@ public static partial class LiveTopicBfs
             for (var from = 0; from <= m_Docks.Length; from++)
             {
                 var isRow = from == m_Docks.Length;
-                var run = isRow ? m_Waste.TakeLast(1).ToList() : Run(m_Docks[from]);
+                var run = isRow ? m_Waste.TakeLast(1).ToList() : m_IsStack[from] ? m_Docks[from].TakeLast(1).ToList() : Run(m_Docks[from]);
                 if (run.Count == 0) continue;
                 var what = isRow ? "Move rolled card" : $"Move stack: Dock {from + 1}";
                 for (var to = 0; to < m_Topics.Length; to++)
@@ -79,7 +84,7 @@ public static partial class LiveTopicBfs
                 }
                 for (var to = 0; to < m_Docks.Length; to++)
                 {
-                    if (to == from || !(m_Docks[to] is [.., var top] ? top is { IsOpen: true, IsTitle: false } && top.Topic == run[0].Topic : allowEmpty)) continue;
+                    if (to == from || m_IsStack[to] || !(m_Docks[to] is [.., var top] ? top is { IsOpen: true, IsTitle: false } && top.Topic == run[0].Topic : allowEmpty)) continue;
                     var next = Take(from, run.Count, $"{what} -> Dock {to + 1}");
                     next.m_Docks[to].AddRange(run);
                     yield return next;
@@ -107,6 +112,7 @@ public static partial class LiveTopicBfs
             var cards = from == m_Docks.Length ? next.m_Waste : next.m_Docks[from];
             cards.RemoveRange(cards.Count - count, count);
             if (cards.Count > 0) cards[^1] = cards[^1] with { IsOpen = true };
+            else if (from < m_Docks.Length) next.m_IsStack[from] = false;
             return next;
         }
 
@@ -119,6 +125,7 @@ public static partial class LiveTopicBfs
                 foreach (var card in cards) key.Append((char)(2 * card.Id + (card.IsOpen ? 2 : 1)));
                 key.Append('\0');
             }
+            foreach (var isStack in m_IsStack) key.Append(isStack ? '1' : '0');
             foreach (var dock in m_Topics) key.Append((char)dock.Remaining);
             return key.ToString();
         }

@@ -67,7 +67,6 @@ public static partial class LiveTopicBfs
     static string? WhyUnsupported(CurrenStateGame board)
     {
         if (board.DataLockKey.Count > 0) return "Key/lock rules are not modeled.";
-        if (board.ListStateCardInDock.Exists(dock => dock.StackCard)) return "Docks whose cards go one by one are not modeled.";
         if (board.ListStateCardInDock.Exists(dock => dock.ListCardInDock is [.., { Open: false }])) return "Nonempty dock has no exposed card.";
         var cards = SavedBoardCheck.AllCards(board);
         if (cards.Exists(card => card.StateCard == StateCard.Joker)) return "Jokers are not modeled.";
