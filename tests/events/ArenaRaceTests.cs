@@ -109,8 +109,10 @@ public class ArenaRaceTests
         Assert.False(UIManager.Ins.OpenUI<ArenaRaceUI>().Find<InfoPanel>()!.Active);
     }
 
-    [Fact]
-    public void ADayThatEndsWhileTheBoardIsOpenShowsItsResult()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADayThatEndsWhileTheBoardIsOpenShowsItsResultOnce(bool isLeft)
     {
         var game = Game();
         Race.MarkTutorialSeen();
@@ -121,7 +123,8 @@ public class ArenaRaceTests
         Assert.False(board.Find<BoardEnd>()!.Active);
         game.Play("+1d");
         game.World.Run(1.5f);
-        game.World.Tap(board.Find<BoardEnd>()!.Find<TextButton>()!);
+        if (isLeft) game.World.Keys.PressBack();
+        else game.World.Tap(board.Find<BoardEnd>()!.Find<TextButton>()!);
         game.World.Run(1);
         Assert.False(Race.IsWaitingForRecycle || board.Active);
     }

@@ -19,6 +19,11 @@ public sealed class ArenaRaceUI : EventScreen
     public ArenaRaceUI() : base("ArenaRace", Hue.Coral, () => Race.TimeLeft,
         (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
     {
+        CloseButton.AddListener(() =>
+        {
+            if (m_IsOver) GoOn(); // who leaves the end of a day has seen it
+            else Close(c_FadeTime);
+        });
         Place.Add(new Image(new ArenaStand(372, Rows: 8), 0, 0)).Stretch();
         Clock.At(405, 208);
         m_Row = Place.Add(new Rect(World.Width, c_List)).At(0, 0);
