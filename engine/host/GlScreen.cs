@@ -6,6 +6,9 @@ namespace Marrowick.Engine;
 
 sealed unsafe class GlScreen : Screen
 {
+    /// <summary>Of pictures that the graphics card keeps: some screens full.</summary>
+    const long c_MostBytes = 128L << 20;
+
     readonly SDL_GLContextState* m_Context;
     readonly GRGlInterface m_Gl;
     readonly GRContext m_Skia;
@@ -17,6 +20,7 @@ sealed unsafe class GlScreen : Screen
         m_Context = context;
         m_Gl = gl;
         m_Skia = skia;
+        m_Skia.SetResourceCacheLimit(c_MostBytes);
     }
 
     /// <summary>Null where OpenGL is missing or too old, as on a Windows without a graphics driver.</summary>
