@@ -56,6 +56,7 @@ public class LateFilmTests
         var coins = CurrencyManager.Ins.Coin;
         Answer();
         Assert.Equal((coins + Level.WinPrize, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<HomeUI>()));
+        Assert.Equal(CurrencyManager.FormatCoinDisplay(CurrencyManager.Ins.Coin), HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
     [Fact]

@@ -83,13 +83,17 @@ public abstract class UICanvas : Rect
         else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
     }
 
-    /// <summary>For answers that may come late, such as that of a film or the store: runs nothing once this screen has closed, opened again or not.</summary>
+    /// <summary>
+    /// For answers that may come late, such as that of a film or the store: once this screen has closed, opened again or not, only the purse shows
+    /// what they have brought.
+    /// </summary>
     protected Action WhileOpen(Action action)
     {
         var opening = m_Opening;
         return () =>
         {
             if (opening == m_Opening && Active && !Leaving) action();
+            else if (HighCanvas.ExistsInScene()) HighCanvas.Ins.LoadCointAndHeart();
         };
     }
 
