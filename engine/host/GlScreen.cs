@@ -7,7 +7,7 @@ namespace Marrowick.Engine;
 sealed unsafe class GlScreen : Screen
 {
     /// <summary>Of pictures that the graphics card keeps: some screens full.</summary>
-    const long c_MostBytes = 128L << 20;
+    const long c_MostBytes = 96L << 20;
 
     readonly SDL_GLContextState* m_Context;
     readonly GRGlInterface m_Gl;

@@ -25,7 +25,7 @@ public partial class HomeUI : MarketPage
     {
         foreach (var screen in Enum.GetValues<TabPage>().Select(GameManager.GetPage).Concat(Buttons.Screens))
         {
-            Bakery.Prepare(screen);
+            if (Bakery.HasRoom) Bakery.Prepare(screen);
             yield return new Wait.Real(.3f);
         }
     }
