@@ -42,7 +42,7 @@ public class MissionStageScreenTests
         game.World.Run(4);
         game.TapThrough();
         Assert.True(Season.IsChestClaimed(stage));
-        Assert.Equal(coins + (stage == 1 ? 100 : 600), CurrencyManager.Ins.Coin);
+        Assert.Contains(CurrencyManager.Ins.Coin - coins - (stage == 1 ? 100 : 600), (int[])[0, 100, 200]); // its pack may fill an album, which pays 100
         Assert.Equal(stage == 5, !Season.IsEventVisible());
         Assert.True(UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
     }
