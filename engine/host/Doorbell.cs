@@ -14,8 +14,9 @@ public static class Doorbell
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.Out);
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In);
             pipe.Connect(c_Patience);
+            pipe.ReadByte(); // whoever goes at once isn't heard
             return true;
         }
         catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
@@ -24,23 +25,40 @@ public static class Doorbell
         }
     }
 
-    /// <summary>Until the game ends, on a thread of its own.</summary>
-    public static void Answer(string folder, Action rung) => new Thread(() =>
+    /// <summary>From now until the game ends, on a thread of its own.</summary>
+    public static void Answer(string folder, Action rung)
     {
         try
         {
-            while (true)
-            {
-                using var pipe = new NamedPipeServerStream(NameOf(folder), PipeDirection.In);
-                pipe.WaitForConnection();
-                rung();
-            }
+            var first = Hang(folder);
+            new Thread(() => Listen(first)) { IsBackground = true }.Start();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warn("a second start can't reach this game: " + fault.Message);
+            Complain(fault);
         }
-    }) { IsBackground = true }.Start();
+
+        void Listen(NamedPipeServerStream pipe)
+        {
+            try
+            {
+                while (true)
+                {
+                    using (pipe) pipe.WaitForConnection();
+                    rung();
+                    pipe = Hang(folder);
+                }
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Complain(fault);
+            }
+        }
+    }
+
+    static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out);
+
+    static void Complain(Exception fault) => Log.Warn("a second start can't reach this game: " + fault.Message);
 
     static string NameOf(string folder) => "marrowick-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 }
