@@ -11,6 +11,7 @@ static class FullHome
             CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840);
             SeasonPassManager.MarkTutorialSeen();
         });
+        ZeltoRushManager.Ins.MarkInfoSeen();
         UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(
             [
                 Some(PassMonth.Of(7).Token, 84, "12d 05h", "3"), Some(new DailyIcon(), 106, "", "!"), Some(new Frog(), 104, "4d 11h"),
