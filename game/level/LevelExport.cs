@@ -5,10 +5,8 @@ public static class LevelExport
 {
     static string Downloads => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Downloads", "level save");
 
-    public static void ToDownloads()
-    {
-        EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) ?? Downloads));
-    }
+    public static void ToDownloads() =>
+        EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) is { } fault ? $"Not done: {fault}" : $"Copied to {Downloads}"));
 
     /// <summary>Older copies are replaced.</summary>
     public static void CopyTo(string folder)

@@ -55,6 +55,15 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void TheTapAfterTypingUsesWhatWasTyped()
+    {
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);
+        Type(Editor.All<NumberField>().Last(), "9");
+        TapText("Copy it here");
+        Assert.Equal(LevelManager.Ins.StoredLevel(8)!.ListNameTopic, LevelManager.Ins.StoredLevel(0)!.ListNameTopic);
+    }
+
+    [Fact]
     public void FormsOfKeysAndLocksSurviveTheNextStart()
     {
         var forms = new LockKeyModEditer();

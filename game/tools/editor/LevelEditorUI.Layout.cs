@@ -59,8 +59,7 @@ public sealed partial class LevelEditorUI
     {
         KeepChoice();
         m_Number.Value = m_Editer.Index + 1;
-        m_Undo.SetInteractable(m_Editer.IsChanged, true);
-        m_Save.SetInteractable(m_Editer.IsChanged, true);
+        ShowIfChanged();
         ShowDocks();
         m_Page.DestroyChildren();
         switch (m_Tabs.Chosen)
@@ -70,6 +69,12 @@ public sealed partial class LevelEditorUI
             case 2: ShowLevel(); break;
             default: ShowFiles(); break;
         }
+    }
+
+    void ShowIfChanged()
+    {
+        m_Undo.SetInteractable(m_Editer.IsChanged, true);
+        m_Save.SetInteractable(m_Editer.IsChanged, true);
     }
 
     // The level
@@ -116,7 +121,11 @@ public sealed partial class LevelEditorUI
         else if (m_Dock != null)
         {
             Write("Ice", 300, 0, 90);
-            AddNumber(390, 4, 0, 99, m_Dock.NumberLockGlass, layers => NewLevelEditer.SetIce(m_Dock, (int)layers), width: 300);
+            AddNumber(390, 4, 0, 99, m_Dock.NumberLockGlass, layers =>
+            {
+                NewLevelEditer.SetIce(m_Dock, (int)layers);
+                ShowDocks();
+            }, width: 300);
         }
         m_Page.Add(Button(Hue.Coral, "Empty", 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
         if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).AddListener(RemoveDock);
@@ -231,10 +240,15 @@ public sealed partial class LevelEditorUI
         return AddNumber(500, row * 96 + 4, least, most, value, change, step);
     }
 
+    /// <summary>The page stays as it is: the tap that ends the typing may be meant for something on it.</summary>
     NumberField AddNumber(float x, float y, float least, float most, float value, Action<float> change, float step = 1, float width = 340)
     {
         var field = m_Page.Add(new NumberField(least, most, step, width) { Value = value }).At(x, y);
-        field.Changed += number => Do(() => change(number));
+        field.Changed += number =>
+        {
+            change(number);
+            ShowIfChanged();
+        };
         return field;
     }
 
