@@ -17,7 +17,8 @@ public sealed class NetworkTime
     /// <summary>Tests put their own server here; empty answers nothing.</summary>
     public IPEndPoint? Server { get; set; }
 
-    public bool Offline { get; set; }
+    /// <summary>No server is asked: this machine's clock serves at once.</summary>
+    public bool IsLocal { get; set; }
 
     /// <summary>
     /// Returns at once; the local time, or the failure, comes on the game's own thread. Where no server can be reached, this machine's
@@ -27,9 +28,14 @@ public sealed class NetworkTime
     {
         var world = World.Current;
         var settings = world.Get<NetworkTime>();
-        if (settings.Offline || Services.Current.Has(Trouble.Offline))
+        if (Services.Current.Has(Trouble.Offline))
         {
             onFail?.Invoke();
+            return;
+        }
+        if (settings.IsLocal)
+        {
+            onSuccess(world.Clock.Now);
             return;
         }
         Task.Run(() =>

@@ -8,7 +8,7 @@ public class LoadScenceTests
     (float Seconds, bool RanBack) Load(Trouble trouble)
     {
         m_World.Get<Services>().Trouble = trouble;
-        m_World.Get<NetworkTime>().Offline = true;
+        m_World.Get<NetworkTime>().IsLocal = true;
         m_World.Watched = false;
         App.Start(m_World);
         var bar = m_World.Find<ProgressBar>()!;

@@ -35,7 +35,7 @@ public class RandomTapsTests
         m_World.Watched = false;
         m_World.Prefs = m_Prefs;
         m_World.OnFault = fault => Assert.Fail($"{Trail}\n{fault}");
-        m_World.Get<NetworkTime>().Offline = true;
+        m_World.Get<NetworkTime>().IsLocal = true;
         m_World.Set(new Services(null, m_Cloud, "ana"));
         App.Start(m_World);
         m_World.Run(8);

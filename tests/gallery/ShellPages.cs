@@ -7,7 +7,7 @@ static class ShellPages
     static void Loading(World world)
     {
         App.Start(world);
-        world.Get<NetworkTime>().Offline = true;
+        world.Get<NetworkTime>().IsLocal = true;
         world.Run(2.5f);
     }
 

@@ -22,7 +22,7 @@ public static class App
     /// <param name="prepare">Sets what the game finds saved.</param>
     public static void StartAtHome(World world, Action? prepare = null)
     {
-        world.Get<NetworkTime>().Offline = true;
+        world.Get<NetworkTime>().IsLocal = true;
         AddServices(world);
         CollectionManager.SkipSeasonStart();
         prepare?.Invoke();

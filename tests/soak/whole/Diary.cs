@@ -57,6 +57,8 @@ sealed class Diary(Books books) : IAnalytics
         foreach (var screen in UIManager.Ins.Children.SelectMany(parent => parent.Children).OfType<UICanvas>())
             if (screen.Active && m_Seen.Add(screen.GetType().Name)) Now.New.Add(screen.GetType().Name);
         Now.Coins = CurrencyManager.Ins.Coin;
+        Now.Hearts = Math.Min(Now.Hearts, CurrencyManager.Ins.Heart);
+        Now.Cards = CollectionManager.Ins.CollectedCount;
     }
 
     public void SetUserProperty(string name, string value) { }
@@ -84,22 +86,29 @@ sealed class Diary(Books books) : IAnalytics
             case "booster_spend":
                 Now.Used++;
                 break;
+            case "ads_reward_complete":
+                Now.Films++;
+                break;
+            case "iapPurchased_confirmed":
+                Now.Steps.Add($"BUYS {Of("pack_name")}");
+                break;
         }
     }
 
     /// <summary>Level by level, and in the end where all coins came from.</summary>
     public void Print(TextWriter to)
     {
-        to.WriteLine("day level lost earned spent   coins boosters used home  what came up");
+        to.WriteLine("day level lost earned spent   coins hearts boosters used films cards home  what came up");
         foreach (var page in m_Pages)
-            to.WriteLine($"{page.Day,3} {page.Level,5} {page.Losses,4} {page.Earned,6} {page.Spent,5} {page.Coins,7} {page.Boosters,8} {page.Used,4} {page.AtHome,4:0}  "
+            to.WriteLine($"{page.Day,3} {page.Level,5} {page.Losses,4} {page.Earned,6} {page.Spent,5} {page.Coins,7} {page.Hearts,6} {page.Boosters,8} {page.Used,4} {page.Films,5} {page.Cards,5} {page.AtHome,4:0}  "
                 + $"{(page.MostInARow > 2 ? $"({page.MostInARow} in a row) " : "")}{string.Join(", ", page.Steps)}{(page.New.Count > 0 ? $" | new: {string.Join(", ", page.New)}" : "")}");
         to.WriteLine("coins from " + string.Join(", ", m_Sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
     }
 
     sealed class Page
     {
-        public int Level, Day, Losses, Earned, Spent, Coins, Boosters, Used, MostInARow;
+        public int Level, Day, Losses, Earned, Spent, Coins, Boosters, Used, Films, Cards, MostInARow;
+        public int Hearts = int.MaxValue;
         public double AtHome;
         public List<string> Steps = [], New = [];
     }

@@ -10,6 +10,9 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
     const float c_Sitting = 1200;
 
+    /// <summary>Days from one purchase to the next, more or less.</summary>
+    const int c_BuysEvery = 5;
+
     /// <summary>Seconds in which nothing can be tapped.</summary>
     const float c_Dead = 15;
 
@@ -86,7 +89,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         m_World.Watched = false;
         m_World.Prefs = m_Saved;
         if (m_Starts == 1 && first > 1) BeginLater();
-        m_World.Get<NetworkTime>().Offline = true;
+        m_World.Get<NetworkTime>().IsLocal = true;
         var links = new NoLinks();
         m_World.Set(new Services { Analytics = m_Diary, IsDebugBuild = false, Trouble = Pays ? Platform.Trouble.None : Platform.Trouble.PurchaseFails, Links = links, Mail = new DesktopMail(links) });
         m_Diary.Begin();
@@ -156,6 +159,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         if (m_Random.Next(4) > 0) Start();
         else m_World.Resume();
         m_Sat = m_World.Clock.RealTime;
+        m_Person.IsBuying = Pays && m_Random.Next(c_BuysEvery) == 0;
     }
 
     void Watch()

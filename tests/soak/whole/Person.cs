@@ -12,6 +12,9 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     int m_Level = -1;
     bool m_IsCareless;
 
+    /// <summary>Who lives by days buys one thing when in the mood for it.</summary>
+    public bool IsBuying { get; set; }
+
     /// <summary>When there was last something to tap.</summary>
     public double LastChance { get; private set; } = world.Clock.RealTime;
 
@@ -116,6 +119,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         var chosen = random.NextDouble() * buttons.Sum(Pull);
         var button = buttons.First(button => (chosen -= Pull(button)) <= 0 || button == buttons[^1]);
         TapOn(button);
+        if (button is PriceButton) IsBuying = false;
         if (!Sometimes(.1)) return;
         Wait(.15f * random.NextSingle());
         TapOn(button);
@@ -130,10 +134,10 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         return MathF.Abs(middle.X) < World.Width / 2 && MathF.Abs(middle.Y) < world.Root.Height / 2 && world.TouchedAt(middle) == button;
     }
 
-    /// <summary>How much a button invites to be pressed. Who lives by days goes where something waits, and seldom pays.</summary>
+    /// <summary>How much a button invites to be pressed. Who lives by days goes where something waits.</summary>
     double Pull(BaseButton button)
     {
-        if (habits != Habits.None && button is PriceButton) return .01;
+        if (habits != Habits.None && button is PriceButton) return IsBuying ? 1 : 0;
         if (habits != Habits.None && button is TextButton { Label.Text: var text } && text == Texts.Get("Claim")) return 8;
         if (button is TabContainer or CollectionCardContainer) return .1;
         for (Node? node = button; node != null; node = node.Parent)
