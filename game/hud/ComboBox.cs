@@ -9,6 +9,9 @@ public sealed class ComboBox : Rect
     const float c_TabHidden = 1600;
     const float c_TabShown = 1100;
 
+    /// <summary>Of the boxes; a longer one would reach below the counter of moves.</summary>
+    const float c_LongestRow = 310;
+
     static readonly SKColor ColorDoneStreak = SKColor.Parse("#FFF3A8");
     static readonly SKColor ColorDesStreak = SKColor.Parse("#FF6B61");
 
@@ -22,6 +25,9 @@ public sealed class ComboBox : Rect
     readonly Rect m_Tab;
     readonly Label m_TabText;
     int m_Shown;
+
+    /// <summary>It grows to the right only, below the sign of the level; else to both sides.</summary>
+    public bool GrowsRight { get; init; }
 
     public ComboBox()
     {
@@ -48,30 +54,27 @@ public sealed class ComboBox : Rect
     {
         m_Shown = StreakManager.BoxesOf(level);
         m_Pays.Text = $"+{level}";
-        var pitch = level == 1 ? 62 : 54;
-        var scale = level == 1 ? 1.2f : 1.08f;
+        var pitch = level == 1 ? 62 : MathF.Min(54, c_LongestRow / m_Shown);
+        var scale = pitch / 50;
         var width = m_Shown * pitch + 186;
-        Move(m_Panel, new Vector2(width, 94));
+        var middle = GrowsRight ? (width - Size.X) / 2 : 0;
         m_Flash.Size = new Vector2(width, 94);
+        m_Flash.Position = new Vector2(middle, 0);
+        m_Panel.KillTweens();
+        m_Panel.SizeTo(m_Flash.Size, animate ? .25f : 0);
+        m_Panel.MoveTo(m_Flash.Position, animate ? .25f : 0);
         for (var i = 0; i < m_Slots.Count; i++)
         {
             var slot = m_Slots[i];
             slot.KillTweens();
             slot.SetActive(i < m_Shown);
             m_Marks[i].SetActive(false);
-            var place = new Vector2(width / 2 - 50 - i * pitch, 0);
+            var place = new Vector2(middle + width / 2 - 50 - i * pitch, 0);
             slot.Position = place;
             slot.Zoom = animate ? 0 : scale;
             if (animate && i < m_Shown) slot.ScaleTo(scale, .25f).Ease(Ease.OutBack).Delay(i * .05f);
         }
-        m_Coin.Position = new Vector2(52 - width / 2, 3);
-
-        void Move(Rect rect, Vector2 size)
-        {
-            rect.KillTweens();
-            if (animate) rect.SizeTo(size, .25f);
-            else rect.Size = size;
-        }
+        m_Coin.Position = new Vector2(middle + 52 - width / 2, 3);
     }
 
     /// <summary>Fills the next box.</summary>

@@ -10,7 +10,7 @@ public class PackCard : Rect
     {
         var rewards = IAPManager.Ins.GetRewards(productId);
         Add(new Image(new OfferPanel(hue), Wide, Tall));
-        Add(new Image(FullCrate.Of(cloth, rewards), 268, 268)).At(115, 86);
+        Add(new Image(FullCrate.Of(cloth, rewards), 240, 240)).At(129, 112);
         Add(new Label(Letters.On(hue, 60), "", 440, 80).Say(IAPManager.TitleOf(productId))).At(29, 16);
         var row = Add(new Image(new Well(36), 446, 112)).At(26, 356).Add(new Row(446, 112));
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, MathF.Min(104, 416f / rewards.Count)));

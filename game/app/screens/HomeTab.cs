@@ -8,6 +8,7 @@ public class HomeTab : Singleton<HomeTab>
     readonly TabContainer[] m_Tabs;
     readonly Image m_Plate;
     readonly UpgradeArrowAnimation m_RankUp;
+    readonly CountBadge m_Gift;
 
     public HomeTab()
     {
@@ -27,16 +28,23 @@ public class HomeTab : Singleton<HomeTab>
         m_RankUp = m_Tabs[(int)TabPage.Rank].Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
             { Position = new Vector2(62, 6), Rotation = 90 });
         m_RankUp.SetActive(false);
+        m_Gift = m_Tabs[(int)TabPage.Shop].Add(new CountBadge("!", 46) { Position = new Vector2(52, 52) });
         Arrange();
     }
 
     public TabPage? Current { get; private set; }
+
+    protected override void OnEnabled() => this.EverySecond(ShowGift);
+
+    /// <summary>The shop has a free gift, which nobody sees from here.</summary>
+    void ShowGift() => m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
 
     public void Select(TabPage page)
     {
         if (page == Current) return;
         Current = page;
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
+        ShowGift();
     }
 
     /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>

@@ -36,6 +36,7 @@ public class LogoAnimation : Rect
         AddSecondWord();
         m_Sparks = m_All.Add(new Image(new LogoSparks(), 900, 440));
         m_Card = m_All.Add(new Image(new CardBack(), 200, 258));
+        m_All.Alpha = .003f; // nobody sees it, but its pictures are ready when the show begins
     }
 
     void AddSecondWord()

@@ -12,7 +12,7 @@ public sealed partial class DailyLoginUI
     readonly Image m_Hand;
 
     public DailyLoginUI() : base(() => Login.UntilTomorrow, new InfoPanel("Daily_Gift",
-        (new DailyIcon(), "Daily_Rule1"), (new CalendarLeaf(), "Daily_Rule2"), (new ChestIcon(), "Daily_Rule3")))
+        (new DailyIcon(), "Daily_Rule1"), (new WeekIcon(), "Daily_Rule2"), (new ChestIcon(), "Daily_Rule3")))
     {
         Clock.SetActive(false);
         Place.Add(new Image(new Sunrise(), 0, 0)).Stretch();
