@@ -69,9 +69,9 @@ public partial class GameManager
         HomeTab.Ins.SetActive(true);
         HomeTab.Ins.Select(tab);
         CloseOthers(tab);
+        HomeTab.Ins.ToBack(); // as the page, which goes below it: something may be open already
         OpenPage(tab);
         CurrenIndex = tab;
-        HomeTab.Ins.ToFront();
     }
 
     /// <summary>The home screen with its tab, from wherever the player is.</summary>

@@ -67,6 +67,16 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void WhatIsOpenOnTheWayHomeLiesAboveTheTabs()
+    {
+        Start();
+        GameManager.Ins.ClosePages();
+        var popup = UIManager.Ins.OpenUI<SettingUI>();
+        GameManager.Ins.GoHome();
+        Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));
+    }
+
+    [Fact]
     public void EnterPressesTheGreenButtonAndTheMouseLightsWhatItCouldPress()
     {
         Start();

@@ -90,4 +90,33 @@ public class ZeltoRushScreenTests
         Assert.Equal((1, isJoined == 1, false), (Rush.Stage, Rush.Data.EventStart, Rush.HasResult));
         game.TapThrough();
     }
+
+    [Fact]
+    public void ALossIsHeardOnce()
+    {
+        var game = Start();
+        var heard = 0;
+        game.World.Get<SoundBoard>().Played += (name, _) => heard += name == AudioControler.ZeltoRushLose ? 1 : 0;
+        Rush.OpenState();
+        game.Play("W +3h");
+        for (var i = 0; i < 2; i++)
+        {
+            var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+            game.World.Run(6);
+            race.CloseDirectly();
+            Assert.Equal(1, heard);
+        }
+    }
+
+    [Fact]
+    public void TheLessonEndsWithTheGreatestChest()
+    {
+        var game = Start();
+        PopupZeltoRushUI.OpenFirstTime();
+        game.World.Run(3);
+        Assert.Null(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());
+        game.World.Keys.PressBack();
+        game.World.Run(.5f);
+        Assert.NotNull(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());
+    }
 }

@@ -30,6 +30,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(number, stage))];
         m_Tips = Add(new Tips());
         m_Info = Add(new InfoPanel("Zelto_Rush", Rules));
+        m_Info.Closed += ShowGreatest;
         StartButton.AddListener(Start);
     }
 
@@ -67,10 +68,15 @@ public sealed class PopupZeltoRushUI : EventPopup
         m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, -120));
     }
 
-    /// <summary>Whoever isn't in the rush yet first sees its greatest chest.</summary>
     protected override void OnOpened()
     {
-        if (!Rush.Data.EventStart && !m_Info.Active) ShowContents(ZeltoRushManager.LastStage);
+        if (!m_Info.Active) ShowGreatest();
+    }
+
+    /// <summary>Whoever isn't in the rush yet first sees what its greatest chest holds.</summary>
+    void ShowGreatest()
+    {
+        if (!Rush.Data.EventStart) ShowContents(ZeltoRushManager.LastStage);
     }
 
     void Start()

@@ -13,6 +13,9 @@ public sealed class RollingCart : Rect
     {
         m_Look = new RaceCart(driver, hue);
         m_Body = Add(new Image(m_Look, Width, Height));
+        m_Body.Pivot = new Vector2(.5f, 0);
+        m_Body.Position = new Vector2(0, -Height / 2);
+        m_Body.ScaleTo(new Vector2(1, 1.03f), World.Current.Random.Float(.3f, .5f)).Ease(Ease.InOutSine).Loops(-1, yoyo: true); // ready to go
         var scale = wide / RaceCart.Wide;
         m_Wheels = [.. RaceCart.Wheels.Select(x =>
             Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];

@@ -135,7 +135,13 @@ public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
     public void MarkRaceShown()
     {
         foreach (var racer in (DataPlayer[])[Player, .. Racers]) racer.LastCoreShow = racer.CurrenScore;
-        Data.ShowLose |= Data.PlayerLose;
+        SaveData();
+    }
+
+    /// <summary>The player has seen how the race was lost.</summary>
+    public void MarkLossShown()
+    {
+        Data.ShowLose = true;
         SaveData();
     }
 

@@ -8,6 +8,7 @@ public sealed partial class ZeltoRushUI
     readonly Rect m_Title;
     readonly CountBadge m_Stage;
     readonly Image m_Track;
+    readonly Image[] m_Fans;
     readonly Rect m_Road;
     readonly Image m_Plate;
     readonly Label m_Text;
@@ -27,6 +28,7 @@ public sealed partial class ZeltoRushUI
         m_Stage = Place.Add(new CountBadge("", 74, Hue.Gold));
         Clock.At(560, 208);
         m_Track = Place.Add(new Image(null, World.Width, c_TrackTall)).At(0, c_Track);
+        m_Fans = [.. Enumerable.Range(0, 2).Select(half => Place.Add(new Image(new RaceFans(half), RaceFans.Wide, c_TrackTall)).At(RaceTrack.Stand, c_Track))];
         m_Road = Place.Add(new Rect(World.Width, c_TrackTall)).At(0, c_Track);
         m_Plate = Place.Add(new Image(null, 960, 104)).At(60, 1486);
         m_Text = m_Plate.Add(new Label(Letters.On(Hue.Leaf, 46) with { Drop = 0 }, "", 900, 90));

@@ -51,6 +51,7 @@ public sealed partial class ZeltoRushUI : EventScreen
                 AudioControler.Ins.PlayAudio(AudioControler.Wind, .6f);
                 var drives = moving.ConvertAll(lane => lane.Run(lane.DriveOn()));
                 Rush.MarkRaceShown();
+                Cheer(3);
                 foreach (var drive in drives) yield return drive;
             }
             if (Rush.HasResult) break;
@@ -74,10 +75,21 @@ public sealed partial class ZeltoRushUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushStageStart);
     }
 
+    /// <summary>The friends on the stand jump so many times.</summary>
+    void Cheer(int times)
+    {
+        for (var i = 0; i < m_Fans.Length; i++)
+        {
+            m_Fans[i].KillTweens();
+            m_Fans[i].At(RaceTrack.Stand, c_Track).Jump(m_Fans[i].Position, 16, 1, .4f).Loops(times).Delay(i * .2f).LinkActive(this);
+        }
+    }
+
     void ShowWin()
     {
         CloseButton.SetActive(false);
         m_Lanes[^1].Cheer();
+        Cheer(20);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         Effects.Confetti.PlayOn(m_Lanes[^1], new Vector2(RaceTrack.Goal - World.Width / 2, 0));
         m_Text.Say("ZeltoRush_First");
@@ -87,10 +99,14 @@ public sealed partial class ZeltoRushUI : EventScreen
     IEnumerator ShowLoss()
     {
         var data = Rush.Data;
-        Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player)?.Cheer();
+        if (Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player) is { } winner)
+        {
+            winner.Cheer();
+            Cheer(5);
+        }
         m_Text.Say(data.EventEnd ? "ZeltoRush_Over" : "ZeltoRush_Lost");
         if (!data.ShowLose) AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);
-        Rush.MarkRaceShown();
+        Rush.MarkLossShown();
         yield return .6f;
         ShowButton(m_Continue);
     }

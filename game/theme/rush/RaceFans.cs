@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Marrowick;
+
+/// <summary>Every second one of the friends on the stand behind the finish, so that the two halves can jump in turn.</summary>
+public sealed record RaceFans(int Half) : Look
+{
+    public const float Wide = 160;
+
+    public override void Draw(SKCanvas canvas, float w, float h)
+    {
+        for (var row = 0; row * RaceTrack.Bench < h - 2 * RaceTrack.Kerb; row++)
+        {
+            var y = RaceTrack.Kerb + row * RaceTrack.Bench;
+            canvas.Within(Shapes.Box(0, y - 20, w, MathF.Min(RaceTrack.Bench, h - RaceTrack.Kerb - y) + 20), () => // whoever sits in front hides their feet
+            {
+                for (var seat = 0; seat < 3; seat++)
+                    if ((row + seat) % 2 == Half) canvas.Look(new Fan(row * 7 + seat * 11 + row * seat), 1 + seat * 54 - row % 2 * 14, y - 4, 58, 58);
+            });
+        }
+    }
+}
