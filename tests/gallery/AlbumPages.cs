@@ -134,7 +134,7 @@ static class AlbumPages
         CollectionNews.ShowNext();
         world.Run(.5f);
         var screen = UIManager.Ins.GetUI<CollectionWildCardOpenUI>();
-        world.Tap(screen.All<CollectionCardContainer>().ElementAt(1));
+        world.Tap(screen.All<CollectionCardContainer>().Take(2).Last());
         world.Run(.5f);
         if (!isTaken) return;
         world.Tap(screen.All<TextButton>().First());

@@ -112,7 +112,6 @@ static class PassPages
     {
         world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 40));
-        ZeltoRushManager.Ins.MarkInfoSeen();
         world.Run(.6f);
         if (isBought) Pass.ActivatePremiumPass();
         Pass.AddResource(resource);

@@ -105,7 +105,6 @@ static class ShopPages
         App.StartAtHome(world, () =>
         {
             CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
-        ZeltoRushManager.Ins.MarkInfoSeen();
             CloudSaveManager.Ins.SaveData("FirstShowInter", true);
             CloudSaveManager.Ins.SaveData("CurrentLanguageIndex", Texts.IndexOf(language));
             IAPManager.Ins.InitializeIAP();

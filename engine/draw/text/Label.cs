@@ -148,10 +148,9 @@ public class Label : Rect
             m_Shown = MathF.Min(m_Shown, Whole(MathF.Min(Room(size.X, m_Block.Width), Room(size.Y, m_Block.FullHeight))));
             return;
         }
-        var even = m_Align == Align.Center;
         while (true)
         {
-            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, even);
+            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown);
             if (m_Shown < 8) return;
             if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
             m_Shown = Whole(m_Shown * .95f);

@@ -13,7 +13,7 @@ sealed class TextBlock
     /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
     const string c_NeverLast = "おごりみきけ";
 
-    public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool even = false)
+    public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue)
     {
         Face = face;
         RightToLeft = rightToLeft;
@@ -22,7 +22,7 @@ sealed class TextBlock
         {
             var end = text.IndexOf('\n', start);
             if (end < 0) end = text.Length;
-            AddParagraph(text, start, end - start, wrap, even);
+            AddParagraph(text, start, end - start, wrap);
             start = end + 1;
         }
         foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
@@ -42,7 +42,7 @@ sealed class TextBlock
 
     float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
 
-    void AddParagraph(string text, int start, int length, float wrap, bool even)
+    void AddParagraph(string text, int start, int length, float wrap)
     {
         var whole = new TextLine(text, start, length, Face, RightToLeft);
         if (whole.Width <= wrap)
@@ -54,7 +54,7 @@ sealed class TextBlock
         foreach (var run in whole.Runs)
             for (var i = 0; i < run.Chars.Length; i++) widths[run.Chars[i] - start] += run.Advances[i];
         var cuts = Cut(text, start, widths, wrap);
-        if (even && cuts.Count > 1) cuts = Even(text, start, widths, wrap, cuts);
+        if (cuts.Count > 1) cuts = Even(text, start, widths, wrap, cuts);
         var from = 0;
         foreach (var cut in cuts)
         {
