@@ -65,7 +65,7 @@ public sealed unsafe class Window : IDisposable
     public void Run()
     {
         Turn();
-        Log.Info($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        Log.Info($"first picture after {m_World.Clock.Uptime * 1000:0} ms");
         while (!m_Closing)
         {
             if (m_Hidden) Sleep();

@@ -17,8 +17,8 @@ public sealed class Clock
 
     public float RealDelta { get; private set; }
 
-    /// <summary>Real seconds since some moment, also through times without frames: minimised, asleep, or in one long step.</summary>
-    public double Uptime => m_Set == null ? DeviceUptime.Seconds : RealTime;
+    /// <summary>Real seconds since the player started the game, also through times without frames: minimised, asleep, or in one long step.</summary>
+    public double Uptime => m_Set == null ? Engine.Uptime.Seconds : RealTime;
 
     /// <summary>Game seconds per real second.</summary>
     public float Scale { get; set; } = 1;

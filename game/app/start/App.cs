@@ -15,7 +15,7 @@ public static class App
     public static void Restart(World world)
     {
         world.Find<GameScene>()?.Destroy();
-        world.Root.Add(new LoadScence());
+        world.Root.Add(new LoadScence { Begun = world.Clock.Uptime });
     }
 
     /// <summary>Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them.</summary>

@@ -14,6 +14,7 @@ public sealed class GameSceneLoad
     public void Start()
     {
         m_Scene = new GameScene();
+        ReadAhead();
         UIManager.Ins.GetUI<HomeUI>();
         UIManager.Ins.GetUI<GameplayUI>();
         UIManager.Ins.GetUI<ShopUI>();
@@ -21,6 +22,9 @@ public sealed class GameSceneLoad
         m_Pictures.AddRange(BoardGround.Prepare());
         m_Pictures.AddRange(Bakery.Prepare(m_Scene));
     }
+
+    /// <summary>The largest files of the content: home would stutter if it had to wait for them.</summary>
+    static void ReadAhead() => _ = (LevelManager.Ins.ListLevelBase, CollectionDataConfig.Shipped);
 
     public void Enter() => m_Scene!.SetActive(true);
 }

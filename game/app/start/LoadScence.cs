@@ -22,13 +22,15 @@ public partial class LoadScence : Rect
 
     readonly GameSceneLoad m_Scene = new();
     readonly Job m_Save = new(c_SaveShare), m_Store = new(.15f), m_Analytics = new(.1f), m_Ads = new(.1f), m_Social = new(.05f), m_Clock = new(.05f);
-    double m_Start;
     float m_Target;
     Tween? m_Filling;
 
     Job[] Jobs => [m_Save, m_Store, m_Analytics, m_Ads, m_Social, m_Clock];
 
-    float Elapsed => (float)(World.Current.Clock.RealTime - m_Start);
+    /// <summary>As the clock's uptime: the first time, what the system needs to open the window is part of the loading.</summary>
+    public double Begun { get; init; }
+
+    float Elapsed => (float)(World.Current.Clock.Uptime - Begun);
 
     protected override void OnStarted()
     {
@@ -38,7 +40,6 @@ public partial class LoadScence : Rect
 
     IEnumerator Load()
     {
-        m_Start = World.Current.Clock.RealTime;
         m_Status.Say("Loading_resources");
         MoveProgress(.05f, c_ProgressStepDuration);
         yield return null; // the player sees this scene before the work begins

@@ -4,14 +4,19 @@ using System.Runtime.InteropServices;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Seconds since some moment, the hours in which a laptop slept included. Only on Windows does a <see cref="Stopwatch"/> count those.
+/// Seconds since the player started the game, the hours in which a laptop slept included. Only on Windows does a <see cref="Stopwatch"/>
+/// count those.
 /// </summary>
-static class DeviceUptime
+static class Uptime
 {
     const int c_LinuxBootTime = 7;
     const int c_MacMonotonic = 6;
 
-    public static double Seconds =>
+    static readonly double s_Start = OfDevice - (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+
+    public static double Seconds => OfDevice - s_Start;
+
+    static double OfDevice =>
         !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? c_MacMonotonic : c_LinuxBootTime, out var time) == 0
             ? time.Seconds + time.Nanoseconds / 1e9
             : Stopwatch.GetElapsedTime(0).TotalSeconds;
