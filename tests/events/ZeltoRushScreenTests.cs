@@ -66,6 +66,24 @@ public class ZeltoRushScreenTests
         game.TapThrough();
     }
 
+    [Fact]
+    public void TheLastStageBringsAFrameBeforeTheNextRace()
+    {
+        var game = Start();
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            if (stage > 1) Rush.ClaimReward();
+            Rush.OpenState();
+            game.Play("WWWW");
+        }
+        UIManager.Ins.OpenUI<ZeltoRushUI>();
+        game.World.Run(4);
+        Tap<ZeltoRushUI>(game.World, "Claim");
+        Assert.NotEmpty(UserProfileManager.Ins.NewFrames);
+        UntilInvited(game);
+        Assert.Empty(UserProfileManager.Ins.NewFrames);
+    }
+
     /// <summary>The race, or all its days, may end in any moment: there is always a way on.</summary>
     [Theory]
     [InlineData("+3h", 0f, 1)]

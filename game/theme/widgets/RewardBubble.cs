@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What a chest holds: pictures with their amounts, a plus between them.</summary>
+/// <summary>What a chest holds: pictures with their amounts, a plus between them. At a pack the player can ask what it is.</summary>
 public class RewardBubble : Bubble
 {
     /// <param name="height">Pictures grow with it.</param>
@@ -11,7 +11,9 @@ public class RewardBubble : Bubble
         for (var i = 0; i < rewards.Count; i++)
         {
             var x = (i + .6f) * cell;
-            Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
+            var slot = Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
+            if (rewards[i].Type >= RewardType.Collection_Pack_Bronze)
+                slot.Add(new BaseButton(new InfoMark(), size * .4f, size * .4f) { Position = new Vector2(size * .36f) }).AddListener(static () => UIManager.Ins.OpenUI<CollectionInfoUI>());
             if (i > 0) Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold) { Face = Hue.Gold }, plus,
                 plus)).At(x - (cell + plus) / 2, (height - plus) / 2);
         }
