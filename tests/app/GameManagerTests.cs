@@ -117,14 +117,16 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void TheShopLeavesNothingOfItsBarToOtherPages()
+    public void TheShopComesWithoutPopupsAndLeavesNothingOfItsBarToOtherPages()
     {
         Start();
         var coins = HighCanvas.Ins.CoinDisplay;
         var usual = coins.Position;
+        var popup = UIManager.Ins.OpenUI<ChangeBackCardUI>();
+        m_World.Run(.5f);
         coins.Plus!.Click();
         m_World.Run(1);
-        Assert.Equal((TabPage.Shop, false), (HomeTab.Ins.Current, coins.Plus.Active));
+        Assert.Equal((TabPage.Shop, false, false), (HomeTab.Ins.Current, coins.Plus.Active, popup.Active));
         GameManager.Ins.ChangeTab(TabPage.Home);
         m_World.Run(1);
         Assert.Equal((usual, true), (coins.Position, coins.Plus.Active));

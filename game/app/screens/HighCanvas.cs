@@ -113,8 +113,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         ShopUI.Enter();
         if (HomeTab.Ins.Current != TabPage.Shop) return;
-        UIManager.Ins.CloseUI<SettingUI>();
-        UIManager.Ins.CloseUI<LiveOutUI>();
+        foreach (var popup in World.Current.FindAll<PopupUI>().Where(static popup => popup.Active).ToList()) popup.CloseDirectly();
     }
 
     // What lies above the screens

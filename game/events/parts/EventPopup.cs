@@ -28,6 +28,8 @@ public abstract class EventPopup : PopupUI
         StartButton.SetActive(hasButton);
     }
 
+    public override TopBar? Bar => TopBar.Hidden;
+
     /// <summary>Shows the place; what is larger is cut off at the frame.</summary>
     protected Rect View { get; }
 

@@ -20,8 +20,6 @@ public sealed class RaceStreakPopUpUI : EventPopup
         StartButton.AddListener(Start);
     }
 
-    public override TopBar? Bar => TopBar.Hidden;
-
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     static bool IsResting => Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero;

@@ -15,8 +15,6 @@ public sealed class CollectionSeasonEndUI : EventPopup
         StartButton.AddListener(() => Close(c_FadeTime));
     }
 
-    public override TopBar? Bar => TopBar.Hidden;
-
     public override void Open()
     {
         base.Open();

@@ -16,8 +16,6 @@ public sealed class CollectionSeasonStartUI : EventPopup
         StartButton.AddListener(() => Close(c_FadeTime));
     }
 
-    public override TopBar? Bar => TopBar.Hidden;
-
     public override void Open()
     {
         base.Open();
