@@ -64,7 +64,7 @@ static class IconsPage
             new FerrisWheel(), new CarouselHorse(Hue.Rose), new CoinTrain(), new IslandHouse(), new IslandHouse(Domed: true, Lit: true), new ClayHouse("#2F9CB0"),
             new TeaHouse(), new ArchedBridge(), new StoneLantern(), new TulipBunch(), new TulipField(), new FlowerPot(),
             new Coral(Hue.Coral), new Cypress(), new Pumpkin(), new Pumpkin(Carved: true), new Toadstool(), new Barrel(),
-            new MineCart(), new PostVan(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon), new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
+            new MineCart(), new PostVan(), new VanWheel(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon), new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
             .. Enumerable.Range(1, 12).Select(month => PassMonth.Of(month).Token),
         ];
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 150);

@@ -62,6 +62,16 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Bar.Value = ShareOf(Login.AmountDayLogin);
         m_Count.Value = Login.AmountDayLogin;
         for (var i = 0; i < m_Chests.Length; i++) m_Chests[i].Show(Login.IsReceived(i), i == NextChest);
+        Crow();
+    }
+
+    /// <summary>For each new day.</summary>
+    void Crow()
+    {
+        var rooster = Ribbon!;
+        rooster.KillTweens();
+        rooster.Scale = Vector2.One;
+        rooster.PunchScale(new Vector2(-.08f, .16f), .9f, 5, .5f).Delay(.4f);
     }
 
     void ShowWeek()

@@ -23,7 +23,8 @@ public sealed class MissionStageMissionContainer : BaseButton
 
     static MissionStageManager Season => MissionStageManager.Ins;
 
-    public void Show(int stage)
+    /// <param name="isNext">Its piece is the one to be taken next.</param>
+    public void Show(int stage, bool isNext)
     {
         var (isClaimed, isReady, isUnlocked) = (Season.IsMissionClaimed(stage, Slot), Season.CanClaimMission(stage, Slot), Season.IsStageUnlocked(stage));
         var isOpen = !isClaimed && !isReady;
@@ -36,7 +37,7 @@ public sealed class MissionStageMissionContainer : BaseButton
         {
             var button = Face.Add(new TextButton(Hue.Leaf, "Claim", 214, 96)).At(716, 14);
             button.AddListener(m_Tapped);
-            button.Breathe();
+            if (isNext) button.Breathe();
         }
         else Face.Add(new Image(isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece(Hue.Lagoon) : new PadlockIcon(KeyHue.Yellow), 104, 104)).At(802, 10);
         Face.Add(new ReadingSide());

@@ -42,6 +42,19 @@ public sealed partial class MissionStageUI : EventScreen
         }
     }
 
+    protected override void OnEnabled() => Run(Invite());
+
+    /// <summary>The chest that is played for jumps now and then.</summary>
+    IEnumerator Invite()
+    {
+        while (true)
+        {
+            yield return 3f;
+            var stage = Season.HighestUnlockedStage;
+            if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
+        }
+    }
+
     /// <summary>At the picture that the player works on.</summary>
     protected override void Configure()
     {
@@ -55,7 +68,8 @@ public sealed partial class MissionStageUI : EventScreen
     void Refresh()
     {
         foreach (var jigsaw in m_Jigsaws) jigsaw.Refresh();
-        foreach (var row in m_Rows) row.Show(m_Stage);
+        var next = Array.Find(m_Rows, row => Season.CanClaimMission(m_Stage, row.Slot));
+        foreach (var row in m_Rows) row.Show(m_Stage, row == next);
         foreach (var stage in Stages) m_Chests[stage - 1].Face!.Look = ChestOf(stage) with { Open = Season.IsChestClaimed(stage) };
         m_Bar.Value = (float)Stages.Count(Season.IsJigsawComplete) / m_Jigsaws.Length;
         m_OpenTab.At(LeftOf(m_Stage), 800);

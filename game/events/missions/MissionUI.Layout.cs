@@ -7,6 +7,7 @@ public sealed partial class MissionUI
     readonly Rect m_Office, m_Street;
     readonly TabPair m_Tabs;
     readonly Image m_Owl, m_Halo, m_Van;
+    readonly Image[] m_Wheels;
     readonly BaseButton m_Chest;
     readonly Image m_Opened;
     readonly ProgressBar m_Done;
@@ -32,6 +33,9 @@ public sealed partial class MissionUI
         m_Street = Place.Add(new Rect().Stretch());
         m_Street.Add(new Image(new PostStreet(), 0, 0)).Stretch();
         m_Van = m_Street.Add(new Image(new PostVan(), 440, 290) { Pivot = new Vector2(.5f, 0) }).At(250, 250);
+        var scale = m_Van.Width / PostVan.Wide;
+        m_Wheels = [.. new[] { -PostVan.Beside, PostVan.Beside }.Select(x => m_Van.Add(new Image(new VanWheel(), PostVan.Wheel * scale, PostVan.Wheel * scale))
+            .At(m_Van.Width / 2 + (x - PostVan.Wheel / 2) * scale, m_Van.Height - (PostVan.Axle + PostVan.Wheel / 2) * scale))];
         m_Next = m_Street.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
         m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");
         m_Left = m_Next.Add(new Label(Letters.OnCream(56), "", 260, 70)).At(15, 52);

@@ -136,6 +136,11 @@ public sealed partial class MissionUI : EventScreen
         m_Van.Scale = Vector2.One;
         m_Van.Position = m_Van.Position with { X = -900 };
         m_Van.MoveX(-70, .9f).Ease(Ease.OutCubic).OnDone(() => m_Van.ScaleTo(new Vector2(1.01f, .985f), .22f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
+        foreach (var wheel in m_Wheels)
+        {
+            wheel.KillTweens();
+            wheel.TurnBy(-990, .9f).Ease(Ease.OutCubic); // as far as the van drives
+        }
     }
 
     /// <summary>Also when the free gift comes back.</summary>

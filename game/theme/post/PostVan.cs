@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The yellow van with the owl at the wheel; its foot is the foot of the box. Natural size 460 x 300.</summary>
+/// <summary>The yellow van with the owl at the wheel; its foot is the foot of the box. Its wheels are apart, so that they can turn.</summary>
 public sealed record PostVan : Look
 {
+    /// <summary>Natural size. The wheels stand so far beside the middle, and above the foot.</summary>
+    public const float Wide = 460, Wheel = 100, Beside = 122, Axle = 46;
+
     public override float Margin => 40;
 
-    public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / 460, () =>
+    public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / Wide, () =>
     {
         canvas.Fill(Shapes.Oval(0, -4, 224, 16), Palette.Ink, .35f, blur: 8);
         var body = Shapes.Path($"M-210 -52V-226Q-210 -262 -174 -262H44Q84 -262 108 -232L150 -168H184Q216 -164 216 -130V-52Z");
@@ -27,13 +30,6 @@ public sealed record PostVan : Look
         canvas.Picture("postal-horn", -104, -160, 84);
         canvas.Fill(Shapes.Round(192, -128, 26, 30, 10), Palette.Cocoa);
         canvas.Fill(Shapes.Round(196, -124, 22, 22, 8), "#FFF6C9");
-        foreach (var x in (float[])[-122, 122])
-        {
-            canvas.Fill(Shapes.Circle(x, -46, 50), Palette.Cocoa);
-            canvas.Fill(Shapes.Circle(x, -46, 40), "#4A4668");
-            canvas.Fill(Shapes.Circle(x, -46, 22), Fill.Down("#FFFFFF", "#C9D0EA"));
-            canvas.Fill(Shapes.Circle(x, -46, 8), "#7A6E92");
-        }
         foreach (var (x, y, size) in ((float, float, float)[])[(-150, -290, 74), (-70, -286, 64)]) canvas.Picture("package", x, y, size);
         canvas.Line(Shapes.Path($"M-190 -262H-30"), Palette.Cocoa, 10);
     });
