@@ -123,7 +123,7 @@ public sealed partial class MissionStageUI : EventScreen
     void TellAbout(MissionStageMissionSlot slot)
     {
         var key = Season.IsMissionClaimed(m_Stage, slot) ? "Placed" : Season.IsMissionComplete(m_Stage, slot) ? "Locked" : $"{slot}_Open";
-        Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), Season.GetTarget(m_Stage, slot));
+        Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), $"{Season.GetTarget(m_Stage, slot):N0}");
     }
 
     /// <summary>The last one opens the chest.</summary>
