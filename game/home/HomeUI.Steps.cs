@@ -39,7 +39,7 @@ public partial class HomeUI
     IEnumerator Show(List<HomeStep> steps, Routine? before)
     {
         yield return before;
-        yield return new Wait.Until(() => IsFree);
+        yield return UntilFree();
         var screens = 0;
         if (HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
         while (steps.Find(IsDue) is { } step)
@@ -55,12 +55,18 @@ public partial class HomeUI
             yield return null;
             if (!UIManager.Ins.IsAlone(this) && ++screens == c_MostScreens) steps.RemoveAll(static other => !other.MustShow);
             if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
-            yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
-            yield return new Wait.Until(() => IsFree);
+            yield return UntilFree();
             Configure();
         }
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
+    }
+
+    /// <summary>Whatever was won last has reached the purse, too.</summary>
+    IEnumerator UntilFree()
+    {
+        yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+        yield return new Wait.Until(() => IsFree);
     }
 
     static bool IsDue(HomeStep step)
