@@ -15,6 +15,9 @@ static class HomeSteps
 
     static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
+    /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
+    static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true };
+
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived,
         () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
 
@@ -74,6 +77,7 @@ static class HomeSteps
         s_RushLesson,
         s_RushWin,
         s_CardStreak,
+        s_Journey,
         s_SkyStreakChest,
         JigsawChest,
         s_Present,
@@ -95,7 +99,7 @@ static class HomeSteps
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         new("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial, MissionStageUI.OpenFirstTime),
-        new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true },
+        s_Journey,
         s_SkyStreakChest,
         JigsawChest,
         s_Present,

@@ -61,6 +61,20 @@ public class JourneyTests
         Assert.Equal(("MarketPlace", TabPage.Home), (Home, HomeTab.Ins.Current));
     }
 
+    [Fact]
+    public void WhoLeavesAfterTheWinFindsTheNewPlaceAtTheNextStart()
+    {
+        var game = Game();
+        game.Play(new string('W', 29) + " R");
+        UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+        for (var seconds = 0; seconds < 30 && !UIManager.Ins.IsOpened<ChangeGameBGUI>(); seconds++)
+        {
+            game.World.Keys.PressBack(); // home may have more to show
+            game.World.Run(1);
+        }
+        Assert.Equal("HarbourPlace", Home);
+    }
+
     /// <summary>All gifts missed on the way still wait; each place ends where the next one begins.</summary>
     [Fact]
     public void TheRoadNeverEnds()

@@ -63,11 +63,13 @@ public sealed partial class CoinManiaUI : EventScreen
         Tell(Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass" : "CoinMania_Ahead", row, new Vector2(320, 40));
     }
 
-    /// <summary>One row after the other.</summary>
+    /// <summary>One row after the other, from the first, which may lie above the window.</summary>
     IEnumerator Unlock()
     {
         ShowTicket();
-        foreach (var row in m_Rows.Where(row => Mania.CanClaimMilestone(row.Milestone)).ToList())
+        var ready = m_Rows.Where(row => Mania.CanClaimMilestone(row.Milestone)).ToList();
+        if (ready.Count > 0) m_List.ScrollTo(ready[0], .35f);
+        foreach (var row in ready)
         {
             yield return c_UnlockEvery;
             AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);

@@ -28,6 +28,9 @@ public sealed class JourneyUI : MarketPage
 
     List<JourneyLeg> m_Legs = [];
 
+    /// <summary>It opens over home.</summary>
+    bool m_IsArrival;
+
     public JourneyUI() : base(TabPage.Journey, new Image(new WorldMap(), 0, 0).Stretch())
     {
         m_Map = Add(new ScrollView(World.Width, 0, new Rect(World.Width, World.Height)));
@@ -45,6 +48,8 @@ public sealed class JourneyUI : MarketPage
     }
 
     public override TopBar? Bar => TopBar.Hidden;
+
+    public override bool LiesBelow => !m_IsArrival && base.LiesBelow;
 
     static int Levels => LevelManager.Ins.IndexLevel;
 
@@ -140,10 +145,12 @@ public sealed class JourneyUI : MarketPage
     /// <summary>Home leads here for a moment when the last win has reached a gift or a new place.</summary>
     public static void ShowArrival()
     {
-        var page = UIManager.Ins.OpenUI<JourneyUI>();
+        var page = UIManager.Ins.GetUI<JourneyUI>();
+        page.m_IsArrival = true;
+        page.Open();
+        page.m_IsArrival = false;
         page.Anchored = Vector2.Zero;
         page.Configure();
-        page.ToFront();
         HomeTab.Ins.ToFront();
         page.Run(page.Arrive());
     }

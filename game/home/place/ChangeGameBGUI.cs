@@ -7,6 +7,9 @@ public sealed partial class ChangeGameBGUI : UICanvas
 {
     const float c_Growing = .9f;
 
+    /// <summary>The player looks at their new home before anything else comes.</summary>
+    const float c_Looking = .8f;
+
     bool m_Continues;
 
     public override bool CoversAll => true;
@@ -44,6 +47,7 @@ public sealed partial class ChangeGameBGUI : UICanvas
         UIManager.Ins.GetUI<HomeUI>().Configure();
         ToFront();
         yield return this.FadeTo(0, .3f);
+        if (m_Texts[0].ActiveSelf) yield return c_Looking;
         CloseDirectly();
     }
 
