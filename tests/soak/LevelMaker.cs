@@ -6,7 +6,7 @@ namespace Marrowick.Soak;
 /// </summary>
 sealed class LevelMaker(Curve curve)
 {
-    const int c_Layouts = 48;
+    const int c_Layouts = 144;
 
     /// <summary>Layouts tried of one shape before the next shape gets its chance.</summary>
     const int c_OfAShape = 12;
