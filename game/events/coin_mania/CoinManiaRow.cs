@@ -11,6 +11,7 @@ public sealed class CoinManiaRow : Rect
     static readonly Hue s_Dull = new("#D2A184", "#A87256", "#6E4030", "#3A1A1E");
 
     readonly Action<CoinManiaRow> m_Tapped;
+    TextButton? m_Button;
     Image? m_Padlock;
 
     public CoinManiaRow(int index, Action<CoinManiaRow> tapped) : base(980, Tall)
@@ -45,14 +46,18 @@ public sealed class CoinManiaRow : Rect
         bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
         if (Mania.IsClaimed(Milestone)) Add(new Image(new DoneSeal(), 124, 124)).At(748, 16);
         else AddButton(isReached, isReached && hasPass);
+        Add(new ReadingSide());
     }
 
     void AddButton(bool isReached, bool isReady)
     {
         var hue = isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull;
-        Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22).AddListener(() => m_Tapped(this));
-        if (!isReady) m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Red), 68, 68)).At(920, -14);
+        m_Button = Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22);
+        m_Button.AddListener(() => m_Tapped(this));
+        if (!isReady) m_Padlock = AddPadlock(false);
     }
+
+    Image AddPadlock(bool isOpen) => m_Button!.Add(new Image(new PadlockIcon(KeyHue.Red, Open: isOpen), 68, 68)).At(250, -36);
 
     public void ShakeLock()
     {
@@ -66,7 +71,7 @@ public sealed class CoinManiaRow : Rect
     public void Unlock()
     {
         Show(Mania.Score, true);
-        var padlock = Add(new Image(new PadlockIcon(KeyHue.Red, Open: true), 68, 68)).At(920, -14);
+        var padlock = AddPadlock(true);
         padlock.Jump(padlock.Position + new Vector2(30, -60), 110, 1, .6f);
         padlock.FadeTo(0, .25f).Delay(.35f).OnDone(padlock.Destroy);
         Scale = Vector2.One;

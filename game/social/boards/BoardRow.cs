@@ -86,7 +86,7 @@ public class BoardRow : BaseButton
         var isFromRight = World.Current.Get<Language>().RightToLeft;
         var streak = Width - (m_IsOwn ? 350 : 326);
         var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
-        m_Name.FontSize = Height * (m_Streak.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
+        m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
         m_Name.Width = begin - c_Name;
         m_Name.Align = isFromRight ? Align.Right : Align.Left;
         m_Score.Align = isFromRight ? Align.Left : Align.Right;

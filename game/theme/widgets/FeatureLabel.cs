@@ -13,7 +13,7 @@ public class FeatureLabel : Rect
     public FeatureLabel(float width, float height = 40) : base(width, height)
     {
         m_Plate = Add(new Image(new Badge(s_Quiet), width, height));
-        m_Text = Add(new Label(new TextLook(height * .72f, SKColors.White), "", width - height * .4f, height));
+        m_Text = Add(new Label(new TextLook(height * .72f, SKColors.White), "", width - height * .3f, height));
     }
 
     public void Say(string text, Hue? hue = null)
