@@ -84,7 +84,7 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        var streak = Width - (m_IsOwn ? 350 : 326);
+        var streak = MathF.Min(Width - (m_IsOwn ? 350 : 326), end - m_Score.TextSize.X - 95); // a long score moves it aside
         var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
         m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
         m_Name.Width = begin - c_Name;

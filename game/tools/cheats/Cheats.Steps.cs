@@ -41,15 +41,17 @@ public static partial class Cheats
         Board.EventStartGame();
     }
 
+    /// <summary>Who is back at a lower level hasn't walked the road behind it.</summary>
     static void SetLevel(int number)
     {
         var index = Math.Max(0, number - 1);
+        string[] unknown = index < Level.IndexLevel ? ["Journey"] : [];
         using var together = World.Current.Prefs.Batch();
         Save.SaveData(GameSave.CURREN_INDEX_LEVEL, index);
         Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, GamePlayManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
         GameSave.Ins.DeleteStateGame();
         GameSave.Ins.ExportData();
-        Features.Reload();
+        Forget(unknown);
     }
 
     /// <summary>Every feature hears of them.</summary>
@@ -90,11 +92,7 @@ public static partial class Cheats
 
     static void GiveBoosters(int amount)
     {
-        foreach (var booster in BoosterManager.Ins.Boosters)
-        {
-            booster.Unlock = true;
-            BoosterManager.Ins.AddBoosterAmount(booster, amount);
-        }
+        foreach (var booster in BoosterManager.Ins.Boosters) BoosterManager.Ins.AddBoosterAmount(booster, amount);
         if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 
@@ -116,6 +114,13 @@ public static partial class Cheats
         Features.Reload();
     }
 
+    /// <summary>Nothing happens in an event that no player could have met yet.</summary>
+    static Action<int> WhenOpen(int opens, Action<int> cheat) => n =>
+    {
+        if (Level.IndexLevel >= opens) cheat(n);
+        else Toast.Say($"Opens with level {opens + 1}");
+    };
+
     /// <summary>Wins the level that opens a feature.</summary>
     static void MeetFirst(int opens, string[] keys)
     {
@@ -131,10 +136,18 @@ public static partial class Cheats
         Repeat(wins, ArenaRaceManager.Ins.OnWin);
     }
 
+    /// <summary>As wins do: not before the pass was explained, nor in a season that is over.</summary>
+    static void EarnForPass(int coins)
+    {
+        SeasonPassManager.MarkTutorialSeen();
+        if (SeasonPassManager.Ins.WaitingForRecycle) Toast.Say("The season is over");
+        else SeasonPassManager.Ins.AddResource(coins);
+    }
+
     static void ClimbPass()
     {
         var (_, current, total) = SeasonPassManager.Ins.GetProgress(SeasonPassManager.Ins.CurrentResource);
-        SeasonPassManager.Ins.AddResource(total - current);
+        EarnForPass(total - current);
     }
 
     static void TakeStep()

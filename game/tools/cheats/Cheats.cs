@@ -62,7 +62,7 @@ public static partial class Cheats
 
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
-            ("N coins of it", n => SeasonPassManager.Ins.AddResource(n)), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
+            ("N coins of it", EarnForPass), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
 
         Event("Coin mania", CoinManiaManager.Ins.Config.LevelUnlock, CoinManiaManager.Ins.GetRemainingTime, ["CoinMania_"],
             () => $"{CoinManiaManager.Ins.Score} wins",
@@ -125,7 +125,8 @@ public static partial class Cheats
     /// <summary>What can be done to every event that ends and comes again.</summary>
     /// <param name="opens">So many levels have to be won for it.</param>
     /// <param name="keys">How the names begin under which it saves.</param>
-    static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state, params (string, Action<int>)[] cheats) =>
+    static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state, params (string Name, Action<int> Do)[] cheats) =>
         new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? Help.FormatTimeSpanFull(left()) + " left" : "closed")}",
-            [.. cheats, ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
+            [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
+                ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
 }
