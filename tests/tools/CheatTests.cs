@@ -73,6 +73,18 @@ public class CheatTests
     }
 
     [Fact]
+    public void NothingIsWonThatNoPlayerCouldHaveReached()
+    {
+        var world = Start("--cheat");
+        Do(world, "Journey", "Take all");
+        Do(world, "Level", "Go to N", 5);
+        Do(world, "Season pass", "N coins of it", 100);
+        Do(world, "Card streak", "N points", 100);
+        Assert.Equal((0, 0), (SeasonPassManager.Ins.CurrentResource, CardStreakManager.Ins.CurrentExp));
+        Assert.DoesNotContain(JourneyManager.Ins.Stages.Take(30), static stage => JourneyManager.Ins.IsClaimed(stage) && !JourneyManager.IsReached(stage));
+    }
+
+    [Fact]
     public void RacesAreWonAndLostAtOnce()
     {
         var world = Start("--cheat");
