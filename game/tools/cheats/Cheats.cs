@@ -107,7 +107,7 @@ public static partial class Cheats
         new("Endless offer", () => $"step {EndlessOfferManager.Ins.GetActiveStepIndex() + 1}",
             ("Take N steps", n => Repeat(n, TakeStep)), ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Anew", _ => Forget("EndlessOffer_"))),
 
-        new("Orders", () => Orders is "" ? "none yet" : Orders,
+        new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} letters long",
             ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Begin it anew", _ => Orders = "")),
 
         new("Ads", () => $"{(GameManager.Ins.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
