@@ -19,8 +19,9 @@ public partial class GameManager
         if (tab == HomeTab.Ins.Current || DelayChangeTab || IsBlocked) return;
         HomeTab.Ins.Select(tab);
         var old = CurrenIndex;
+        HomeTab.Ins.ToBack(); // below a popup that opened with the same tap
+        GetPage(old).ToBack();
         var page = OpenPage(tab);
-        HomeTab.Ins.ToFront();
         if (tab == old) return;
         DelayChangeTab = true;
         var leaving = GetPage(old);

@@ -67,13 +67,16 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void WhatIsOpenOnTheWayHomeLiesAboveTheTabs()
+    public void WhatIsOpenLiesAboveTheTabsWhicheverPageComes()
     {
         Start();
         GameManager.Ins.ClosePages();
         var popup = UIManager.Ins.OpenUI<SettingUI>();
         GameManager.Ins.GoHome();
         Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));
+        GameManager.Ins.ChangeTab(TabPage.Journey);
+        Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));
+        Assert.True(HomeTab.Ins.Index > UIManager.Ins.GetUI<JourneyUI>().Index);
     }
 
     [Fact]
