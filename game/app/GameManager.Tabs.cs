@@ -19,12 +19,12 @@ public partial class GameManager
         if (tab == HomeTab.Ins.Current || DelayChangeTab || IsBlocked) return;
         HomeTab.Ins.Select(tab);
         var old = CurrenIndex;
+        var leaving = GetPage(old);
         HomeTab.Ins.ToBack(); // below a popup that opened with the same tap
-        GetPage(old).ToBack();
+        leaving.ToBack();
         var page = OpenPage(tab);
         if (tab == old) return;
         DelayChangeTab = true;
-        var leaving = GetPage(old);
         var way = tab > old ? World.Width : -World.Width;
         page.Anchored = new Vector2(way, 0);
         leaving.Anchored = Vector2.Zero;
