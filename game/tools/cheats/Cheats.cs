@@ -53,7 +53,7 @@ public static partial class Cheats
 
         Event("Climb", RaceStreakManager.Ins.FeatureUnlockLevel, RaceStreakManager.Ins.GetRemainingTime, ["RaceStreak_"],
             () => $"step {RaceStreakManager.Ins.CurrentStep}",
-            ("Join", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
+            ("Set off", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("A loss", _ => RaceStreakManager.Ins.PlayLosePresentation(() => { })), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
 
         Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
