@@ -45,4 +45,12 @@ public sealed record ParticleLook
     /// <summary>Once; nothing of it stays.</summary>
     public Particles PlayOn(Node node, Vector2 position = default) =>
         node.Add(new Particles(this) { Position = position, DestroyWhenDone = true }).Play();
+
+    /// <summary>The same, but from behind the node and whatever lies over it.</summary>
+    public Particles PlayBehind(Rect node)
+    {
+        var particles = PlayOn(node.Parent!, node.Position);
+        particles.Index = node.Index;
+        return particles;
+    }
 }

@@ -21,7 +21,7 @@ public partial class HighCanvas
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Hidden);
         if (World.Current.Get<StartOptions>().IsCheat)
-            Add(new SlabButton(Hue.Plum, Glyph.Edit, 84)).At(846, 53).AddListener(() => UIManager.Ins.GetUI<CheatUI>().OpenInHight());
+            Add(new SlabButton(Hue.Plum, Glyph.Edit, 56)).At(860, -4).AddListener(() => UIManager.Ins.GetUI<CheatUI>().OpenInHight());
         m_Hint = Add(new HintPanel());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new MissionStageNoticeBadge());

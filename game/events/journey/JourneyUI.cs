@@ -38,7 +38,7 @@ public sealed class JourneyUI : MarketPage
         m_Lands = m_Map.Content.Add(new Rect().Stretch());
         m_Places = m_Map.Content.Add(new Rect().Stretch());
         m_Pin = m_Map.Content.Add(new Image(null, 116, 160));
-        m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(0, -62) });
+        m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(0, 86) });
         m_Arrows = Add(new Rect(200, 84) { Pivot = new Vector2(1, 0) });
         m_Arrows.SetAnchor(1, 0).Anchored = new Vector2(-20, 196);
         m_Up = AddArrow(0, 90);

@@ -31,7 +31,7 @@ public sealed class MissionStageMissionContainer : BaseButton
         DestroyChildren();
         Face = Add(new Image(new ListRow(isReady ? 1 : 0), Width, Tall));
         Face.Add(new Image(PictureOf(Slot), 92, 92)).At(28, 16);
-        Face.Add(new Label(Letters.OnCream(isOpen ? 44 : 48), "", 556, 60) { Align = Align.Left }).At(146, isOpen ? 8 : 32).Say($"MissionStage_{Slot}");
+        Face.Add(new Label(Letters.OnCream(isOpen ? 44 : 48), "", isOpen ? 580 : 540, 60) { Align = Align.Left }).At(146, isOpen ? 8 : 32).Say($"MissionStage_{Slot}");
         if (isOpen) AddBar(stage);
         if (isReady)
         {

@@ -72,7 +72,7 @@ public sealed partial class PrizeUI : UICanvas
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Chest);
-        Effects.Confetti.PlayOn(m_Chest);
+        Effects.Confetti.PlayBehind(m_Chest);
         m_Chest.Jump(s_Middle, 80, 1, .5f);
         m_Chest.PunchTurn(10, .5f, 6);
     }

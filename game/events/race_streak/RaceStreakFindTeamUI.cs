@@ -74,7 +74,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
             yield return (c_Gathering - .4f) / order.Count;
         }
         yield return count;
-        Effects.Confetti.PlayOn(m_Count);
+        Effects.Confetti.PlayBehind(m_Title);
         m_Title.SetActive(true);
         m_Title.PopIn(.35f);
         yield return .3f;

@@ -39,7 +39,7 @@ public sealed partial class RaceStreakStageUI
         m_Note = note.Add(new Label(Letters.On(Hue.Lagoon, 50) with { Drop = 0 }, "", 880, 100));
         m_Tap = Place.Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Tap.Stretch();
-        var tap = m_Tap.Add(new Label(Letters.OnScene(44), "", 700).Say("TapToContinue"));
+        var tap = m_Tap.Add(new Label(Letters.On(Hue.Lagoon, 52), "", 700).Say("TapToContinue"));
         tap.SetAnchor(.5f, 0).Anchored = new Vector2(0, 228);
         tap.Breathe(.05f);
         m_Tap.AddListener(() => Close(c_FadeTime));

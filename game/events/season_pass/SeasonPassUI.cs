@@ -7,6 +7,9 @@ public sealed partial class SeasonPassUI : EventScreen
 {
     const float c_PerStep = .5f;
 
+    /// <summary>Where bubbles point: what the tile holds stays in sight.</summary>
+    static readonly Vector2 s_Edge = new(0, 110);
+
     /// <summary>Coins of the month that the steps show now; a visit begins with those of the last one.</summary>
     int m_Shown;
 
@@ -96,7 +99,7 @@ public sealed partial class SeasonPassUI : EventScreen
         HideTip();
         if (Pass.ClaimReward(prize.Tier, prize.Track) is { } given) Celebrate(prize, given);
         else if (Pass.IsClaimed(prize.Tier, prize.Track)) TellAbout(prize, "Pass_Claimed");
-        else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, new Vector2(0, 70));
+        else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, s_Edge);
         else if (Pass.IsReached(prize.Tier)) OfferPass();
         else if (prize.Prizes[0].Type >= RewardType.Collection_Pack_Bronze) TellAboutPack(prize);
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
@@ -134,7 +137,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         var tip = new Bubble(720, args.Length > 0 ? 230 : 150, NameBubble.Side.Down, TipOf(thing));
         tip.Label.Say(key, args);
-        Tell(tip, thing, new Vector2(0, 70));
+        Tell(tip, thing, s_Edge);
     }
 
     void TellAboutPack(SeasonPassContainer prize)
@@ -146,7 +149,7 @@ public sealed partial class SeasonPassUI : EventScreen
         var info = tip.Add(new BaseButton(new InfoMark(), 72, 72));
         info.SetAnchor(1, 1);
         info.AddListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
-        Tell(tip, prize, new Vector2(0, 70));
+        Tell(tip, prize, s_Edge);
     }
 
     /// <summary>From the great prize at the end back to the first one, which can be taken at once.</summary>

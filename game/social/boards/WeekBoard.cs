@@ -10,7 +10,7 @@ public sealed class WeekBoard : Board
     readonly BoardEnd m_End;
     bool m_IsOver;
 
-    public WeekBoard() : base(new InfoPanel("Rank_WeekTitle", (new GemStar(), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
+    public WeekBoard() : base(new InfoPanel("Rank_WeekTitle", (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
     {
         Add(new Image(new LanternMarket(760), 0, 0)).Stretch();
         Add(new Image(new RaysLook(18, .3f, "#FFE9A0"), 1300, 1300)).At(-110, -180);

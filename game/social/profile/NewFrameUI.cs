@@ -71,7 +71,7 @@ public sealed class NewFrameUI : FadingUI
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Portrait);
-        Effects.Confetti.PlayOn(m_Portrait);
+        Effects.Confetti.PlayBehind(m_Title);
         foreach (var part in (Rect[])[m_Name, m_Reason, m_Wear])
         {
             part.PopIn(.3f);

@@ -43,7 +43,7 @@ public static partial class Cheats
         Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
             () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
             ("Start", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
-            ("Others win", _ => Turn(ZeltoRushManager.Ins.LongestRace))),
+            ("Others win", _ => Turn(ZeltoRushManager.Ins.IsRacing ? ZeltoRushManager.Ins.LongestRace : TimeSpan.Zero))),
 
         Event("Mission stage", MissionStageManager.Ins.Config.LevelUnlock, MissionStageManager.Ins.GetRemainingTime, ["MissionStage_"],
             () => $"stage {MissionStageManager.Ins.HighestUnlockedStage}, pieces to take: {MissionStageManager.Ins.GetClaimableCount()}",

@@ -80,7 +80,7 @@ public sealed class CollectionAlbumCompletedUI : UICanvas
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Seal);
-        Effects.Confetti.PlayOn(m_Seal);
+        Effects.Confetti.PlayBehind(m_Book);
         m_Book.PunchTurn(4, .4f, 6);
         yield return .3f;
         yield return m_Prizes.PopIn(.35f);

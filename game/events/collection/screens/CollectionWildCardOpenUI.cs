@@ -106,7 +106,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Card.MarkNew().PopIn(.3f);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         Effects.Burst.PlayOn(m_Card);
-        Effects.Confetti.PlayOn(m_Card);
+        Effects.Confetti.PlayBehind(m_Card);
         yield return m_Card.PopIn(.4f);
         m_Done.SetActive(true);
         m_Done.PopIn(.25f);
