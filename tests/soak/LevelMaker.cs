@@ -31,7 +31,7 @@ sealed class LevelMaker(Curve curve)
     const int c_SecondTries = 150;
 
     /// <summary>Deals played in all, and the most faults with which a layout is played on.</summary>
-    static readonly (int Deals, double Faults)[] s_Looks = [(40, .6), (120, .2), (400, .2)];
+    static readonly (int Deals, double Faults)[] s_Looks = [(40, .6), (120, .2), (400, .15), (1200, .1)];
 
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
 
