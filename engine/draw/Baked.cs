@@ -6,6 +6,8 @@ namespace Marrowick.Engine;
 /// <param name="Box">Where the bitmap lies, measured from the upper left corner of the look's box.</param>
 public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height, float Scale)
 {
+    public SKImage Image { get; private set; } = Image;
+
     internal long LastUsed { get; set; }
 
     /// <summary>Let go: nobody may begin to use it any more.</summary>
@@ -14,4 +16,12 @@ public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height,
     internal long Bytes => Image.Width * Image.Height * 4L;
 
     internal bool IsFor(float width, float height, float scale) => !Gone && Width == width && Height == height && Scale == scale;
+
+    /// <summary>The graphics card keeps the pixels from now on: a copy of them here would only take room.</summary>
+    internal void MoveTo(GRContext card)
+    {
+        if (Image.IsTextureBacked || Image.ToTextureImage(card, false, false) is not { } moved) return;
+        Image.Dispose();
+        Image = moved;
+    }
 }

@@ -16,6 +16,7 @@ public sealed class Painter
     static readonly SKSamplingOptions s_Smooth = new(SKFilterMode.Linear);
 
     readonly SKPaint m_Paint = new();
+    GRContext? m_Card;
     SKMatrix m_View;
     SKMatrix m_Local;
     bool m_Still;
@@ -37,6 +38,7 @@ public sealed class Painter
     internal void Begin(SKCanvas canvas, SKMatrix view, float pixelScale)
     {
         Canvas = canvas;
+        m_Card = canvas.Context as GRContext;
         m_View = view;
         PixelScale = pixelScale;
         Moved = false;
@@ -105,6 +107,7 @@ public sealed class Painter
     {
         if (width <= 0 || height <= 0) return;
         var baked = Bakery.Get(look, width, height, PixelScale);
+        if (m_Card != null) baked.MoveTo(m_Card);
         var box = baked.Box;
         box.Offset(x, y);
         Draw(baked.Image, box, alpha, tint);

@@ -6,8 +6,8 @@ namespace Marrowick.Engine;
 
 sealed unsafe class GlScreen : Screen
 {
-    /// <summary>Of pictures that the graphics card keeps: some screens full.</summary>
-    const long c_MostBytes = 96L << 20;
+    /// <summary>Of what the graphics card keeps besides the ready pictures: texts, and room left by pictures that have gone.</summary>
+    const long c_MostBytes = 24L << 20;
 
     readonly SDL_GLContextState* m_Context;
     readonly GRGlInterface m_Gl;
@@ -55,6 +55,7 @@ sealed unsafe class GlScreen : Screen
     public override void Dispose()
     {
         m_Surface?.Dispose();
+        Bakery.Clear();
         m_Skia.Dispose();
         m_Gl.Dispose();
         SDL_GL_DestroyContext(m_Context);

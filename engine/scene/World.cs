@@ -269,6 +269,7 @@ public sealed class World
         canvas.Clear(SKColors.Black);
         var framed = width - Width * m_View.ScaleX > 1 || height - Root.Height * m_View.ScaleY > 1;
         if (framed) DrawBackdrop(canvas, width, height);
+        Bakery.FreeGone();
         m_Painter ??= new Painter();
         m_Painter.Begin(canvas, m_View, PixelScale);
         m_DrawList.Draw(m_Painter, clipSides: framed);

@@ -1,11 +1,20 @@
 namespace Marrowick.Engine;
 
-/// <summary>All sounds of the game, from content/sounds/*.json. Each is played into memory once, when it is first needed.</summary>
+/// <summary>All sounds of the game, from content/sounds/*.json. Each is played into memory when it is first needed, and stays there.</summary>
 public sealed class SoundBook
 {
     readonly Dictionary<string, Entry> m_Entries = [];
 
-    sealed record Entry(Score Score, Recipe Recipe, Lazy<Task<short[]>> Samples);
+    sealed record Entry(Score Score, Recipe Recipe)
+    {
+        Lazy<Task<short[]>> m_Samples = ToRecord(Score, Recipe);
+
+        public Task<short[]> Samples => m_Samples.Value;
+
+        public void Forget() => m_Samples = m_Samples.IsValueCreated ? ToRecord(Score, Recipe) : m_Samples;
+
+        static Lazy<Task<short[]>> ToRecord(Score score, Recipe recipe) => new(() => Task.Run(() => Studio.Record(score, recipe)));
+    }
 
     /// <summary>What is damaged costs one line and leaves the rest.</summary>
     public SoundBook(string folder, Action<string> complain)
@@ -22,8 +31,15 @@ public sealed class SoundBook
     public IReadOnlyList<string> Playlist(string name) =>
         m_Entries.Where(entry => entry.Value.Recipe.Playlist == name).Select(entry => entry.Key).ToList();
 
-    /// <summary>Null for unknown names.</summary>
-    public Task<short[]>? Samples(string name) => m_Entries.GetValueOrDefault(name)?.Samples.Value;
+    /// <summary>Null for unknown names. Music is long: of a playlist, only the track that was asked for last is kept.</summary>
+    public Task<short[]>? Samples(string name)
+    {
+        if (!m_Entries.TryGetValue(name, out var entry)) return null;
+        if (entry.Recipe.Playlist is { } playlist)
+            foreach (var other in m_Entries.Values)
+                if (other != entry && other.Recipe.Playlist == playlist) other.Forget();
+        return entry.Samples;
+    }
 
     void Read(string file, Action<string> complain)
     {
@@ -52,5 +68,5 @@ public sealed class SoundBook
     }
 
     void Add(string name, Recipe recipe, Score score) =>
-        m_Entries.Add(name, new Entry(score, recipe, new(() => Task.Run(() => Studio.Record(score, recipe)))));
+        m_Entries.Add(name, new Entry(score, recipe));
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -55,6 +57,7 @@ sealed unsafe class Speaker
     {
         readonly SDL_AudioStream* m_Stream;
         Task<short[]>? m_Samples;
+        short[]? m_Heard;
         float m_Waited;
 
         public Channel(SDL_AudioDeviceID device)
@@ -70,7 +73,7 @@ sealed unsafe class Speaker
 
         public void Begin(Task<short[]> samples, float gain, float speed, SoundSource? source, int turn)
         {
-            SDL_ClearAudioStream(m_Stream);
+            Stop();
             (m_Samples, Source, Turn, m_Waited) = (samples, source, turn, 0);
             Tune(gain, speed);
             Refill(0);
@@ -86,6 +89,7 @@ sealed unsafe class Speaker
         {
             SDL_ClearAudioStream(m_Stream);
             m_Samples = null;
+            m_Heard = null;
             Source = null;
         }
 
@@ -101,7 +105,8 @@ sealed unsafe class Speaker
             var samples = m_Samples.Result;
             var loops = Source is { Loop: true };
             if (loops && SDL_GetAudioStreamQueued(m_Stream) > samples.Length * sizeof(short)) return;
-            fixed (short* first = samples) SDL_PutAudioStreamData(m_Stream, (nint)first, samples.Length * sizeof(short));
+            m_Heard = samples; // read where they lie, until the stream has been cleared
+            SDL_PutAudioStreamDataNoCopy(m_Stream, (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples)), samples.Length * sizeof(short), null, 0);
             if (loops) return;
             SDL_FlushAudioStream(m_Stream);
             m_Samples = null;

@@ -10,15 +10,16 @@ static class Room
     static readonly int[] s_Blurs = [225, 556, 441];
     const int c_Apart = 23;
 
-    public static void Add(float[] dry, float[] left, float[] right, float amount)
+    public static void Add(Span<float> dry, Span<float> left, Span<float> right, float amount)
     {
         AddSide(dry, left, amount, 0);
         AddSide(dry, right, amount, c_Apart);
     }
 
-    static void AddSide(float[] dry, float[] wet, float amount, int apart)
+    static void AddSide(Span<float> dry, Span<float> wet, float amount, int apart)
     {
-        var sum = new float[dry.Length];
+        using var tape = new Tape(dry.Length);
+        var sum = tape.Samples;
         foreach (var length in s_Loops)
         {
             var line = new float[length + apart];

@@ -24,7 +24,8 @@ sealed record Shower(Struck Drop, float PerSecond, float Spread, float Thinning)
             var octaves = noise.Next() * Spread;
             if (InTune) octaves = ToScale(octaves);
             var pitch = tone.At(part) * MathF.Pow(2, octaves);
-            var hit = Drop.Play(new Tone(pitch, pitch, .1f));
+            using var tape = Drop.Play(new Tone(pitch, pitch, .1f));
+            var hit = tape.Samples;
             var start = (int)(part * tone.Seconds * Rate);
             var level = (.55f + .45f * noise.Next()) * (1 - part * .5f);
             for (var k = 0; k < hit.Length && start + k < samples.Length; k++) samples[start + k] += hit[k] * level;

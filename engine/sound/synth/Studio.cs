@@ -11,32 +11,40 @@ static class Studio
     public static short[] Record(Score score, Recipe recipe)
     {
         var length = (int)(score.Seconds * Voice.Rate);
-        var left = new float[length];
-        var right = new float[length];
-        var both = new float[length];
-        var takes = new Dictionary<(Voice, Tone), float[]>();
-        foreach (var note in score.Notes)
+        using var onLeft = new Tape(length);
+        using var onRight = new Tape(length);
+        var left = onLeft.Samples;
+        var right = onRight.Samples;
+        using (var both = new Tape(length))
         {
-            if (!takes.TryGetValue((note.Voice, note.Tone), out var take)) takes[(note.Voice, note.Tone)] = take = note.Voice.Play(note.Tone);
-            var start = (int)(note.Start * Voice.Rate);
-            var onLeft = note.Volume * MathF.Sqrt(1 - note.Side);
-            var onRight = note.Volume * MathF.Sqrt(note.Side);
-            for (var i = 0; i < take.Length && start + i < length; i++)
+            foreach (var notes in score.Notes.GroupBy(note => (note.Voice, note.Tone)))
             {
-                left[start + i] += take[i] * onLeft;
-                right[start + i] += take[i] * onRight;
-                both[start + i] += take[i] * note.Volume;
+                using var take = notes.Key.Voice.Play(notes.Key.Tone);
+                foreach (var note in notes) Mix(take.Samples, note, left, right, both.Samples);
             }
+            if (recipe.Room > 0) Room.Add(both.Samples, left, right, recipe.Room);
         }
-        if (recipe.Room > 0) Room.Add(both, left, right, recipe.Room);
         CutRumble(left);
         CutRumble(right);
         if (score.IsMusic) EvenOut(left, right);
         return Master(left, right, recipe.Volume, score.IsMusic);
     }
 
+    static void Mix(Span<float> take, Note note, Span<float> left, Span<float> right, Span<float> both)
+    {
+        var start = (int)(note.Start * Voice.Rate);
+        var onLeft = note.Volume * MathF.Sqrt(1 - note.Side);
+        var onRight = note.Volume * MathF.Sqrt(note.Side);
+        for (var i = 0; i < take.Length && start + i < both.Length; i++)
+        {
+            left[start + i] += take[i] * onLeft;
+            right[start + i] += take[i] * onRight;
+            both[start + i] += take[i] * note.Volume;
+        }
+    }
+
     /// <summary>Takes away what no loudspeaker plays but what eats up loudness.</summary>
-    static void CutRumble(float[] samples)
+    static void CutRumble(Span<float> samples)
     {
         var slow = 0f;
         for (var i = 0; i < samples.Length; i++)
@@ -47,7 +55,7 @@ static class Studio
     }
 
     /// <summary>Brings quiet passages of music half the way up to the loud ones: beside the effects they would be lost.</summary>
-    static void EvenOut(float[] left, float[] right)
+    static void EvenOut(Span<float> left, Span<float> right)
     {
         const float slow = 1f / (2 * Voice.Rate);
         var (loudest, _) = Measure(left, right);
@@ -61,7 +69,7 @@ static class Studio
         }
     }
 
-    static short[] Master(float[] left, float[] right, float volume, bool keepLength)
+    static short[] Master(Span<float> left, Span<float> right, float volume, bool keepLength)
     {
         var (loudest, peak) = Measure(left, right);
         var gain = MathF.Min(c_Loudness / MathF.Max(loudest, 1e-6f), c_Peak / MathF.Max(peak, 1e-6f)) * volume;
@@ -69,7 +77,7 @@ static class Studio
         if (!keepLength)
             while (length > 1 && MathF.Max(MathF.Abs(left[length - 1]), MathF.Abs(right[length - 1])) * gain < .0008f) length--;
         var fade = Math.Min(length, Voice.Rate / 25);
-        var samples = new short[length * 2];
+        var samples = GC.AllocateUninitializedArray<short>(length * 2, pinned: true); // the sound device reads it where it lies
         for (var i = 0; i < length; i++)
         {
             var scale = gain * short.MaxValue * MathF.Min(1, (float)(length - i) / fade);
@@ -79,7 +87,7 @@ static class Studio
         return samples;
     }
 
-    static (float Loudest, float Peak) Measure(float[] left, float[] right)
+    static (float Loudest, float Peak) Measure(Span<float> left, Span<float> right)
     {
         const int window = Voice.Rate / 20;
         float loudest = 0, peak = 0;

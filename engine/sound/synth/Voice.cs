@@ -10,11 +10,11 @@ public abstract record Voice
 
     public float Volume { get; init; } = 1;
 
-    public float[] Play(Tone tone)
+    public Tape Play(Tone tone)
     {
-        var samples = new float[(int)(Length(tone) * Rate)];
-        Play(samples, tone);
-        return samples;
+        var tape = new Tape((int)(Length(tone) * Rate));
+        Play(tape.Samples, tone);
+        return tape;
     }
 
     /// <summary>In seconds, until nothing is heard any more.</summary>
