@@ -47,9 +47,10 @@ public sealed record ParticleLook
         node.Add(new Particles(this) { Position = position, DestroyWhenDone = true }).Play();
 
     /// <summary>The same, but from behind the node and whatever lies over it.</summary>
-    public Particles PlayBehind(Rect node)
+    /// <param name="position">Measured as the node's own; without one from its middle.</param>
+    public Particles PlayBehind(Rect node, Vector2? position = null)
     {
-        var particles = PlayOn(node.Parent!, node.Position);
+        var particles = PlayOn(node.Parent!, position ?? node.Position);
         particles.Index = node.Index;
         return particles;
     }

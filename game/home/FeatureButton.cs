@@ -61,7 +61,7 @@ public abstract class FeatureButton : BaseButton
     /// <param name="isNext">The next one to be opened.</param>
     public void Refresh(bool isNext)
     {
-        var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("OpensAt", Level), Hue.Grey) : null;
+        var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("OpensAt", Level)) : null;
         SetActive(sign != null);
         if (sign == null) return;
         Picture.Look = sign.Picture ?? Picture.Look;

@@ -5,11 +5,14 @@ public sealed class EffectWin : Rect
 {
     const float c_Edge = World.Width / 2 - 112;
 
+    readonly Rect m_Popup;
     readonly Image[] m_Poppers;
     readonly Particles m_Rain;
 
-    public EffectWin()
+    /// <param name="popup">Covers what the poppers shoot, so that it can be read.</param>
+    public EffectWin(Rect popup)
     {
+        m_Popup = popup;
         BlocksInput = false;
         m_Poppers = [AddPopper(1), AddPopper(-1)];
         m_Rain = Add(new Particles(Effects.ConfettiRain) { Position = new Vector2(0, World.Height / 2 + 30) });
@@ -36,5 +39,5 @@ public sealed class EffectWin : Rect
     }
 
     void Shoot(int side) =>
-        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayOn(this, new Vector2(side * (c_Edge - 60), -520));
+        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup, new Vector2(side * (c_Edge - 60), -520));
 }

@@ -57,7 +57,7 @@ public sealed partial class WinUI
 
         m_Ribbon = m_Stage.Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
         m_Ribbon.Position = At(540, 640);
-        m_Effects = Add(new EffectWin());
+        m_Effects = Add(new EffectWin(m_Popup));
         m_Streaks = Add(new StreakBoxes());
         m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Skip.Stretch();

@@ -12,7 +12,7 @@ public sealed class SeasonPassEndUI : EventPopup
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
         var rows = Pass.GetAggregatedUnclaimedRewards().Chunk(c_InARow).ToList();
-        m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, 236f / rows.Count, row)).At(50, 660 + i * 236f / rows.Count))];
+        m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, 224f / rows.Count, row)).At(50, 672 + i * 224f / rows.Count))];
         StartButton.Label.Say("Claim");
         StartButton.AddListener(Claim);
     }
