@@ -58,7 +58,12 @@ public sealed class LoadIAPUI : UICanvas
         yield return new Wait.Until(() => answer != null);
         var hasNoAds = IapDataConfig.Find(productId) is { RemoveAds: true };
         if (!answer!.IsBought) UIManager.Ins.OpenUI<IAPFailUI>().Configer(answer.Problem);
-        else if (answer.Rewards.Count > 0 || hasNoAds) UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);
+        else if (answer.Rewards.Count > 0 || hasNoAds)
+        {
+            UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);
+            Close(c_FadeTime); // until the rewards cover all, the screen behind stays dark
+            yield break;
+        }
         CloseDirectly();
     }
 }

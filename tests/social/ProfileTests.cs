@@ -50,7 +50,9 @@ public class ProfileTests
     [InlineData("StormMaster", "StormMaster")]
     [InlineData("Wumbo of the North", "Wumbo of the…")]
     [InlineData("🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊", "🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊")]
-    public void LongNamesEndInDotsOnThePodium(string name, string shown) =>
+    [InlineData("PlayerOfYears12345", "PlayerOfYears")]
+    [InlineData("12345678901234567", "123456789012…")]
+    public void LongNamesAreCutOnThePodium(string name, string shown) =>
         Assert.Equal(shown, new PlayerEntry { DisplayName = name }.ShortName(13));
 
     [Fact]

@@ -26,9 +26,14 @@ public class PlayerEntry
 
     public PlayerEntry() { }
 
-    /// <summary>For places too narrow for long names: those end in dots.</summary>
-    public string ShortName(int letters) => new StringInfo(DisplayName) is var name && name.LengthInTextElements > letters
-        ? name.SubstringByTextElements(0, letters - 1).TrimEnd() + "…" : DisplayName;
+    /// <summary>For places too narrow for long names: those lose the number at their end, or end in dots.</summary>
+    public string ShortName(int letters)
+    {
+        if (new StringInfo(DisplayName).LengthInTextElements <= letters) return DisplayName;
+        var name = new StringInfo(DisplayName.TrimEnd([.. "0123456789"]));
+        if (name.LengthInTextElements == 0) name = new StringInfo(DisplayName);
+        return name.LengthInTextElements <= letters ? name.String : name.SubstringByTextElements(0, letters - 1).TrimEnd() + "…";
+    }
 
     /// <summary>The same as another one.</summary>
     protected PlayerEntry(PlayerEntry other)
