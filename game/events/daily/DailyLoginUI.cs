@@ -83,8 +83,7 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Hand.Zoom = 1;
         if (!Login.CanClaim) return;
         m_Days[next].ToFront();
-        m_Hand.ToFront();
-        m_Hand.Position = m_Days[next].Position + new Vector2(m_Days[next].Width / 2 - 24, -156);
+        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - 24, -156);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
@@ -92,7 +91,7 @@ public sealed partial class DailyLoginUI : EventScreen
     {
         if (Login.IsReceived(chest)) return;
         var rewards = Rewards.Now(Login.Chests[chest].Rewards);
-        Tell(new RewardBubble(NameBubble.Side.Up, new[] { .3f, .5f, .7f, .85f }[chest], 190, rewards), m_Chests[chest], new Vector2(0, -120));
+        Tell(new RewardBubble(NameBubble.Side.Up, m_Chests[chest].Position.X / World.Width + .5f, 190, rewards), m_Chests[chest], new Vector2(0, -120));
     }
 
     void Take(int day)

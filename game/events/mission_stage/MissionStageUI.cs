@@ -72,7 +72,7 @@ public sealed partial class MissionStageUI : EventScreen
         foreach (var row in m_Rows) row.Show(m_Stage, row == next);
         foreach (var stage in Stages) m_Chests[stage - 1].Face!.Look = ChestOf(stage) with { Open = Season.IsChestClaimed(stage) };
         m_Bar.Value = (float)Stages.Count(Season.IsJigsawComplete) / m_Jigsaws.Length;
-        m_OpenTab.At(LeftOf(m_Stage), 800);
+        m_OpenTab.Position = m_Tabs[m_Stage - 1].Position - new Vector2(0, 13);
         m_OpenText.Say("MissionStage_Tab", m_Stage);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class MissionStageUI : EventScreen
     void Slide(float seconds)
     {
         m_Pictures.KillTweens();
-        m_Pictures.MoveX((1 - m_Stage) * c_Apart, seconds).Ease(Ease.OutCubic);
+        m_Pictures.MoveX(-m_Jigsaws[m_Stage - 1].Position.X, seconds).Ease(Ease.OutCubic);
         foreach (var stage in Stages)
         {
             m_Jigsaws[stage - 1].KillTweens();

@@ -27,7 +27,9 @@ public sealed partial class MissionUI
         m_Halo = m_Office.Add(new Image(new Halo("#FFFBE0", .9f), 520, 520)).At(280, 170);
         m_Chest = m_Office.Add(new BaseButton(new ChestIcon(), 340, 340)).At(370, 236);
         m_Opened = m_Office.Add(new Image(new DoneSeal(), 130, 130)).At(600, 440);
-        m_Done = m_Office.Add(new ProgressBar(560, 60, Hue.Leaf)).At(260, 582);
+        var counter = m_Office.Add(new Rect(560, 60)).At(260, 582);
+        m_Done = counter.Add(new ProgressBar(560, 60, Hue.Leaf));
+        counter.Add(new ReadingSide());
         m_Missions = [.. Manager.Missions.Select(mission => m_Office.Add(new MissionContainer(mission, Claim, Go)))];
 
         m_Street = Place.Add(new Rect().Stretch());

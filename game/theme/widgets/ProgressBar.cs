@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Bar that fills from the left, with room for a text over it.</summary>
+/// <summary>Bar that fills from where its reader begins, with room for a text over it.</summary>
 public class ProgressBar : Rect
 {
     const float c_Inset = 6;
@@ -20,6 +20,16 @@ public class ProgressBar : Rect
 
     public Label Label { get; }
 
+    public bool FromRight
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = Value;
+        }
+    }
+
     /// <summary>0 to 1.</summary>
     public float Value
     {
@@ -29,7 +39,7 @@ public class ProgressBar : Rect
             m_Value = Math.Clamp(value, 0, 1);
             m_Filling.SetActive(m_Value > 0);
             var shown = m_Value == 0 ? 0 : MathF.Max(m_Filling.Height, m_Filling.Width * m_Value);
-            m_Filling.Position = new Vector2(shown - m_Filling.Width, 0);
+            m_Filling.Position = new Vector2(FromRight ? m_Filling.Width - shown : shown - m_Filling.Width, 0);
         }
     }
 
