@@ -41,7 +41,7 @@ public sealed class ComboBox : Rect
             m_Marks.Add(m_Slots[i].Add(new Image(new StarIcon(), 46, 46)));
         }
         m_Coin = Add(new Image(new CoinIcon(), 62, 62));
-        m_Pays = m_Coin.Add(new Label(Letters.OnScene(62)) { Position = new Vector2(70, 0) });
+        m_Pays = m_Coin.Add(new Label(Letters.OnScene(62), width: 60) { Position = new Vector2(70, 0) });
         m_Burst = m_Coin.Add(new Particles(Effects.Burst));
         m_Tab = Add(new Rect(190, 70) { Anchored = new Vector2(c_TabHidden, 0), Alpha = 0 });
         m_Tab.Add(new Image(new Pill(), 170, 60));

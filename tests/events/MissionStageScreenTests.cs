@@ -47,6 +47,26 @@ public class MissionStageScreenTests
         Assert.True(UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
     }
 
+    [Theory]
+    [InlineData("ja", -1)]
+    [InlineData("ar", 1)]
+    public void StagesAreReadFromTheSideOfTheLanguageAndATappedOneComesToTheMiddle(string language, int sideOfFirst)
+    {
+        var game = Game(2);
+        var screen = UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(1);
+        UIManager.Ins.CloseUI<MissionStageUI>();
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // the screen stands already
+        UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(1);
+        Node Tab(int stage) => screen.All<BaseButton>().First(tab => tab.Find<Label>()?.Text == Texts.Get("MissionStage_Tab", stage));
+        Assert.Equal(sideOfFirst, MathF.Sign(Tab(1).WorldPosition.X));
+
+        game.World.Tap(Tab(4));
+        game.World.Run(1);
+        Assert.Equal(0, screen.All<MissionStageJigsawView>().ElementAt(3).WorldPosition.X, 1f);
+    }
+
     [Fact]
     public void WhoeverLeavesTheLastDayTakesAlongWhatWasEarned()
     {
