@@ -27,7 +27,9 @@ public sealed class PopupZeltoRushUI : EventPopup
         var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 480) { Drives = true }).At(306, -48);
         cart.ShakeMove(1, new Vector2(2), fadeOut: false).Loops(-1).LinkActive(cart);
         Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
-        m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(number, stage))];
+        var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
+        m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
+        shelf.Add(new ReadingSide());
         m_Tips = Add(new Tips());
         m_Info = Add(new InfoPanel("Zelto_Rush", Rules));
         m_Info.Closed += ShowGreatest;
@@ -45,11 +47,11 @@ public sealed class PopupZeltoRushUI : EventPopup
 
     public static ChestIcon ChestOf(int stage) => new((ChestIcon.Metal)(ZeltoRushManager.LastStage - stage));
 
-    Rect AddChest(int number, int next)
+    Rect AddChest(Rect shelf, int number, int next)
     {
         var (isNext, isTaken) = (number == next, number < next);
         var size = isNext ? 258f : 220f;
-        var slot = Hero.Add(new BaseButton(new StageSlot(isNext), size, size)).At(470 + (number - 2) * 276 - size / 2, c_Chests - size / 2);
+        var slot = shelf.Add(new BaseButton(new StageSlot(isNext), size, size)).At(470 + (number - 2) * 276 - size / 2, c_Chests - size / 2);
         var chest = isNext ? 210f : 172f;
         slot.Face!.Add(new Image(ChestOf(number) with { Open = isTaken }, chest, chest) { Position = new Vector2(0, 22) });
         if (isTaken) slot.Face.Add(new Image(new DoneSeal(), 96, 96) { Position = new Vector2(size / 2 - 34, size / 2 - 34) });
@@ -64,7 +66,7 @@ public sealed class PopupZeltoRushUI : EventPopup
 
     void ShowContents(int stage)
     {
-        var tip = stage switch { 1 => .1f, 2 => .5f, _ => .9f };
+        var tip = .5f + m_Chests[stage - 1].Position.X / 690;
         m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, -120));
     }
 

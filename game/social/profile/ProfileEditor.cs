@@ -7,6 +7,7 @@ public sealed class ProfileEditor : Rect
 
     readonly PlayerPicture m_Picture;
     readonly TextInput m_Name;
+    readonly BaseButton[] m_Tabs;
     readonly Image m_OpenTab;
     readonly Label m_OpenText;
     readonly ProfileIcon[][] m_Icons;
@@ -30,16 +31,18 @@ public sealed class ProfileEditor : Rect
         m_Name.Hint.Say("Profile_NameHint");
         m_Name.Changed += _ => ShowSave();
         Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).AddListener(EditName);
-        for (var i = 0; i < s_Tabs.Length; i++)
+        var sheet = Add(new Rect(Width, Height));
+        m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 300, 114) { SizeClick = 1 }).At(74 + i * 316, 546))];
+        for (var i = 0; i < m_Tabs.Length; i++)
         {
             var index = i;
-            var tab = Add(new BaseButton(new SheetTab(Hue.Plum), 300, 114) { SizeClick = 1 }).At(74 + i * 316, 546);
-            tab.Add(new Label(Letters.On(Hue.Plum, 48), "", 260) { Position = new Vector2(0, 5) }).Say(s_Tabs[i]);
-            tab.AddListener(() => OpenTab(index));
+            m_Tabs[i].Add(new Label(Letters.On(Hue.Plum, 48), "", 260) { Position = new Vector2(0, 5) }).Say(s_Tabs[i]);
+            m_Tabs[i].AddListener(() => OpenTab(index));
         }
-        Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
-        m_OpenTab = Add(new Image(new SheetTab(Hue.Plum, Open: true), 300, 164));
+        sheet.Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
+        m_OpenTab = sheet.Add(new Image(new SheetTab(Hue.Plum, Open: true), 300, 164));
         m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(54), "", 260) { Position = new Vector2(0, 16) });
+        sheet.Add(new ReadingSide());
         m_Icons =
         [
             [.. all.AvatarDatabase.Select(row => Icon(0, row.AvatarName, all.PortraitOf(row.AvatarName, ""), () => row.Notice))],
@@ -78,6 +81,7 @@ public sealed class ProfileEditor : Rect
             var (row, column) = Math.DivRem(i, columns);
             grid.Add(icons[i]).Position = new Vector2((column - (columns - 1) / 2f) * width, 500 - (row + .5f) * rowHeight);
         }
+        grid.Add(new ReadingSide());
         return grid;
     }
 
@@ -94,7 +98,7 @@ public sealed class ProfileEditor : Rect
     void OpenTab(int index)
     {
         m_Tips.Hide();
-        m_OpenTab.At(74 + index * 316, 530);
+        m_OpenTab.Position = m_Tabs[index].Position - new Vector2(0, 9);
         m_OpenText.Say(s_Tabs[index]);
         for (var i = 0; i < m_Grids.Length; i++) m_Grids[i].SetActive(i == index);
     }
