@@ -52,7 +52,7 @@ static class ServicePages
     static void Sheet(World world)
     {
         ShellPages.AtHome(world);
-        StageOf(world).AskToBuy(new Product("marrowick.rarepack", true, 9.99m, "$9.99", "USD", "Rare Pack"), _ => { });
+        StageOf(world).AskToBuy(new Product("marrowick.rarepack", true, 9.99m, "$9.99", "USD", "RarePack"), _ => { });
         world.Run(.5f);
     }
 
