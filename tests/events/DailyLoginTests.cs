@@ -53,6 +53,17 @@ public class DailyLoginTests
         Assert.Equal(shown, $"{Login.AmountDayLoginInWeek}/{Login.AmountDayLogin}{(Login.CanClaim ? "!" : "")}");
     }
 
+    /// <summary>Whoever closes the game early comes home before the gifts are open.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void TheFirstOneShowsItselfWhenItsButtonIsOpen(int levelsWon, bool shows)
+    {
+        _ = new EventGame(levelsWon, "2026-03-02 22:00");
+        HearTime();
+        Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.IsFirstTime));
+    }
+
     /// <summary>Quick fingers get no second gift, and the chest of the eighth day shows what is booked by then.</summary>
     [Fact]
     public void ATapOnTheDayTakesItsGift()

@@ -11,7 +11,8 @@ public sealed partial class DailyLoginUI : EventScreen
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>The first gift of all shows itself.</summary>
-    public static bool IsFirstTime => Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
+    public static bool IsFirstTime =>
+        LevelManager.Ins.IndexLevel + 1 >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
 
     public static void OpenFirstTime()
     {
