@@ -11,7 +11,9 @@ public sealed class SoundBook
 
         public Task<short[]> Samples => m_Samples.Value;
 
-        public void Forget() => m_Samples = m_Samples.IsValueCreated ? ToRecord(Score, Recipe) : m_Samples;
+        public bool IsMade => m_Samples.IsValueCreated;
+
+        public void Forget() => m_Samples = ToRecord(Score, Recipe);
 
         static Lazy<Task<short[]>> ToRecord(Score score, Recipe recipe) => new(() => Task.Run(() => Studio.Record(score, recipe)));
     }
@@ -35,10 +37,16 @@ public sealed class SoundBook
     public Task<short[]>? Samples(string name)
     {
         if (!m_Entries.TryGetValue(name, out var entry)) return null;
-        if (entry.Recipe.Playlist is { } playlist)
-            foreach (var other in m_Entries.Values)
-                if (other != entry && other.Recipe.Playlist == playlist) other.Forget();
+        if (entry.Recipe.Playlist is { } playlist) ForgetOthers(entry, playlist);
         return entry.Samples;
+    }
+
+    /// <summary>Has their room given back at once, beside the game: by itself that happens so seldom that several tracks would pile up.</summary>
+    void ForgetOthers(Entry track, string playlist)
+    {
+        var others = m_Entries.Values.Where(other => other != track && other.Recipe.Playlist == playlist && other.IsMade).ToList();
+        foreach (var other in others) other.Forget();
+        if (others.Count > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     void Read(string file, Action<string> complain)
