@@ -40,7 +40,9 @@ static class HomeSteps
         MustShow = true,
     };
 
-    static readonly HomeStep s_Present = new("present of the holiday party", () => HolidayPartyManager.Ins.CanClaimMilestone(),
+    /// <summary>Whoever hasn't been invited yet finds it at the party.</summary>
+    static readonly HomeStep s_Present = new("present of the holiday party",
+        () => !HolidayPartyManager.Ins.CanShowIntro && HolidayPartyManager.Ins.CanClaimMilestone(),
         () => UIManager.Ins.OpenUI<HolidayPartyUI>());
 
     static readonly HomeStep s_PartyBegins = new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>());

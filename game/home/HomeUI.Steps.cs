@@ -53,9 +53,10 @@ public partial class HomeUI
             }
             World.Current.Guard(step.Show);
             yield return null;
-            if (!UIManager.Ins.IsAlone(this) && ++screens == c_MostScreens) steps.RemoveAll(static other => !other.MustShow);
             if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
-            yield return UntilFree();
+            var opened = false;
+            yield return UntilFree(() => opened |= !UIManager.Ins.IsAlone(this));
+            if (opened && ++screens == c_MostScreens) steps.RemoveAll(static other => !other.MustShow);
             Configure();
         }
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
@@ -63,10 +64,15 @@ public partial class HomeUI
     }
 
     /// <summary>Whatever was won last has reached the purse, too.</summary>
-    IEnumerator UntilFree()
+    /// <param name="look">Runs meanwhile: a screen may open late, after something that plays on home.</param>
+    IEnumerator UntilFree(Action? look = null)
     {
         yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
-        yield return new Wait.Until(() => IsFree);
+        yield return new Wait.Until(() =>
+        {
+            look?.Invoke();
+            return IsFree;
+        });
     }
 
     static bool IsDue(HomeStep step)

@@ -80,14 +80,15 @@ public class HolidayPartyTests
     }
 
     [Fact]
-    public void HomeOpensAllPresentsThatWereReached()
+    public void HomeInvitesFirstAndThenOpensAllPresentsThatWereReached()
     {
         var game = Play("2026-12-12 12:00", "");
         var world = game.World;
         world.Run(1);
-        Party.MarkIntroShown();
         game.Play("B");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        LeaveUntil(() => !Party.CanShowIntro);
+        Assert.Equal("500 0 2", Shown);
         LeaveUntil(() => Party.Claimed == 2);
         Assert.Equal("500 2 0", Shown);
         LeaveUntil(() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);

@@ -38,7 +38,12 @@ public class HomeStepTests
     public void TwoScreensInARowAreEnoughUnlessNothingElseWouldTellOfTheThird()
     {
         m_World.Run(.1f);
-        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<TutorialAgainUI>("waits"), Step<RedeemInputUI>("third") with { MustShow = true }]);
+        var opensLate = new HomeStep("first", () => true, () =>
+        {
+            GameManager.Ins.Block(Home, .5f);
+            Tween.Call(.4f, Step<SettingUI>("first").Show);
+        });
+        Home.Show([opensLate, Step<ContactUI>("second"), Step<TutorialAgainUI>("waits"), Step<RedeemInputUI>("third") with { MustShow = true }]);
         m_Due.Add("waits");
         for (var screen = 0; screen < 4; screen++)
         {
