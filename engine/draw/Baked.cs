@@ -13,7 +13,8 @@ public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height,
     /// <summary>Let go: nobody may begin to use it any more.</summary>
     internal bool Gone { get; set; }
 
-    internal long Bytes => Image.Width * Image.Height * 4L;
+    /// <summary>Counted once: other threads ask for it while the image moves.</summary>
+    internal long Bytes { get; } = Image.Width * Image.Height * 4L;
 
     internal bool IsFor(float width, float height, float scale) => !Gone && Width == width && Height == height && Scale == scale;
 
