@@ -8,6 +8,9 @@ public sealed class OutOfMoveUI : PopupUI
     const int c_MovesForCoins = 10;
     const float c_AbovePacks = 140;
 
+    /// <summary>With so few topics left the player hears how near it was.</summary>
+    const int c_CloseTopics = 3;
+
     readonly Rect m_Offer;
     readonly Label m_OfferText;
     readonly CoinOrAd m_Pay;
@@ -25,7 +28,7 @@ public sealed class OutOfMoveUI : PopupUI
         var well = m_Offer.Add(new Image(new Well(48), 740, 310)).At(70, 20);
         well.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180))
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
-        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }.Say("MoreMovesText")).At(70, 344);
+        m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(70, 344);
         m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(70, 506);
         m_Loss = Sheet.Add(new LossView()).At(70, 140);
         m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460)).At(210, 560);
@@ -57,6 +60,8 @@ public sealed class OutOfMoveUI : PopupUI
         Board.ChangeState(StateGamePlay.OutOffMove);
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
+        if (Board.NumberTopic <= c_CloseTopics) m_OfferText.Say("SoClose", Board.NumberTopic);
+        else m_OfferText.Say("MoreMovesText");
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);

@@ -65,10 +65,12 @@ static class HudPages
     [Page("out-of-moves-de", 0, "de")]
     [Page("out-of-moves-loss", 1, "en")]
     [Page("out-of-moves-limit", 2, "en")]
+    [Page("out-of-moves-close", 3, "en")]
     static void OutOfMoves(World world, int page, string language)
     {
         InLevel(world, TypeLevel.Hard, language);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
+        if (page == 3) GamePlayManager.Ins.NumberTopic = 1;
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);
