@@ -254,7 +254,10 @@ public class MoveTests
         Assert.All(taken[..7], dock => Assert.Equal(-1, dock));
         Assert.True(taken[7] >= 0);
         Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
-        Assert.False(board.Level.PickFromDock(board.Dock(taken[^1])));
+        var closed = board.Dock(taken[^1]);
+        Assert.False(board.Level.PickFromDock(closed));
+        board.World.Tap(closed.WorldPosition);
+        Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
     /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
