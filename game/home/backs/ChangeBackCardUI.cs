@@ -22,7 +22,13 @@ public sealed partial class ChangeBackCardUI : PopupUI
         m_List.Content.DestroyChildren();
         var owned = Looks.ListBackCardData.Where(back => Looks.VisualGamePlayData.BackCardHave.Contains(back.key)).ToList();
         var places = Math.Max(c_FewestPlaces, owned.Count);
-        for (var i = owned.Count; i < places; i++) Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
+        var coming = Looks.ListBackCardData.Except(owned).Where(back => back.CheckTypeUnlock()).OrderBy(back => back.LevelUnLock).ToList();
+        for (var i = owned.Count; i < places; i++)
+        {
+            var place = Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
+            if (coming.ElementAtOrDefault(i - owned.Count) is not { } next) continue;
+            place.Add(new Label(Letters.Note(), Texts.Get("OpensAt", next.LevelUnLock + 1), 180, 100) { Wrap = true });
+        }
         for (var i = 0; i < owned.Count; i++)
         {
             var card = Put(m_List.Content.Add(new BackCardContainer(owned[i])), i);
