@@ -12,7 +12,9 @@ static class FullHome
             SeasonPassManager.MarkTutorialSeen();
         });
         ZeltoRushManager.Ins.MarkInfoSeen();
-        UIManager.Ins.GetUI<HomeUI>().Add(new HomeButtons(
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        home.Find<HomeButtons>()!.Alpha = 0; // those of this save
+        home.Add(new HomeButtons(
             [
                 Some(PassMonth.Of(7).Token, 84, "12d 05h", "3"), Some(new DailyIcon(), 106, "", "!"), Some(new Frog(), 104, "4d 11h"),
                 Some(new FullCrate(Hue.Leaf), 112, "2d 20h"), Some(new TwinGifts(), 104, "1d 03h"), Some(new NoAdsIcon(), 92),

@@ -8,6 +8,9 @@ public class BoardRow : BaseButton
     /// <summary>Where the name begins.</summary>
     const float c_Name = 286;
 
+    /// <summary>Width of "x10"; shorter ones begin at the same place.</summary>
+    const float c_LongStreak = 62;
+
     readonly bool m_IsOwn;
     readonly Label m_Rank;
     readonly Image m_Medal;
@@ -84,7 +87,7 @@ public class BoardRow : BaseButton
     void Arrange(float end)
     {
         var isFromRight = World.Current.Get<Language>().RightToLeft;
-        var streak = MathF.Min(Width - (m_IsOwn ? 350 : 326), end - m_Score.TextSize.X - 95); // a long score moves it aside
+        var streak = MathF.Min(Width - (m_IsOwn ? 350 : 326), end - m_Score.TextSize.X - 85); // a long score moves it aside
         var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
         m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
         m_Name.Width = begin - c_Name;
@@ -96,7 +99,7 @@ public class BoardRow : BaseButton
         Put(m_Name, c_Name + m_Name.Width / 2);
         Put(m_Score, end - m_Score.Width / 2);
         Put(m_Star, end - m_Score.TextSize.X - 40);
-        Put(m_Streak, streak);
+        Put(m_Streak, streak - (c_LongStreak - m_Streak.Label.TextSize.X) / (isFromRight ? -2 : 2));
         Put(m_Chest, Width - 84);
 
         void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);
