@@ -22,7 +22,7 @@ public sealed class ClimbStep : Rect
         if (isFoot) return;
         if (number == 5) m_Rock.Add(new Image(new Picture("snowman-without-snow"), 112, 112)).At(20, -88);
         if (number is 2 or 6)
-            foreach (var (x, tall) in ((float, float)[])[(214, 82), (266, 114)])
+            foreach (var (x, tall) in ((float, float)[])[(232, 82), (282, 108)])
                 m_Rock.Add(new Image(new Pine("#4FB496", "#227A7C", Snowy: true), tall * .7f, tall)).At(x - tall * .35f, 22 - tall);
     }
 

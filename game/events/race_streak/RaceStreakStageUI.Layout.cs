@@ -8,6 +8,9 @@ public sealed partial class RaceStreakStageUI
     /// <summary>From the player's rock to the next one.</summary>
     const float c_Next = 332;
 
+    /// <summary>So much closer everything comes while many rocks are left: nothing of the prize is hidden then.</summary>
+    const float c_Closer = 30, c_Higher = 68;
+
     readonly Fireworks m_Fireworks;
     readonly ScrollView m_View;
     readonly Rect m_Land;
@@ -53,7 +56,7 @@ public sealed partial class RaceStreakStageUI
         m_Others.Clear();
         m_Trail = null;
         m_Fireworks.SetActive(foot == RaceStreakManager.Top);
-        m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above + RiseOf(RaceStreakManager.Top, foot));
+        m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above - c_Higher + RiseOf(RaceStreakManager.Top, foot));
         for (var number = RaceStreakManager.Top; number >= foot; number--)
         {
             var step = m_Land.Add(new ClimbStep(number, number == foot));
@@ -85,7 +88,8 @@ public sealed partial class RaceStreakStageUI
         if (number == foot) return number == RaceStreakManager.Top ? 300 : 0;
         var (room, all) = (m_View.Height - c_Below - c_Above, Plain(RaceStreakManager.Top));
         if (all <= room) return Plain(number) * room / all;
-        return c_Next + (Plain(number) - c_Next) * MathF.Max(.77f, (room - c_Next) / (all - c_Next));
+        const float next = c_Next - c_Closer;
+        return next + (Plain(number) - c_Next) * MathF.Max(.66f, (room + c_Higher - next) / (all - c_Next));
 
         float Plain(int step) => c_Next + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
     }
