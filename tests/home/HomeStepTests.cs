@@ -53,6 +53,25 @@ public class HomeStepTests
         Assert.Equal(["first", "second", "third"], m_Shown);
     }
 
+    /// <summary>A prize of the card streak, a chest in the sky and the first climb: two of them come, and the chest can wait.</summary>
+    [Fact]
+    public void WhatIsNewComesBeforePrizesThatCanWait()
+    {
+        var game = new EventGame(38, "2026-03-02 00:00");
+        var (invited, isFull) = (false, false);
+        for (var wins = 1; !isFull; wins++)
+        {
+            Assert.InRange(wins, 1, 30);
+            game.Play("W");
+            isFull = SkyStreakManager.Ins.HasArrived && CardStreakManager.Ins.CanClaimReward();
+            RaceStreakManager.Ins.IsInvited = !isFull;
+            Home.RewardAnimationSequence();
+            game.World.Run(4);
+            game.TapThrough(4, () => invited |= UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
+        }
+        Assert.True(invited);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
