@@ -124,7 +124,27 @@ public sealed class Painter
             var corner = m_Local.MapPoint(box.Left, box.Top);
             box.Offset((MathF.Round(corner.X) - corner.X) / PixelScale, (MathF.Round(corner.Y) - corner.Y) / PixelScale);
         }
-        Canvas.DrawImage(image, box, sharp ? SKSamplingOptions.Default : s_Smooth, m_Paint);
+        if (m_Card != null && m_Local.SkewX != 0 && ReachesAcross(box)) Flood(image, box);
+        else Canvas.DrawImage(image, box, sharp ? SKSamplingOptions.Default : s_Smooth, m_Paint);
+    }
+
+    bool ReachesAcross(SKRect box)
+    {
+        var view = Canvas.DeviceClipBounds;
+        return MathF.Min(box.Width, box.Height) * new Vector2(m_Local.ScaleX, m_Local.SkewY).Length() > Math.Min(view.Width, view.Height);
+    }
+
+    /// <summary>
+    /// Paints all that shows with the picture. Drawn as a box, a turned one that reaches far out of the view comes out bent at many
+    /// angles when the graphics card draws it.
+    /// </summary>
+    void Flood(SKImage image, SKRect box)
+    {
+        var place = new SKMatrix(box.Width / image.Width, 0, box.Left, 0, box.Height / image.Height, box.Top, 0, 0, 1);
+        using var shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, s_Smooth, place);
+        m_Paint.Shader = shader;
+        Canvas.DrawPaint(m_Paint);
+        m_Paint.Shader = null;
     }
 
     static bool IsOne(float scale) => MathF.Abs(scale - 1) < .0005f;
