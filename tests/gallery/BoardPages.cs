@@ -31,7 +31,7 @@ static class BoardPages
     [Page("board-supperhard")]
     static void SupperHard(World world)
     {
-        var board = new TestBoard("#A1 #B1 #C1 A2|#B2 #A4 #C2|#D2 #D3 #D4 #E1 C:4|D6 C4 D7 F1", "A:4 A5||", "D5", "E:1 D:6 B:2 C3 F:1", world: world,
+        var board = new TestBoard("#A1 #B1 #C1 A2|#B2 #A4 #C2|#D2 #D3 #D4 #E1 C:4|D6 C4 D7 F:1", "A:4 A5||", "D5", "E:1 D:6 B:2 C3 F1", world: world,
             change: board => board.ListStateCardInDock[3].StackCard = true);
         LevelManager.Ins.CurrenLevel!.Type = TypeLevel.SupperHard;
         board.Table.BringLadybug();

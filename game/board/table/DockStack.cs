@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>On a dock whose cards all lie open in one pile: how many they are.</summary>
 public sealed class DockStack : Node
 {
+    /// <summary>From the middle of the top card, right of the count that a title card shows there.</summary>
+    static readonly Vector2 s_Corner = new(80, -113);
+
     readonly CountBadge m_Count;
 
     public DockStack()
@@ -17,7 +20,7 @@ public sealed class DockStack : Node
     {
         SetActive(cards > 0);
         if (cards == 0 || !World.Current.Watched) return;
-        Position = top - new Vector2(0, 113 / TableManager.Unit);
+        Position = top + s_Corner / TableManager.Unit;
         m_Count.Count = cards;
     }
 }
