@@ -13,7 +13,8 @@ static class FullHome
         });
         ZeltoRushManager.Ins.MarkInfoSeen();
         var home = UIManager.Ins.GetUI<HomeUI>();
-        home.Find<HomeButtons>()!.Alpha = 0; // those of this save
+        foreach (var button in home.Find<HomeButtons>()!.All<FeatureButton>())
+            if (button is not (SpinButton or PiggyBankButton or MissionButton)) button.Alpha = 0; // others stand in its place
         home.Add(new HomeButtons(
             [
                 Some(PassMonth.Of(7).Token, 84, "12d 05h", "3"), Some(new DailyIcon(), 106, "", "!"), Some(new Frog(), 104, "4d 11h"),
