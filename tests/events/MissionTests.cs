@@ -67,9 +67,12 @@ public class MissionTests
         var screen = UIManager.Ins.OpenUI<MissionUI>();
         game.World.Run(1);
         var rows = screen.All<MissionContainer>().ToDictionary(row => row.Mission.Type);
-        game.World.Tap(rows[MissionType.CompletedluckySpin].Find<TextButton>()!);
-        Assert.Equal(coins + 60, CurrencyManager.Ins.Coin);
+        var place = rows[MissionType.CompletedluckySpin].Find<TextButton>()!.WorldPosition;
+        game.World.Tap(place);
+        game.World.Run(.3f);
+        game.World.Tap(place); // too quick: another mission lies there by now
         game.World.Run(1);
+        Assert.Equal((coins + 60, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<MissionUI>()));
         game.World.Tap(rows[MissionType.CompleteLevel].Find<TextButton>()!);
         game.World.Run(5);
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());

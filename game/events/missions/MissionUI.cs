@@ -103,6 +103,7 @@ public sealed partial class MissionUI : EventScreen
         Rewards.Fly(given, [row.Stamp]);
         row.Show();
         Sort(.4f);
+        GameManager.Ins.Block(this, seconds: .5f); // a second tap would hit the row that takes its place
         ShowChest();
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
