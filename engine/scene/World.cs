@@ -148,6 +148,7 @@ public sealed class World
         RunRoutines(atEnd: true);
         Pointer.End();
         Keys.End();
+        Bakery.FreeGone();
     }
 
     /// <summary>Many frames of a sixtieth of a second.</summary>
@@ -269,7 +270,6 @@ public sealed class World
         canvas.Clear(SKColors.Black);
         var framed = width - Width * m_View.ScaleX > 1 || height - Root.Height * m_View.ScaleY > 1;
         if (framed) DrawBackdrop(canvas, width, height);
-        Bakery.FreeGone();
         m_Painter ??= new Painter();
         m_Painter.Begin(canvas, m_View, PixelScale);
         m_DrawList.Draw(m_Painter, clipSides: framed);
