@@ -75,6 +75,8 @@ public class LabelTests
     [Theory]
     [InlineData("fr", "Prêt ?", false)]
     [InlineData("fr", "Prêt ? Oui", true)]
+    [InlineData("en", "100 coins", false)]
+    [InlineData("en", "coins: 100", true)]
     [InlineData("ja", "取り消す", false)]
     [InlineData("ja", "お店", false)]
     [InlineData("ja", "山をタップ", true)]

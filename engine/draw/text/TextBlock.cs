@@ -97,7 +97,7 @@ sealed class TextBlock
         var (width, word, cut) = (0f, 0f, 0);
         for (var i = 0; i < widths.Length; i++)
         {
-            if (i > 0 && CanBreak(text[start + i - 1], text[start + i]) && !(i > 1 && IsCounted(text.AsSpan(start + i - 2, 3)))) (cut, word) = (i, 0);
+            if (i > 0 && CanBreak(text.AsSpan(start), i)) (cut, word) = (i, 0);
             width += widths[i];
             word += widths[i];
             if (width <= wrap || char.IsWhiteSpace(text[start + i]) || cut == 0 || cuts.Count > 0 && cuts[^1] == cut) continue;
@@ -108,15 +108,14 @@ sealed class TextBlock
         return cuts;
     }
 
-    static bool CanBreak(char before, char after)
+    static bool CanBreak(ReadOnlySpan<char> text, int at)
     {
+        var (before, after) = (text[at - 1], text[at]);
         if (char.IsWhiteSpace(after) || c_NeverFirst.Contains(after)) return false;
+        if (before == ' ' && at > 1 && char.IsDigit(text[at - 2]) && char.IsLetter(after)) return false; // a number stays with what it counts
         if (before is ' ' or '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
         return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
     }
-
-    /// <summary>A number stays with what it counts.</summary>
-    static bool IsCounted(ReadOnlySpan<char> place) => char.IsDigit(place[0]) && place[1] == ' ' && char.IsLetter(place[2]);
 
     static bool IsHiragana(char c) => c is >= '\u3040' and < '\u30A0';
 
