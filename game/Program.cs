@@ -11,7 +11,9 @@ Preferences prefs;
 try
 {
     options = StartOptions.Read(args);
-    prefs = Preferences.Open(Path.Combine(options.Data, "preferences.db"));
+    var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
+    Window.Prepare();
+    prefs = opening.GetAwaiter().GetResult();
 }
 catch (ArgumentException fault)
 {

@@ -39,6 +39,9 @@ public sealed unsafe class Window : IDisposable
     bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
 
+    /// <summary>Wakes up what shows windows, while something else is being read. Should that fail, opening one will tell.</summary>
+    public static void Prepare() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+
     /// <param name="icon">For the task bar; square.</param>
     public Window(string title, World world, Look? icon = null)
     {
