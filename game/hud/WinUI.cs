@@ -24,6 +24,13 @@ public sealed partial class WinUI : UICanvas
 
     static bool IsTutorial => Board.IswinTutorial || Board.TutorialRetry;
 
+    /// <summary>Something there can't wait.</summary>
+    static bool IsAwaitedAtHome => JourneyManager.Ins.Arrived != null
+        || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward() : HasLesson);
+
+    static bool HasLesson => CardStreakManager.Ins.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial
+        || ArenaRaceManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
+
     public override void Open()
     {
         base.Open();
@@ -87,7 +94,6 @@ public sealed partial class WinUI : UICanvas
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);
         Board.TriggerWin = false;
-        if (Number >= 2 && !Board.TutorialRetry) WinEvents.Tell(GoHomeFlow);
     }
 
     void Cheer()
@@ -191,7 +197,7 @@ public sealed partial class WinUI : UICanvas
             IAPManager.Ins.AddPiggyBank(coins);
             ActionManager.Ins.PiggyBankCoinClaim = coins;
         }
-        if (Number < GameSetting.Ins.LevelGoHome && ActionManager.Ins.WinUICloseActinon == null)
+        if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
             m_Prize.FadeTo(0, .2f);
             CurrencyManager.Ins.PlayAddCoinAnim(m_RewardText, from, to);
@@ -199,7 +205,7 @@ public sealed partial class WinUI : UICanvas
             return;
         }
         Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, from, to);
-        if (!ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)) GoHomeFlow();
+        GoHomeFlow();
     }
 
     /// <summary>When the coins have flown, or at the next tap; one on an ad, for which the game stands still, isn't meant.</summary>

@@ -72,7 +72,6 @@ public class MissionStageTests
         game.Play("1234 P");
         Assert.False(Stage.IsEventVisible());
         game.Play("W");
-        Stage.OnWin();
         Assert.Equal("Active 1 0 0 4", Shown);
         game.Play("1234 P");
         var coins = CurrencyManager.Ins.Coin;

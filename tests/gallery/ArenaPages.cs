@@ -27,7 +27,7 @@ static class ArenaPages
         for (var win = 0; win < wins; win++)
         {
             if (win == 5) ArenaRaceManager.Ins.OnLose();
-            ArenaRaceManager.Ins.OnWin();
+            ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(3));
         }
         world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddHours(hours));
         UIManager.Ins.OpenUI<ArenaRaceUI>();

@@ -12,7 +12,7 @@ static class CoinPages
     {
         world.Clock.Set(new DateTime(2026, 3, 7, 16, 0, 0));
         ShopPages.AtHome(world, language, 60);
-        for (var i = 0; i < wins; i++) CoinManiaManager.Ins.OnWin();
+        for (var i = 0; i < wins; i++) CoinManiaManager.Ins.OnWin(new OnCompleteLevel(3));
         var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
         world.Run(2);
         if (!hasPass)

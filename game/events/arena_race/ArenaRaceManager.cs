@@ -66,6 +66,10 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         TryRefreshEvent();
     }
 
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
     // The day
 
     /// <summary>Ends the race at midnight. One that was begun while the clock was ahead is forgotten.</summary>
@@ -130,7 +134,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     // Wins and losses
 
     /// <summary>The first one joins the race, and counts.</summary>
-    public void OnWin()
+    public void OnWin(OnCompleteLevel win)
     {
         if (!IsFeatureUnlocked()) return;
         using var together = World.Current.Prefs.Batch();

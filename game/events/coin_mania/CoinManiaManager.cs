@@ -61,6 +61,10 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePass;
 
+    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()
     {
@@ -101,7 +105,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     }
 
     /// <summary>Each won level counts one.</summary>
-    public void OnWin()
+    public void OnWin(OnCompleteLevel win)
     {
         RefreshEventIfExpired();
         if (IsFeatureUnlocked && IsEventActive()) Save.SaveData(c_Score, Score + 1);

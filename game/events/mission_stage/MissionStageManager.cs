@@ -41,7 +41,7 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
         EventManager.AddListener<OnCoinAdd>(CountCoins);
         EventManager.AddListener<OnCardStreakPoints>(CountPoints);
         EventManager.AddListener<OnCompleteZeltoRushStage>(CountRush);
-        EventManager.AddListener<OnCompleteLevel>(CountWin);
+        EventManager.AddListener<OnCompleteLevel>(OnWin);
     }
 
     protected override void OnDisabled()
@@ -49,7 +49,7 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
         EventManager.RemoveListener<OnCoinAdd>(CountCoins);
         EventManager.RemoveListener<OnCardStreakPoints>(CountPoints);
         EventManager.RemoveListener<OnCompleteZeltoRushStage>(CountRush);
-        EventManager.RemoveListener<OnCompleteLevel>(CountWin);
+        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
     }
 
     // Days
@@ -170,9 +170,11 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
 
     void CountRush(OnCompleteZeltoRushStage rush) => TryAddProgress(MissionStageMissionSlot.M3, 1);
 
-    void CountWin(OnCompleteLevel win)
+    void OnWin(OnCompleteLevel win)
     {
         if (win.Type == TypeLevel.SupperHard) TryAddProgress(MissionStageMissionSlot.M4, 1);
+        RefreshEventIfExpired();
+        NeedShowTutorial = IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
     }
 
     // Chests
@@ -195,13 +197,6 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     static string ChestKey(int stage) => $"MissionStage_ChestClaimed_{stage}";
 
     // First visit
-
-    /// <summary>Told of each won level, when its coins are booked.</summary>
-    public void OnWin()
-    {
-        RefreshEventIfExpired();
-        NeedShowTutorial = IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
-    }
 
     public void MarkTutorialSeen()
     {

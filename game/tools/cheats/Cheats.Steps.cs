@@ -64,7 +64,6 @@ public static partial class Cheats
             Level.RealIndexLevel = GamePlayManager.RealIndex(++Level.IndexLevel, Level.ListLevelBase.AllLevelData.Count);
             GameSave.Ins.SaveIndexLevel();
             EventManager.Trigger(new OnCompleteLevel(4) { Level = Level.IndexLevel, Type = type, FirstTry = true });
-            WinEvents.Tell(() => { });
         });
         GameSave.Ins.DeleteStateGame();
         home.Configure();
@@ -133,7 +132,7 @@ public static partial class Cheats
     static void RaceInArena(int wins)
     {
         ArenaRaceManager.Ins.MarkTutorialSeen();
-        Repeat(wins, ArenaRaceManager.Ins.OnWin);
+        Repeat(wins, () => ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(4)));
     }
 
     /// <summary>As wins do: not before the pass was explained, nor in a season that is over.</summary>

@@ -66,7 +66,7 @@ public static partial class Cheats
 
         Event("Coin mania", CoinManiaManager.Ins.Config.LevelUnlock, CoinManiaManager.Ins.GetRemainingTime, ["CoinMania_"],
             () => $"{CoinManiaManager.Ins.Score} wins",
-            ("N wins", n => Repeat(n, CoinManiaManager.Ins.OnWin)), ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
+            ("N wins", n => Repeat(n, () => CoinManiaManager.Ins.OnWin(new OnCompleteLevel(4)))), ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
 
         Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, () => HolidayPartyManager.Ins.TimeLeft, ["HolidayParty_"],
             () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",

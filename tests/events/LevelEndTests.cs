@@ -1,0 +1,36 @@
+namespace Marrowick.Tests;
+
+/// <summary>Whoever closes the game as soon as a level is over finds all of it counted.</summary>
+public class LevelEndTests
+{
+    /// <summary>On a Saturday, when every event runs.</summary>
+    static EventGame InLevel()
+    {
+        var game = new EventGame(60, "2026-03-07 10:00");
+        RaceStreakManager.Ins.TryStart();
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        game.Play("WW");
+        GamePlayManager.Ins.EventStartGame();
+        game.World.Run(8);
+        return game;
+    }
+
+    static (int Climb, int Sky, int Arena, int Mania) Counted
+    {
+        get
+        {
+            ArenaRaceManager.Ins.GetTop();
+            return (RaceStreakManager.Ins.CurrentStep, SkyStreakManager.Ins.CurrentStreak, ArenaRaceManager.Ins.User.CurrentStreak, CoinManiaManager.Ins.Score);
+        }
+    }
+
+    [Fact]
+    public void AWinCountsInEveryEvent()
+    {
+        var game = InLevel();
+        Assert.Equal((2, 2, 2, 2), Counted);
+        GamePlayManager.Ins.WinCheat();
+        game.Play("R");
+        Assert.Equal((3, 3, 3, 3), Counted);
+    }
+}
