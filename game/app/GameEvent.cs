@@ -38,6 +38,9 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
     public bool FirstTry { get; init; }
 }
 
+/// <summary>A level was lost, or begun again. All that minds losses listens here.</summary>
+public sealed record OnLoseLevel : GameEvent;
+
 /// <summary>A win earned so many points in the card streak.</summary>
 public sealed record OnCardStreakPoints(int Points) : GameEvent;
 

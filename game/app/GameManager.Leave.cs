@@ -21,7 +21,7 @@ public partial class GameManager
     {
         NoteTheTime();
         var isOver = UIManager.Ins.IsOpened<WinUI>() || UIManager.Ins.IsOpened<LoseUI>()
-            || GamePlayManager.Ins is { TriggerWin: true } or { CurrenStateGamePlay: StateGamePlay.Transition };
+            || GamePlayManager.Ins is { TriggerWin: true } or { CurrenStateGamePlay: StateGamePlay.Lose or StateGamePlay.Transition };
         if (CurrenGameState == GameState.Play && !isOver) SaveLevel();
     }
 

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The level is lost. Showing this screen books the loss; then the player tries again or goes home.</summary>
+/// <summary>The level is lost, and that is booked. The player tries again or goes home.</summary>
 public sealed class LoseUI : PopupUI
 {
     readonly Label m_Level;
@@ -31,19 +31,12 @@ public sealed class LoseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>One heart, one more try on record, the saved board gone.</summary>
-    public void Configure()
+    /// <param name="hearts">Before the loss.</param>
+    public void Configure(int hearts)
     {
-        Board.ChangeState(StateGamePlay.Lose);
-        AnalyticManager.LogSpend("heart", 1, "lose_out_of_move");
         AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
-        ShowHearts();
-        CurrencyManager.Ins.LoseHeart(1);
-        Board.ReportLoss("Out_of_move");
-        GamePlayManager.CountRetry();
-        GameSave.Ins.DeleteStateGame();
-
+        ShowHearts(hearts);
         m_Level.Say("LevelNumber", LevelManager.Ins.IndexLevel + 1);
         m_Hard.Show();
         m_Streaks.ShowLost();
@@ -52,12 +45,12 @@ public sealed class LoseUI : PopupUI
         m_Home.SetInteractable(true);
     }
 
-    void ShowHearts() => m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{CurrencyManager.Ins.Heart}";
+    void ShowHearts(int hearts) => m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{hearts}";
 
     void ShowLostHeart()
     {
         if (CurrencyManager.Ins.IsUnlimited) return;
-        ShowHearts();
+        ShowHearts(CurrencyManager.Ins.Heart);
         m_Heart.PunchScale(-.2f, .4f, 2);
         m_Heart.ShakeTurn(.4f, 10, 12);
     }
@@ -66,7 +59,7 @@ public sealed class LoseUI : PopupUI
     {
         if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
         {
-            UIManager.Ins.OpenUI<LiveOutUI>().Closed += ShowHearts;
+            UIManager.Ins.OpenUI<LiveOutUI>().Closed += () => ShowHearts(CurrencyManager.Ins.Heart);
             return;
         }
         Leave("popup_lose_replay", () =>

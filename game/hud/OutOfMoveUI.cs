@@ -175,11 +175,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         if (m_GivenUp) return;
         m_GivenUp = true;
-        StreakLosses.Now().Apply(() =>
-        {
-            Close(c_FadeTime);
-            UIManager.Ins.OpenUI<LoseUI>().Configure();
-        });
+        Board.GiveUp();
     }
 
     /// <summary>Where a loss is on show, nothing but a tap gives up.</summary>

@@ -100,22 +100,18 @@ public sealed partial class PauseUI : PopupUI
         m_Streaks.ShowLoss(losses);
         m_Yes.AddListener(() =>
         {
-            Board.ChangeState(StateGamePlay.Transition);
+            OnReplay();
             if (losses.Race) Close(0);
-            losses.Apply(OnReplay);
         });
     }
 
+    /// <summary>Who falls from the climb sees that first.</summary>
     void OnReplay()
     {
-        Board.ChangeState(StateGamePlay.Transition);
         m_Yes.RemoveListener();
-        Board.ReportLoss("quit_replay");
-        GameSave.Ins.DeleteStateGame();
-        CurrencyManager.Ins.LoseHeart(1);
-        AnalyticManager.LogSpend("heart", 1, "lose_replay");
+        Board.BookLoss("quit_replay", "lose_replay");
         AdsManager.Ins.HindBanner();
-        AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Replay);
+        RaceStreakManager.Ins.PlayLosePresentation(() => AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Replay));
     }
 
     void Replay()

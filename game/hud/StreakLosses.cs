@@ -10,13 +10,4 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
 
     public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
         SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup());
-
-    /// <summary>Books all of them; the climb also shows its fall, and goes on when that is over.</summary>
-    public void Apply(Action then)
-    {
-        if (Sky) World.Current.Guard(SkyStreakManager.Ins.OnLose);
-        if (Card) World.Current.Guard(CardStreakManager.Ins.LoseStreak);
-        if (Race) RaceStreakManager.Ins.PlayLosePresentation(then);
-        else then();
-    }
 }

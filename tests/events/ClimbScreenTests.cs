@@ -89,7 +89,8 @@ public class ClimbScreenTests
     {
         var game = InLevel(3);
         var isOver = false;
-        StreakLosses.Now().Apply(() => isOver = true);
+        game.Play("L");
+        Climb.PlayLosePresentation(() => isOver = true);
         game.World.Run(2);
         Assert.Equal((false, true), (isOver, Climb.PendingLose));
         game.World.Run(4);

@@ -17,7 +17,7 @@ sealed class EventGame
         m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture);
         m_Steps = steps.ToDictionary(step => step.Letter, step => step.Step);
         m_Steps.TryAdd('W', Win);
-        m_Steps.TryAdd('L', () => StreakLosses.Now().Apply(() => { }));
+        m_Steps.TryAdd('L', () => EventManager.Trigger(new OnLoseLevel()));
         m_Steps.TryAdd('R', Start);
         m_Steps.TryAdd('A', SeeAlbum);
         m_Prefs.Set(GameSave.CURREN_INDEX_LEVEL, level);

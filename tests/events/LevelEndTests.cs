@@ -33,4 +33,17 @@ public class LevelEndTests
         game.Play("R");
         Assert.Equal((3, 3, 3, 3), Counted);
     }
+
+    /// <summary>The climb shows its fall before the lost level.</summary>
+    [Fact]
+    public void ALossCountsInEveryEventAndEndsTheLevel()
+    {
+        var game = InLevel();
+        GamePlayManager.Ins.GiveUp();
+        game.World.Run(1);
+        game.World.Quit();
+        game.Play("R");
+        Assert.Equal((true, 0, 0, 2), (RaceStreakManager.Ins.PendingLose, Counted.Sky, Counted.Arena, Counted.Mania));
+        Assert.Equal((4, false), (CurrencyManager.Ins.Heart, GameSave.Ins.CheckLocalDataGameSave()));
+    }
 }

@@ -26,7 +26,7 @@ static class ArenaPages
         ArenaRaceManager.Ins.IsFirstLook();
         for (var win = 0; win < wins; win++)
         {
-            if (win == 5) ArenaRaceManager.Ins.OnLose();
+            if (win == 5) ArenaRaceManager.Ins.OnLose(new OnLoseLevel());
             ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(3));
         }
         world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddHours(hours));

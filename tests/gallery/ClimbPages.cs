@@ -32,6 +32,7 @@ static class ClimbPages
     static void Fall(World world, float seconds)
     {
         After(world, 3);
+        RaceStreakManager.Ins.OnLose(new OnLoseLevel());
         RaceStreakManager.Ins.PlayLosePresentation(() => { });
         world.Run(seconds);
     }
@@ -48,8 +49,7 @@ static class ClimbPages
     static void Rest(World world)
     {
         After(world, 3);
-        RaceStreakManager.Ins.PlayLosePresentation(() => { });
-        UIManager.Ins.CloseUI<RaceStreakStageUI>();
+        RaceStreakManager.Ins.OnLose(new OnLoseLevel());
         UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         world.Run(1);
     }

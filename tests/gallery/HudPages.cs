@@ -83,7 +83,7 @@ static class HudPages
     static void Lose(World world, string language, TypeLevel type)
     {
         InLevel(world, type, language);
-        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        GamePlayManager.Ins.GiveUp();
         world.Run(1);
     }
 

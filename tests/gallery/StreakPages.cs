@@ -86,8 +86,7 @@ static class StreakPages
     static void Lost(World world)
     {
         InLevel(world, 24);
-        CardStreakManager.Ins.LoseStreak();
-        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        GamePlayManager.Ins.GiveUp();
         world.Run(2.5f);
     }
 

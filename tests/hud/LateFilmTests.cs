@@ -38,8 +38,7 @@ public class LateFilmTests
         m_Board.World.Run(.5f);
         var offer = UIManager.Ins.GetUI<OutOfMoveUI>();
         Ask(offer.Find<CoinOrAd>()!.Ad);
-        offer.Close(0);
-        UIManager.Ins.OpenUI<LoseUI>().Configure();
+        Level.GiveUp();
         Answer();
         Assert.Equal((0, StateGamePlay.Lose, true), (Level.currentStep, Level.CurrenStateGamePlay, UIManager.Ins.IsOpened<LoseUI>()));
     }

@@ -153,9 +153,9 @@ public class ResultTests
     public void WithoutHeartsARetryNeedsTimeWithoutLimit()
     {
         Purse.Heart = 1;
-        var screen = UIManager.Ins.OpenUI<LoseUI>();
-        screen.Configure();
+        m_Board.Level.GiveUp();
         World.Run(.5f);
+        var screen = UIManager.Ins.GetUI<LoseUI>();
         var retry = screen.All<TextButton>().Last();
         World.Tap(retry);
         World.Run(.5f);

@@ -57,14 +57,20 @@ public sealed partial class GamePlayManager
         EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = retries == 0 });
     }
 
-    /// <summary>The level was lost, or begun again.</summary>
-    public void ReportLoss(string type)
+    /// <summary>Books a loss, before anything of it is shown: a heart, the saved board, and what falls with it.</summary>
+    /// <param name="type">For the reports, as is the placement of the heart.</param>
+    public void BookLoss(string type, string placement)
     {
-        World.Current.Guard(ArenaRaceManager.Ins.OnLose);
+        using var together = World.Current.Prefs.Batch();
+        ChangeState(StateGamePlay.Lose);
+        CurrencyManager.Ins.LoseHeart(1);
+        AnalyticManager.LogSpend("heart", 1, placement);
         IAPManager.Ins.RegisterLevelLoss();
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", MoveUse), ("lose_type", type));
+        GameSave.Ins.DeleteStateGame();
+        EventManager.Trigger(new OnLoseLevel());
     }
 
     /// <summary>The last box has closed: the prize.</summary>
@@ -107,6 +113,19 @@ public sealed partial class GamePlayManager
         TimmerGamePlay.Ins.PauseTimer();
         ClosePopups();
         ui.OpenUI<OutOfMoveUI>().Configure();
+    }
+
+    /// <summary>The player wants no more moves. Who falls from the climb sees that first.</summary>
+    public void GiveUp()
+    {
+        var hearts = CurrencyManager.Ins.Heart;
+        BookLoss("Out_of_move", "lose_out_of_move");
+        CountRetry();
+        RaceStreakManager.Ins.PlayLosePresentation(() =>
+        {
+            UIManager.Ins.CloseUI<OutOfMoveUI>(.25f);
+            UIManager.Ins.OpenUI<LoseUI>().Configure(hearts);
+        });
     }
 
     public void PlusMoveStep(int numberMove)

@@ -66,9 +66,17 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         TryRefreshEvent();
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCompleteLevel>(OnWin);
+        EventManager.AddListener<OnLoseLevel>(OnLose);
+    }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+        EventManager.RemoveListener<OnLoseLevel>(OnLose);
+    }
 
     // The day
 
@@ -168,7 +176,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
                 Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);
     }
 
-    public void OnLose()
+    public void OnLose(OnLoseLevel loss)
     {
         TryRefreshEvent();
         if (IsEventActive()) Save.SaveData(c_Streak, 0);

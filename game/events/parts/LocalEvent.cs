@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Base of an event that comes back every few days, by the device's clock. It opens with its level, hears of each won level, and begins
-/// new days at home when the old ones are over. What a win means and what is saved stands in the event itself.
+/// Base of an event that comes back every few days, by the device's clock. It opens with its level, hears of each won or lost level, and
+/// begins new days at home when the old ones are over. What these mean and what is saved stands in the event itself.
 /// </summary>
 public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
@@ -71,21 +71,33 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
 
     protected abstract void CountWin(OnCompleteLevel win);
 
+    protected abstract void CountLoss();
+
     protected override void OnEnabled()
     {
         EventManager.AddListener<OnCompleteLevel>(OnWin);
+        EventManager.AddListener<OnLoseLevel>(OnLose);
         this.EverySecond(() =>
         {
             if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
         });
     }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+        EventManager.RemoveListener<OnLoseLevel>(OnLose);
+    }
 
     public void OnWin(OnCompleteLevel win)
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);
         else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive() && !Window.Waits;
+    }
+
+    public void OnLose(OnLoseLevel loss)
+    {
+        if (IsRunning) CountLoss();
     }
 }

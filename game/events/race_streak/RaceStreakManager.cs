@@ -12,8 +12,8 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     const string c_Placement = "ClimbingQuest";
 
-    /// <summary>A win has led up a step, and the player hasn't seen it yet.</summary>
-    bool m_HasWinAnimation;
+    /// <summary>A win has led up a step, or a loss down to the foot, and the player hasn't seen it yet.</summary>
+    bool m_HasWinAnimation, m_HasLoseAnimation;
 
     public RaceStreakDataConfig Config { get; } = EventConfig.Read<RaceStreakDataConfig>("climb.json");
 
@@ -56,13 +56,18 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
     protected override void OnEnabled()
     {
         EventManager.AddListener<OnCompleteLevel>(OnWin);
+        EventManager.AddListener<OnLoseLevel>(OnLose);
         this.EverySecond(() =>
         {
             if (GameManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
         });
     }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+        EventManager.RemoveListener<OnLoseLevel>(OnLose);
+    }
 
     // The round
 
@@ -159,23 +164,20 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
         yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>());
     }
 
-    /// <summary>Books the loss and shows the fall; the action runs however that ends.</summary>
+    /// <summary>Shows the fall that the last loss has brought, if there is one. The action runs when that is over.</summary>
     public void PlayLosePresentation(Action onComplete)
     {
-        if (!CanCountLevelWin)
-        {
-            onComplete();
-            return;
-        }
-        BookLoss();
-        World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().Fall(CurrentStep));
+        if (m_HasLoseAnimation) World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().Fall(CurrentStep));
+        m_HasLoseAnimation = false;
         if (UIManager.Ins.IsOpened<RaceStreakStageUI>()) UIManager.Ins.GetUI<RaceStreakStageUI>().Closed += onComplete;
         else onComplete();
     }
 
-    void BookLoss()
+    public void OnLose(OnLoseLevel loss)
     {
+        if (!CanCountLevelWin) return;
         using var saves = World.Current.Prefs.Batch();
+        m_HasLoseAnimation = true;
         ClimbRecord.IsLost = true;
         ClimbRecord.LostAt = SeverTime.Now;
         AnalyticManager.LogEvent("climbing_quest_fail", ("level", LevelManager.Ins.NumberText), ("step_failed", CurrentStep + 1));

@@ -78,9 +78,8 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>A loss would end a run of wins.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentWinStreak > 0;
 
-    public void LoseStreak()
+    protected override void CountLoss()
     {
-        if (!IsRunning) return;
         CurrentWinStreak = 0;
         SaveData();
         Seen = Now;

@@ -86,9 +86,8 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>A loss would cost progress.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentStreak > CheckpointStreak;
 
-    public void OnLose()
+    protected override void CountLoss()
     {
-        if (!IsRunning) return;
         CurrentStreak = CheckpointStreak;
         SaveData();
     }

@@ -135,6 +135,12 @@ public static partial class Cheats
         Repeat(wins, () => ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(4)));
     }
 
+    static void FallFromClimb()
+    {
+        RaceStreakManager.Ins.OnLose(new OnLoseLevel());
+        RaceStreakManager.Ins.PlayLosePresentation(() => { });
+    }
+
     /// <summary>As wins do: not before the pass was explained, nor in a season that is over.</summary>
     static void EarnForPass(int coins)
     {

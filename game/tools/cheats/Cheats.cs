@@ -34,11 +34,11 @@ public static partial class Cheats
         Event("Card streak", CardStreakManager.Ins.Config.LevelUnlock, CardStreakManager.Ins.GetRemainingTime, ["CardStreak"],
             () => $"{CardStreakManager.Ins.CurrentExp} points, prize {CardStreakManager.Ins.CurrentTargetIndex + 1}",
             ("N wins", n => Repeat(n, () => CardStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("N points", n => CardStreakManager.Ins.AddEXP(n)),
-            ("A loss", _ => CardStreakManager.Ins.LoseStreak())),
+            ("A loss", _ => CardStreakManager.Ins.OnLose(new OnLoseLevel()))),
 
         Event("Sky streak", SkyStreakManager.Ins.Config.LevelUnlock, SkyStreakManager.Ins.GetRemainingTime, ["SkyStreak_"],
             () => $"rung {SkyStreakManager.Ins.CurrentStreak}",
-            ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose())),
+            ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose(new OnLoseLevel()))),
 
         Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
             () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
@@ -54,11 +54,11 @@ public static partial class Cheats
         Event("Climb", RaceStreakManager.Ins.FeatureUnlockLevel, RaceStreakManager.Ins.GetRemainingTime, ["RaceStreak_"],
             () => $"step {RaceStreakManager.Ins.CurrentStep}",
             ("Set off", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
-            ("A loss", _ => RaceStreakManager.Ins.PlayLosePresentation(() => { })), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
+            ("A loss", _ => FallFromClimb()), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
 
         Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
             () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
-            ("N wins", RaceInArena), ("A loss", _ => ArenaRaceManager.Ins.OnLose())),
+            ("N wins", RaceInArena), ("A loss", _ => ArenaRaceManager.Ins.OnLose(new OnLoseLevel()))),
 
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
