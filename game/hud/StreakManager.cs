@@ -68,7 +68,7 @@ public sealed class StreakManager : Singleton<StreakManager>
         CurrenlevelStreak = Math.Min(level + 1, HighestLevel);
         Row.ChangeCoinPick(CoinStrick, CoinStrick + level);
         CoinStrick += level;
-        if (GamePlayManager.Ins.TriggerWin) CurrencyManager.Ins.AddCoinReal(level); // the level was paid before its last move counted here
+        if (GamePlayManager.Ins.TriggerWin) GamePlayManager.PayWin(level); // the level was paid before its last move counted here
         Tween.Call(.3f, () =>
         {
             CurrenStreak = 0;

@@ -192,11 +192,6 @@ public sealed partial class WinUI : UICanvas
         var from = to - times * coins;
         HighCanvas.Ins.SetCoin(from);
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
-        if (!IAPManager.Ins.CHeckPiggyBankCoin())
-        {
-            IAPManager.Ins.AddPiggyBank(coins);
-            ActionManager.Ins.PiggyBankCoinClaim = coins;
-        }
         if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
             m_Prize.FadeTo(0, .2f);

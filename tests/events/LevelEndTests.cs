@@ -25,13 +25,15 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void AWinCountsInEveryEvent()
+    public void AWinCountsInEveryEventAndFillsThePiggyBank()
     {
         var game = InLevel();
         Assert.Equal((2, 2, 2, 2), Counted);
+        var prize = GamePlayManager.Ins.WinPrize;
         GamePlayManager.Ins.WinCheat();
         game.Play("R");
         Assert.Equal((3, 3, 3, 3), Counted);
+        Assert.Equal((500 + prize, prize), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));
     }
 
     /// <summary>The climb shows its fall before the lost level.</summary>

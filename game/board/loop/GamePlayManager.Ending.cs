@@ -29,9 +29,18 @@ public sealed partial class GamePlayManager
             GameSave.Ins.SaveIndexLevel();
         }
         GameSave.Ins.DeleteStateGame();
-        CurrencyManager.Ins.AddCoinReal(WinPrize);
+        PayWin(WinPrize);
         ReportWin(BoardNumber);
         CloudSaveManager.Ins.SyncCloudImmediate();
+    }
+
+    /// <summary>As much goes into the piggy bank, until it is full; home shows that later.</summary>
+    public static void PayWin(int coins)
+    {
+        CurrencyManager.Ins.AddCoinReal(coins);
+        if (IAPManager.Ins.CHeckPiggyBankCoin()) return;
+        IAPManager.Ins.AddPiggyBank(coins);
+        ActionManager.Ins.PiggyBankCoinClaim += coins;
     }
 
     /// <summary>The level that is played for this progress.</summary>
