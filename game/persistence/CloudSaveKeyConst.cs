@@ -46,6 +46,7 @@ public static class CloudSaveKeyConst
     [
         "ProfileAvatar", "ProfileFrame", "ProfileToken", "ProfileUserName", "ProfileUserNameFont",
         "Leaderboard_UserScoreMonth",
+        PaidOrders.Key,
         "startedPackStartTime", "limitedPackStartTime", "limitedPackLastActivationUtcDate", "FirstBuySaleClaimedProductIds",
         "IAP3Sale_PurchasedProductId", "IAP3Sale_CycleStart", "IAP3Sale_NextAvailableTime",
         "EndlessOffer_WeekStart", "EndlessOffer_CompletedAt",
@@ -103,6 +104,7 @@ public static class CloudSaveKeyConst
         "FakeLB_Local_WeekEventStart", "FakeLB_Local_WaitingForRecycle", "FakeLB_Local_RecycleFromWeekStart", "FakeLB_Local_UserScore",
         "FakeLB_Local_PendingWeekRewardRank", "FakeLB_Local_PendingWeekRewardWeek", "FakeLB_Local_PreviousWeekUserRank",
         "FakeLB_Local_GrantedWeekRewardWeek",
+        PaidOrders.KeyOfAll,
     ];
 
     /// <summary>Bookkeeping of the store and of features that keep to this device.</summary>

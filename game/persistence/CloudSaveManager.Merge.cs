@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>
 /// Whose progress is the real one: the device's or the cloud's. Whoever reached the higher level wins, with everything they
-/// have; the device wins a tie. What was bought on either side stays bought.
+/// have; the device wins a tie. What was paid for on either side stays the player's.
 /// </summary>
 public partial class CloudSaveManager
 {
@@ -47,6 +47,7 @@ public partial class CloudSaveManager
         m_IsPushDue = false;
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
+        if (!ChangeAccId) PaidOrders.Note(snapshot, Cloud.DeviceCopy);
         var hasNews = ApplyKeyPrefer();
         var paid = Array.ConvertAll(s_Passes, pass => new[] { pass.PaidDaysIn(snapshot), pass.PaidDaysIn(Cloud.DeviceCopy), pass.PaidDays });
         // A player who has just come may have begun here without a network
@@ -76,6 +77,7 @@ public partial class CloudSaveManager
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
         if (hasNews) ReadAgain();
+        if (IAPManager.ExistsInScene()) IAPManager.Ins.TakePaidElsewhere();
     }
 
     void ReadAgain()

@@ -47,6 +47,7 @@ public partial class IAPManager
     {
         RemoveAds = Save.LoadOrWrite(c_RemoveAds, false);
         BoughtBasicPack = Save.LoadOrWrite("BoughtBasicPack", false);
+        Save.LoadOrWrite(PaidOrders.Key, ""); // or those of another progress would stay beside this one
         BoughtBeginnerPack = Save.LoadOrWrite("BoughtBeginnerPack", false);
     }
 

@@ -105,14 +105,36 @@ public partial class IAPManager : Singleton<IAPManager>
             m_Early.Add(order);
             return;
         }
-        var isOld = m_Ledger.HasRewardedOrder(order.TransactionId);
+        var isOld = IsGranted(order);
         if (Grant(order) is { } rewards) Present(order, rewards);
         else Answer(order.Cart, new PurchaseAnswer(isOld ? $"Purchase_{PurchaseFailure.PaymentDeclined}" : "Purchase_Later"));
+    }
+
+    /// <summary>Here, or on another device whose progress is the player's now.</summary>
+    bool IsGranted(Order order) => m_Ledger.HasRewardedOrder(order.TransactionId) || PaidOrders.Has(order.TransactionId);
+
+    /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
+    public void TakePaidElsewhere()
+    {
+        if (IsInGame && GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
+    }
+
+    static List<Reward> GrantPaidElsewhere()
+    {
+        var all = new List<Reward>();
+        foreach (var order in PaidOrders.Missing)
+            World.Current.Prefs.AllOrNothing(() =>
+            {
+                all.AddRange(Rewards.Grant(order.Rewards, "other_device"));
+                PaidOrders.Add(order.Id, order.Rewards);
+            });
+        return all;
     }
 
     /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
     public void GrantEarlyOrders()
     {
+        m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
             if (Grant(order, isEarly: true) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
         m_Early.Clear();
@@ -128,7 +150,7 @@ public partial class IAPManager : Singleton<IAPManager>
             return null;
         }
         if (!m_Ledger.IsReadable) return null;
-        if (m_Ledger.HasRewardedOrder(order.TransactionId))
+        if (IsGranted(order))
         {
             Run(Confirm(order));
             return null;
@@ -140,6 +162,7 @@ public partial class IAPManager : Singleton<IAPManager>
             {
                 foreach (var product in products) rewards.AddRange(Book(product!, isEarly));
                 m_Ledger.MarkOrderRewarded(order.TransactionId);
+                PaidOrders.Add(order.TransactionId, rewards);
             });
         }
         catch (Exception fault)

@@ -251,6 +251,42 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((isKept, isKept), (buyer.World.Prefs.GetBool(pass), other.World.Prefs.GetBool(pass)));
     }
 
+    /// <summary>Both play without each other for a while, and one of them buys coins.</summary>
+    [Theory]
+    [InlineData(5, 6)]
+    [InlineData(5, 5)]
+    [InlineData(6, 5)]
+    public void PaidCoinsStayWhicheverDeviceHasComeFurther(int buyerLevel, int otherLevel)
+    {
+        var (buyer, other) = (AtHome(5), AtHome(5));
+        other.Services.Trouble = Trouble.Offline;
+        buyer.Put(GameSave.CURREN_INDEX_LEVEL, buyerLevel);
+        other.Put(GameSave.CURREN_INDEX_LEVEL, otherLevel);
+        buyer.World.Post(() =>
+        {
+            IAPManager.Ins.InitializeIAP();
+            IAPManager.Ins.Buy("marrowick.coins1", "test", PlaceBuyIAP.Shop, static _ => { });
+        });
+        buyer.Run(8);
+        other.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 4; i++)
+        {
+            buyer.Run(4);
+            other.Run(4);
+        }
+        Assert.Equal((2500, 2500), (buyer.Coins, other.Coins));
+    }
+
+    DeviceGame AtHome(int level)
+    {
+        var game = new DeviceGame(m_File).With(level, 500);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        game.Save = CloudSaveManager.Ins;
+        game.Save.Initialized(() => { });
+        return game.Run(5);
+    }
+
     /// <summary>Wins, purchases, breaks of the network, pauses and restarts as chance has them.</summary>
     [Fact]
     public void AnyOrderOfEventsEndsWithTheFurthestLevelAndEveryPurchase()

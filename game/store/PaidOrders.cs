@@ -1,0 +1,48 @@
+namespace Marrowick;
+
+/// <summary>
+/// The orders whose goods are part of the player's progress, wherever that goes. Where the progress of one device takes the place of
+/// another's, they tell what was paid for there, and which goods a device has already.
+/// </summary>
+static class PaidOrders
+{
+    public const string Key = "PaidOrders";
+
+    /// <summary>On this device alone: what was paid for on any side when two of them met.</summary>
+    public const string KeyOfAll = "PaidOrders_OnAnySide";
+
+    static Preferences Prefs => World.Current.Prefs;
+
+    /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>
+    static List<PaidOrder> Here => Read(Prefs.GetString(Key)) ?? All;
+
+    static List<PaidOrder> All => Read(Prefs.GetString(KeyOfAll)) ?? [];
+
+    /// <summary>Paid for elsewhere, and not part of this progress yet.</summary>
+    public static List<PaidOrder> Missing => [.. All.ExceptBy(Here.Select(order => order.Id), order => order.Id)];
+
+    public static bool Has(string id) => Here.Exists(order => order.Id == id);
+
+    public static void Add(string id, IEnumerable<Reward> rewards) =>
+        CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(new PaidOrder { Id = id, Rewards = [.. rewards] }).ToList()));
+
+    /// <summary>Before one side takes the place of the other.</summary>
+    public static void Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)
+    {
+        var all = sides.SelectMany(side => Read(side.GetValueOrDefault(Key) as string) ?? []).Concat(Here).Concat(All);
+        Prefs.Set(KeyOfAll, JsonText.Write(all.DistinctBy(order => order.Id).ToList()));
+    }
+
+    static List<PaidOrder>? Read(string? text)
+    {
+        try
+        {
+            return JsonText.Read<List<PaidOrder>>(text) ?? [];
+        }
+        catch (FormatException fault)
+        {
+            Log.Warn("[IAP] which orders belong to this progress can't be read: " + fault.Message);
+            return null;
+        }
+    }
+}
