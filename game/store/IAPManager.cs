@@ -20,6 +20,9 @@ public partial class IAPManager : Singleton<IAPManager>
     /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
     readonly List<Reward> m_Unseen = [];
 
+    /// <summary>Products that come as soon as somebody else consents to the payment.</summary>
+    readonly HashSet<string> m_Deferred = [];
+
     Question? m_Asked;
     bool m_IsConnecting;
 
@@ -44,8 +47,16 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.PurchasesFetched += TakePurchases;
         Store.PurchasePending += Take;
         Store.PurchaseConfirmed += order => m_Ledger.MarkConfirmed(order.TransactionId);
-        Store.PurchaseDeferred += product => Answer([product.Id], new PurchaseAnswer("Purchase_Waits"));
-        Store.PurchaseFailed += (product, why) => Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
+        Store.PurchaseDeferred += product =>
+        {
+            m_Deferred.Add(product.Id);
+            Answer([product.Id], new PurchaseAnswer("Purchase_Waits"));
+        };
+        Store.PurchaseFailed += (product, why) =>
+        {
+            m_Deferred.Remove(product.Id);
+            Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
+        };
     }
 
     public void InitializeIAP()
@@ -69,7 +80,9 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Asked = new Question(productId, placement, onAnswer);
         World.Current.Prefs.Set(c_MovesWith, MovesWith(productId, place) > 0 ? productId : ""); // promised beyond the end of the game
-        if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
+        var isOwned = m_Deferred.Contains(productId) && GetRewards(productId).Count == 0; // paid for, and nobody can have it twice
+        if (isOwned) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
+        else if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
         else Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
     }
 
@@ -100,6 +113,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     void Take(Order order)
     {
+        m_Deferred.ExceptWith(order.Cart);
         if (!IsInGame)
         {
             m_Early.Add(order);

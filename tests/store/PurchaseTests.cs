@@ -119,6 +119,20 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void APassThatWaitsForConsentIsSoldOnce()
+    {
+        var world = Start(NewSave());
+        var charged = 0;
+        Services.Current.Store.PurchasePending += _ => charged++;
+        Services.Current.Trouble = Trouble.PurchaseWaits;
+        Buy(world, SeasonPassManager.Product);
+        Buy(world, SeasonPassManager.Product);
+        world.Run(61);
+        Assert.Equal(["Purchase_Waits", "Purchase_Waits"], m_Answers.Select(answer => answer.Problem));
+        Assert.Equal((1, true), (charged, SeasonPassManager.Ins.HasPremiumPass));
+    }
+
+    [Fact]
     public void WhatFailsHalfWayIsTakenBackAndComesAgain()
     {
         var save = NewSave();
