@@ -37,7 +37,7 @@ public static class CloudSaveKeyConst
 
     public static readonly string[] LongKeys =
     [
-        "LAST_HEART_TIME", "UNLIMITED_END_TICKS",
+        "LAST_HEART_TIME", "UNLIMITED_END_TICKS", "UNLIMITED_FROM_TICKS",
         "EndTimeUseReward", "EndTimeUseRewardBuySlot",
         "KeyLastTimeLogin", "KeyRealDateTime",
     ];

@@ -76,6 +76,18 @@ public class CurrencyManagerTests
     }
 
     [Fact]
+    public void ATimeWithoutLossThatWasGivenYearsAheadLastsNoLonger()
+    {
+        var purse = Start();
+        var now = m_World.Clock.Now;
+        m_World.Clock.Set(now.AddYears(3));
+        purse.ActivateInfinityHeartReal(1800);
+        m_World.Clock.Set(now);
+        m_World.Step(1);
+        Assert.InRange(purse.GetUnlimitedRemainingSeconds(), 1798, 1800);
+    }
+
+    [Fact]
     public void TheSeasonPassRaisesTheLimitAndItsEndLowersIt()
     {
         m_Save.SaveData("SeasonPass_HasPremium", true);

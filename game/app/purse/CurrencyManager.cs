@@ -12,6 +12,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     const int c_PremiumMaxHearts = 8;
     const int c_FirstCoins = 500;
     const float c_UnlimitedSeconds = 1200;
+    const string c_UnlimitedFrom = "UNLIMITED_FROM_TICKS";
     const int c_CoinCompactThreshold = 100_000;
 
     int m_Coin;
@@ -139,9 +140,19 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         if (!IsFullHeart && (LastHeartRegenTimeTicks == 0 || LastHeartRegenTimeTicks > Now)) LastHeartRegenTimeTicks = Now;
     }
 
+    /// <summary>A time that was given while the clock stood ahead begins now, as long as it was.</summary>
     void CheckUnlimitedExpiration()
     {
-        if (UnlimitedEndTicks != 0 && !IsUnlimited) UnlimitedEndTicks = 0;
+        if (UnlimitedEndTicks == 0) return;
+        var given = CloudSaveManager.Ins.LoadData<long>(c_UnlimitedFrom);
+        if (given > Now) SetUnlimited(Now + UnlimitedEndTicks - given);
+        if (!IsUnlimited) UnlimitedEndTicks = 0;
+    }
+
+    void SetUnlimited(long end)
+    {
+        UnlimitedEndTicks = end;
+        Save(c_UnlimitedFrom, Now);
     }
 
     /// <summary>Takes nothing without limit, nor when there are too few.</summary>
@@ -182,7 +193,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void ActivateInfinityHeartReal(float durationSeconds)
     {
         var seconds = durationSeconds > 0 ? durationSeconds : c_UnlimitedSeconds;
-        UnlimitedEndTicks = Math.Max(Now, UnlimitedEndTicks) + TimeSpan.FromSeconds(seconds).Ticks;
+        CheckUnlimitedExpiration();
+        SetUnlimited(Math.Max(Now, UnlimitedEndTicks) + TimeSpan.FromSeconds(seconds).Ticks);
         ShowHearts();
     }
 
