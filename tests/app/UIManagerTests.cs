@@ -50,6 +50,19 @@ public class UIManagerTests
         Assert.NotSame(screen, m_Screens.GetUI<Fresh>());
     }
 
+    class Unfilled() : EventScreen(static () => TimeSpan.Zero, null)
+    {
+        protected override void Configure() => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
+    public void AnEventsScreenThatCantBeFilledDoesNotStay()
+    {
+        m_World.OnFault = static _ => { };
+        m_Screens.OpenUI<Unfilled>();
+        Assert.False(m_Screens.IsOpened<Unfilled>());
+    }
+
     [Fact]
     public void TheBackKeyGoesToTheLastOpenedScreenOnceAPress()
     {

@@ -44,10 +44,11 @@ public abstract class EventScreen : FadingUI
     public override bool CoversAll => true;
     public override TopBar? Bar => TopBar.Hidden;
 
+    /// <summary>One that can't be filled closes again: half of it might have no way out.</summary>
     public override void Open()
     {
         base.Open();
-        Configure();
+        if (!World.Current.Guard(Configure)) CloseDirectly();
     }
 
     /// <summary>Shows what stands now.</summary>
