@@ -169,7 +169,7 @@ public class CollectionTests
         Assert.False(album.TryRolloverSeasonIfExpired()); // the prize is taken first
         Assert.NotEmpty(album.ClaimSeasonPhaseReward());
 
-        Assert.Equal((0, 2, 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
+        Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(1, album.SeasonPhaseDisplayNumber);
     }

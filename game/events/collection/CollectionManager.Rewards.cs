@@ -44,7 +44,7 @@ public partial class CollectionManager
         AnalyticManager.LogEvent("collection_phase_completed", ("phase_index", SeasonPhaseDisplayNumber), ("level", LevelManager.Ins.NumberText));
     }
 
-    /// <summary>Pays for all cards, empties the albums and begins them anew with a present.</summary>
+    /// <summary>Pays for all cards, empties the albums and begins them anew with a present. Closed packs wait for the new round.</summary>
     public IReadOnlyList<Reward> ClaimSeasonPhaseReward()
     {
         if (!SeasonPhaseRewardPending) return [];
@@ -52,7 +52,6 @@ public partial class CollectionManager
         using var together = World.Current.Prefs.Batch();
         m_Record.SeasonPhaseRewardPending = false;
         m_Record.SeasonPhaseIndex++;
-        for (var pack = CollectionPackType.Bronze; pack <= CollectionPackType.Royal; pack++) m_PendingPacks.Remove(pack);
         EmptyAlbums();
         GrantResetFirstGiftPack();
         SaveData();
