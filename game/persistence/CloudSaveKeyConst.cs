@@ -51,7 +51,7 @@ public static class CloudSaveKeyConst
         "IAP3Sale_PurchasedProductId", "IAP3Sale_CycleStart", "IAP3Sale_NextAvailableTime",
         "EndlessOffer_WeekStart", "EndlessOffer_CompletedAt",
         "DoubleSale_LastPurchaseDate", "DoubleSale_LastFreeClaimDate", "DoubleSale_PopupDate",
-        "Collection_PlayerSaveJson",
+        "Collection_PlayerSaveJson", "Collection_LeftSeasonJson",
         "SeasonPass_EventStartTime",
         "FakeLB_WeekEventStart", "FakeLB_LastUpdate", "FakeLB_PendingWeekRewardWeek", "FakeLB_RecycleFromWeekStart",
         "FakeLB_GrantedWeekRewardWeek",

@@ -67,6 +67,23 @@ public class CollectionTests
         Assert.Equal(isOver ? 5 : 2, album.GetPendingPackCount(CollectionPackType.Gold));
     }
 
+    [Theory]
+    [InlineData(-90)]
+    [InlineData(90)]
+    public void AStartWithAWrongClockCostsNoCard(int days)
+    {
+        var now = m_World.Clock.Now;
+        var album = Start();
+        Unpack(album);
+        var cards = album.CollectedCount;
+        album.TakePacks([new Reward(RewardType.Collection_Pack_Royal, 2)]);
+        m_World.Clock.Set(now.AddDays(days));
+        Assert.Equal(0, Start().CollectedCount);
+        m_World.Clock.Set(now);
+        album = Start();
+        Assert.Equal((cards, 2, false), (album.CollectedCount, album.GetPendingPackCount(CollectionPackType.Royal), album.SeasonEndUiPending));
+    }
+
     [Fact]
     public void WhatNobodyCanReadIsKeptAsideBeforeANewSeasonBegins()
     {

@@ -48,6 +48,13 @@ public partial class CollectionManager
         var id = GetCalendarSeasonId(start);
         if (MonthOf(m_Record.SeasonId) != null && m_Record.ActiveAlbumIds.Length > 0 && m_Record.SeasonId != id)
         {
+            var left = ReadRecord(c_LeftKey);
+            CloudSaveManager.Ins.SaveData(c_LeftKey, JsonText.Write(m_Record));
+            if (left.SeasonId == id)
+            {
+                GoOnWith(left);
+                return;
+            }
             m_Record.SeasonEndUiPending = true;
             m_Record.EndedSeasonId = m_Record.SeasonId;
         }
@@ -60,6 +67,16 @@ public partial class CollectionManager
         GrantResetFirstGiftPack();
         SaveData();
         Log.Info($"[CollectionManager] New season started: {id} with {ActiveAlbums.Count} albums.");
+    }
+
+    /// <summary>Only a clock that stood wrong had ended it. The bag stays as it is now.</summary>
+    void GoOnWith(CollectionPlayerSaveData season)
+    {
+        m_Record = season;
+        m_Opened.Clear();
+        ReadCards();
+        BuildAlbums();
+        SaveData();
     }
 
     /// <summary>Saves a season that has begun, with empty albums, unless there is one.</summary>

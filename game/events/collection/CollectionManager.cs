@@ -8,6 +8,9 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
 {
     const string c_SaveKey = "Collection_PlayerSaveJson";
 
+    /// <summary>The season that the player was in before.</summary>
+    const string c_LeftKey = "Collection_LeftSeasonJson";
+
     /// <summary>What a record that nobody could read is kept as, on this device.</summary>
     const string c_DamagedKey = "Collection_Damaged";
 
@@ -63,22 +66,27 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
 
     void LoadData()
     {
-        var text = CloudSaveManager.Ins.LoadData<string>(c_SaveKey);
-        try
-        {
-            m_Record = JsonText.Read<CollectionPlayerSaveData>(text) ?? new CollectionPlayerSaveData();
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn("[CollectionManager] Failed to parse save json: " + fault.Message);
-            World.Current.Prefs.Set(c_DamagedKey, text);
-            m_Record = new CollectionPlayerSaveData();
-        }
+        m_Record = ReadRecord(c_SaveKey);
         m_Record.SeasonPhaseRewardPending |= m_Record is { SeasonCompleted: true, SeasonRewardClaimed: false };
         ReadCards();
         m_Opened.Clear();
         m_PendingPacks.Clear();
         foreach (var pack in m_Record.PendingPacks) AddPacks(pack.PackType, pack.Amount);
+    }
+
+    static CollectionPlayerSaveData ReadRecord(string key)
+    {
+        var text = CloudSaveManager.Ins.LoadData<string>(key);
+        try
+        {
+            return JsonText.Read<CollectionPlayerSaveData>(text) ?? new CollectionPlayerSaveData();
+        }
+        catch (FormatException fault)
+        {
+            Log.Warn("[CollectionManager] Failed to parse save json: " + fault.Message);
+            World.Current.Prefs.Set(c_DamagedKey, text);
+            return new CollectionPlayerSaveData();
+        }
     }
 
     void ReadCards()
