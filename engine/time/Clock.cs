@@ -33,10 +33,10 @@ public sealed class Clock
 
     public DateTime UtcNow => m_Set == null ? DateTime.UtcNow + Turned : Now.ToUniversalTime();
 
-    /// <summary>Puts the device's date somewhere else; from there it runs with the frames.</summary>
+    /// <summary>Puts the device's date somewhere else; from there it runs with the frames. A time without a zone is local.</summary>
     public void Set(DateTime now)
     {
-        m_Set = now.ToLocalTime();
+        m_Set = now.Kind == DateTimeKind.Utc ? now.ToLocalTime() : now;
         m_SetAt = RealTime;
     }
 

@@ -12,6 +12,7 @@ sealed class EventGame
     readonly Preferences m_Prefs = new();
     DateTime m_Now;
 
+    /// <param name="now">By the player's own clock, or UTC with a "Z" behind it.</param>
     public EventGame(int level, string now, params (char Letter, Action Step)[] steps)
     {
         m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture);

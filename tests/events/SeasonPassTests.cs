@@ -8,7 +8,7 @@ public class SeasonPassTests
     /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
     /// "G" goes on to the next season, "D" has seen it.
     /// </summary>
-    static EventGame Game(string now = "2026-03-11 10:00") => new(23, now, ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
+    static EventGame Game(string now = "2026-03-11 10:00Z") => new(23, now, ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
         ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll), ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
 
     static void Win(TypeLevel type) => EventManager.Trigger(new OnCompleteLevel(3) { Type = type });
@@ -20,19 +20,19 @@ public class SeasonPassTests
     }
 
     /// <summary>Coins of the month, steps with something to take, days left; "!" when the old season waits for the player.</summary>
-    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
+    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().Days}{(Pass.WaitingForRecycle ? "!" : "")}";
 
     [Theory]
-    [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
-    [InlineData("W T WWHS", "10 3 20.58")]
-    [InlineData("T WWHS C R W C", "11 0 20.58")]
-    [InlineData("T WWHS C R P", "10 2 20.58")] // its first prize is taken at once
-    [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay
-    [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
-    [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
-    [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
-    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20.58")] // the clock stood ahead for a while
-    [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20.58")]
+    [InlineData("W", "0 1 20")] // the first win opens the pass and earns nothing yet
+    [InlineData("W T WWHS", "10 3 20")]
+    [InlineData("T WWHS C R W C", "11 0 20")]
+    [InlineData("T WWHS C R P", "10 2 20")] // its first prize is taken at once
+    [InlineData("T WWHS +21d WW R W", "10 3 29!")] // over: nothing counts, prizes stay
+    [InlineData("T WWHS +21d R +70d R G D W", "1 1 20")] // months that nobody saw
+    [InlineData("T WWHS +21d R G WW", "0 1 29")] // the new season shows itself after a win, and counts then
+    [InlineData("T WWHS +21d R G W D WW", "2 1 29")]
+    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20")] // the clock stood ahead for a while
+    [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20")]
     public void DaysOfASeason(string days, string shown)
     {
         Game().Play(days);

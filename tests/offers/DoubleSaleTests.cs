@@ -4,7 +4,7 @@ public class DoubleSaleTests
 {
     readonly SaleDay m_Day;
 
-    public DoubleSaleTests() => m_Day = new SaleDay(56, "2026-02-13 12:00",
+    public DoubleSaleTests() => m_Day = new SaleDay(56, "2026-02-13 12:00Z",
         ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
 
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
