@@ -82,7 +82,7 @@ public class HomeButtons : Rect
 
     static void Refresh(FeatureButton[] column, float x)
     {
-        var next = column.Where(button => button is { IsLocked: true, ShowsLocked: true }).MinBy(button => button.Level);
+        var next = column.Where(button => button is { IsLocked: true, ShowsLocked: true, Level: <= EventConfig.Never }).MinBy(button => button.Level);
         foreach (var button in column) World.Current.Guard(() => button.Refresh(button == next));
         var shown = column.Where(button => button.ActiveSelf).ToList();
         var pitch = shown.Count * c_Pitch > c_Room ? c_Room / shown.Count : c_Pitch;

@@ -28,9 +28,11 @@ public class HomeButtonTests
     public void OnlyTheNextLockedFeatureShowsAndSaysWhenItOpens()
     {
         SomeFeature open = new(new StarIcon(), 10), later = new(new StarIcon(), 20), next = new(new StarIcon(), 12);
+        var broken = new SomeFeature(new StarIcon(), EventConfig.Never + 1);
         Show(open, later, next);
+        Show(broken);
         m_World.Run(.1f);
-        Assert.Equal((true, false, true), (open.Active, later.Active, next.Active));
+        Assert.Equal((true, false, true, false), (open.Active, later.Active, next.Active, broken.Active));
         string? said = null;
         EventManager.AddListener<OnNotice>(notice => said = notice.Content);
         foreach (var button in (SomeFeature[])[open, next]) m_World.Tap(button);

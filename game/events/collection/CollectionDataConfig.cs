@@ -96,7 +96,7 @@ public sealed class CollectionDataConfig
             if (config.Mistake() is not "" and var mistake)
             {
                 Log.Error($"content/collection.json: {mistake}; the album stays closed");
-                config.MinLevel = int.MaxValue;
+                config.MinLevel = EventConfig.Never;
             }
             return config;
         }

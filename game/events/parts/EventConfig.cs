@@ -3,8 +3,11 @@ namespace Marrowick;
 /// <summary>What designers say of an event, in a file of its own under content/events. An event with a mistake in it stays closed.</summary>
 public abstract class EventConfig
 {
+    /// <summary>More levels than anybody wins: it stays closed.</summary>
+    public const int Never = 1_000_000;
+
     /// <summary>So many levels have to be won before it opens.</summary>
-    public int LevelUnlock = int.MaxValue;
+    public int LevelUnlock = Never;
 
     /// <summary>How long it goes on each time.</summary>
     public int Days = 7;
