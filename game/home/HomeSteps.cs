@@ -13,6 +13,9 @@ static class HomeSteps
     public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0,
         () => UIManager.Ins.OpenUI<NewFrameUI>()) { MustShow = true };
 
+    static readonly HomeStep s_NewBackCard = new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null,
+        () => UIManager.Ins.OpenUI<UnLockBackCardUI>()) { MustShow = true };
+
     static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
@@ -84,6 +87,7 @@ static class HomeSteps
         JigsawChest,
         s_Present,
         Album,
+        s_NewBackCard,
         s_SeasonOver,
         s_PassLesson,
         s_PartyOver,
@@ -117,7 +121,7 @@ static class HomeSteps
         s_RushWin,
         NewFrame,
         Album,
-        new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null, () => UIManager.Ins.OpenUI<UnLockBackCardUI>()),
+        s_NewBackCard,
         Purchase,
         s_SeasonOver,
         s_PartyOver,

@@ -144,7 +144,7 @@ public class StreakScreenTests
     [Fact]
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(30, "2026-03-02 10:00");
         SeasonPassManager.MarkTutorialSeen(); // or home would open it
         ZeltoRushManager.Ins.MarkInfoSeen();
         game.Play("WWWWW +1d R");

@@ -3,6 +3,19 @@ namespace Marrowick.Tests;
 public class CardBackTests
 {
     [Fact]
+    public void ANewBackIsShownAtHomeEvenIfTheGameWasClosedBefore()
+    {
+        var game = new EventGame(29, "2026-03-02 10:00");
+        game.Play("W R");
+        for (var i = 0; !UIManager.Ins.IsOpened<UnLockBackCardUI>(); i++)
+        {
+            Assert.InRange(i, 0, 20);
+            game.World.Run(1);
+            game.World.Keys.PressBack();
+        }
+    }
+
+    [Fact]
     public void ABackChosenInTheMiddleOfALevelIsOnTheBoardAtOnceAndTheLevelGoesOn()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");

@@ -4,7 +4,7 @@ namespace Marrowick;
 public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 {
     public const string BackCardKey = "JsonBackCardConfigureKey";
-    const string c_Default = "Normal";
+    const string c_Default = "Normal", c_New = "NewBackCard";
 
     public VisualGamePlayManager() => Apply(Configure.Find(c_Default)!);
 
@@ -20,8 +20,12 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public CardBack BackCardInPackUse { get; private set; } = null!;
     public BackCardType BackCardTypeUse { get; private set; }
 
-    /// <summary>Came with a level that was won just now; home shows it.</summary>
-    public BackCardData? NewBackCard { get; set; }
+    /// <summary>Came with a won level; home shows it, also at the next start.</summary>
+    public BackCardData? NewBackCard
+    {
+        get => Configure.Find(World.Current.Prefs.GetString(c_New));
+        set => World.Current.Prefs.Set(c_New, value?.key ?? "");
+    }
 
     /// <summary>No other look is made yet.</summary>
     public ThemeType ThemeType => ThemeType.Normal;
