@@ -8,7 +8,7 @@ public class HomeTab : Singleton<HomeTab>
     readonly TabContainer[] m_Tabs;
     readonly Image m_Plate;
     readonly UpgradeArrowAnimation m_RankUp;
-    readonly CountBadge m_Gift;
+    readonly CountBadge m_Gift, m_Packs;
 
     public HomeTab()
     {
@@ -28,23 +28,30 @@ public class HomeTab : Singleton<HomeTab>
         m_RankUp = m_Tabs[(int)TabPage.Rank].Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
             { Position = new Vector2(62, 6), Rotation = 90 });
         m_RankUp.SetActive(false);
-        m_Gift = m_Tabs[(int)TabPage.Shop].Add(new CountBadge("!", 46) { Position = new Vector2(52, 52) });
+        m_Gift = Notice(TabPage.Shop);
+        m_Packs = Notice(TabPage.Collection);
         Arrange();
     }
 
     public TabPage? Current { get; private set; }
 
-    protected override void OnEnabled() => this.EverySecond(ShowGift);
+    CountBadge Notice(TabPage page) => m_Tabs[(int)page].Add(new CountBadge("!", 46) { Position = new Vector2(52, 52) });
 
-    /// <summary>The shop has a free gift, which nobody sees from here.</summary>
-    void ShowGift() => m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
+    protected override void OnEnabled() => this.EverySecond(ShowNotices);
+
+    /// <summary>A free gift in the shop, packs and wild cards at the album: nobody sees them from here.</summary>
+    void ShowNotices()
+    {
+        m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
+        m_Packs.SetActive(Current != TabPage.Collection && CollectionNews.IsDue);
+    }
 
     public void Select(TabPage page)
     {
         if (page == Current) return;
         Current = page;
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
-        ShowGift();
+        ShowNotices();
     }
 
     /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>
