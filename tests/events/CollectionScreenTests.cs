@@ -72,6 +72,25 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void AWildCardThatIsPutOffWaitsAtTheAlbum()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]);
+        foreach (var asks in new[] { true, false })
+        {
+            game.Play("C");
+            game.World.Run(2);
+            Assert.Equal(asks, UIManager.Ins.IsOpened<CollectionWildCardOpenUI>());
+            game.World.Keys.PressBack();
+            game.World.Run(1);
+        }
+        GameManager.Ins.ChangeTab(TabPage.Collection);
+        game.World.Run(2);
+        Assert.Equal((true, 2), (UIManager.Ins.IsOpened<CollectionWildCardOpenUI>(), Album.GetPendingPackCount(CollectionPackType.WildCard)));
+    }
+
+    [Fact]
     public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize()
     {
         var game = Game(9);

@@ -131,9 +131,8 @@ static class AlbumPages
     {
         Start(world, 8);
         Album.TakePacks([new Reward(card, 1)]);
-        CollectionNews.ShowNext();
+        var screen = UIManager.Ins.OpenUI<CollectionWildCardOpenUI>();
         world.Run(.5f);
-        var screen = UIManager.Ins.GetUI<CollectionWildCardOpenUI>();
         world.Tap(screen.All<CollectionCardContainer>().Take(2).Last());
         world.Run(.5f);
         if (!isTaken) return;

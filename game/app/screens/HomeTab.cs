@@ -43,7 +43,7 @@ public class HomeTab : Singleton<HomeTab>
     void ShowNotices()
     {
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
-        m_Packs.SetActive(Current != TabPage.Collection && CollectionNews.IsDue);
+        m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || CollectionManager.Ins.NextWildCard != null));
     }
 
     public void Select(TabPage page)

@@ -33,7 +33,9 @@ public partial class CollectionManager
 
     void AddPacks(CollectionPackType pack, int amount)
     {
-        if (amount > 0) m_PendingPacks[pack] = GetPendingPackCount(pack) + amount;
+        if (amount < 1) return;
+        m_PendingPacks[pack] = GetPendingPackCount(pack) + amount;
+        if (pack > CollectionPackType.Royal) KeepsWildCards = false;
     }
 
     bool TryTakeFromBag(CollectionPackType pack)

@@ -51,6 +51,9 @@ public partial class CollectionManager
 
     // Wild cards
 
+    /// <summary>The player wants to choose later: they wait until the album is opened, or another one comes.</summary>
+    public bool KeepsWildCards { get; set; }
+
     /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
     public bool? NextWildCard =>
         GetPendingPackCount(CollectionPackType.WildCard) > 0 ? false : GetPendingPackCount(CollectionPackType.WildCardGold) > 0 ? true : null;

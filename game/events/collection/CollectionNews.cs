@@ -22,7 +22,7 @@ public static class CollectionNews
         : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
         : Album.ResetGiftSeasonStartPending ? Open<CollectionSeasonStartUI>
         : Album.HasPacks ? Open<CollectionPackOpenUI>
-        : Album.NextWildCard is not { } isGold ? null
+        : Album.KeepsWildCards || Album.NextWildCard is not { } isGold ? null
         : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
         : Open<CollectionWildCardConvertStarUI>;
 

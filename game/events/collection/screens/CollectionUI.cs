@@ -15,6 +15,7 @@ public partial class CollectionUI : MarketPage
     public override void Configure()
     {
         Album.TryRolloverSeasonIfExpired();
+        Album.KeepsWildCards = false;
         Refresh();
         Run(ShowNews());
     }

@@ -14,6 +14,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
     readonly Label m_Title, m_Text;
     readonly ScrollView m_List;
     readonly TextButton m_Take, m_Done;
+    readonly SlabButton m_Close;
 
     CollectionCardContainer? m_Chosen, m_Card;
 
@@ -25,7 +26,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
         m_List.Stretch(0, c_ListTop, 0, c_Below);
         m_Wild = Add(new Image(null, 236, 314));
-        m_Title = Add(new Label(Letters.Prize(124) with { OutlineWidth = .2f }, "", 640, 160)).At(356, 70);
+        m_Title = Add(new Label(Letters.Prize(124) with { OutlineWidth = .2f }, "", 574, 160)).At(352, 70);
         m_Text = Add(new Label(Letters.OnScene(50), "", 640, 120) { Wrap = true }).At(356, 216).Say("Wild_Choose");
         m_Take = Add(new TextButton(Hue.Leaf, "Wild_Take", 640, 168));
         m_Take.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
@@ -33,6 +34,8 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Done = Add(new TextButton(Hue.Leaf, "Lovely", 520, 164));
         m_Done.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
         m_Done.AddListener(() => Close(c_FadeTime));
+        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close.AddListener(Keep);
     }
 
     static CollectionManager Album => CollectionManager.Ins;
@@ -53,10 +56,15 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Wild.Zoom = 1;
         m_Rays.At(-540, -534);
         m_Title.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
-        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take]) part.SetActive(true);
+        ShowChoice(true);
         m_Done.SetActive(false);
         m_Take.SetInteractable(false, true);
         List(Album.GetWildCardChoice(isGold));
+    }
+
+    void ShowChoice(bool on)
+    {
+        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close]) part.SetActive(on);
     }
 
     void List(List<CollectionAlbumCard> cards)
@@ -80,6 +88,13 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Take.SetInteractable(true, true);
     }
 
+    /// <summary>For later.</summary>
+    void Keep()
+    {
+        Album.KeepsWildCards = true;
+        Close(c_FadeTime);
+    }
+
     void Take()
     {
         if (m_Chosen == null) return;
@@ -88,7 +103,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
             Close(c_FadeTime); // used on another device meanwhile
             return;
         }
-        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take]) part.SetActive(false);
+        ShowChoice(false);
         Run(Change(m_Chosen.Card));
     }
 
@@ -115,5 +130,6 @@ public sealed class CollectionWildCardOpenUI : FadingUI
     public override void BackKey()
     {
         if (m_Done.Active) m_Done.Click();
+        else if (m_Close.Active) m_Close.Click();
     }
 }
