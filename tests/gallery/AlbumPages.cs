@@ -129,7 +129,7 @@ static class AlbumPages
     [Page("wild-card-taken", RewardType.Collection_Pack_WildCard, true)]
     static void Wild(World world, RewardType card, bool isTaken)
     {
-        Start(world, 8);
+        Start(world, 8, packs: 25);
         Album.TakePacks([new Reward(card, 1)]);
         var screen = UIManager.Ins.OpenUI<CollectionWildCardOpenUI>();
         world.Run(.5f);
@@ -175,13 +175,13 @@ static class AlbumPages
         }
     }
 
-    static void Start(World world, int month)
+    static void Start(World world, int month, int packs = 40)
     {
         world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
         world.Step(1 / 60f);
         Album.MarkSeasonStartSeen();
-        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 40), new Reward(RewardType.Collection_Pack_Royal, 2)]);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, packs), new Reward(RewardType.Collection_Pack_Royal, 2)]);
         while (Album.TryOpenNextPendingPack(out _)) { }
         foreach (var album in Album.AlbumsToClaim.ToList()) Album.ClaimAlbumReward(album);
         foreach (var album in Album.ActiveAlbums.Where(album => album.TierIndex % 4 != 3)) Album.MarkSeen(album.Cards);

@@ -5,8 +5,6 @@ namespace Marrowick;
 /// <summary>Packs wait here until they are opened; what was in one is saved before anybody sees it.</summary>
 public partial class CollectionManager
 {
-    readonly Xorshift m_Random = new();
-
     /// <summary>Out of a chest of the vault: in the albums already, only to be shown.</summary>
     readonly Queue<CollectionPackOpenResult> m_Opened = [];
 
@@ -85,7 +83,7 @@ public partial class CollectionManager
     CollectionPackOpenResult Open(CollectionPackType pack, CollectionCardRarity? promised = null)
     {
         var result = new CollectionPackOpenResult(pack);
-        var roll = new PackRoll(Config, [.. Cards], m_Random);
+        var roll = new PackRoll(Config, [.. Cards], World.Current.Random);
         var cards = roll.Draw(pack, Config.CardsPerPack[pack], m_Record.BlackPackNoNewStreak);
         if (promised is { } rarity) roll.Guarantee(rarity);
         foreach (var card in cards)
