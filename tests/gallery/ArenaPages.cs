@@ -34,6 +34,27 @@ static class ArenaPages
         world.Run(1.8f);
     }
 
+    [Page("arena-climbed")]
+    static void Climbed(World world)
+    {
+        AtHome(world, "en");
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        Win(1);
+        world.Run(1.1f);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        home.SetActive(false);
+        Win(9);
+        home.SetActive(true);
+        world.Run(.1f);
+        home.Find<ArenaRaceButton>()!.Receive();
+        world.Run(1.9f);
+
+        static void Win(int times)
+        {
+            for (var i = 0; i < times; i++) ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(3));
+        }
+    }
+
     static void AtHome(World world, string language)
     {
         world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local));

@@ -1,8 +1,20 @@
 namespace Marrowick;
 
 /// <summary>The way to the arena race: the invitation first, then the board with the player's place.</summary>
-public sealed class ArenaRaceButton() : FeatureButton(new FlameIcon(), 98)
+public sealed class ArenaRaceButton : FeatureButton
 {
+    readonly UpgradeArrowAnimation m_RankUp;
+
+    /// <summary>The player's place when they left home; 0 outside of a race.</summary>
+    int m_Rank;
+
+    public ArenaRaceButton() : base(new FlameIcon(), 98)
+    {
+        m_RankUp = Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
+            { Position = new Vector2(-58, -8), Rotation = 90 });
+        m_RankUp.SetActive(false);
+    }
+
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
     public override int Level => Race.Config.LevelUnlock + 1;
@@ -27,5 +39,12 @@ public sealed class ArenaRaceButton() : FeatureButton(new FlameIcon(), 98)
         var points = Race.ScoreWaitingForAnimation;
         Race.ScoreWaitingForAnimation = 0;
         Receive(new FlameIcon(), points);
+        if (Race.Rank() < m_Rank) m_RankUp.StartAnimation(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_Rank = ArenaRaceManager.ExistsInScene() && Race.IsEventActive() ? Race.Rank() : 0;
     }
 }
