@@ -109,6 +109,19 @@ public class ArenaRaceTests
         Assert.False(UIManager.Ins.OpenUI<ArenaRaceUI>().Find<InfoPanel>()!.Active);
     }
 
+    [Fact]
+    public void TheFrameOfTheFirstPlaceComesRightAfterItsPrize()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        Race.IsFirstLook();
+        game.Play(new string('W', 40) + " +1d");
+        UIManager.Ins.OpenUI<ArenaRaceUI>();
+        var isShown = false;
+        game.TapThrough(1, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());
+        Assert.True(isShown);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
