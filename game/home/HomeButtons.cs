@@ -11,7 +11,9 @@ public class HomeButtons : Rect
     const float c_Margin = 30;
     const float c_Top = 356;
     const float c_Pitch = 168;
-    const float c_Room = 6 * c_Pitch;
+
+    /// <summary>Seven fill a column, and none covers the tag of the one above.</summary>
+    const float c_Room = 7 * 156;
 
     readonly FeatureButton[] m_Left;
     readonly FeatureButton[] m_Right;
