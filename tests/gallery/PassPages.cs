@@ -36,7 +36,7 @@ static class PassPages
     [Page("pass-box")]
     static void Box(World world)
     {
-        Start(world, 9, 400, true);
+        Start(world, 9, 407, true);
         var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
         world.Run(3);
         world.Tap(screen.Find<SeasonPassBonusBoxContainer>()!);

@@ -139,6 +139,10 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         BonusBoxPendingResource = IsBonusBoxFull() ? 0 : BonusBoxPendingResource - batches * batch;
     }
 
+    /// <summary>Coins of the month on their way to the next coins in the box; of a full one these.</summary>
+    public (int Current, int Total) BonusBoxProgress =>
+        IsBonusBoxFull() ? (BonusBoxCoin, BonusBoxCoin) : (BonusBoxPendingResource, Config.resourceCountToConvertToCoin);
+
     public bool IsBonusBoxFull() => BonusBoxCoin >= Config.maxCoinInBonusBox;
 
     // Steps

@@ -64,7 +64,7 @@ public sealed partial class SeasonPassUI : EventScreen
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
         for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= Pass.Tiers[i].requiredResource ? Hue.Gold : Hue.Plum);
-        if (Pass.HasPremiumPass && resource == Pass.GetMaxTierResource()) (current, total) = (Pass.BonusBoxCoin, Pass.Config.maxCoinInBonusBox);
+        if (Pass.HasPremiumPass && resource == Pass.GetMaxTierResource()) (current, total) = Pass.BonusBoxProgress;
         m_Step.Text = $"{step}";
         m_Bar.Value = (float)current / total;
         m_Bar.Label.Text = $"{current:N0}/{total:N0}";
