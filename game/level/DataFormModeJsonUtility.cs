@@ -23,7 +23,7 @@ public static class DataFormModeJsonUtility
                 if (entry.IndexDock is < 0 or >= TableManager.MostDocks || entry.IndexCard < 0) return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
                 var same = form.ListDataCardLockKey.FindAll(other => other.TypeModeLockKey == entry.TypeModeLockKey);
                 var keys = same.Count(other => other.Mode == TypeMode.Key);
-                if (entry.Mode == TypeMode.Lock && (entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))
+                if (entry.Mode == TypeMode.Lock && (keys == 0 || entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))
                     return $"the {entry.TypeModeLockKey} lock of {form.NameFormMode} has NumberLockKey {entry.NumberLockKey}, and there are {keys} keys";
             }
         return null;

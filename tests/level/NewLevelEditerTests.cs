@@ -61,9 +61,20 @@ public sealed class NewLevelEditerTests : IDisposable
         { "locks and keys without their docks", level => (level.NameModKeyLock, level.ListDock) = ("RedDoor", level.ListDock[..2]) },
         { "a key among open cards", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
         { "too few cards for a key", level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "") },
+        { "a key below its own lock", level => level.NameModKeyLock = SaveKeyBelowLock() },
         { "ice on all topic docks", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
         { "a picture that isn't there", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
     };
+
+    /// <summary>Gives the name of that form.</summary>
+    static string SaveKeyBelowLock()
+    {
+        var form = new StepFormMode { NameFormMode = "Mine" };
+        form.ListDataCardLockKey.Add(new DataCardLockKey { IndexDock = 3, Mode = TypeMode.Key });
+        form.ListDataCardLockKey.Add(new DataCardLockKey { IndexDock = 3, IndexCard = 1, Mode = TypeMode.Lock, NumberLockKey = 1 });
+        DataFormModeJsonUtility.WriteToFile(new DataFormMode { ListStepFormMode = [form] }, DataFormModeJsonUtility.GetPersistentJsonFullPath());
+        return form.NameFormMode;
+    }
 
     static void Keep(LevelDataBase level, Predicate<DataImportLevel> stays)
     {

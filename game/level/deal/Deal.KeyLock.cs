@@ -12,7 +12,7 @@ public sealed partial class Deal
     void DealForm()
     {
         if (m_Form == null) return;
-        var slots = SlotChunks([.. Docks.Select((dock, d) => PlacesOf(d, dock.Count))]);
+        var slots = SlotChunks(out _);
         m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk.FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
 
         var groups = TopicGroups(Pool());
@@ -58,12 +58,24 @@ public sealed partial class Deal
         }
     }
 
+    /// <summary>A key lies below its own lock: nobody can win the level as it lies now.</summary>
+    public bool HasDeadLock
+    {
+        get
+        {
+            SlotChunks(out var hasDeadLock);
+            return hasDeadLock;
+        }
+    }
+
     /// <summary>
     /// Walks all docks from the top at once. A dock stops at a lock until all keys of its colour were reached in earlier
     /// rounds, and behind each key. What no key can open forms one last group.
     /// </summary>
-    static List<List<DataCardLockKey>> SlotChunks(List<List<DataCardLockKey>> places)
+    List<List<DataCardLockKey>> SlotChunks(out bool hasDeadLock)
     {
+        hasDeadLock = false;
+        var places = Docks.Select((dock, d) => PlacesOf(d, dock.Count)).ToList();
         var docks = places.ConvertAll(dock => new Stack<DataCardLockKey>(dock));
         var keysLeft = places.SelectMany(dock => dock).Where(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
         var open = new HashSet<TypeModeLockKey>();
@@ -83,6 +95,7 @@ public sealed partial class Deal
             if (chunk.Count == 0)
             {
                 Log.Warn("a form of keys and locks has locks that never open");
+                hasDeadLock = true;
                 chunk.AddRange(docks.SelectMany(dock => dock));
                 docks.Clear();
             }

@@ -181,17 +181,21 @@ public sealed class NewLevelEditer
         Level.numberDockTopic = Level.ListDockTopic.Count;
         if (Level.NumberTopic == 0) return "there is no title card yet";
         if (LevelDataJsonUtility.Mistake(Level) is { } fault) return fault;
-        return DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock) is { } form && !HasRoomFor(form) ? $"the docks have no room for the keys and locks of {form.NameFormMode}" : null;
+        return DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock) is { } form ? FormMistake(form) : null;
     }
 
-    /// <summary>A key works when it is turned over: something must lie on it, and not in a dock whose cards all lie open.</summary>
-    bool HasRoomFor(StepFormMode form)
+    string? FormMistake(StepFormMode form)
     {
         var deal = new Deal(Level, form);
         if (!Level.DontSF) deal.Run();
-        return form.ListDataCardLockKey.TrueForAll(entry => entry.Mode == TypeMode.Normal || Level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: false }
-            && entry.IndexCard < deal.Docks[entry.IndexDock].Count - (entry.Mode == TypeMode.Key ? 1 : 0));
+        if (!HasRoomFor(form, deal)) return $"the docks have no room for the keys and locks of {form.NameFormMode}";
+        return deal.HasDeadLock ? $"a key of {form.NameFormMode} lies below its own lock" : null;
     }
+
+    /// <summary>A key works when it is turned over: something must lie on it, and not in a dock whose cards all lie open.</summary>
+    bool HasRoomFor(StepFormMode form, Deal deal) =>
+        form.ListDataCardLockKey.TrueForAll(entry => entry.Mode == TypeMode.Normal || Level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: false }
+            && entry.IndexCard < deal.Docks[entry.IndexDock].Count - (entry.Mode == TypeMode.Key ? 1 : 0));
 
     /// <summary>What lies in a topic dock from the start must be the beginning of one topic. The title card comes first.</summary>
     static string? TopicDockMistake(List<DataImportLevel> cards)
