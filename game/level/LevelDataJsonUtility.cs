@@ -14,11 +14,12 @@ public static class LevelDataJsonUtility
     public static LevelDataBase CloneLevel(LevelDataBase source) => JsonText.Read<LevelDataBase>(JsonText.Write(source))!;
 
     /// <summary>Null when there is no such file. A damaged one costs a line that says what is wrong.</summary>
-    public static LevelDataBase? TryLoadLevelByName(string levelName)
-    {
-        var path = GetPersistentLevelJsonPath(levelName);
-        return File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
-    }
+    public static LevelDataBase? TryLoadLevelByName(string levelName) => TryLoad(GetPersistentLevelJsonPath(levelName));
+
+    /// <summary>The same of those that every player gets.</summary>
+    public static LevelDataBase? TryLoadShippedLevel(string levelName) => TryLoad(Assets.Path($"content/levels/Level/{levelName}.json"));
+
+    static LevelDataBase? TryLoad(string path) => File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
 
     /// <summary>Why nobody could play it; null when it is fine.</summary>
     internal static string? Mistake(LevelDataBase level)

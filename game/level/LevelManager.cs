@@ -35,10 +35,14 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>A level that its designer tries before saving it. It is played in place of the stored one.</summary>
     public LevelDataBase? Draft { get; set; }
 
-    /// <summary>The levels that the game comes with.</summary>
+    /// <summary>The levels that the game comes with. One that was made in the level editor takes the place of its recipe.</summary>
     public AllLevelDataBase ListLevelBase
     {
-        get => m_ListLevelBase ??= new AllLevelDataBase { AllLevelData = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error) };
+        get => m_ListLevelBase ??= new AllLevelDataBase
+        {
+            AllLevelData = [.. LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error)
+                .Select((level, index) => LevelDataJsonUtility.TryLoadShippedLevel(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) ?? level)],
+        };
         set => m_ListLevelBase = value;
     }
 
