@@ -29,6 +29,14 @@ public class SoundTests
         Assert.Equal(2, score.Notes[4].Start, .01f);
     }
 
+    [Fact]
+    public void ChordsLieNearEachOtherAndLateHalvesOfBeatsSwing()
+    {
+        var score = new Score(new Recipe { Lines = ["pad step=4 1+2+3", "wood step=.5 C4 D4 E4 F4"], Chords = "F G C", Swing = .2f });
+        Assert.Equal([349, 440, 523, 294, 392, 494, 330, 392, 523], score.Notes.Take(9).Select(Hertz));
+        Assert.Equal([0, .6f, 1, 1.6f], score.Notes.Skip(9).Take(4).Select(note => MathF.Round(note.Start, 1)));
+    }
+
     [Theory]
     [InlineData("kazoo C4", "\"kazoo C4\" begins with no instrument")]
     [InlineData("bell C4 H5", "\"H\" is no note")]
@@ -66,16 +74,16 @@ public class SoundTests
         }
     }
 
-    /// <summary>Beside effects that peak near full scale, and heard at the volume that music has.</summary>
+    /// <summary>Heard at the volume that music has: under the cards, which it accompanies, but never lost.</summary>
     [Theory]
     [InlineData("Home")]
     [InlineData("Game")]
-    public async Task MusicIsLoudEnoughBesideTheEffects(string playlist)
+    public async Task MusicIsNeitherLostNorInTheWay(string playlist)
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var samples = await book.Samples(book.Playlist(playlist)[0])!;
         var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
-        Assert.InRange(10 * Math.Log10(power) + 20 * Math.Log10(.8), -20, -14);
-        Assert.True(samples.Count(sample => Math.Abs((int)sample) >= short.MaxValue) < samples.Length / 5000, "it is distorted");
+        Assert.InRange(10 * Math.Log10(power) + 20 * Math.Log10(.8), -26, -22);
+        Assert.True(samples.All(sample => Math.Abs((int)sample) < 29000), "it is distorted");
     }
 }

@@ -7,7 +7,7 @@ namespace Marrowick.Engine;
 /// A sound as it stands in content/sounds. Each line is one player: an instrument, its options, its notes, as in
 /// "bell step=.08 volume=.7 C5 E5+G5*2 . C6". A star holds a note for several steps, a dot is a rest, a plus joins notes,
 /// "C5>C6" glides, an exclamation mark is an accent, "x" hits a drum. With chords, 1 2 3... are the notes of the chord at
-/// that moment, and a line repeats until the music ends.
+/// that moment, 1+2+3 lies near the chord before, and a line repeats until the music ends.
 /// </summary>
 public sealed class Recipe
 {
@@ -29,6 +29,9 @@ public sealed class Recipe
 
     /// <summary>Beats in a bar.</summary>
     public int Bar { get; init; } = 4;
+
+    /// <summary>How late the second half of each beat comes: 0 straight, .33 as in jazz.</summary>
+    public float Swing { get; init; }
 
     /// <summary>One for each bar. Makes it a piece of music.</summary>
     public string Chords { get; init; } = "";

@@ -34,7 +34,7 @@ public sealed class Score
         if (words.Count == 0 || !Voices.All.TryGetValue(words[0], out var voice)) throw new FormatException($"\"{line}\" begins with no instrument");
         var options = words.Skip(1).Where(word => word.Contains('=')).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]));
         float Option(string name, float usual) => options.Remove(name, out var value) ? value : usual;
-        var player = new Player(voice, Option("step", .1f), (int)Option("octave", 4), Option("volume", 1), Option("side", .5f));
+        var player = new Player(voice, Option("step", .1f), (int)Option("octave", 4), Option("volume", 1), Option("side", .5f), new Hand());
         var start = (Option("from", 1) - 1) * m_Recipe.Bar + Option("at", 0);
         var end = IsMusic ? Option("to", m_Chords.Length) * m_Recipe.Bar : float.PositiveInfinity;
         if (options.Count > 0) throw new FormatException($"\"{line}\" has an unknown option {options.Keys.First()}");
@@ -50,7 +50,7 @@ public sealed class Score
         while (IsMusic && notes.Count > 0 && start < end - .001f);
     }
 
-    readonly record struct Player(Voice Voice, float Step, int Octave, float Volume, float Side);
+    readonly record struct Player(Voice Voice, float Step, int Octave, float Volume, float Side, Hand Hand);
 
     /// <summary>Gives the beats that the word takes.</summary>
     float Place(string word, Player player, float beat)
@@ -59,13 +59,11 @@ public sealed class Score
         var parts = word.TrimEnd('!').Split('*');
         var beats = player.Step * (parts.Length > 1 ? Number(parts[1]) : 1);
         if (parts[0] == ".") return beats;
-        foreach (var key in parts[0].Split('+'))
+        foreach (var (pitch, to) in PitchesOf(parts[0].Split('+'), player, beat))
         {
-            var ends = key.Split('>');
-            var pitch = PitchOf(ends[0], player, beat);
-            var tone = new Tone(pitch, ends.Length > 1 ? PitchOf(ends[1], player, beat) : pitch, beats * Beat);
+            var tone = new Tone(pitch, to, beats * Beat);
             var volume = player.Volume * player.Voice.Volume * (accent ? c_Accent : 1);
-            var start = beat * Beat;
+            var start = Swung(beat) * Beat;
             if (IsMusic)
             {
                 volume *= 1 + m_Hand.Next() * .1f;
@@ -76,15 +74,35 @@ public sealed class Score
         return beats;
     }
 
+    /// <summary>The second half of a beat comes late.</summary>
+    float Swung(float beat)
+    {
+        var part = beat - MathF.Floor(beat);
+        return beat + m_Recipe.Swing * MathF.Min(part, 1 - part);
+    }
+
+    /// <summary>Where each key begins and where it glides to. Several degrees of a chord are one grip of the hand.</summary>
+    IEnumerable<(float, float)> PitchesOf(string[] keys, Player player, float beat)
+    {
+        if (keys.Length > 1 && keys.All(key => DegreeOf(key) > 0))
+            return player.Hand.Reach(keys.Select(key => ChordKey(DegreeOf(key), player, beat)).ToArray()).Select(key => (Hertz(key), Hertz(key)));
+        return keys.Select(key => key.Split('>')).Select(ends => (PitchOf(ends[0], player, beat), PitchOf(ends[^1], player, beat)));
+    }
+
+    /// <summary>0 for whatever is no note of a chord.</summary>
+    int DegreeOf(string key) => IsMusic && int.TryParse(key, out var degree) ? degree : 0;
+
+    int ChordKey(int degree, Player player, float beat)
+    {
+        var chord = m_Chords[Math.Min((int)(beat / m_Recipe.Bar), m_Chords.Length - 1)];
+        var (octave, tone) = Math.DivRem(degree - 1, chord.Length);
+        return chord[tone] + 12 * (octave + player.Octave + 1);
+    }
+
     float PitchOf(string key, Player player, float beat)
     {
         if (key == "x") return player.Voice.Pitch;
-        if (IsMusic && int.TryParse(key, out var degree) && degree > 0)
-        {
-            var chord = m_Chords[Math.Min((int)(beat / m_Recipe.Bar), m_Chords.Length - 1)];
-            var (octave, tone) = Math.DivRem(degree - 1, chord.Length);
-            return Hertz(chord[tone] + 12 * (octave + player.Octave + 1));
-        }
+        if (DegreeOf(key) > 0) return Hertz(ChordKey(DegreeOf(key), player, beat));
         if (key.Length < 2 || !char.IsDigit(key[^1])) throw new FormatException($"\"{key}\" is no note");
         return Hertz(KeyOf(key[..^1]) + 12 * (key[^1] - '0' + 1));
     }
@@ -99,7 +117,7 @@ public sealed class Score
         return name.Length == 1 ? key : key + (name[1] == '#' ? 1 : -1);
     }
 
-    /// <summary>Its notes, kept in one narrow range so that one chord flows into the next.</summary>
+    /// <summary>Its notes from the root up, which lies between G and F sharp.</summary>
     static int[] ChordOf(string name)
     {
         var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
@@ -112,6 +130,10 @@ public sealed class Score
             "maj7" => [0, 4, 7, 11],
             "6" => [0, 4, 7, 9],
             "sus4" => [0, 5, 7],
+            "7sus4" => [0, 5, 7, 10],
+            "9" => [0, 4, 7, 10, 14],
+            "m9" => [0, 3, 7, 10, 14],
+            "maj9" => [0, 4, 7, 11, 14],
             _ => throw new FormatException($"\"{name}\" is no chord"),
         };
         var root = KeyOf(name[..length]);

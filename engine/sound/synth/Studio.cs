@@ -26,7 +26,6 @@ static class Studio
         }
         CutRumble(left);
         CutRumble(right);
-        if (score.IsMusic) EvenOut(left, right);
         return Master(left, right, recipe.Volume, score.IsMusic);
     }
 
@@ -51,21 +50,6 @@ static class Studio
         {
             slow += (samples[i] - slow) * .006f;
             samples[i] -= slow;
-        }
-    }
-
-    /// <summary>Brings quiet passages of music half the way up to the loud ones: beside the effects they would be lost.</summary>
-    static void EvenOut(Span<float> left, Span<float> right)
-    {
-        const float slow = 1f / (2 * Voice.Rate);
-        var (loudest, _) = Measure(left, right);
-        var power = loudest * loudest;
-        for (var i = 0; i < left.Length; i++)
-        {
-            power += ((left[i] * left[i] + right[i] * right[i]) / 2 - power) * slow;
-            var gain = MathF.Min(4, MathF.Sqrt(loudest / MathF.Max(MathF.Sqrt(power), 1e-6f)));
-            left[i] *= gain;
-            right[i] *= gain;
         }
     }
 
