@@ -9,6 +9,7 @@ public sealed class SoundBoard
     const float c_Apart = .03f;
 
     readonly Dictionary<string, double> m_Started = [];
+    Noise m_Chance = new(3);
     Speaker? m_Speaker;
 
     /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
@@ -39,7 +40,8 @@ public sealed class SoundBoard
         var now = World.Current.Clock.RealTime;
         if (m_Started.TryGetValue(name, out var last) && now < last + c_Apart) return;
         m_Started[name] = now;
-        m_Speaker.Play(samples, volume, pitch);
+        var recipe = s_Book.Value.RecipeOf(name)!;
+        m_Speaker.Play(samples, volume, pitch * (1 + recipe.Stray * m_Chance.Next()), leads: recipe.Leads);
     }
 
     public float Length(string name) => s_Book.Value.Length(name);

@@ -28,6 +28,8 @@ public sealed class SoundBook
 
     public IEnumerable<string> Effects => m_Entries.Where(entry => !entry.Value.Score.IsMusic).Select(entry => entry.Key);
 
+    public Recipe? RecipeOf(string name) => m_Entries.GetValueOrDefault(name)?.Recipe;
+
     public float Length(string name) => m_Entries.TryGetValue(name, out var entry) ? entry.Score.Seconds : 0;
 
     public IReadOnlyList<string> Playlist(string name) =>

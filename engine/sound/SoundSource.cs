@@ -14,7 +14,9 @@ public sealed class SoundSource
     /// <summary>Of the clip, in seconds.</summary>
     public float Length => Clip == null ? 0 : Sound.Length(Clip);
 
-    public bool Playing => m_Start is { } start && (Loop || World.Current.Clock.RealTime < start + Length / Pitch);
+    /// <summary>The device knows best: making the samples takes a moment, and frames may be late.</summary>
+    public bool Playing => m_Start is { } start
+        && (Loop || (m_Channel == null ? World.Current.Clock.RealTime < start + Length / Pitch : m_Channel.Source == this && !m_Channel.IsFree));
 
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play()

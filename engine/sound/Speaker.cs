@@ -13,9 +13,13 @@ sealed unsafe class Speaker
     /// <summary>An effect whose samples come later than this is not worth hearing any more.</summary>
     const float c_Patience = .25f;
 
+    /// <summary>What is left of music beside a fanfare.</summary>
+    const float c_Back = .4f;
+
     readonly SDL_AudioDeviceID m_Device;
     readonly List<Channel> m_Channels = [];
     int m_Turn;
+    float m_Share = 1;
 
     Speaker(SDL_AudioDeviceID device) => m_Device = device;
 
@@ -37,19 +41,26 @@ sealed unsafe class Speaker
     public void Close() => SDL_CloseAudioDevice(m_Device);
 
     /// <summary>Plays on a free channel, or on the one that began first when all are taken.</summary>
-    public Channel Play(Task<short[]> samples, float gain, float speed, SoundSource? source = null)
+    public Channel Play(Task<short[]> samples, float gain, float speed, SoundSource? source = null, bool leads = false)
     {
         var channel = m_Channels.Find(static channel => channel.IsFree);
         if (channel == null && m_Channels.Count < c_Channels) m_Channels.Add(channel = new Channel(m_Device));
         channel ??= m_Channels.Where(static channel => channel.Source == null).MinBy(static channel => channel.Turn) ?? m_Channels[0];
+        (channel.Leads, channel.Share) = (leads, source == null ? 1 : m_Share);
         channel.Begin(samples, gain, speed, source, m_Turn++);
         return channel;
     }
 
-    /// <summary>Each frame: starts what was still being made, and goes round with what loops.</summary>
+    /// <summary>Each frame: starts what was still being made, goes round with what loops, and makes room for fanfares.</summary>
     public void Refill(float seconds)
     {
-        foreach (var channel in m_Channels) channel.Refill(seconds);
+        var led = m_Channels.Exists(static channel => channel.Leads && !channel.IsFree);
+        m_Share = Math.Clamp(m_Share + seconds * (led ? -4 : .6f), c_Back, 1);
+        foreach (var channel in m_Channels)
+        {
+            channel.Refill(seconds);
+            channel.Share = channel.Source == null ? 1 : m_Share;
+        }
     }
 
     /// <summary>One sound at a time. Belongs to a source until another begins on it.</summary>
@@ -59,6 +70,7 @@ sealed unsafe class Speaker
         Task<short[]>? m_Samples;
         short[]? m_Heard;
         float m_Waited;
+        float m_Gain;
 
         public Channel(SDL_AudioDeviceID device)
         {
@@ -69,6 +81,20 @@ sealed unsafe class Speaker
 
         public SoundSource? Source { get; private set; }
         public int Turn { get; private set; }
+        public bool Leads { get; set; }
+
+        /// <summary>What fanfares leave of its gain.</summary>
+        public float Share
+        {
+            get;
+            set
+            {
+                if (field == value) return;
+                field = value;
+                SDL_SetAudioStreamGain(m_Stream, m_Gain * value);
+            }
+        } = 1;
+
         public bool IsFree => m_Samples == null && SDL_GetAudioStreamAvailable(m_Stream) == 0;
 
         public void Begin(Task<short[]> samples, float gain, float speed, SoundSource? source, int turn)
@@ -81,7 +107,8 @@ sealed unsafe class Speaker
 
         public void Tune(float gain, float speed)
         {
-            SDL_SetAudioStreamGain(m_Stream, gain);
+            m_Gain = gain;
+            SDL_SetAudioStreamGain(m_Stream, gain * Share);
             SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
         }
 

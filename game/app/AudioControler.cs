@@ -47,7 +47,7 @@ public partial class AudioControler : Singleton<AudioControler>
         if (!IsPlayMusic || mode == m_Mode && Music.Playing) return;
         m_Mode = mode;
         m_Playlist?.Stop();
-        FadeOut(c_SwitchFade, () => m_Playlist = Run(PlayTracks()));
+        FadeOut(Music.Playing ? c_SwitchFade : 0, () => m_Playlist = Run(PlayTracks()));
     }
 
     public void SetMuteMusic(bool b)
@@ -85,7 +85,7 @@ public partial class AudioControler : Singleton<AudioControler>
             Music.Clip = tracks[turn / c_PlaysPerTrack % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
-            yield return Music.Length;
+            yield return new Wait.Until(() => !Music.Playing);
         }
     }
 }

@@ -39,6 +39,12 @@ public sealed class Recipe
     /// <summary>The list that this track belongs to.</summary>
     public string? Playlist { get; init; }
 
+    /// <summary>How far the pitch strays each time, in parts of it: ten cards in a row are no machine.</summary>
+    public float Stray { get; init; }
+
+    /// <summary>Music steps back while it sounds.</summary>
+    public bool Leads { get; init; }
+
     /// <summary>Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$".</summary>
     public string? Series { get; init; }
 
