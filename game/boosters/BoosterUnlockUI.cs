@@ -47,7 +47,11 @@ public sealed class BoosterUnlockUI : UICanvas
         reveal.Insert(.6f, PopIn(m_Name));
         reveal.Insert(.8f, PopIn(m_Description));
         reveal.Insert(1, PopIn(m_Claim));
-        reveal.CallAt(.35f, () => Effects.Burst.PlayOn(m_Icon));
+        reveal.CallAt(.35f, () =>
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.NewFeature);
+            Effects.Burst.PlayOn(m_Icon);
+        });
         reveal.LinkActive(this);
     }
 

@@ -31,6 +31,12 @@ public sealed partial class SeasonPassUI : EventScreen
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
 
+    public override void Open()
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassUIOpen, .6f);
+        base.Open();
+    }
+
     protected override void Configure()
     {
         ShowPrizes();

@@ -24,5 +24,6 @@ public sealed class BoardEnd : Rect
         m_Place.Text = $"#{rank}";
         m_Prize.Look = BoardList.PictureOf(rank, prizes(rank));
         m_Prize.Zoom = Chest == null ? .7f : 1;
+        if (Active) AudioControler.Ins.PlayAudio(Chest == null ? AudioControler.SeasonPassEndUIOpen : AudioControler.RaceStreakWin, .6f);
     }
 }
