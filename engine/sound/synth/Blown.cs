@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>A tone that lasts as long as it is held: flute, horn, strings, pads.</summary>
+/// <summary>A tone that lasts as long as it is held and grows brighter as it swells: flute, horn, strings, pads.</summary>
 /// <param name="Attack">Seconds until it is full.</param>
 /// <param name="Release">Seconds that it fades after the note.</param>
 /// <param name="Vibrato">How far the pitch swings, in parts of it.</param>
@@ -30,9 +30,12 @@ sealed record Blown(float Attack, float Release, float Vibrato, float Breath, pa
                 var now = MathF.Sin(phase * MathF.Tau);
                 var before = 0f;
                 var sum = 0f;
+                var bloom = Math.Clamp(.45f + .2f * time / Attack, 0, 1) * Math.Clamp(1 - .5f * (time - tone.Seconds) / Release, 0, 1);
+                var share = 1f;
                 foreach (var level in Levels)
                 {
-                    sum += now * level;
+                    sum += now * level * share;
+                    share *= bloom;
                     (before, now) = (now, step * now - before);
                 }
                 samples[i] += sum / (Choir + 1);
