@@ -10,12 +10,13 @@ public sealed class EffectWin : Rect
     readonly Particles m_Rain;
 
     /// <param name="popup">Covers what the poppers shoot, so that it can be read.</param>
-    public EffectWin(Rect popup)
+    /// <param name="rain">Falls behind it, too.</param>
+    public EffectWin(Rect popup, Particles rain)
     {
         m_Popup = popup;
+        m_Rain = rain;
         BlocksInput = false;
         m_Poppers = [AddPopper(1), AddPopper(-1)];
-        m_Rain = Add(new Particles(Effects.ConfettiRain) { Position = new Vector2(0, World.Height / 2 + 30) });
     }
 
     Image AddPopper(int side) => Add(new Image(new Picture("party-popper"), 250, 250) { Scale = new Vector2(side, 1) });

@@ -38,6 +38,7 @@ public sealed partial class WinUI
         m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
         m_Rays = m_Stage.Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
         m_Rays.Position = At(540, 560);
+        var rain = m_Stage.Add(new Particles(Effects.ConfettiRain) { Position = At(540, -30) });
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 
         m_Popup = m_Stage.Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
@@ -57,7 +58,7 @@ public sealed partial class WinUI
 
         m_Ribbon = m_Stage.Add(new TitleRibbon(Hue.Coral, "WellSorted", 760, 150));
         m_Ribbon.Position = At(540, 640);
-        m_Effects = Add(new EffectWin(m_Popup));
+        m_Effects = Add(new EffectWin(m_Popup, rain));
         m_Streaks = Add(new StreakBoxes());
         m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Skip.Stretch();
