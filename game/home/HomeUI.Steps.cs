@@ -63,11 +63,12 @@ public partial class HomeUI
         Log.Info("[Home] free");
     }
 
-    /// <summary>Whatever was won last has reached the purse, too.</summary>
+    /// <summary>Whatever was won last has reached the purse, too, and its amount has faded.</summary>
     /// <param name="look">Runs meanwhile: a screen may open late, after something that plays on home.</param>
     IEnumerator UntilFree(Action? look = null)
     {
-        yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+        var bar = HighCanvas.Ins;
+        yield return new Wait.Until(() => bar is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 }, c_LongestFlight);
         yield return new Wait.Until(() =>
         {
             look?.Invoke();
