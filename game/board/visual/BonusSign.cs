@@ -12,8 +12,8 @@ public sealed class BonusSign : Node
         m_Plus.Add(new Image(new Slab(Hue.Leaf) { Radius = 36 }, 96, 96));
         m_Plus.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 64, 64) { Position = new Vector2(0, 5) });
         m_Price = Add(new Node { Position = new Vector2(0, -83) });
-        m_Price.Add(new Image(new CoinIcon(), 48, 48) { Position = new Vector2(-49, 0) });
-        m_Price.Add(new Label(Letters.OnScene(44), "", 92) { Position = new Vector2(24, 0) }.Show(() => GameSetting.Ins.OpendockPrice.ToString()));
+        m_Price.Add(new Image(new CoinIcon(), 48, 48) { Position = new Vector2(-54, 0) });
+        m_Price.Add(new Label(Letters.OnScene(44), "", 92) { Position = new Vector2(27, 0) }.Show(() => GameSetting.Ins.OpendockPrice.ToString()));
     }
 
     /// <summary>Follows the finger: pressed down, or back with a little spring.</summary>

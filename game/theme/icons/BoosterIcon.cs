@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
+/// <summary>A helper, with a dark edge as coin and heart have it.</summary>
 public sealed record BoosterIcon(BoosterType Booster) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 124, () =>
@@ -12,14 +13,15 @@ public sealed record BoosterIcon(BoosterType Booster) : Look
                 canvas.Look(new GlyphIcon(Glyph.Undo, Hue.Lagoon) { Face = Hue.Lagoon }, -59, -63, 122, 122);
                 break;
             case BoosterType.Magnet:
-                canvas.Turned(135, 0, 0, () => canvas.Picture("magnet", 0, 0, 112));
+                // it lies beside the middle of its square
+                canvas.Turned(135, 0, 0, () => canvas.Sticker("magnet", -12, 0, 110, border: .034f, colour: Hue.Coral.Rim));
                 break;
             case BoosterType.ChooseTopic:
                 canvas.Turned(-8, 0, 0, () => canvas.Look(new CardTitle("bullseye", TopicHue.Leaf), -46, -60, 92, 118.7f));
-                canvas.Picture("backhand-index-pointing-up", 36, 36, 80, shadow: true);
+                canvas.Sticker("backhand-index-pointing-up", 36, 36, 78, border: .04f, colour: Hue.Gold.Rim);
                 break;
             case BoosterType.Joker:
-                canvas.Turned(8, 0, 0, () => canvas.Picture("joker", 0, 0, 124));
+                canvas.Turned(8, 0, 0, () => canvas.Sticker("joker", 0, 0, 118, border: .03f, colour: Hue.Plum.Rim));
                 break;
             case BoosterType.Suggest:
                 canvas.Picture("light-bulb", 0, 0, 112);

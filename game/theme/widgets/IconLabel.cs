@@ -8,7 +8,7 @@ public class IconLabel : Rect
 
     public IconLabel(Look icon, float iconSize, TextLook letters, float width, float height) : base(width, height)
     {
-        m_Gap = iconSize * .16f;
+        m_Gap = iconSize * .16f + (letters.HasOutline ? letters.OutlineWidth * letters.Size / 2 : 0);
         Icon = Add(new Image(icon, iconSize, iconSize));
         Label = Add(new Label(letters, "", width - iconSize - m_Gap, height));
     }

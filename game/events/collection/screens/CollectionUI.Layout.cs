@@ -56,8 +56,8 @@ public partial class CollectionUI
 
         var vault = m_Open.Add(new SlabButton(new Slab(Hue.Plum) { Radius = 44, Lip = 18 }, 328, 228)).At(722, 442);
         vault.Top.Add(new Image(new StarDoor(), 154, 154)).At(15, -1);
-        vault.Top.Add(new Image(new StarIcon(), 44, 44)).At(184, 80);
-        m_Stars = vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 92, 50) { Align = Align.Left }).At(232, 80);
+        vault.Top.Add(new Image(new StarIcon(), 44, 44)).At(178, 80);
+        m_Stars = vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 88, 50) { Align = Align.Left }).At(234, 80);
         vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 300, 56).Say("Vault")).At(14, 150);
         vault.AddListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
