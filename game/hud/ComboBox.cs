@@ -12,6 +12,8 @@ public sealed class ComboBox : Rect
     /// <summary>Of the boxes; a longer one would reach below the counter of moves.</summary>
     const float c_LongestRow = 310;
 
+    const float c_Tall = 78;
+
     static readonly SKColor ColorDoneStreak = SKColor.Parse("#FFF3A8");
     static readonly SKColor ColorDesStreak = SKColor.Parse("#FF6B61");
 
@@ -32,9 +34,9 @@ public sealed class ComboBox : Rect
     public ComboBox()
     {
         BlocksInput = false;
-        Size = new Vector2(430, 94);
-        m_Panel = Add(new Image(new Pill(), 304, 94));
-        m_Flash = Add(new Image(new Pill(), 304, 94) { Alpha = 0 });
+        Size = new Vector2(430, c_Tall);
+        m_Panel = Add(new Image(new Pill(), 304, c_Tall));
+        m_Flash = Add(new Image(new Pill(), 304, c_Tall) { Alpha = 0 });
         for (var i = 0; i < StreakManager.BoxesOf(StreakManager.HighestLevel); i++)
         {
             m_Slots.Add(Add(new Image(new StarIcon(false), 46, 46)));
@@ -58,7 +60,7 @@ public sealed class ComboBox : Rect
         var scale = pitch / 50;
         var width = m_Shown * pitch + 186;
         var middle = GrowsRight ? (width - Size.X) / 2 : 0;
-        m_Flash.Size = new Vector2(width, 94);
+        m_Flash.Size = new Vector2(width, c_Tall);
         m_Flash.Position = new Vector2(middle, 0);
         m_Panel.KillTweens();
         m_Panel.SizeTo(m_Flash.Size, animate ? .25f : 0);

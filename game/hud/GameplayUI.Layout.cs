@@ -24,7 +24,7 @@ public sealed partial class GameplayUI
         Moves = m_Top.Add(new StepCounter()).Box(424, 14, 232, 168);
         SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold) { Radius = 38 }, 104, 104)).At(950, 26);
         SettingButton.Face!.Add(new Image(new GlyphIcon(Glyph.Gear, Hue.Gold), 66, 66) { Position = new Vector2(0, 5) });
-        Combo = m_Top.Add(new ComboBox { Zoom = .78f, GrowsRight = true }).Box(-25, 135, 430, 94);
+        Combo = m_Top.Add(new ComboBox { Zoom = .78f, GrowsRight = true }).Box(-25, 140, 430, 78);
 
         m_Bottom = Add(new Rect(World.Width, 270) { Pivot = new Vector2(.5f, 0) });
         m_Bottom.SetAnchor(.5f, 0);

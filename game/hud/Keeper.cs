@@ -10,7 +10,7 @@ public sealed class Keeper : Rect
     {
         BlocksInput = false;
         m_Face = Add(new Image(new Picture("fox"), 220, 220) { Position = new Vector2(-400, 0) });
-        m_Bubble = Add(new Bubble(780, 170, tip: .08f) { Position = new Vector2(-215, -70) });
+        m_Bubble = Add(new Bubble(770, 170, NameBubble.Side.Left, .6f) { Position = new Vector2(-260, -2) });
         SetActive(false);
     }
 

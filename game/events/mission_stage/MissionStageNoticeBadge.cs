@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once.</summary>
 public sealed class MissionStageNoticeBadge : Rect
 {
-    const float c_Wide = 640, c_Tall = 128, c_Rest = -190;
+    const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
 
     readonly Image m_Picture, m_Seal;
     readonly Label m_Title;
