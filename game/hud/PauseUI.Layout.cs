@@ -15,8 +15,8 @@ public sealed partial class PauseUI
         Sheet.Add(new SwitchList(740, 122)).Box(70, 120, 740, 690);
         var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 830, 360, 112);
         var backs = AddButton(Hue.Plum, "CardBacks", 450, 830, 360, 112);
-        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 350, 144);
-        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 440, 980, 370, 144);
+        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 360, 144);
+        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 980, 360, 144);
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);

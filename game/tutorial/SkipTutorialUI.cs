@@ -12,9 +12,9 @@ public sealed class SkipTutorialUI : PopupUI
     public SkipTutorialUI() : base("Skip_Lesson", 900, 640)
     {
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
-        m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 370)).At(60, 420);
+        m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 380)).At(60, 420);
         m_Skip.AddListener(Skip);
-        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 390)).At(450, 420).AddListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 380)).At(460, 420).AddListener(() => Close(c_FadeTime));
     }
 
     public override void Open()

@@ -29,7 +29,7 @@ public abstract class PopupUI : UICanvas
         this.KillTweens();
         Interactable = true;
         Alpha = 0;
-        this.FadeTo(1, c_FadeTime).Ease(Ease.Linear).OnDone(OnOpened);
+        this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly solid at once, or the texts behind it show through
     }
 
     /// <summary>It stands there in full.</summary>

@@ -24,7 +24,7 @@ public partial class SettingUI
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
         m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
-        m_Connected = Sheet.Add(new Image(new Well(), 358, 104)).At(c_Left + 382, 1106);
+        m_Connected = Sheet.Add(new Image(new Well(), 358, 104)).At(c_Left + 382, 1112);
         m_Connected.Add(new Label(Letters.Note(36), "", 320, 90) { Wrap = true }).Say("Connected");
         m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left }).At(c_Left, 1264);
         m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64)).At(730, 1250);
@@ -45,7 +45,7 @@ public partial class SettingUI
 
     TextButton AddButton(int column, int line, Hue hue, string text)
     {
-        var button = Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 972 + line * 134);
+        var button = Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 972 + line * 140);
         return button;
     }
 

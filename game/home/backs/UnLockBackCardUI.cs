@@ -13,8 +13,8 @@ public sealed class UnLockBackCardUI : PopupUI
     {
         Sheet.Add(new Image(new Well(48, Rays: true), 740, 600)).At(70, 130);
         m_Card = Sheet.Add(new Image(null, c_Wide, c_Tall)).At(440 - c_Wide / 2, 216);
-        m_Later = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 350)).At(70, 810);
-        m_Use = Sheet.Add(new TextButton(Hue.Leaf, "UseNow", 370)).At(440, 810);
+        m_Later = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 360)).At(70, 810);
+        m_Use = Sheet.Add(new TextButton(Hue.Leaf, "UseNow", 360)).At(450, 810);
         m_Later.AddListener(() => Close(c_FadeTime));
     }
 
