@@ -26,7 +26,7 @@ public sealed class MonthBoard : Board
     {
         Add(new Image(new FestivalStage(), 0, 0)).Stretch();
         var head = new Rect(World.Width, c_Head);
-        m_Stands = [Stand(1, 350, 375), Stand(2, 286, 56), Stand(3, 256, 694)];
+        m_Stands = [Stand(1, 336, 375), Stand(2, 286, 56), Stand(3, 256, 694)];
         m_List = Add(new BoardList(1020, 16, foot: 72, head));
         m_List.Stretch(0, c_ListTop, 0, 230);
         m_Scope = Add(new ChoiceBar(76, 172, 268, 172)).At(160, 187);

@@ -7,8 +7,8 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
 {
     public enum Kind { Wood, Market, Laurel, Bakery, Lights, Garden, Sky, Rush, Champion, Gem, Sun }
 
-    /// <summary>Whoever leads wears a crown over any frame.</summary>
-    public bool Crowned { get; init; }
+    /// <summary>Whoever leads wears a crown over any frame, those beside them none. Null: as the frame has it.</summary>
+    public bool? Crowned { get; init; }
 
     public override float Margin => 280;
 
@@ -42,7 +42,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
         canvas.Line(Shapes.Round(-56.5f, -56.5f, 113, 113, 38), SKColors.White, 1.8f, .7f);
         canvas.Line(Shapes.Round(-49, -49, 98, 98, 31), rim, 1.8f, .35f);
         Ornaments(canvas, rim);
-        if (Crowned || Frame == Kind.Champion) canvas.Look(new CrownIcon(), -36, -108, 72, 72);
+        if (Crowned ?? Frame == Kind.Champion) canvas.Look(new CrownIcon(), -36, -108, 72, 72);
     });
 
     void Ornaments(SKCanvas canvas, string rim)
