@@ -13,11 +13,11 @@ public class OfferWindow : Rect
         Add(new Image(goods, 330, 330)).At(18, 22);
         Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 22);
         var rewards = IAPManager.Ins.GetRewards(productId);
-        var well = Add(new Image(new Well(40), 556, 128)).At(358, 118);
-        var row = well.Add(new Row(556, 128, spacing: 2));
+        var well = Add(new Image(new Well(40), 556, 124)).At(358, 110);
+        var row = well.Add(new Row(556, 124, spacing: 2));
         var size = MathF.Min(114, 516f / rewards.Count);
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, size));
-        Add(new PriceButton(productId, placement, 400, 118, place)).At(436, 260);
+        Add(new PriceButton(productId, placement, 400, 112, place)).At(436, 254);
         var moves = IAPManager.MovesWith(productId, place);
         if (moves == 0) return;
         Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16).Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });

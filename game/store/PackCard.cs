@@ -10,11 +10,11 @@ public class PackCard : Rect
     {
         var rewards = IAPManager.Ins.GetRewards(productId);
         Add(new Image(new OfferPanel(hue), Wide, Tall));
-        Add(new Image(FullCrate.Of(cloth, rewards), 240, 240)).At(129, 112);
+        Add(new Image(FullCrate.Of(cloth, rewards), 252, 252)).At(123, 97);
         Add(new Label(Letters.On(hue, 60), "", 440, 80).Say(IAPManager.TitleOf(productId))).At(29, 16);
-        var row = Add(new Image(new Well(36), 446, 112)).At(26, 356).Add(new Row(446, 112));
+        var row = Add(new Image(new Well(36), 446, 108)).At(26, 352).Add(new Row(446, 108));
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, MathF.Min(104, 416f / rewards.Count)));
-        Add(new PriceButton(productId, "shop", 350, 104)).At(74, 478);
+        Add(new PriceButton(productId, "shop", 350, 100)).At(74, 474);
         if (left == null) return;
         Add(new FeatureLabel(190, 50)).At(154, -24).Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), left, Help.FormatTimeSpanFull, 160));
     }

@@ -3,9 +3,12 @@ namespace Marrowick;
 /// <summary>The gift of the hour, between the goods of the shop.</summary>
 public sealed class HourlyGiftContainer : Rect
 {
+    const int c_SecondsBetweenHops = 3;
+
     readonly Image m_Gift;
     readonly TextButton m_Claim;
     readonly CountBadge m_Notice;
+    int m_Seconds;
 
     public HourlyGiftContainer() : base(World.Width, 150)
     {
@@ -21,7 +24,17 @@ public sealed class HourlyGiftContainer : Rect
         m_Claim.AddListener(Claim);
     }
 
-    protected override void OnEnabled() => this.EverySecond(Refresh);
+    protected override void OnEnabled() => this.EverySecond(Tick);
+
+    /// <summary>What can be claimed hops now and then.</summary>
+    void Tick()
+    {
+        Refresh();
+        if (++m_Seconds % c_SecondsBetweenHops != 0 || !HourlyGiftManager.Gift.CanClaim) return;
+        m_Gift.KillTweens();
+        m_Gift.Scale = Vector2.One;
+        m_Gift.PunchScale(new Vector2(-.07f, .09f), .5f, 4);
+    }
 
     void Refresh()
     {
