@@ -36,7 +36,7 @@ public class CollectionCardContainer : BaseButton
 
     /// <param name="y">Share of the height, from the top.</param>
     Label Write(TextLook letters, float y) =>
-        Face!.Add(new Label(letters, "", Width * .8f) { Position = new Vector2(0, Height * (.5f - y)) });
+        Face!.Add(new Label(letters, "", Width * .72f) { Position = new Vector2(0, Height * (.5f - y)) });
 
     /// <summary>How many doubles there are, or that it is new.</summary>
     public CollectionCardContainer Marked()
