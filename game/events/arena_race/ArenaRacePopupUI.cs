@@ -6,7 +6,7 @@ public sealed class ArenaRacePopupUI : EventPopup
     readonly Image m_Fire;
     readonly Image[] m_Runners;
 
-    public ArenaRacePopupUI() : base("ArenaRace", "ArenaRace_Rule2", Hue.Coral, 1250, 700)
+    public ArenaRacePopupUI() : base("ArenaRace", "ArenaRace_Rule2", Hue.Coral, 1270, 700)
     {
         View.Add(new Image(new ArenaStand(302, 560, 330), 1080, 900)).At(-82, -2);
         m_Runners = [Runner("lion", Hue.Lagoon, 56), Runner("rabbit-face", Hue.Plum, 688)];

@@ -7,8 +7,8 @@ public sealed class MissionButton : FeatureButton
 
     public MissionButton() : base(new NameBubble(Hue.Cream, NameBubble.Side.Down) { Tip = .14f }, 150, 84, 0)
     {
-        Picture.Add(new Image(new Picture("bullseye"), 58, 58)).At(9, 13);
-        m_Count = Picture.Add(new Label(Letters.OnCream(42), "", 70, 60)).At(63, 16);
+        Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
+        m_Count = Picture.Add(new Label(Letters.OnCream(40), "", 66, 60)).At(71, 16);
     }
 
     public override int Level => GameSetting.Ins.LevelUnlockDailyReward;

@@ -27,7 +27,6 @@ public sealed partial class HolidayPartyUI
         m_Way.Add(new Image(new Milestone(Hue.Gold), 236, 236)).At(766, 0);
         m_Prize = m_Way.Add(new RewardSlot(RewardType.Coin, 1, 196)).At(786, 20);
         m_Done = Place.Add(new Label(Letters.OnScene(64), "", 960, 200) { Wrap = true }.Say("HolidayParty_Done")).At(60, 1640);
-        Clock.At(46, 214);
         Ribbon = Add(new TitleRibbon(Hue.Coral, "HolidayParty", 620, 136)).At(230, 40);
     }
 

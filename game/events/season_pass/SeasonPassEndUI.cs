@@ -5,14 +5,18 @@ public sealed class SeasonPassEndUI : EventPopup
 {
     const int c_InARow = 7;
 
+    /// <summary>Of the rewards, between ribbon and plate.</summary>
+    const float c_Top = 694, c_Room = 238, c_Gap = 12;
+
     readonly RewardWell[] m_Rewards;
 
-    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1340, 560)
+    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1376, 560)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
         var rows = Pass.GetAggregatedUnclaimedRewards().Chunk(c_InARow).ToList();
-        m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, 224f / rows.Count, row)).At(50, 672 + i * 224f / rows.Count))];
+        var pitch = (c_Room + c_Gap) / rows.Count;
+        m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, pitch - c_Gap, row)).At(50, c_Top + i * pitch))];
         StartButton.Label.Say("Claim");
         StartButton.AddListener(Claim);
     }

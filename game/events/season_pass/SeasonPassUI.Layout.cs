@@ -8,7 +8,7 @@ public sealed partial class SeasonPassUI
     const float c_Pitch = 204;
 
     /// <summary>What the button takes below the list, which shows five steps then.</summary>
-    const float c_Below = 208;
+    const float c_Below = 212;
 
     readonly ProgressBar m_Bar;
     readonly Label m_Step;

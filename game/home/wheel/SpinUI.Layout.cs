@@ -21,7 +21,7 @@ public sealed partial class SpinUI
         rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
         Place(fair, new WheelStand(), c_Size * .92f);
         Place(fair, new Halo("#FFD25A", .5f), c_Size * 1.3f);
-        m_Strips = [fair.Add(new ArrowStrip(false)).At(0, 384), fair.Add(new ArrowStrip(true)).At(0, 1580)];
+        m_Strips = [fair.Add(new ArrowStrip(false)).At(0, 120), fair.Add(new ArrowStrip(true)).At(0, 1580)];
         m_Wheel = fair.Add(new LuckyWheel(c_Size, LuckySpin.Ins.Prizes)).At(c_X - c_Size / 2, c_Y - c_Size / 2);
         fair.Add(new TitleRibbon(Hue.Plum, "LuckyWheel", 680, 146)).At(200, 228);
         m_Left = fair.Add(new Image(new Pill(), 240, 76)).At(420, 1544);

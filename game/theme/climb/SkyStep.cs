@@ -18,7 +18,7 @@ public sealed record SkyStep(float Deep = 56) : Look
         {
             canvas.Fill(Shapes.Path($"M{w * .24f} 0L{w * .3f} {t + r * .38f}L{w * .24f} {t + r * .72f}L0 {h * .8f}V0Z"), SKColors.White, .2f);
             canvas.Fill(Shapes.Path($"M{w * .62f} 0L{w * .56f} {t + r * .34f}L{w * .62f} {t + r * .8f}L{w * .48f} {h}L{w} {h}V0Z"), "#1E3A7E", .2f);
-            canvas.Fill(Shapes.Path($"M{w * .82f} 0L{w * .78f} {h * .7f}L{w} {h * .7f}V0Z"), "#1E3A7E", .16f);
+            canvas.Fill(Shapes.Path($"M{w * .82f} 0L{w * .78f} {t + r * .7f}L{w} {t + r * .7f}V0Z"), "#1E3A7E", .16f);
             canvas.Line(Shapes.Path($"M{w * .3f} {t + r * .38f}L{w * .37f} {t + r * .76f}M{w * .56f} {t + r * .34f}L{w * .48f} {t + r * .6f}"), "#2F4A9A", 4, .35f);
         });
         Snow(canvas, w);

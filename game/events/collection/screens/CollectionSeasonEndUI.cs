@@ -6,7 +6,7 @@ public sealed class CollectionSeasonEndUI : EventPopup
     readonly SeasonPlace m_Place;
     readonly Label m_Name;
 
-    public CollectionSeasonEndUI() : base("Album_SeasonOver", "Album_SeasonOverText", Hue.Plum, 1180, 640)
+    public CollectionSeasonEndUI() : base("Album_SeasonOver", "Album_SeasonOverText", Hue.Plum, 1210, 640)
     {
         m_Place = View.Add(new SeasonPlace());
         Hero.Add(new Image(new AlbumCover(AlbumView.Place.Sea, "octopus", TopicHue.Lagoon, Full: true), 290, 288)).At(325, 262);

@@ -6,7 +6,7 @@ public sealed class CollectionSeasonStartUI : EventPopup
     readonly SeasonPlace m_Place;
     readonly Label m_Round;
 
-    public CollectionSeasonStartUI() : base("Album_Title", "Album_SeasonStart", Hue.Lagoon, 1180, 640)
+    public CollectionSeasonStartUI() : base("Album_Title", "Album_SeasonStart", Hue.Lagoon, 1210, 640)
     {
         m_Place = View.Add(new SeasonPlace());
         m_Round = Hero.Add(new Label(Letters.OnScene(44), "", 600, 60)).At(170, 104);
