@@ -45,6 +45,7 @@ Parallel.ForEach(wanted, page =>
     {
         CultureInfo.CurrentUICulture = new CultureInfo(language);
         var world = World.Headless();
+        world.Backdrop = new Marrowick.Surroundings();
         world.Get<Language>().Code = language;
         world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or home would open it on every page
         world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");

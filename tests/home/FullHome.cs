@@ -15,10 +15,11 @@ static class FullHome
         var home = UIManager.Ins.GetUI<HomeUI>();
         foreach (var button in home.Find<HomeButtons>()!.All<FeatureButton>())
             if (button is not (SpinButton or PiggyBankButton or MissionButton)) button.Alpha = 0; // others stand in its place
+        Reward[] goods = [new(RewardType.Coin, 1), new(RewardType.UnlimitedLives, 1), new(RewardType.Booster2, 1)];
         home.Add(new HomeButtons(
             [
                 Some(PassMonth.Of(7).Token, 84, "12d 05h", "3"), Some(new DailyIcon(), 106, "", "!"), Some(new Frog(), 104, "4d 11h"),
-                Some(new FullCrate(Hue.Leaf), 112, "2d 20h"), Some(new TwinGifts(), 104, "1d 03h"), Some(new NoAdsIcon(), 92),
+                Some(FullCrate.Of(Hue.Leaf, goods), 112, "2d 20h"), Some(new TwinGifts(), 104, "1d 03h"), Some(new NoAdsIcon(), 92),
             ],
             [
                 Some(new HotAirBalloon("bear"), 110, "2d 04h", "1"), Some(new FlameIcon(), 98, "18h 24m", mark: "4"),
