@@ -98,6 +98,18 @@ public class WeeklyBoardTests
         Assert.Equal(shown, Shown);
     }
 
+    /// <summary>Saturday at home, Monday at the office, and home again.</summary>
+    [Fact]
+    public void PointsOfThisWeekComeAlongFromAnotherDevice()
+    {
+        var game = Game();
+        game.Play("+3d 99 +2d");
+        CloudSaveManager.Ins.SaveData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000");
+        CloudSaveManager.Ins.SaveData("FakeLB_UserScore", 12);
+        game.Play("R W");
+        Assert.Equal("13", Shown);
+    }
+
     [Fact]
     public void AnotherAccountGetsNoneOfIt()
     {

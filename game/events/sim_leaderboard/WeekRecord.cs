@@ -10,6 +10,8 @@ static class WeekRecord
 {
     const string c_Prefix = "FakeLB_", c_LocalPrefix = "FakeLB_Local_";
 
+    static readonly string[] s_Numbers = ["UserScore", "PendingWeekRewardRank", "PreviousWeekUserRank"];
+
     static CloudSaveManager Cloud => CloudSaveManager.Ins;
     static Preferences Prefs => World.Current.Prefs;
 
@@ -38,15 +40,20 @@ static class WeekRecord
     public static void Heal()
     {
         using var saves = Prefs.Batch();
+        if (IsSettled)
+            foreach (var name in s_Numbers.Append("WeekEventStart")) Prefs.Delete(c_LocalPrefix + name);
         Start = Earlier("WeekEventStart");
         PaidWeek = Earlier("GrantedWeekRewardWeek");
         PrizeWeek = Earlier("PendingWeekRewardWeek");
         var isPaid = PaidWeek is { } paid && (paid == WaitingWeek || paid == LocalWeek("RecycleFromWeekStart"));
         IsWaiting = !isPaid && (IsWaiting || Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle"));
         WaitingWeek = isPaid ? WaitingWeek : Earlier("RecycleFromWeekStart");
-        foreach (var name in (string[])["UserScore", "PendingWeekRewardRank", "PreviousWeekUserRank"])
+        foreach (var name in s_Numbers)
             Set(name, Math.Max(Number(name), Prefs.GetInt(c_LocalPrefix + name)));
     }
+
+    /// <summary>On another device the player has left the week of this one for a later one.</summary>
+    static bool IsSettled => !Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle") && Week("WeekEventStart") > LocalWeek("WeekEventStart");
 
     static DateTime? Earlier(string name) => new[] { Week(name), LocalWeek(name) }.Min();
 
