@@ -18,8 +18,11 @@ public sealed class IAPProductData
     /// <summary>These moves also come when it is bought in the middle of a level.</summary>
     public bool AlwaysMoves;
 
-    /// <summary>Its name in the analytics: "masterpack".</summary>
-    public string Placement => ProductId[(ProductId.LastIndexOf('.') + 1)..];
+    /// <summary>The sale that it belongs to, as the analytics call it.</summary>
+    public string Sale = "";
+
+    /// <summary>Where its goods come from in the analytics: the sale, or its own name, "masterpack".</summary>
+    public string Placement => Sale != "" ? Sale : ProductId[(ProductId.LastIndexOf('.') + 1)..];
 
     public bool HasSaleRewards => FirstRewards.Count > 0;
 
