@@ -34,7 +34,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
     public static void Count(BotData bot)
     {
         bot.FirstTryWins = Share(bot.FirstTryPercent, 1);
-        bot.ZeltoStreakWins = Share(bot.ZeltoPercent, 1);
+        bot.ZeltoStreakWins = Math.Min(Share(bot.ZeltoPercent, 1), CardStreakManager.Ins.Ladder.Count);
         bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel + 1);
         bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, ZeltoRushManager.Ins.Config.LevelUnlock + 1);
         bot.AlbumComplete = Share(bot.AlbumPercent, 1);
