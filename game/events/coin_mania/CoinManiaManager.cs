@@ -51,7 +51,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
         get
         {
             var isDate = DateTimeOffset.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, out var start);
-            return isDate && start.DateTime < Now.AddDays(7) ? start.DateTime.Date : null;
+            return isDate && start.DateTime < Now.AddDays(1) ? start.DateTime.Date : null;
         }
         set => Save.SaveData(c_Start, value is { } day ? new DateTimeOffset(day).ToString("o", CultureInfo.InvariantCulture) : "");
     }
