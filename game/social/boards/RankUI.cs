@@ -48,6 +48,12 @@ public class RankUI : MarketPage
         if (isOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
     }
 
+    public override void BackKey()
+    {
+        if (Current.Rules.Active) Current.Rules.Frame.CloseButton.Click();
+        else base.BackKey();
+    }
+
     void ShowBoard()
     {
         foreach (var board in m_Boards) board.SetActive(board == Current);
