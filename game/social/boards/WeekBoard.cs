@@ -60,9 +60,9 @@ public sealed class WeekBoard : Board
     void GoOn()
     {
         if (!Week.IsWaitingForRecycle) return;
-        var given = Week.OnContinueRecycle();
+        var (rank, given) = (Week.GetUserGlobalRank(), Week.OnContinueRecycle());
         if (given.Count == 0) BeginWeek();
-        else PrizeUI.Show(given, "FakeLeaderboardRewardWeekly", Spotlight.Night, m_End.Chest).Closed += BeginWeek;
+        else PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank).Closed += BeginWeek;
     }
 
     void BeginWeek()
