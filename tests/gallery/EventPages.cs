@@ -4,16 +4,18 @@ namespace Marrowick.Gallery;
 static class EventPages
 {
     static readonly Reward[] s_Prizes =
-        [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500)];
+        [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500),
+            new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.Collection_Pack_Gold, 1), new(RewardType.Collection_Pack_Royal, 2), new(RewardType.UnlimitedLives, 9000)];
 
     [Page("event-prize", 1, false)]
     [Page("event-chest-2", 2, true)]
     [Page("event-chest-4", 4, true)]
     [Page("event-chest-5", 5, true)]
+    [Page("event-chest-10", 10, true)]
     static void Prizes(World world, int count, bool hasChest)
     {
         ShellPages.AtHome(world);
-        PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night, hasChest ? new ChestIcon((ChestIcon.Metal)(count - 2)) : null);
+        PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night, hasChest ? new ChestIcon((ChestIcon.Metal)Math.Min(3, count - 2)) : null);
         world.Run(3);
     }
 
@@ -21,7 +23,7 @@ static class EventPages
     static void Chest(World world)
     {
         ShellPages.AtHome(world);
-        PrizeUI.Show(s_Prizes, "SkyStreak_Reward", Spotlight.Gold, new ChestIcon());
+        PrizeUI.Show(s_Prizes[..5], "SkyStreak_Reward", Spotlight.Gold, new ChestIcon());
         world.Run(1.1f);
     }
 

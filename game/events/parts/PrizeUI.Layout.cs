@@ -5,6 +5,8 @@ public sealed partial class PrizeUI
     /// <summary>Middle of the chest, and of a prize that comes without one.</summary>
     static readonly Vector2 s_Middle = new(0, -300);
 
+    const int c_InARow = 6;
+
     readonly Image m_Ground;
     readonly Image m_Rays;
     readonly TitleRibbon m_Title;
@@ -27,15 +29,22 @@ public sealed partial class PrizeUI
         m_Claim.AddListener(Claim);
     }
 
-    /// <summary>Where the prizes hang: in an arc above the chest, or one alone in the middle.</summary>
+    /// <summary>Where the prizes hang: in an arc above the chest, many of them in two, or one alone in the middle.</summary>
     static IEnumerable<(Vector2 Place, float Size)> Places(int count, bool hasChest)
     {
         if (!hasChest && count == 1) return [(Vector2.Zero, 420)];
+        if (count > c_InARow) return [.. Row((count + 1) / 2, 105, 160), .. Row(count / 2, -90, 160)];
+        return Row(count, 0, count == 1 ? 300 : 232);
+    }
+
+    /// <param name="up">Above where a single row hangs.</param>
+    static IEnumerable<(Vector2 Place, float Size)> Row(int count, float up, float size)
+    {
         var apart = MathF.Min(243, 728f / Math.Max(1, count - 1));
         return Enumerable.Range(0, count).Select(i =>
         {
             var x = (i - (count - 1) / 2f) * apart;
-            return (new Vector2(x, 375 - 180 * x * x / (364 * 364)), count == 1 ? 300 : MathF.Min(232, apart * 1.05f));
+            return (new Vector2(x, 375 + up - 180 * x * x / (364 * 364)), count == 1 ? size : MathF.Min(size, apart * 1.05f));
         });
     }
 }
