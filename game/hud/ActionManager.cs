@@ -1,19 +1,9 @@
 namespace Marrowick;
 
-/// <summary>
-/// Notes that one feature leaves for the screen of another: what to do when that screen is done.
-/// Who finds one takes it out and runs it: <c>ActionManager.Run(ref ActionManager.Ins.WinUICloseActinon)</c>.
-/// </summary>
+/// <summary>What one feature leaves for the screen of another.</summary>
 public sealed class ActionManager
 {
     public static ActionManager Ins => World.Current.Get<ActionManager>();
-
-    public Action? WinUICloseActinon;
-    public Action? ClaimJourneyRewardAction;
-    public Action? ShowSkyStreakFrameAction;
-    public Action? ShowZeltoRushStage3FrameAction;
-    public Action? ShowBalloonContestRank1FrameAction;
-    public Action? ShowZeltoPassFrameAction;
 
     /// <summary>Coins on their way into the piggy bank, for the home screen to show.</summary>
     public int PiggyBankCoinClaim;

@@ -89,21 +89,21 @@ public partial class CollectionManager
         foreach (var card in cards)
         {
             var stars = StarPoints;
-            var isNew = Claim(card) == CollectionClaimCardResult.Success;
+            var isNew = Claim(card);
             result.Cards.Add(new CollectionPackOpenResult.Card(card, isNew, StarPoints - stars));
         }
         if (pack == CollectionPackType.Black) m_Record.BlackPackNoNewStreak = result.HasNewCard ? 0 : m_Record.BlackPackNoNewStreak + 1;
         return result;
     }
 
-    /// <summary>Into its album, or among the doubles.</summary>
-    CollectionClaimCardResult Claim(CollectionAlbumCard card)
+    /// <summary>Into its album, or among the doubles. True for the first of its kind.</summary>
+    bool Claim(CollectionAlbumCard card)
     {
         card.CardAmount = m_CardAmounts[card.CardId] = card.CardAmount + 1;
         if (card.CardAmount > 1)
         {
             m_Record.StarPoints += Config.StarPointValues[card.Rarity];
-            return CollectionClaimCardResult.Duplicate;
+            return false;
         }
         card.IsNew = m_NewCardIds.Add(card.CardId);
         if (card.Album.IsCompleted && m_CompletedAlbumIds.Add(card.Album.AlbumId))
@@ -112,6 +112,6 @@ public partial class CollectionManager
             AnalyticManager.LogEvent("collection_album_completed", ("album_id", card.Album.AlbumId), ("level", LevelManager.Ins.NumberText));
         }
         MarkPhaseIfComplete();
-        return CollectionClaimCardResult.Success;
+        return true;
     }
 }

@@ -47,8 +47,6 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
 
     public CollectionAlbumCard? GetCard(int cardId) => Cards.FirstOrDefault(card => card.CardId == cardId);
 
-    public CollectionAlbum? GetAlbum(string albumId) => ActiveAlbums.Find(album => album.AlbumId == albumId);
-
     /// <summary>The player has looked at these.</summary>
     public void MarkSeen(IEnumerable<CollectionAlbumCard> cards)
     {

@@ -3,16 +3,7 @@ namespace Marrowick;
 /// <summary>Where the chance of simulated players begins: on every device alike, so all see the same board.</summary>
 public static class BotSeed
 {
-    public static int Of(string text)
-    {
-        var (even, odd) = (5381, 5381);
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (i % 2 == 0) even = unchecked(even * 33) ^ text[i];
-            else odd = unchecked(odd * 33) ^ text[i];
-        }
-        return unchecked(even + odd * 1566083941);
-    }
+    public static int Of(string text) => StableHash.Of(text);
 
     /// <summary>Another one for each week or day.</summary>
     public static int Of(string id, DateTime start) => Of(id) ^ unchecked((start.Year * 1000 + start.DayOfYear) * 486187739);
