@@ -150,7 +150,11 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
-            if (Grant(order, isEarly: true) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
+        {
+            if (Grant(order, isEarly: true) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
+            m_Unseen.AddRange(rewards);
+            if (order.Cart.Contains(SeasonPassManager.Product)) m_Unseen.AddRange(Rewards.Now(SeasonPassManager.Ins.Tiers[0].Premium)); // came with it
+        }
         m_Early.Clear();
     }
 
