@@ -14,7 +14,8 @@ public static partial class Cheats
     [
         new("Level", () => $"{Level.NumberText}, {Level.NextType}",
             ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
-            ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose())),
+            ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose()),
+            ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate))),
 
         new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
             ("N hours on", n => Turn(TimeSpan.FromHours(n))), ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
