@@ -15,11 +15,12 @@ public sealed class PopupZeltoRushUI : EventPopup
     readonly Tips m_Tips;
     readonly InfoPanel m_Info;
     readonly Rect[] m_Chests;
+    readonly int m_Stage = Rush.Stage;
 
     public PopupZeltoRushUI() : base("Zelto_Rush", "ZeltoRush_Task", RushWorld.Of(Rush.Stage).Hue, c_Tall, c_View, number: Rush.StepOf(Rush.Stage))
     {
         IsDestroyOnClose = true;
-        var stage = Rush.Stage;
+        var stage = m_Stage;
         View.Add(new Image(new RushScene(stage, 358), World.Width, 900)).At(-82, 0);
         var road = View.Add(new Rect()).At(0, 394);
         for (var i = 0; i < 2; i++) road.Add(new Image(new RaceTrack(stage, 1, 0, 0), c_Road, 160)).At(i * c_Road, 0);
@@ -37,6 +38,12 @@ public sealed class PopupZeltoRushUI : EventPopup
     }
 
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
+
+    /// <summary>The days of the rush may end while the player looks: then it would invite to a stage that is over.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (Rush.Stage != m_Stage && !Leaving) Close(c_FadeTime);
+    });
 
     /// <summary>The first time the rules lie over it.</summary>
     public static void OpenFirstTime()
