@@ -68,7 +68,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void ReloadFromCloud()
     {
         var store = CloudSaveManager.Ins;
-        m_Coin = store.LoadOrWrite("PLAYER_COIN", c_FirstCoins);
+        m_Coin = Math.Max(0, store.LoadOrWrite("PLAYER_COIN", c_FirstCoins));
         m_Heart = store.LoadOrWrite("PLAYER_HEART", c_DefaultMaxHearts);
         if (store.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, store.LoadData<int>("MAX_HEARTS"));
         m_LastHeartRegenTimeTicks = store.LoadOrWrite("LAST_HEART_TIME", 0L);
