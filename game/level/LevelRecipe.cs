@@ -94,7 +94,7 @@ public sealed record LevelRecipe
     string? LayoutMistake(TopicCatalogue topics)
     {
         foreach (var text in Layout!.SelectMany(cards => cards))
-            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && !topic.ListImageTopic.Exists(picture => text.EndsWith(' ' + picture.Name)))
+            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && !topic.ListImageTopic.Exists(picture => text.EndsWith(' ' + picture.Name, StringComparison.Ordinal)))
                 return $"\"layout\" names \"{text}\", which is no card";
         return null;
     }
@@ -155,8 +155,8 @@ public sealed record LevelRecipe
     {
         var topic = topics.Find(text.Split(' ')[0])!;
         var isOrdered = topics.FindOrdered(topic.TopicName) != null;
-        if (text.Contains(' ')) return Picture(topic, topic.ListImageTopic.FindIndex(picture => text.EndsWith(' ' + picture.Name)), isOrdered);
-        var count = Layout!.SelectMany(cards => cards).Count(other => other.StartsWith(text + ' '));
+        if (text.Contains(' ')) return Picture(topic, topic.ListImageTopic.FindIndex(picture => text.EndsWith(' ' + picture.Name, StringComparison.Ordinal)), isOrdered);
+        var count = Layout!.SelectMany(cards => cards).Count(other => other.StartsWith(text + ' ', StringComparison.Ordinal));
         return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = text, NumberCardTopic = count, TopicOder = isOrdered };
     }
 }
