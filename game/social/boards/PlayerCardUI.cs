@@ -21,7 +21,7 @@ public sealed class PlayerCardUI : FadingUI
         m_Card.Add(new Image(new ProfileCard(TopicHue.Lagoon, c_Split), c_Width, c_Height));
         m_Name = m_Card.Add(new IconLabel(null!, 88, Letters.Prize(84), 600, 110)).At(130, 36);
         m_Name.Label.Tags = false;
-        m_Portrait = m_Card.Add(new Image(null, 250, 250)).At((c_Width - 250) / 2, 231);
+        m_Portrait = m_Card.Add(new Image(null, 226, 226)).At((c_Width - 226) / 2, 264);
         m_Level = m_Card.Add(new CountBadge("", 74));
         m_Level.SetAnchor(.5f, 1).Anchored = new Vector2(0, -534);
         m_Tiles = [.. PlayerFact.All.Select((fact, i) => m_Card.Add(new FactTile(fact, m_Tips, isWide: false)).At(49 + i % 4 * 194, c_Split + 36 + i / 4 * 250))];
