@@ -37,4 +37,13 @@ public abstract class EventPopup : PopupUI
     protected Rect Hero { get; }
 
     protected TextButton StartButton { get; }
+
+    /// <summary>What is heard when it opens.</summary>
+    protected virtual string Jingle => AudioControler.RaceStreakPopupOpen;
+
+    public override void Open()
+    {
+        base.Open();
+        AudioControler.Ins.PlayAudio(Jingle, .6f);
+    }
 }

@@ -24,11 +24,12 @@ public sealed class RaceStreakPopUpUI : EventPopup
 
     static bool IsResting => Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero;
 
+    protected override string Jingle => m_Rests ? AudioControler.RaceStreakPopupOpen_PendingLose : base.Jingle;
+
     public override void Open()
     {
         base.Open();
         Climb.IsInvited = true;
-        AudioControler.Ins.PlayAudio(m_Rests ? AudioControler.RaceStreakPopupOpen_PendingLose : AudioControler.RaceStreakPopupOpen, .6f);
         if (m_Rests) m_Own.ScaleTo(new Vector2(1.04f, .95f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true); // deep breaths
         else Run(Hop());
         this.EverySecond(() =>

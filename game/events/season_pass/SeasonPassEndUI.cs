@@ -25,6 +25,8 @@ public sealed class SeasonPassEndUI : EventPopup
 
     static PassMonth Month => PassMonth.Of(Pass.Month);
 
+    protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
+
     /// <summary>Where nothing waits, the next season presents itself at once.</summary>
     public static void ShowEnd()
     {
@@ -35,12 +37,6 @@ public sealed class SeasonPassEndUI : EventPopup
         }
         Pass.OnContinueNextEvent();
         UIManager.Ins.OpenUI<SeasonPassStartUI>();
-    }
-
-    public override void Open()
-    {
-        base.Open();
-        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
     }
 
     void Claim()

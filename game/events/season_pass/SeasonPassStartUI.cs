@@ -17,11 +17,12 @@ public sealed class SeasonPassStartUI : EventPopup
 
     static PassMonth Month => PassMonth.Of(SeasonPassManager.Ins.Month);
 
+    protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
+
     public override void Open()
     {
         base.Open();
         if (UIManager.Ins.IsLoaded<SeasonPassUI>()) UIManager.Ins.GetUI<SeasonPassUI>().Destroy(); // made for the month before
-        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
         SeasonPassManager.Ins.DismissNewSeasonStartPresentation();
     }
 }

@@ -15,10 +15,11 @@ public sealed class CollectionSeasonEndUI : EventPopup
         StartButton.AddListener(() => Close(c_FadeTime));
     }
 
+    protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
+
     public override void Open()
     {
         base.Open();
-        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
         var season = CollectionSeason.Of(CollectionManager.Ins.EndedSeasonMonth);
         m_Place.Show(season.Scene with { Night = true });
         m_Name.Say(season.Name);

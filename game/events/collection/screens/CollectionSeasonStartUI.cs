@@ -16,12 +16,13 @@ public sealed class CollectionSeasonStartUI : EventPopup
         StartButton.AddListener(() => Close(c_FadeTime));
     }
 
+    protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
+
     public override void Open()
     {
         base.Open();
         var album = CollectionManager.Ins;
         var season = CollectionSeason.Of(album.SeasonMonth);
-        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIOpen, .6f);
         m_Place.Show(season.Scene);
         Frame.Ribbon.Label.Say(season.Name);
         if (album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
