@@ -55,6 +55,18 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void OnlyASecondTryLeavesALevelThatIsNotSaved()
+    {
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
+        Type(Editor.All<NumberField>().ElementAt(1), "63");
+        foreach (var level in new[] { "1", "2" })
+        {
+            m_World.Tap(Sign(Glyph.Next));
+            Assert.Equal(level, Editor.All<NumberField>().First().Find<TextInput>()!.Text);
+        }
+    }
+
+    [Fact]
     public void TheTapAfterTypingUsesWhatWasTyped()
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);

@@ -29,7 +29,7 @@ public sealed partial class LevelEditorUI
         m_Leave.AddListener(Leave);
         all.Add(new Label(Letters.OnScene(), "Level", 130, 80)).At(140, 30);
         m_Number = all.Add(new NumberField(1, NewLevelEditer.Count)).At(278, 28);
-        m_Number.Changed += number => OpenLevel((int)number - 1);
+        m_Number.Changed += number => GoTo((int)number - 1);
         m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104)).At(640, 20);
         m_Undo.AddListener(() => OpenLevel(m_Editer.Index));
         m_Save = all.Add(Button(Hue.Gold, "Save", 184, () => Tell(m_Editer.SaveData(), "Saved"))).At(758, 20);
@@ -73,6 +73,7 @@ public sealed partial class LevelEditorUI
 
     void ShowIfChanged()
     {
+        m_IsWarned &= m_Editer.IsChanged;
         m_Undo.SetInteractable(m_Editer.IsChanged, true);
         m_Save.SetInteractable(m_Editer.IsChanged, true);
     }

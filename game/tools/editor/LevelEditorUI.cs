@@ -16,6 +16,9 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
     bool m_Exchanges;
 
+    /// <summary>The designer has been told that the level isn't saved.</summary>
+    bool m_IsWarned;
+
     LevelDataBase Level => m_Editer.Level;
 
     List<DataImportLevel> ChosenCards => m_Dock?.ListDataInDock ?? Level.ListCardInPack;
@@ -46,6 +49,18 @@ public sealed partial class LevelEditorUI : FadingUI
         GameSave.Ins.DeleteStateGame();
         UIManager.Ins.GetUI<HomeUI>().Configure();
         Close(c_FadeTime);
+    }
+
+    /// <summary>What wasn't saved is lost there, so it takes a second try.</summary>
+    void GoTo(int index)
+    {
+        if (m_IsWarned || !m_Editer.IsChanged)
+        {
+            OpenLevel(index);
+            return;
+        }
+        m_IsWarned = true;
+        Tell("the level isn't saved; once more to lose the changes", "");
     }
 
     void OpenLevel(int index)
