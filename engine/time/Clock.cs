@@ -36,7 +36,7 @@ public sealed class Clock
     /// <summary>Puts the device's date somewhere else; from there it runs with the frames. A time without a zone is local.</summary>
     public void Set(DateTime now)
     {
-        m_Set = now.Kind == DateTimeKind.Utc ? now.ToLocalTime() : now;
+        m_Set = now.Kind == DateTimeKind.Utc ? now.ToLocalTime() : DateTime.SpecifyKind(now, DateTimeKind.Local);
         m_SetAt = RealTime;
     }
 

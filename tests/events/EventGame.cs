@@ -12,10 +12,10 @@ sealed class EventGame
     readonly Preferences m_Prefs = new();
     DateTime m_Now;
 
-    /// <param name="now">By the player's own clock, or UTC with a "Z" behind it.</param>
+    /// <param name="now">By the player's own clock, or with a Z by UTC, as seasons and sales count.</param>
     public EventGame(int level, string now, params (char Letter, Action Step)[] steps)
     {
-        m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture);
+        m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
         m_Steps = steps.ToDictionary(step => step.Letter, step => step.Step);
         m_Steps.TryAdd('W', Win);
         m_Steps.TryAdd('L', () => EventManager.Trigger(new OnLoseLevel()));

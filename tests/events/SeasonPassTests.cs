@@ -20,19 +20,19 @@ public class SeasonPassTests
     }
 
     /// <summary>Coins of the month, steps with something to take, days left; "!" when the old season waits for the player.</summary>
-    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().Days}{(Pass.WaitingForRecycle ? "!" : "")}";
+    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
 
     [Theory]
-    [InlineData("W", "0 1 20")] // the first win opens the pass and earns nothing yet
-    [InlineData("W T WWHS", "10 3 20")]
-    [InlineData("T WWHS C R W C", "11 0 20")]
-    [InlineData("T WWHS C R P", "10 2 20")] // its first prize is taken at once
-    [InlineData("T WWHS +21d WW R W", "10 3 29!")] // over: nothing counts, prizes stay
-    [InlineData("T WWHS +21d R +70d R G D W", "1 1 20")] // months that nobody saw
-    [InlineData("T WWHS +21d R G WW", "0 1 29")] // the new season shows itself after a win, and counts then
-    [InlineData("T WWHS +21d R G W D WW", "2 1 29")]
-    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20")] // the clock stood ahead for a while
-    [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20")]
+    [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
+    [InlineData("W T WWHS", "10 3 20.58")]
+    [InlineData("T WWHS C R W C", "11 0 20.58")]
+    [InlineData("T WWHS C R P", "10 2 20.58")] // its first prize is taken at once
+    [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay
+    [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
+    [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
+    [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
+    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20.58")] // the clock stood ahead for a while
+    [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20.58")]
     public void DaysOfASeason(string days, string shown)
     {
         Game().Play(days);
