@@ -74,6 +74,9 @@ public sealed class Preferences : IDisposable
         }
     }
 
+    /// <summary>False where no file can be written: all of it goes when the game ends.</summary>
+    public bool IsKept => m_File != null;
+
     /// <summary>Everything written so far would outlive the end of the game.</summary>
     public bool IsSaved => m_Unsaved.Count == 0;
 
