@@ -5,7 +5,7 @@ public sealed class StartOptions
 {
     /// <summary>--data DIR: where this device keeps the player's progress.</summary>
     public string Data { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "zelto-marrowick");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zelto-marrowick");
 
     /// <summary>--cloud DIR: what devices share. Two games with different data and the same cloud are two devices of one player.</summary>
     public string Cloud { get; private set; } = "";
