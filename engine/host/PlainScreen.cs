@@ -10,8 +10,23 @@ sealed unsafe class PlainScreen(SDL_Window* window) : Screen(window)
     {
         var pixels = SDL_GetWindowSurface(Window);
         if (pixels == null) return;
-        var info = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using (var surface = SKSurface.Create(info, pixels->pixels, pixels->pitch)) draw(surface.Canvas, pixels->w, pixels->h);
+        if (pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888) Draw(draw, pixels);
+        else
+        {
+            // A screen of 16 or 30 bits gets a copy; unless told otherwise, 30 bits count as HDR, and all looks pale
+            SDL_SetSurfaceColorspace(pixels, SDL_Colorspace.SDL_COLORSPACE_SRGB);
+            var picture = SDL_CreateSurface(pixels->w, pixels->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+            Draw(draw, picture);
+            SDL_BlitSurface(picture, null, pixels, null);
+            SDL_DestroySurface(picture);
+        }
         SDL_UpdateWindowSurface(Window);
+    }
+
+    static void Draw(Action<SKCanvas, int, int> draw, SDL_Surface* pixels)
+    {
+        var info = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info, pixels->pixels, pixels->pitch);
+        draw(surface.Canvas, pixels->w, pixels->h);
     }
 }
