@@ -44,7 +44,7 @@ public sealed class KillTests
     /// <summary>Gives the number of the last grant that the game had finished.</summary>
     static int PlayUntilKilled(string file, int milliseconds)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(KillTests).Assembly.Location, file]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, file]) { RedirectStandardOutput = true };
         using var game = Process.Start(start)!;
         var line = game.StandardOutput.ReadLine();
         Thread.Sleep(milliseconds);

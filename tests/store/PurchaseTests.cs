@@ -7,6 +7,7 @@ public sealed class PurchaseTests : IDisposable
 
     readonly CloudFile m_Store = new();
     readonly DirectoryInfo m_Folder = Directory.CreateTempSubdirectory("purchases");
+    readonly List<Preferences> m_Opened = [];
     readonly List<PurchaseAnswer> m_Answers = [];
     int m_Copies;
 
@@ -15,6 +16,7 @@ public sealed class PurchaseTests : IDisposable
     public void Dispose()
     {
         m_Store.Dispose();
+        m_Opened.ForEach(static save => save.Dispose()); // Windows deletes no open file
         m_Folder.Delete(recursive: true);
     }
 
@@ -23,7 +25,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var world = World.Headless();
         world.Watched = false;
-        world.Prefs = Preferences.Open(save);
+        m_Opened.Add(world.Prefs = Preferences.Open(save));
         world.Set(new Services(null, m_Store, null) { Trouble = trouble });
         App.StartAtHome(world, () =>
         {
