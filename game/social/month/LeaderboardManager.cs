@@ -44,7 +44,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Of the last month, it is known until the first win of the new one.</summary>
     static int ScoreOf(DateTime month) => Save.LoadData<string>(c_Month) == NameOf(month) ? Save.LoadData<int>(c_Score) : 0;
 
-    static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
+    /// <summary>As players and boards are marked with it: "2026-03".</summary>
+    internal static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
 
     public bool IsFeatureUnlocked() => FakeLeadeboardManager.Ins.IsFeatureUnlocked();
 
