@@ -14,6 +14,7 @@ public class PriceButton : SlabButton
     public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)
     {
         m_Product = productId;
+        Costs = true;
         var room = width - height * .4f;
         m_Price = Top.Add(new Label(Letters.On(Hue.Leaf, height * .46f), "", room) { Position = new Vector2(0, height * .14f) });
         var note = new Label(Letters.On(Hue.Leaf, MathF.Max(Letters.Least, height * .2f)) with { Drop = 0 }, "", room) { Position = new Vector2(0, height * -.24f) };

@@ -96,6 +96,22 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void EnterSpendsNothing()
+    {
+        Start();
+        CurrencyManager.Ins.Add(5000);
+        foreach (var screen in new UICanvas[] { UIManager.Ins.GetUI<OutOfMoveUI>(), UIManager.Ins.GetUI<SeasonPassPopupUI>() })
+        {
+            screen.Open();
+            m_World.Run(.6f);
+            var before = CurrencyManager.Ins.Coin;
+            m_World.Keys.PressEnter();
+            m_World.Run(.2f);
+            Assert.Equal((screen, before), (UIManager.Ins.BackTopUI, CurrencyManager.Ins.Coin));
+        }
+    }
+
+    [Fact]
     public void ASwipeTurnsThePageWhateverItBeginsOn()
     {
         Start();

@@ -106,10 +106,10 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    /// <summary>What the player most likely wants next: Enter presses it. The small ones, such as those for more coins, are no answer.</summary>
-    static BaseButton? GreenButton => World.Current.FindAll<SlabButton>()
-        .Where(static button => button is { Active: true, IsInteractable: true, Width: > 200, Face.Look: Slab slab } && (slab.Hue == Hue.Leaf || button is PlayButton)
-            && World.Current.TouchedAt(button.WorldPosition) == button)
+    /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
+    BaseButton? GreenButton => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false })?.All<SlabButton>()
+        .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, Face.Look: Slab slab }
+            && (slab.Hue == Hue.Leaf || button is PlayButton) && World.Current.TouchedAt(button.WorldPosition) == button)
         .MaxBy(static button => button.Width * button.Height);
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());

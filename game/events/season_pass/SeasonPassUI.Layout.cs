@@ -45,7 +45,7 @@ public sealed partial class SeasonPassUI
         m_Prizes = [.. Enumerable.Range(0, steps).SelectMany(step => Enum.GetValues<SeasonPassType>().Select(track =>
             m_List.Content.Add(new SeasonPassContainer(step, track)).At(track == SeasonPassType.Free ? 30 : 628, c_First + step * c_Pitch)))];
         m_Box = m_List.Content.Add(new SeasonPassBonusBoxContainer()).At(30, c_First + steps * c_Pitch);
-        m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150));
+        m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150) { Costs = true });
         m_Buy.SetAnchor(.5f, 0).Anchored = new Vector2(0, 103);
     }
 
