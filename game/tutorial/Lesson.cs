@@ -8,6 +8,9 @@ namespace Marrowick;
 /// </summary>
 public abstract class Lesson : Node
 {
+    /// <summary>After so many more moves it goes on as well, though a quick player's board never comes to rest.</summary>
+    const int c_QuickMoves = 2;
+
     Routine? m_Teaching;
     int m_MovesBefore;
 
@@ -36,7 +39,8 @@ public abstract class Lesson : Node
             bar.MakeRoomForKeeper(true);
             while (true)
             {
-                while (Board.BlockUndo)
+                var moves = Moves;
+                while (Board.BlockUndo && Moves < moves + c_QuickMoves)
                 {
                     if (Board.TriggerWin) yield break;
                     yield return null;

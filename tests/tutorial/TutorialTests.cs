@@ -58,17 +58,19 @@ public class TutorialTests
     }
 
     [Theory]
-    [InlineData(16)]
-    [InlineData(27)]
-    [InlineData(81)]
-    public void WhoGoesTheirOwnWayIsSoonLeftAlone(int number)
+    [InlineData(16, 2, 9)]
+    [InlineData(27, 2, 9)]
+    [InlineData(81, 2, 9)]
+    [InlineData(16, .4f, 16)] // the board never comes to rest
+    public void WhoGoesTheirOwnWayIsSoonLeftAlone(int number, float pause, int moves)
     {
         Start(number);
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < moves; i++)
         {
             Assert.True(m_Play.DrawCard());
-            m_World.Run(2);
+            m_World.Run(pause);
         }
+        Assert.False(IsTaught);
         m_World.Run(3);
         AssertPlainLevel();
     }
