@@ -11,7 +11,8 @@ public sealed class ComboManager : Singleton<ComboManager>
     const float c_Patience = 3;
     const float c_CheerTime = 1.5f;
 
-    static readonly Vector2 s_AboveCard = new(0, 100);
+    /// <summary>From the middle of the ready row up to the free ground, where a cheer covers neither names nor places.</summary>
+    const float c_AboveRow = 206;
 
     Cheer? m_Cheer;
     Tween? m_Forgetting, m_Hiding;
@@ -41,7 +42,8 @@ public sealed class ComboManager : Singleton<ComboManager>
     {
         m_Cheer ??= EffectControler.Ins.Add(new Cheer());
         var number = World.Current.Random.Int(0, c_Cheers);
-        m_Cheer.Show(worldPosition + s_AboveCard, Texts.Get($"Combo_Cheer{number + 1}"), GlowColour());
+        var place = worldPosition with { Y = DockPackManager.Ins.WorldPosition.Y + c_AboveRow };
+        m_Cheer.Show(place, Texts.Get($"Combo_Cheer{number + 1}"), GlowColour());
         AudioControler.Ins.PlayProgressiveSFX("Combo", number);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         m_Hiding?.Kill();
