@@ -86,6 +86,14 @@ public class HandTests
     }
 
     [Fact]
+    public void EachOfThreeQuickClicksOnThePileDrawsItsCard()
+    {
+        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Run(.6f);
+        Assert.Equal(47, Level.currentStep);
+    }
+
+    [Fact]
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {
         Level.TutorialBooster(BoosterType.Magnet);

@@ -36,6 +36,7 @@ public sealed partial class GamePlayManager
         m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
         if (!TakesInput)
         {
+            m_DrawsDue = 0;
             if (!pointer.Held) DropOn(null);
             return;
         }
@@ -47,6 +48,7 @@ public sealed partial class GamePlayManager
         pointer.BoardInvites = !pointer.Held && CanTakeAt(pointer.Position);
         if (m_PressWaits && CardSelect.Count == 0) Press();
         m_PressWaits = false;
+        DrawWhatIsDue();
         if (CardSelect.Count == 0) return;
         UpdateSelectionMove();
         CheckDockAround();
@@ -60,8 +62,7 @@ public sealed partial class GamePlayManager
     void Press()
     {
         if (!BoosterControler.Ins.EndSuggestion()) return;
-        if (CheckClickPack()) AnswerDraw();
-        else StartSelection();
+        if (!CheckClickPack()) StartSelection();
     }
 
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>

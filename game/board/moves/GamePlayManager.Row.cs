@@ -6,16 +6,32 @@ public sealed partial class GamePlayManager
     /// <summary>Seconds between two draws.</summary>
     const float c_DrawPause = .25f;
 
+    /// <summary>Enough for quick hands; more would still come when the player has long stopped.</summary>
+    const int c_MostDrawsDue = 3;
+
     double m_LastDraw = -1;
+    int m_DrawsDue;
     Tween? m_OpensBoosters;
 
-    /// <summary>A press on the pile draws its next card.</summary>
+    /// <summary>A press on the pile draws its next card. An early one waits for its turn, unless the player turns to something else.</summary>
     bool CheckClickPack()
     {
+        m_DrawsDue = PackCardControl.Ins.Collider.Pressed ? Math.Min(m_DrawsDue + 1, c_MostDrawsDue) : 0;
+        return m_DrawsDue > 0;
+    }
+
+    void DrawWhatIsDue()
+    {
         var now = World.Current.Clock.RealTime;
-        if (now - m_LastDraw < c_DrawPause || !PackCardControl.Ins.Collider.Pressed || !DrawCard()) return false;
+        if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
+        if (!PackCardControl.Ins.Collider.Enabled || !DrawCard())
+        {
+            m_DrawsDue = 0;
+            return;
+        }
+        m_DrawsDue--;
         m_LastDraw = now;
-        return true;
+        AnswerDraw();
     }
 
     /// <summary>Draws the pile's next card into the ready row, for one move.</summary>
