@@ -38,6 +38,7 @@ sealed class Board : Table
     public void Start(LevelDataBase level, int number, int retries, int seed)
     {
         m_World.MakeCurrent();
+        UIManager.Ins.CloseUI<OutOfMoveUI>(); // the last level may have ended so
         m_World.Seed(seed);
         m_World.Prefs.Set($"{number}retry", retries);
         var levels = LevelManager.Ins;

@@ -22,7 +22,6 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
             {
                 board.Start(levels[number - 1], number, 0, 1000 * number + i);
                 GameManager.Ins.ClosePages();
-                UIManager.Ins.CloseUI<OutOfMoveUI>();
                 hand.Play();
             }
             Interlocked.Add(ref drags, hand.Drags);
