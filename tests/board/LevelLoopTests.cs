@@ -91,7 +91,8 @@ public class LevelLoopTests
         Assert.True(GameSave.Ins.CheckLocalDataGameSave());
         Assert.True(HomeTab.Ins.Active && UIManager.Ins.IsOpened<HomeUI>(), "nothing leads on from home");
 
-        play.EventStartGame();
+        CurrencyManager.Ins.LoseHeart(5);
+        HomeUI.Play(); // its heart was paid
         m_World.Run(9);
         Assert.Equal((8, false, true), (play.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
     }
