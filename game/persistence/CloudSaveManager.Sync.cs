@@ -10,7 +10,7 @@ public partial class CloudSaveManager
     const float c_DataChangeWait = 5;
     const float c_SynchronizeTimeoutSeconds = 30;
     const float c_ReadingTime = 1.5f;
-    const float c_MoveTimeout = 10;
+    const float c_MoveTimeout = 3;
     const string c_AccountKey = "AccCloudID";
     const string c_LoginKey = "IsUserLogin";
     const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
@@ -232,6 +232,7 @@ public partial class CloudSaveManager
             var move = LeaderboardManager.Ins.SubmitUserData();
             yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
             if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + (move.Exception?.GetBaseException().Message ?? "no answer"));
+            if (!move.IsCompleted) yield break; // a start would wait for the cloud as well, and what it had sent is in the game already
         }
         App.Restart(World.Current);
     }

@@ -133,6 +133,23 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void ACloudThatFallsSilentWhileConnectingGivesHomeBackSoon()
+    {
+        var game = new DeviceGame(m_File).With(30, 100);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        game.Run(1);
+        LeaderboardManager.Ins.AddScore(20);
+        CloudSaveManager.Ins.LoginCloud();
+        game.Run(.5f);
+        game.Services.Trouble = Trouble.Silent;
+        game.Run(1);
+        Assert.True(GameManager.Ins.IsBlocked);
+        game.Run(4);
+        Assert.Equal((false, true), (GameManager.Ins.IsBlocked, UIManager.Ins.IsOpened<HomeUI>()));
+    }
+
+    [Fact]
     public void WinOfALevelThatAnotherDeviceHasPassedSkipsNone()
     {
         var game = new DeviceGame(m_File).With(5, 100);
