@@ -180,11 +180,23 @@ public sealed class DockControler : Node
         card.KillTweens();
         card.Rotation = 0;
         var part = index / MathF.Max(1, ListCard.Count - 1);
-        new Sequence().Wait((ListCard.Count - 1 - index) * .05f)
-            .Append(card.MoveTo(place + new Vector2(0, .25f + .4f * part), .25f - .08f * part))
+        var (pause, rise) = ((ListCard.Count - 1 - index) * .05f, .25f - .08f * part);
+        new Sequence().Wait(pause)
+            .Append(card.MoveTo(place + new Vector2(0, .25f + .4f * part), rise))
             .Join(card.ScaleTo(1, .2f))
             .Append(card.MoveTo(place, .18f).Ease(Ease.InQuad))
             .On(card);
+        if (card != TopCard && Vector2.Distance(card.Position, place) > TableManager.CardSize.X / 2) ShowWhole(card, pause + .4f * rise);
+    }
+
+    /// <summary>A card that comes back from afar shows its whole face, until it nearly lies under the others again.</summary>
+    void ShowWhole(CardControler card, float seconds)
+    {
+        card.Effect.ChangeStateIconNoAnim(true);
+        Tween.Call(seconds, () =>
+        {
+            if (card.Dock == this && card != TopCard) card.Effect.ChangeStateIcon(false);
+        }).Link(this);
     }
 
     /// <summary>The dock stands above its neighbours until the cards rest; then the labels follow.</summary>
