@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class MoveTests
 {
-    const string c_Silent = "", c_Refused = "refused";
+    const string c_Silent = "", c_Refused = "refused", c_OpenPile = "OpenPileOnlyGives";
 
     /// <summary>Where the run of the first dock may go, and what the player hears if it may not.</summary>
     [Theory]
@@ -19,9 +19,10 @@ public class MoveTests
     [InlineData("13", "15", "NotiGamePlayOder2")]
     [InlineData("13", "12", "NotiGamePlayOder2")]
     [InlineData("13 12", "14", null)]
+    [InlineData("A1", "A2 A3", c_OpenPile)]
     public void DockTakesARun(string run, string onto, string? refusal)
     {
-        var board = new TestBoard($"{run}|{onto}");
+        var board = new TestBoard($"{run}|{onto}", change: save => save.ListStateCardInDock[1].StackCard = refusal == c_OpenPile);
         board.Move(0, board.Dock(1));
         if (refusal == null) Assert.Equal($"{onto} {run}".Trim(), board.Show(1));
         else Assert.Equal((run, onto, Texts.Get(refusal)), (board.Show(0), board.Show(1), board.Notices.Single()));

@@ -78,13 +78,14 @@ public static class DropRule
     public static string? WhyNotDock(CardControler lead, DockControler dock)
     {
         if (dock.TopCard is not { } top) return null;
+        if (dock.StackCard) return "OpenPileOnlyGives";
         if (!FitsTopic(lead, dock))
         {
             if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? "NotiGamePlay1" : "NotiGamePlay3";
             return top.InfoMode.Mode == TypeMode.Lock ? "NotiGamePlay5" : "NotiGamePlay2";
         }
         if (top.StateCard == StateCard.Icon) return "NotiGamePlay4";
-        return !dock.StackCard && !OderCardRule.CanStackOnCard(lead, top) ? "NotiGamePlayOder2" : null;
+        return !OderCardRule.CanStackOnCard(lead, top) ? "NotiGamePlayOder2" : null;
     }
 
     /// <summary>The same for a topic dock.</summary>
