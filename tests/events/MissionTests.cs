@@ -6,11 +6,11 @@ public class MissionTests
 
     /// <summary>
     /// "F" watches a film, "B" uses a booster, "S" spins the wheel. "C" taps all that can be claimed twice, as quick hands do, "G" the gifts
-    /// that follow one another.
+    /// that follow one another. "H" comes home from a level.
     /// </summary>
     static EventGame Game(string now = "2026-03-02 09:00") => new(20, now,
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
-        ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts));
+        ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', () => GameManager.Ins.GoHome()));
 
     static void ClaimAll()
     {
@@ -37,6 +37,7 @@ public class MissionTests
     [InlineData("G R G", "0/5 6")]
     [InlineData("G +5h", "0/5 6*")]
     [InlineData("SS C G +1d", "1/5 6*")] // who plays on over midnight keeps the day
+    [InlineData("SS C G +1d H", "0/5 1*")]
     [InlineData("SS C G +1d R", "0/5 1*")]
     [InlineData("+900d R G -900d R", "0/5 1*")] // a clock that was ahead locks nobody out
     public void ADayOfMissions(string day, string state)

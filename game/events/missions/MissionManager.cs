@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Five missions for each day, drawn at its first start, and a chest for whoever has done them all. Beside them runs a chain of small
-/// gifts: the first comes again every few hours, the others follow one another.
+/// Five missions for each day, drawn when the player is first home on it, and a chest for whoever has done them all. Beside them runs a
+/// chain of small gifts: the first comes again every few hours, the others follow one another.
 /// </summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
@@ -37,7 +37,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => CanOpenChest || Gift.CanClaim || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
-    /// <summary>The first start of a day brings new missions. Who plays on over midnight may finish the old ones.</summary>
+    /// <summary>A new day brings new missions. Who plays on over midnight may finish the old ones until they are home.</summary>
     public void Initialize()
     {
         var today = World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
