@@ -41,6 +41,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
         m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
         m_Packs.Position = new Vector2(0, -640);
+        m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 50);
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.AddListener(BuyWithCoins);
         m_Pay.Ad.AddListener(BuyWithAd);

@@ -47,6 +47,7 @@ public sealed class EndLessUI : EventScreen
         m_Frog = pond.Add(new Image(new Frog(), 290, 268));
         m_Done = pond.Add(new Bubble(680, 200, tip: .68f) { Position = s_Places[0] + new Vector2(0, 290) });
         m_Done.Label.Say("EndlessOffer_Done");
+        pond.Add(new NoChargeNote()).At(-60, 1856);
         Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
         Clock.SetParent(pond);
         Clock.At(415, 248);

@@ -24,6 +24,7 @@ public sealed partial class PiggyBankUI
         Sheet.Add(new Label(Letters.OnCream(44), "", 800, 70)).At(60, 1030).Say("PiggyBank_Text");
         m_Price = Sheet.Add(new PriceButton(IAPManager.PiggyBank, "popup_piggyBank", 580, 156)).At(170, 1122);
         m_Price.Bought += () => Close(c_FadeTime);
+        m_Price.Add(new NoChargeNote()).At(-60, 220);
         m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1122);
         m_Continue.AddListener(Continue);
     }

@@ -15,10 +15,7 @@ public class PriceButton : SlabButton
     {
         m_Product = productId;
         Costs = true;
-        var room = width - height * .4f;
-        m_Price = Top.Add(new Label(Letters.On(Hue.Leaf, height * .46f), "", room) { Position = new Vector2(0, height * .14f) });
-        var note = new Label(Letters.On(Hue.Leaf, MathF.Max(Letters.Least, height * .2f)) with { Drop = 0 }, "", room) { Position = new Vector2(0, height * -.24f) };
-        Top.Add(note).Say("Store_NoCharge");
+        m_Price = Top.Add(new Label(Letters.On(Hue.Leaf, height * .5f), "", width - height * .4f));
     }
 
     /// <summary>The product is the player's, even if it took so long that they no longer waited; its rewards are about to be shown.</summary>

@@ -43,6 +43,7 @@ public partial class ShopUI
         m_NoAds = m_List.Content.Add(new Rect(World.Width, c_NoAdsTall));
         AddNoAds<RemoveAdsSingleUI>(RemoveAdsSingleUI.Id, c_Margin);
         AddNoAds<RemoveAdsUI>(RemoveAdsUI.Id, c_Margin + PackCard.Wide + c_Gap);
+        m_List.Content.Add(new NoChargeNote());
 
         Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem)).At(0, 0);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 24);

@@ -24,6 +24,7 @@ public class EveryScreenTests
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
+            if (screen.Find<PriceButton>() != null) Assert.Single(screen.All<NoChargeNote>());
             if (fades) screen.Close(.25f);
             else screen.CloseDirectly();
             world.Run(.5f);

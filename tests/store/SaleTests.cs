@@ -51,7 +51,7 @@ public class SaleTests
 
     /// <summary>A store that couldn't be reached at first answers as soon as there is a network again.</summary>
     [Fact]
-    public void WhateverHasAPriceSaysThatNothingIsCharged()
+    public void PricesComeWithTheNetwork()
     {
         AdsManager.Ins.FirstShowInter = true;
         Services.Current.Trouble = Trouble.Offline;
@@ -65,7 +65,6 @@ public class SaleTests
             open();
             m_World.Run(2);
             Assert.Equal(count, Prices().Count);
-            Assert.All(Prices(), price => Assert.Contains(price.Parent!.All<Label>(), label => label.Text == Texts.Get("Store_NoCharge")));
             UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
         }
     }

@@ -27,10 +27,11 @@ public sealed partial class CoinManiaUI
         m_List.Content.Width = World.Width;
         m_Rows = [.. Enumerable.Range(0, Mania.Milestones.Count).Select(index => m_List.Content.Add(new CoinManiaRow(index, Tap)))];
         var ticket = Place.Add(new Image(new GoldTicket(236), 1000, 290));
-        ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 185);
+        ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 200);
         ticket.Add(new Image(new CoinPile(), 168, 168)).At(42, 68);
         ticket.Add(new Label(Letters.On(Hue.Gold, 78), "", 680, 100)).At(270, 12).Say("CoinMania_Pass");
         m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 440, 136)).At(390, 116);
+        m_Price.Add(new NoChargeNote()).At(-240, 174);
         m_Owned = ticket.Add(new Label(Letters.OnCream(50), "", 680, 100).Say("CoinMania_Owned")).At(270, 134);
     }
 }

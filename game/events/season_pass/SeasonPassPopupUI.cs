@@ -35,6 +35,7 @@ public sealed class SeasonPassPopupUI : EventScreen
             AddLine(2, new HeartIcon(), "Pass_Gain3"), AddLine(3, frame, "Pass_Gain4")];
         Place.Add(new TitleRibbon(Hue.Gold, "Zelto Pass", 660, 156)).At(210, 812);
         Place.Add(new PriceButton(SeasonPassManager.Product, c_Placement, 600, 176)).At(240, 1690).Bought += ShowBought;
+        Place.Add(new NoChargeNote()).At(190, 1873);
 
         Rect AddLine(int number, Look picture, string text)
         {
