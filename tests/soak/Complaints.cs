@@ -10,6 +10,10 @@ sealed class Complaints(TextWriter output) : TextWriter
     public override void WriteLine(string? text)
     {
         if (text?.StartsWith("error:") == true) output.WriteLine(text);
-        else if (text != null) Diary.Hear(text);
+        else if (text != null)
+        {
+            Diary.Hear(text);
+            Pace.Hear(text);
+        }
     }
 }

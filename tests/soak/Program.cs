@@ -12,6 +12,7 @@ using Marrowick.Soak;
 // --pick 8                    names so many topics that go together; --seed 12 names others
 // --next                      deals each level and names the topic that can be opened first, and how; --seed 12 deals others
 // --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
+// --pace                      seconds from the last card of a level to the first move of the next one; --levels 20-30 for each of these
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
@@ -37,6 +38,11 @@ if (args.Contains("--next"))
 }
 if (Option("--hasty") is { } frames)
     return HastyHand.Run(range[0], range[^1], int.Parse(Option("--deals") ?? "3"), cores, float.Parse(frames)) ? 0 : 1;
+if (args.Contains("--pace"))
+{
+    Pace.Run(Option("--levels") == null ? [6, 16, 27, 34, 60, 120] : [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)], cores, Option("--pictures"));
+    return 0;
+}
 if (args.Contains("--whole"))
     return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0")).Run(range[0], range[^1], seed) ? 0 : 1;
 return new Report(cores, int.Parse(Option("--deals") ?? "20"), int.Parse(Option("--more") ?? "0")).Run(range[0], range[^1]) ? 0 : 1;

@@ -107,7 +107,7 @@ public class UIManager : Singleton<UIManager>
     }
 
     /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
-    BaseButton? GreenButton => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false })?.All<SlabButton>()
+    public BaseButton? GreenButton => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false })?.All<SlabButton>()
         .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, Face.Look: Slab slab }
             && (slab.Hue == Hue.Leaf || button is PlayButton) && World.Current.TouchedAt(button.WorldPosition) == button)
         .MaxBy(static button => button.Width * button.Height);
