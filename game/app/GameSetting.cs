@@ -45,7 +45,7 @@ public sealed class GameSetting
     public float AdsBreakTimeWaiting = 2;
 
     /// <summary>How long the cover between home and a level stays shut.</summary>
-    public float CoverSeconds = .3f;
+    public float CoverSeconds = .1f;
 
     // How the items of an event's info panel come in, one after the other
     public float m_InfoPanelStartDelay = .18f;

@@ -27,6 +27,7 @@ public sealed partial class GameplayUI : UICanvas
     {
         base.Open();
         ToBack();
+        StepAside(HighCanvas.Ins.ShowsBar);
         BottomPositionUpdate();
         RectBoosterP.SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();

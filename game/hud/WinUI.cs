@@ -11,10 +11,10 @@ public sealed partial class WinUI : UICanvas
     const float c_Cheering = 1.85f;
     const float c_BeforeNextLevel = 2;
 
-    bool m_Skipped, m_Claimed;
+    bool m_Skipped, m_Claimed, m_PaysHere;
 
-    /// <summary>From the claim on, for what flies to it.</summary>
-    public override TopBar? Bar => m_Claimed ? TopBar.Plain : null;
+    /// <summary>For the coins, where the next level follows. Else they wait for home.</summary>
+    public override TopBar? Bar => m_PaysHere ? TopBar.Plain : null;
 
     static GamePlayManager Board => GamePlayManager.Ins;
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
@@ -36,7 +36,7 @@ public sealed partial class WinUI : UICanvas
         base.Open();
         AdsManager.Ins.HindBanner();
         Board.ChangeState(StateGamePlay.Win);
-        m_Claimed = false;
+        m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
         m_Reward.SetActive(!IsTutorial);
         m_Fox.SetActive(IsTutorial);
@@ -194,6 +194,7 @@ public sealed partial class WinUI : UICanvas
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
         if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
+            m_PaysHere = true;
             m_Prize.FadeTo(0, .2f);
             CurrencyManager.Ins.PlayAddCoinAnim(m_RewardText, from, to);
             Run(StartNextLevel());
@@ -217,7 +218,7 @@ public sealed partial class WinUI : UICanvas
         {
             Close(0);
             GameManager.Ins.GoHome();
-        }, Home.RewardAnimationSequence, .5f);
+        }, Home.RewardAnimationSequence);
     }
 
     void ContinueLevel1()

@@ -121,9 +121,9 @@ static class ShellPages
         world.Run(.75f);
     }
 
-    [Page("start-transition-1", .28f)]
-    [Page("start-transition-2", .62f)]
-    [Page("start-transition-3", .9f)]
+    [Page("start-transition-1", .22f)]
+    [Page("start-transition-2", .38f)]
+    [Page("start-transition-3", .62f)]
     static void Transition(World world, float seconds)
     {
         AtHome(world);

@@ -4,7 +4,7 @@ namespace Marrowick;
 public class CoinRewardAnimation : Rect
 {
     const float c_FadeIn = .35f;
-    const float c_Hold = .8f;
+    const float c_Hold = .45f;
     const float c_FadeOut = .4f;
     const float c_FloatDistance = 100;
 

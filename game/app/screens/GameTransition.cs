@@ -2,15 +2,20 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Closes over the whole screen like an iris, lets what is behind change, and opens again.</summary>
+/// <summary>
+/// Closes over the whole screen like an iris, lets what is behind change, and opens again. What shows in the opening can be tapped.
+/// </summary>
 public class GameTransition : Rect
 {
-    const float c_CoverSeconds = .35f;
-    const float c_UncoverSeconds = .5f;
+    const float c_CoverSeconds = .3f;
+    const float c_UncoverSeconds = .4f;
     const float c_OpenHole = 2700;
 
-    /// <summary>Above what lessons lift over the screens.</summary>
+    /// <summary>Higher than what lessons lift over the screens.</summary>
     const int c_AboveLessons = 2000;
+
+    /// <summary>Order of what lies above the cover.</summary>
+    public const int Above = c_AboveLessons + 1;
 
     static readonly (float X, float Y, float Size)[] s_Coins =
         [(-380, 560, 120), (330, 690, 90), (410, 210, 140), (-420, -120, 90), (360, -420, 120), (-300, -640, 140), (60, 800, 80), (90, -820, 100)];
@@ -18,9 +23,7 @@ public class GameTransition : Rect
     readonly Rect m_Hole;
     readonly List<Image> m_Coins = [];
     readonly Image m_Middle;
-    readonly Label m_Text;
     Routine? m_Playing;
-    int m_Count;
 
     public GameTransition()
     {
@@ -30,26 +33,28 @@ public class GameTransition : Rect
         m_Hole = Add(new Rect(c_OpenHole, c_OpenHole) { Clip = Clip.Hole });
         m_Hole.Add(new Image(new Ground(LevelTheme.Hard), World.Width, c_OpenHole));
         foreach (var (x, y, size) in s_Coins) m_Coins.Add(Add(new Image(new CoinIcon(), size, size) { Position = new Vector2(x, y) }));
-        m_Middle = Add(new Image(new CoinIcon(), 300, 300) { Position = new Vector2(0, 60) });
-        m_Text = Add(new Label(Letters.OnScene(Letters.Button), "", 900) { Position = new Vector2(0, -180) });
-        m_Text.Show(() => Texts.Get("Loading") + "...");
+        m_Middle = Add(new Image(new CoinIcon(), 300, 300));
         SetActive(false);
     }
 
+    /// <summary>The change is done and comes into sight.</summary>
+    public bool IsOpening { get; private set; }
+
+    public override bool Contains(Vector2 world) => !IsOpening || Vector2.Distance(ToLocal(world), m_Hole.Position) > m_Hole.Width / 2;
+
     /// <summary>One that is asked for while another plays comes after it. Where the change fails, the player lands at home.</summary>
     /// <param name="center">While nothing behind can be seen.</param>
-    /// <param name="speed">Stretches only the end.</param>
-    public void Play(Action? center, Action? end, float speed)
+    /// <param name="end">As soon as it can.</param>
+    public void Play(Action? center, Action? end)
     {
         SetActive(true);
-        m_Count++;
-        m_Playing = Run(Steps(m_Playing, center, end, speed > 0 ? speed : 1));
+        m_Playing = Run(Steps(m_Playing, center, end));
     }
 
-    IEnumerator Steps(Routine? before, Action? center, Action? end, float speed)
+    IEnumerator Steps(Routine? before, Action? center, Action? end)
     {
         if (before is { Running: true }) yield return before;
-        Cover();
+        Close();
         yield return c_CoverSeconds;
         if (center != null && !World.Current.Guard(center))
         {
@@ -57,31 +62,25 @@ public class GameTransition : Rect
             end = null;
         }
         yield return GameSetting.Ins.CoverSeconds;
-        Uncover();
-        yield return c_UncoverSeconds * speed;
-        if (--m_Count == 0) SetActive(false);
+        Open();
         end?.Invoke();
     }
 
-    void Cover()
+    void Close()
     {
         AudioControler.Ins.PlayAudio(AudioControler.Transition);
-        m_Hole.Size = new Vector2(c_OpenHole);
+        IsOpening = false;
+        m_Hole.KillTweens();
         m_Hole.SizeTo(Vector2.Zero, c_CoverSeconds);
-        for (var i = 0; i < m_Coins.Count; i++) m_Coins[i].PopIn(.2f).Delay(.12f + .03f * i);
-        m_Middle.PopIn(.3f, 2).Delay(.15f);
-        m_Text.Alpha = 0;
-        m_Text.FadeTo(1, .15f).Delay(.2f);
+        for (var i = 0; i < m_Coins.Count; i++) m_Coins[i].PopIn(.2f).Delay(.1f + .02f * i);
+        m_Middle.PopIn(.25f, 2).Delay(.1f);
     }
 
-    void Uncover()
+    void Open()
     {
-        AudioControler.Ins.PlayAudio(AudioControler.Transition);
-        const float half = c_CoverSeconds / 2;
-        m_Text.FadeTo(0, .1f);
-        for (var i = 0; i < m_Coins.Count; i++)
-            m_Coins[i].ScaleTo(0, half).Delay(half * (m_Coins.Count - 1 - i) / (m_Coins.Count - 1));
-        m_Middle.ScaleTo(0, half).Ease(Ease.InBackBy(2));
-        m_Hole.SizeTo(new Vector2(c_OpenHole), half * 1.5f).Ease(Ease.InQuad).Delay(half);
+        IsOpening = true;
+        foreach (var coin in m_Coins) coin.ScaleTo(0, .2f);
+        m_Middle.ScaleTo(0, .2f).Ease(Ease.InBack);
+        m_Hole.SizeTo(new Vector2(c_OpenHole), c_UncoverSeconds).Ease(Ease.InQuad).OnDone(() => SetActive(false));
     }
 }

@@ -9,6 +9,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
     TopBar m_Bar;
     Tween? m_Counting;
 
+    /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
+    bool m_IsCarried;
+
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
@@ -30,9 +33,21 @@ public partial class HighCanvas : Singleton<HighCanvas>
     protected override void OnLate()
     {
         if (UIManager.Ins.Bar != m_Bar) Arrange(m_Bar = UIManager.Ins.Bar);
-        var on = m_Bar != TopBar.Hidden || PopupIconHudPushCount > 0 && !UIManager.Ins.IsOpened<GameplayUI>();
+        var isBusy = PopupIconHudPushCount > 0;
+        Carry(isBusy && IsCovered || m_IsCarried && (isBusy || m_Counting is { Alive: true }));
+        var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.IsOpened<GameplayUI>();
         if (on != m_Main.ActiveSelf) ShowMain(on);
     }
+
+    void Carry(bool on)
+    {
+        if (on == m_IsCarried) return;
+        m_IsCarried = on;
+        m_Main.BlocksInput = !on;
+        foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = on ? (Layers.HightCanvas, GameTransition.Above) : (null, 0);
+    }
+
+    public bool ShowsBar => m_Main.ActiveSelf;
 
     /// <summary>A level's own signs make room for it.</summary>
     void ShowMain(bool on)
@@ -141,9 +156,8 @@ public partial class HighCanvas : Singleton<HighCanvas>
     }
 
     /// <summary>Home and a level change places right now.</summary>
-    public bool IsCovered => m_Transition.Active;
+    public bool IsCovered => m_Transition is { Active: true, IsOpening: false };
 
     /// <summary>Covers the screen, changes what is behind, and uncovers it.</summary>
-    public void GameTransitionEvent(Action? EventCenter, Action? EventEnd = null, float timeScale = 1) =>
-        m_Transition.Play(EventCenter, EventEnd, timeScale);
+    public void GameTransitionEvent(Action? EventCenter, Action? EventEnd = null) => m_Transition.Play(EventCenter, EventEnd);
 }
