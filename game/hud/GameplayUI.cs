@@ -174,12 +174,11 @@ public sealed partial class GameplayUI : UICanvas
         for (var i = 0; i < ways.Count; i++) ways[i].Face!.PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
     }
 
-    // Hard levels
-
-    /// <summary>A banner tells what is coming; then the level begins.</summary>
-    public void RunAnimHard(Action? onComplete) => m_HardIntro.Play(TypeLevel.Hard, onComplete);
-
-    public void RunAnimSHard(Action? onComplete) => m_HardIntro.Play(TypeLevel.SupperHard, onComplete);
+    /// <summary>A banner over the deal tells that the level is a hard one.</summary>
+    public void Warn(TypeLevel type)
+    {
+        if (type != TypeLevel.Normal) m_HardIntro.Play(type);
+    }
 
     // Buttons
 

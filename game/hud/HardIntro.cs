@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The banner that opens a hard level: a band sweeps across, says what is coming, and folds away.</summary>
+/// <summary>The banner of a hard level: while the cards are dealt a band sweeps across, says what is coming, and folds away.</summary>
 public sealed class HardIntro : Rect
 {
-    const float c_Stays = 2;
+    const float c_Stays = .9f;
 
     readonly Image m_Band;
     readonly Label m_Caption;
@@ -14,7 +14,6 @@ public sealed class HardIntro : Rect
 
     public HardIntro()
     {
-        BlocksInput = false;
         Stretch();
         Add(new Dimmer(.55f));
         m_Band = Add(new Image(null, 1180, 260));
@@ -31,8 +30,7 @@ public sealed class HardIntro : Rect
         SetActive(false);
     }
 
-    /// <summary>A new call cancels the one before, whose action is then never run.</summary>
-    public void Play(TypeLevel type, Action? onComplete)
+    public void Play(TypeLevel type)
     {
         Hide();
         var hard = type == TypeLevel.Hard;
@@ -42,8 +40,10 @@ public sealed class HardIntro : Rect
         m_Caption.Say(hard ? "HardLevelBanner" : "SuperHardLevelBanner");
         AudioControler.Ins.PlayAudio(hard ? "HardLevel" : "SuperHardLevel", .5f);
         SetActive(true);
+        BlocksInput = true;
+        this.KillTweens();
         Alpha = 0;
-        this.FadeTo(1, .4f);
+        this.FadeTo(1, .25f);
         m_Band.KillTweens();
         m_Band.Scale = new Vector2(0, 1);
         m_Band.ScaleTo(Vector2.One, .25f).Ease(Ease.InOutQuad);
@@ -57,7 +57,7 @@ public sealed class HardIntro : Rect
             icon.Rotation = -10;
             icon.TurnTo(10, 1).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         }
-        m_Outro = Tween.Call(c_Stays, () => Leave(onComplete), real: true);
+        m_Outro = Tween.Call(c_Stays, Leave, real: true);
     }
 
     /// <summary>A tap is enough to have seen it.</summary>
@@ -66,14 +66,11 @@ public sealed class HardIntro : Rect
         if (World.Current.Pointer.Down) m_Outro?.Complete();
     }
 
-    void Leave(Action? onComplete)
+    void Leave()
     {
-        m_Band.ScaleTo(new Vector2(1, 0), .4f).Ease(Ease.InOutQuad);
-        this.FadeTo(0, .5f).Ease(Ease.InQuad).OnDone(() =>
-        {
-            SetActive(false);
-            onComplete?.Invoke();
-        });
+        BlocksInput = false;
+        m_Band.ScaleTo(new Vector2(1, 0), .3f).Ease(Ease.InOutQuad);
+        this.FadeTo(0, .35f).Ease(Ease.InQuad).OnDone(() => SetActive(false));
     }
 
     sealed record HardBand(Hue Hue) : Look

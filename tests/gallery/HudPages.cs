@@ -35,9 +35,8 @@ static class HudPages
     static void HardIntro(World world, TypeLevel type)
     {
         InLevel(world, type);
-        if (type == TypeLevel.Hard) UIManager.Ins.GetUI<GameplayUI>().RunAnimHard(null);
-        else UIManager.Ins.GetUI<GameplayUI>().RunAnimSHard(null);
-        world.Run(1);
+        UIManager.Ins.GetUI<GameplayUI>().Warn(type);
+        world.Run(.7f);
     }
 
     [Page("win-cheer", .9f, "en", TypeLevel.Normal)]

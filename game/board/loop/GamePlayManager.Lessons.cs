@@ -78,7 +78,7 @@ public sealed partial class GamePlayManager
     /// <summary>Deals the level of a new booster. It is tried out as soon as there is something to do for it.</summary>
     public void OpenWithLesson(BoosterType type)
     {
-        OpenState = OpenLevel = false;
+        OpenLevel = false;
         OpeningEvent(null);
         foreach (var button in Bar.boosterContainers) button.SetInteractable(true);
         if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));

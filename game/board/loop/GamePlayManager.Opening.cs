@@ -7,14 +7,10 @@ public sealed partial class GamePlayManager
     public void SequenceOpenLevel()
     {
         if (IntroduceWhatIsNew() || OfferBooster()) return;
-        if (OpenState)
-        {
-            OpenState = false;
-            NextHardStateLevel(SequenceOpenLevel);
-        }
-        else if (OpenLevel)
+        if (OpenLevel)
         {
             OpenLevel = false;
+            Bar.Warn(LevelManager.Ins.CurrenLevel!.Type);
             OpeningEvent(SequenceOpenLevel);
         }
         else if (currentStep < 1)
@@ -74,18 +70,13 @@ public sealed partial class GamePlayManager
         return true;
     }
 
-    static void NextHardStateLevel(Action ActionComplete)
-    {
-        if (LevelManager.Ins.CurrenLevel!.Type == TypeLevel.SupperHard) Bar.RunAnimSHard(ActionComplete);
-        else Bar.RunAnimHard(ActionComplete);
-    }
-
     /// <summary>Deals the level that lies ready on the board.</summary>
     public void OpeningEvent(Action? EventComplete)
     {
         Uncover();
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
+            if (NumberTopic < 1) return; // quick hands have won it meanwhile
             BoosterControler.Ins.BlockAllBooster = false;
             EventComplete?.Invoke();
             TableManager.Ins.UpdateAllCollider();

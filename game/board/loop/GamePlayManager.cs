@@ -78,9 +78,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Moves were bought once in this level: the next ones cost more.</summary>
     public bool BuyMove { get; set; }
 
-    /// <summary>The banner of a hard level is still to come.</summary>
-    bool OpenState { get; set; }
-
     /// <summary>The deal is still to come.</summary>
     bool OpenLevel { get; set; }
 
@@ -226,7 +223,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (newLoadLevel) DealLevel(NumberLevel);
         else RestoreLevel(NumberLevel);
         OpenLevel = true;
-        OpenState = LevelManager.Ins.CurrenLevel!.Type != TypeLevel.Normal;
         ShowBar(LevelManager.Ins.IndexLevel);
         CheckOpenBooster();
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());

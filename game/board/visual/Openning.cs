@@ -11,8 +11,8 @@ public class Openning : Singleton<Openning>
     /// <summary>The many open cards of a level that goes on turn faster.</summary>
     const float c_LongestReveal = 1.2f;
 
-    /// <summary>From the last turned card until the board takes input.</summary>
-    const float c_Settle = 1;
+    /// <summary>From the last turned card until lessons and boosters may begin.</summary>
+    const float c_Settle = .6f;
 
     /// <summary>Rise of a pile with each card.</summary>
     const float c_PileStep = .2f;
@@ -48,7 +48,7 @@ public class Openning : Singleton<Openning>
         TransPanel.Open(.5f, EventEnd);
     });
 
-    /// <summary>Deals the level; the action runs when the board takes input.</summary>
+    /// <summary>Deals the level. Whatever lies open can be taken at once; the action runs when all of it does.</summary>
     public void OpenningEvent(Action? Event)
     {
         GamePlayManager.Ins.BlockAllClick = true;
@@ -76,15 +76,17 @@ public class Openning : Singleton<Openning>
 
     IEnumerator Reveal(Action? Event)
     {
+        var closed = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => !card.Hidden && !card.Effect.StateFace).ToList();
+        foreach (var card in closed) card.CanClick = false;
         yield return DataGameManager.Ins.TimeOpenLoadSecen;
-        var open = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => !card.Hidden).ToList();
-        foreach (var card in open)
+        GamePlayManager.Ins.BlockAllClick = false;
+        foreach (var card in closed)
         {
-            yield return MathF.Min(c_BetweenCards, c_LongestReveal / open.Count);
-            if (card.Dock is { StackCard: false } && !card.Effect.StateFace) card.Effect.ChangeFace(null);
+            card.CanClick = true;
+            card.Effect.ChangeFace(null);
+            yield return MathF.Min(c_BetweenCards, c_LongestReveal / closed.Count);
         }
         yield return c_Settle;
-        GamePlayManager.Ins.BlockAllClick = false;
         Event?.Invoke();
     }
 }

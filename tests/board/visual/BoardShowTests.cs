@@ -51,8 +51,24 @@ public class BoardShowTests
         Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
     }
 
+    /// <summary>With its last move, and the pause tapped before.</summary>
     [Fact]
-    public void DealUncoversOpenCardsAndThenTakesInput()
+    public void ALevelThatIsWonDuringTheDealStaysWon()
+    {
+        var board = new TestBoard("A2 A3|", "A:3 A1|", steps: 1);
+        Openning.Ins.CloseAllCard();
+        BoosterControler.Ins.BlockAllBooster = true; // until the deal is over
+        board.Level.OpeningEvent(board.Level.SequenceOpenLevel);
+        board.World.Run(.6f);
+        board.World.Keys.PressBack();
+        board.World.Run(.1f);
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(1.2f);
+        Assert.Null(UIManager.Ins.BackTopUI as PopupUI);
+    }
+
+    [Fact]
+    public void WhatTheDealHasUncoveredCanBeTaken()
     {
         var board = new TestBoard("#A2 A1|#A3 #B2 B1|A:3 B:2");
         var isOver = false;
@@ -60,11 +76,14 @@ public class BoardShowTests
         Assert.True(board.Level.BlockAllClick);
         Assert.DoesNotContain(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard), card => card.Effect.StateFace);
         Openning.Ins.OpenningEvent(() => isOver = true);
-        board.World.Run(1.8f);
+        board.World.Run(.4f);
+        Assert.True(board.Level.BlockAllClick);
+        board.World.Run(.15f);
+        Assert.Equal((false, true, false), (board.Level.BlockAllClick, board.Dock(0).TopCard!.CanClick, board.Dock(1).TopCard!.CanClick));
+        board.World.Run(.7f);
         Assert.False(isOver);
         board.World.Run(.3f);
         Assert.True(isOver);
-        Assert.False(board.Level.BlockAllClick);
         foreach (var dock in board.Table.ListDockUnlock)
             for (var i = 0; i < dock.ListCard.Count; i++)
             {
