@@ -47,7 +47,13 @@ public abstract class Tween
     /// <summary>Runs on real time, whatever the game's speed.</summary>
     public Tween Real() { IsReal = true; return this; }
 
-    public Tween Speed(float factor) { m_Speed = factor; return this; }
+    /// <summary>So many times as fast, from where it is now on.</summary>
+    public Tween Speed(float factor)
+    {
+        m_Time *= m_Speed / factor;
+        m_Speed = factor;
+        return this;
+    }
 
     /// <summary>After the delay, just before the first step.</summary>
     public Tween OnStart(Action action) { m_OnStart += action; return this; }

@@ -8,7 +8,11 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class WinUI : UICanvas
 {
-    const float c_Cheering = 1.85f;
+    const float c_Cheering = 1.4f;
+
+    /// <summary>Even for the hasty: until the ribbon has unrolled.</summary>
+    const float c_LeastCheering = .6f;
+
     const float c_BeforeNextLevel = 2;
 
     bool m_Skipped, m_Claimed, m_PaysHere;
@@ -89,7 +93,8 @@ public sealed partial class WinUI : UICanvas
         m_Popup.SetActive(false);
         m_Skip.SetActive(true);
         Cheer();
-        yield return new Wait.Until(() => m_Skipped, c_Cheering);
+        yield return c_LeastCheering;
+        yield return new Wait.Until(() => m_Skipped, c_Cheering - c_LeastCheering);
         m_Skip.SetActive(false);
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);

@@ -82,7 +82,7 @@ public sealed partial class GamePlayManager
         EventManager.Trigger(new OnLoseLevel());
     }
 
-    /// <summary>The last box has closed: the prize.</summary>
+    /// <summary>The last box is sealed: the prize.</summary>
     public void WinLevel()
     {
         EndLesson();

@@ -235,8 +235,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         StopStatePanelCountDown();
         ObSever.Notifi("ResetStreakIcon");
         CommadBoosterUndo.Ins.ClearHistory();
-        UndoRunning = TriggerWin = false;
-        CountCheckWin = CountAnimRunning = CountLose = 0;
+        UndoRunning = TriggerWin = m_WantsOn = false;
+        CountCheckWin = CountAnimRunning = CountLose = m_Unsealed = 0;
         ListenToBoard();
     }
 

@@ -148,11 +148,12 @@ public sealed partial class GamePlayManager
         Bar.PointAtWaysOut();
     }
 
-    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box has closed.</summary>
+    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>
     public void CountTopic()
     {
         NumberTopic--;
         CountCheckWin++;
+        m_Unsealed++;
         if (NumberTopic > 0) return;
         TriggerWin = true;
         Bar.SettingButton.SetInteractable(false);

@@ -33,6 +33,7 @@ public sealed partial class GamePlayManager
     protected override void OnFrame()
     {
         var pointer = World.Current.Pointer;
+        if (TriggerWin) HastenTheEnd();
         m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
         if (!TakesInput)
         {

@@ -6,6 +6,12 @@ public sealed partial class GamePlayManager
     const float c_BetweenCards = .16f;
     const float c_SlipIn = .18f;
 
+    /// <summary>Complete topics whose box has no seal yet.</summary>
+    int m_Unsealed;
+
+    /// <summary>The level is won, and the player has tapped.</summary>
+    bool m_WantsOn;
+
     /// <summary>All held cards are booked at once; then the title card drops in and the others follow, one by one.</summary>
     void MoveSelectionToTopicSequential(DockTopicControler dock)
     {
@@ -112,15 +118,25 @@ public sealed partial class GamePlayManager
             EffectControler.Ins.RunEffect("EffectPort", dock.WorldPosition);
         }), InThisLevel(() =>
         {
+            if (--m_Unsealed > 0 || NumberTopic > 0) return;
+            WinLevel();
+            AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
+        }), InThisLevel(() =>
+        {
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
             dock.CanDrop = true;
             CountCheckWin--;
-            if (CountCheckWin > 0 || NumberTopic > 0) return;
-            WinLevel();
-            AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
         }));
         return true;
+    }
+
+    /// <summary>Who taps after the last card needn't watch all of its box.</summary>
+    void HastenTheEnd()
+    {
+        m_WantsOn |= World.Current.Pointer.Down;
+        if (!m_WantsOn) return;
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten();
     }
 
     // Boosters fly their cards themselves; the books come first here too
