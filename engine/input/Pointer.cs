@@ -9,11 +9,15 @@ public sealed class Pointer(World world)
     /// <summary>A press that moves this far is a drag, if something there can be dragged.</summary>
     const float c_DragStart = 14;
 
+    /// <summary>Seconds between two presses of one row at most.</summary>
+    const float c_Quick = .4f;
+
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
     Rect? m_Pressed;
     Rect? m_Dragged;
     Rect? m_Hovered;
     bool m_Hovers;
+    double m_LastPress;
 
     enum Kind { Press, Move, Release, Scroll }
 
@@ -27,6 +31,9 @@ public sealed class Pointer(World world)
 
     /// <summary>Went up in this frame.</summary>
     public bool Up { get; private set; }
+
+    /// <summary>When the first of these quick presses came, in real time. A press after a moment's rest is a first one again.</summary>
+    public double RowBegan { get; private set; }
 
     /// <summary>Fingers on the screen; a mouse counts as one.</summary>
     public int Count { get; set; }
@@ -103,6 +110,8 @@ public sealed class Pointer(World world)
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);
+        if (world.Clock.RealTime > m_LastPress + c_Quick) RowBegan = world.Clock.RealTime;
+        m_LastPress = world.Clock.RealTime;
         m_Pressed = world.TouchedAt(at);
         OverUi = m_Pressed != null;
         if (m_Pressed != null && Reacts(m_Pressed)) m_Pressed.OnPress();

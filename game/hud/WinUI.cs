@@ -13,6 +13,9 @@ public sealed partial class WinUI : UICanvas
     /// <summary>Even for the hasty: until the ribbon has unrolled.</summary>
     const float c_LeastCheering = .6f;
 
+    /// <summary>From then on the popup can be read, and pressed.</summary>
+    const float c_Unfolding = .4f;
+
     const float c_BeforeNextLevel = 2;
 
     bool m_Skipped, m_Claimed, m_PaysHere;
@@ -51,7 +54,6 @@ public sealed partial class WinUI : UICanvas
         m_Streaks.Hide();
         m_Stage.KillTweens();
         m_Stage.Anchored = Vector2.Zero;
-        SetInteractable(true);
     }
 
     public void Configure(int NumberCoinReward, int NumberLevel)
@@ -124,6 +126,8 @@ public sealed partial class WinUI : UICanvas
         m_Popup.KillTweens();
         m_Popup.Scale = new Vector2(1, 0);
         m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
+        SetInteractable(false);
+        Tween.Call(c_Unfolding, () => SetInteractable(true)).LinkActive(this);
         m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (IsTutorial) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);

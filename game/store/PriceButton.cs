@@ -23,6 +23,7 @@ public class PriceButton : SlabButton
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         m_Price.Show(() => IAPManager.PriceText(m_Product));
         Services.Current.Store.ProductsFetched += Refresh;
         EventManager.AddListener<OnIAPPurchase>(Hear);

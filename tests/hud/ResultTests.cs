@@ -94,6 +94,28 @@ public class ResultTests
         Assert.True(UIManager.Ins.IsOpened<HomeUI>());
     }
 
+    /// <summary>They hurry the cheering and press what is green, but what costs time or money wants a tap of its own.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void QuickTapsThroughAWinStartNoFilm(int button, bool leadsHome)
+    {
+        var films = 0;
+        EventManager.AddListener<SendRewardData>(_ => films++);
+        m_Board.Level.WinLevelDataFirt();
+        m_Board.Level.WinLevel();
+        var place = UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(button).WorldMiddle;
+        for (var tap = 0; tap < 20; tap++)
+        {
+            World.Tap(place);
+            World.Run(.17f);
+        }
+        Assert.Equal((0, leadsHome), (films, UIManager.Ins.IsOpened<HomeUI>()));
+        World.Run(.5f);
+        if (!leadsHome) World.Tap(place);
+        Assert.Equal(leadsHome ? 0 : 1, films);
+    }
+
     [Fact]
     public void TheBackKeyPausesALevelAndGoesOn()
     {

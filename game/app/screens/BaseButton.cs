@@ -15,7 +15,11 @@ public class BaseButton : Rect
     Action? m_OnSlideLeft, m_OnSlideRight, m_OnSlideUp, m_OnSlideDown;
     float m_HoldDelay;
     bool m_IsPressed;
-    bool m_WasSwipe;
+    double m_ShownAt;
+
+    /// <summary>The press was a swipe, or meant for what was here before: no tap comes of it.</summary>
+    bool m_IsNoTap;
+
     Routine? m_Holding;
     Tween? m_Squeeze;
 
@@ -31,6 +35,9 @@ public class BaseButton : Rect
     public Image? Face { get; set; }
 
     public bool IsInteractable { get; private set; } = true;
+
+    /// <summary>It takes money, coins or the time for a film: Enter never presses it, nor do quick taps that began before it was there.</summary>
+    public bool Costs { get; init; }
 
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
     public Func<bool>? CanPress { get; set; }
@@ -88,10 +95,12 @@ public class BaseButton : Rect
         if (Face != null) Face.Tint = over && Invites ? s_Light : default;
     }
 
+    protected override void OnEnabled() => m_ShownAt = World.Current.Clock.RealTime;
+
     protected override void OnPress()
     {
-        m_WasSwipe = false;
-        if (!IsInteractable || CanPress?.Invoke() == false) return;
+        m_IsNoTap = Costs && World.Current.Pointer.RowBegan < m_ShownAt;
+        if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
         ShowPressed(true);
@@ -127,7 +136,7 @@ public class BaseButton : Rect
     void Swipe(Vector2 way)
     {
         if (way.Length() < c_SwipeDistance) return;
-        m_WasSwipe = true;
+        m_IsNoTap = true;
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         var direction = MathF.Abs(way.X) >= MathF.Abs(way.Y)
             ? way.X < 0 ? m_OnSlideLeft : m_OnSlideRight
@@ -138,13 +147,13 @@ public class BaseButton : Rect
     /// <summary>As if it was tapped, for keys that do the same. What no finger could reach, no key does either.</summary>
     public void Click()
     {
-        m_WasSwipe = false;
+        m_IsNoTap = false;
         if (World.Current.TouchedAt(WorldPosition) == this) OnTap();
     }
 
     protected override void OnTap()
     {
-        if (m_WasSwipe || m_OnTap == null || !IsInteractable || CanPress?.Invoke() == false) return;
+        if (m_IsNoTap || m_OnTap == null || !IsInteractable || CanPress?.Invoke() == false) return;
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         if (clickSFX != null) AudioControler.Ins.PlayAudio(clickSFX, 1);
         else AudioControler.Ins.PlayAudio(AudioControler.Click, .65f);

@@ -53,8 +53,7 @@ public sealed class DailyTaskContainer : Rect
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
         else if (canClaim)
         {
-            var isFilm = !IsFree && !task.isFirst;
-            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, isFilm ? new FilmIcon() : null) { Costs = isFilm }).At(476, 14);
+            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(476, 14);
             button.AddListener(() => m_Claim(this));
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }

@@ -21,9 +21,6 @@ public class SlabButton : BaseButton
 
     public Rect Top { get; }
 
-    /// <summary>It takes money, coins or the time for a film, so Enter never presses it.</summary>
-    public bool Costs { get; init; }
-
     /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
     public Hue Hue { set => Face!.Look = m_Slab with { Hue = value }; }
 }

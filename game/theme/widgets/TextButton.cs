@@ -6,6 +6,7 @@ public class TextButton : SlabButton
     /// <param name="key">Of its text; empty for one that the screen fills in.</param>
     public TextButton(Hue hue, string key, float width = 360, float height = 144, Look? icon = null) : base(hue, width, height)
     {
+        Costs = icon is CoinIcon or FilmIcon;
         var letters = Letters.On(hue, height * .42f);
         var room = width - height * .4f;
         if (icon == null) Label = Top.Add(new Label(letters, "", room, Top.Height));
