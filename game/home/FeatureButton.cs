@@ -83,15 +83,16 @@ public abstract class FeatureButton : BaseButton
     /// <summary>What a win has earned comes from the play button.</summary>
     protected void Receive(Look prize, int amount)
     {
-        var from = UIManager.Ins.GetUI<HomeUI>().PlayButton;
-        GameManager.Ins.Block(this, 1.2f);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        var from = home.PlayButton.WorldPosition;
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
-        FadingRewardIconManager.Ins.Work(from, prize, amount);
-        HighCanvas.Ins.Flights.Add(new PrizeFlight(prize, from.WorldPosition, () => Picture.WorldPosition, amount, (_, _) => Land()));
+        home.Add(new FadingRewardIcon(home.ToLocal(from), prize, $"{amount}"));
+        home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, amount, (_, _) => Land()));
     }
 
     void Land()
     {
+        if (!Active) return; // the player has gone on
         Picture.KillTweens();
         Picture.Zoom = 1;
         Picture.PunchScale(.14f, .22f, 3, .55f);

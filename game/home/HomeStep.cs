@@ -2,11 +2,14 @@ namespace Marrowick;
 
 /// <summary>One thing that home may have to show when the player arrives.</summary>
 /// <param name="IsDue">Only looks: it may be asked more than once.</param>
-/// <param name="Show">Opens the screen at once, and sees to it that the step isn't due any more. What plays on home itself holds the shield.</param>
+/// <param name="Show">Opens the screen at once, and sees to it that the step isn't due any more.</param>
 public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
 {
     /// <summary>It sells something. One of them comes at most, and none the next time.</summary>
     public bool IsOffer { get; init; }
+
+    /// <summary>It opens no screen but plays on home itself, together with others like it. The player may go on meanwhile.</summary>
+    public bool PlaysHere { get; init; }
 
     /// <summary>Nothing else at home would tell of it, so it comes however much has come before.</summary>
     public bool MustShow { get; init; }

@@ -6,6 +6,8 @@ static class HomeSteps
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
+    static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
+
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen()) { MustShow = true };
 
@@ -16,7 +18,12 @@ static class HomeSteps
     static readonly HomeStep s_NewBackCard = new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null,
         () => UIManager.Ins.OpenUI<UnLockBackCardUI>()) { MustShow = true };
 
-    static readonly HomeStep s_CardStreak = new("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
+    static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
+
+    static readonly HomeStep s_CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasGreatPrize, () => Home.StreakBar.ShowGreatPrize())
+    {
+        MustShow = true,
+    };
 
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
     static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true };
@@ -25,7 +32,7 @@ static class HomeSteps
         () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
 
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
-    public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.ShowNext);
+    public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
     static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
@@ -33,7 +40,7 @@ static class HomeSteps
 
     static readonly HomeStep s_RushLesson = new("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial, PopupZeltoRushUI.OpenFirstTime);
 
-    static readonly HomeStep s_RushWin = new("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
+    static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
@@ -82,6 +89,7 @@ static class HomeSteps
         s_RushLesson,
         s_RushWin,
         s_CardStreak,
+        s_CardStreakPrize,
         s_Journey,
         s_SkyStreakChest,
         JigsawChest,
@@ -97,10 +105,11 @@ static class HomeSteps
 
     public static readonly HomeStep[] AfterWin =
     [
-        new("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
-        new("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
-        new("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
-        s_CardStreak,
+        s_CardStreak, // takes longest
+        Here("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
+        Here("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
+        Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
+        s_RushWin,
         // What is new comes before the prizes, which wait at their buttons
         new("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial, () => UIManager.Ins.OpenUI<ArenaRacePopupUI>()),
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
@@ -110,6 +119,7 @@ static class HomeSteps
         new("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }, () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>()),
         s_RushLesson,
         s_PassLesson,
+        s_CardStreakPrize,
         s_Journey,
         s_SkyStreakChest,
         JigsawChest,
@@ -118,7 +128,6 @@ static class HomeSteps
         new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
         new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
             () => UIManager.Ins.OpenUI<MissionStageUI>()),
-        s_RushWin,
         NewFrame,
         Album,
         s_NewBackCard,

@@ -4,15 +4,24 @@ namespace Marrowick;
 
 public partial class HomeUI
 {
-    /// <summary>What plays on home itself keeps the player there if something else follows; otherwise they may go on at once.</summary>
-    const float c_Watching = 1;
+    /// <summary>Home comes into sight before anything plays there.</summary>
+    const float c_FirstLook = .1f;
+
+    /// <summary>Between two things that play on home itself.</summary>
+    const float c_Apart = .2f;
 
     const float c_LongestFlight = 3;
 
-    /// <summary>Screens that open by themselves, one after the other. What has a button waits there for the player, or comes the next time.</summary>
-    const int c_MostScreens = 2;
+    /// <summary>A tap that was meant for home doesn't fall onto the screen that has just opened there.</summary>
+    const float c_Unfolding = .4f;
 
     Routine? m_Steps;
+
+    /// <summary>What may still come, most important first.</summary>
+    List<HomeStep> m_Ahead = [];
+
+    /// <summary>The player doesn't wait for what still flies.</summary>
+    bool m_GoesOn;
 
     /// <summary>The player was offered something a moment ago, here or at the end of a level: none follows the next time.</summary>
     public bool HadOffer { get; set; }
@@ -20,7 +29,7 @@ public partial class HomeUI
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
 
-    /// <summary>What is due when the game starts, one after the other.</summary>
+    /// <summary>What is due when the game starts.</summary>
     public void StartGameFlowHomeUISequence() => Show(HomeSteps.AtStart);
 
     /// <summary>What a win leaves to show at home.</summary>
@@ -29,51 +38,76 @@ public partial class HomeUI
     /// <summary>Offers for whoever left a level without winning it.</summary>
     public void TryActiveIAPBundle() => Show(HomeSteps.AfterLeaving);
 
-    /// <summary>The first step that is due opens its screen; when that has gone, all others are asked anew. Whoever makes levels is left alone.</summary>
+    /// <summary>
+    /// What plays on home itself begins at once. Then the first step that is due opens its screen: one is enough, the others wait at their
+    /// buttons or come the next time. Whoever makes levels is left alone.
+    /// </summary>
     public void Show(IEnumerable<HomeStep> steps)
     {
         if (Active && !World.Current.Get<StartOptions>().Editor) m_Steps = Run(Show(steps.ToList(), m_Steps));
     }
 
+    /// <summary>Into the next level, or to the screen that comes before it.</summary>
+    void GoOn()
+    {
+        m_GoesOn = m_Steps is { Running: true } && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
+        if (m_GoesOn) return;
+        if (WinActionCoin != null) ShowWonCoins();
+        Play();
+    }
+
     /// <summary>Each step comes once at most, so that none can hold the player up for ever.</summary>
     IEnumerator Show(List<HomeStep> steps, Routine? before)
     {
-        yield return before;
-        yield return UntilFree();
-        var screens = 0;
+        if (before is { Running: true }) yield return before;
+        (m_Ahead, m_GoesOn) = (steps, false);
+        yield return new Wait.Until(() => IsFree);
+        yield return c_FirstLook;
         if (HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
+        foreach (var step in steps.FindAll(static step => step.PlaysHere && IsDue(step)))
+        {
+            Begin(step);
+            yield return new Wait.Until(() => m_GoesOn, c_Apart);
+        }
+        steps.RemoveAll(static step => step.PlaysHere);
+        yield return UntilQuiet();
         while (steps.Find(IsDue) is { } step)
         {
-            Log.Info($"[Home] {step.Name}");
             steps.Remove(step);
             if (step.IsOffer)
             {
                 HadOffer = true;
                 steps.RemoveAll(static other => other.IsOffer);
             }
-            World.Current.Guard(step.Show);
+            Begin(step);
+            var opened = !UIManager.Ins.IsAlone(this);
+            if (opened) GameManager.Ins.Block(this, c_Unfolding);
             yield return null;
-            if (UIManager.Ins.IsAlone(this) && steps.Exists(IsDue)) GameManager.Ins.Block(this, c_Watching);
-            var opened = false;
-            yield return UntilFree(() => opened |= !UIManager.Ins.IsAlone(this));
-            if (opened && ++screens == c_MostScreens) steps.RemoveAll(static other => !other.MustShow);
+            yield return new Wait.Until(() =>
+            {
+                opened |= !UIManager.Ins.IsAlone(this); // late, after something that it plays
+                return IsFree;
+            });
+            if (opened) steps.RemoveAll(static other => !other.MustShow);
             Configure();
+            yield return UntilQuiet();
         }
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
     }
 
-    /// <summary>Whatever was won last has reached the purse, too, and its amount has faded.</summary>
-    /// <param name="look">Runs meanwhile: a screen may open late, after something that plays on home.</param>
-    IEnumerator UntilFree(Action? look = null)
+    static void Begin(HomeStep step)
     {
-        var bar = HighCanvas.Ins;
-        yield return new Wait.Until(() => bar is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 }, c_LongestFlight);
-        yield return new Wait.Until(() =>
-        {
-            look?.Invoke();
-            return IsFree;
-        });
+        Log.Info($"[Home] {step.Name}");
+        World.Current.Guard(step.Show);
+    }
+
+    /// <summary>What was won has arrived and faded, or the player wants to go on, and nothing that they have opened lies over home.</summary>
+    IEnumerator UntilQuiet()
+    {
+        yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 }, c_LongestFlight);
+        yield return new Wait.Until(() => IsFree);
+        m_GoesOn = false;
     }
 
     static bool IsDue(HomeStep step)

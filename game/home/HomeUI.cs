@@ -9,7 +9,7 @@ public partial class HomeUI : MarketPage
 
     protected override void OnCreated()
     {
-        PlayButton.AddListener(Play);
+        PlayButton.AddListener(GoOn);
         m_Export.AddListener(LevelExport.ToDownloads);
         m_Editor.AddListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());

@@ -118,7 +118,7 @@ public class ArenaRaceTests
         game.Play(new string('W', 40) + " +1d");
         UIManager.Ins.OpenUI<ArenaRaceUI>();
         var isShown = false;
-        game.TapThrough(1, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());
+        game.TapThrough(4, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());
         Assert.True(isShown);
     }
 

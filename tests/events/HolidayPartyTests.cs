@@ -89,6 +89,7 @@ public class HolidayPartyTests
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         LeaveUntil(() => !Party.CanShowIntro);
         Assert.Equal("500 0 2", Shown);
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         LeaveUntil(() => Party.Claimed == 2);
         Assert.Equal("500 2 0", Shown);
         LeaveUntil(() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);

@@ -128,7 +128,7 @@ public class SeasonPassTests
     public void QuickHandsTakeAPrizeOnceAndLeaveNothingBehind()
     {
         var game = Game();
-        game.Play("T WWHS");
+        game.Play("T WWHS A"); // or home would open the packs
         var paid = new List<int>();
         EventManager.AddListener<OnCoinAdd>(coins => paid.Add(coins.CoinAmount));
         for (var visit = 0; visit < 2; visit++)

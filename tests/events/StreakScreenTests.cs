@@ -29,29 +29,44 @@ public class StreakScreenTests
 
     static bool IsFree() => UIManager.Ins.IsAlone(Home) && !GameManager.Ins.IsBlocked;
 
-    [Fact]
-    public void TheBarTakesThePointsAndPaysEachPrizeOnce()
+    /// <summary>Also for somebody who goes on at once.</summary>
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(9)]
+    public void TheBarTakesThePointsAndPaysEachPrizeOnce(float seconds)
     {
-        var coins = 500;
         var world = Win(17, 5);
-        Assert.Equal(0, Cards.CurrentTargetIndex);
-        for (var prize = 1; prize <= 3; prize++)
-        {
-            world.Run(5);
-            Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
-            Assert.Equal((prize, coins + 25), (Cards.CurrentTargetIndex, CurrencyManager.Ins.Coin));
-            for (var tap = 0; tap < 3; tap++) world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
-        }
-        LeaveUntil(world, IsFree);
-        Assert.Equal((3, 9), (Cards.CurrentTargetIndex, Cards.CurrentExp));
+        world.Run(seconds);
+        Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
+        GameManager.Ins.ChangeTab(TabPage.Journey);
+        world.Run(1);
+        Assert.Equal((3, 9, 525), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
+        GameManager.Ins.ChangeTab(TabPage.Home);
+        world.Run(1);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x20");
+    }
+
+    [Fact]
+    public void AGreatPrizeHasItsMomentAndThenTheBarGoesOn()
+    {
+        var world = Win(17, 1);
+        for (Cards.AddEXP(345); !Cards.CurrentTarget.isGreat;) Cards.ClaimRewardLogic();
+        Cards.AddEXP(149);
+        LeaveUntil(world, UIManager.Ins.IsOpened<PrizeUI>);
+        world.Run(2);
+        for (var tap = 0; tap < 3; tap++) world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        LeaveUntil(world, IsFree);
+        world.Run(3);
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "10/180");
     }
 
     [Fact]
     public void AChestThatWasReachedOpensByItselfAndTheWayOutStaysOpen()
     {
         var world = Win(28, 4);
+        ZeltoRushManager.Ins.MarkInfoSeen(); // what is new would come first
+        SeasonPassManager.MarkTutorialSeen();
         Cards.Seen = Cards.Now;
         LeaveUntil(world, UIManager.Ins.IsOpened<SkyStreakUI>);
         world.Run(2);

@@ -33,10 +33,10 @@ static class StreakPages
         world.Run(1.5f);
     }
 
-    [Page("card-streak-home-1", 1f)]
-    [Page("card-streak-home-2", 1.9f)]
-    [Page("card-streak-home-3", 3.3f)]
-    [Page("card-streak-home-4", 5.5f)]
+    [Page("card-streak-home-1", .45f)]
+    [Page("card-streak-home-2", 1f)]
+    [Page("card-streak-home-3", 1.5f)]
+    [Page("card-streak-home-4", 1.8f)]
     static void Home(World world, float seconds)
     {
         After(world, 30, 3);
@@ -45,7 +45,7 @@ static class StreakPages
     }
 
     [Page("streak-result", 24, 4.6f)]
-    [Page("streak-result-start", 24, 2.3f)]
+    [Page("streak-result-start", 24, 1.9f)]
     [Page("streak-result-sky", 40, 4.6f)]
     static void Result(World world, int level, float seconds)
     {

@@ -20,12 +20,12 @@ public class HomeStepTests
     public void PopupsComeOneAtATimeAndPlayIsFreeTheMomentTheLastHasGone()
     {
         m_World.Run(.1f);
-        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<RedeemInputUI>("third")]);
+        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second") with { MustShow = true }, Step<RedeemInputUI>("third") with { MustShow = true }]);
         m_World.Run(2);
         Assert.Equal(["first"], m_Shown);
         m_Due.Remove("second"); // the first screen has dealt with it
         UIManager.Ins.CloseUI<SettingUI>(.25f);
-        m_World.Run(.4f);
+        m_World.Run(.7f);
         Assert.Equal(["first", "third"], m_Shown);
         UIManager.Ins.CloseUI<RedeemInputUI>(.25f);
         m_World.Run(.3f);
@@ -35,7 +35,7 @@ public class HomeStepTests
     }
 
     [Fact]
-    public void TwoScreensInARowAreEnoughUnlessNothingElseWouldTellOfTheThird()
+    public void OneScreenIsEnoughUnlessNothingElseWouldTellOfTheNext()
     {
         m_World.Run(.1f);
         var opensLate = new HomeStep("first", () => true, () =>
@@ -43,17 +43,16 @@ public class HomeStepTests
             GameManager.Ins.Block(Home, .5f);
             Tween.Call(.4f, Step<SettingUI>("first").Show);
         });
-        Home.Show([opensLate, Step<ContactUI>("second"), Step<TutorialAgainUI>("waits"), Step<RedeemInputUI>("third") with { MustShow = true }]);
-        m_Due.Add("waits");
-        for (var screen = 0; screen < 4; screen++)
+        Home.Show([opensLate, Step<ContactUI>("second"), Step<RedeemInputUI>("third") with { MustShow = true }]);
+        for (var screen = 0; screen < 3; screen++)
         {
             m_World.Run(1);
             if (!UIManager.Ins.IsAlone(Home)) UIManager.Ins.BackTopUI!.CloseDirectly();
         }
-        Assert.Equal(["first", "second", "third"], m_Shown);
+        Assert.Equal(["first", "third"], m_Shown);
     }
 
-    /// <summary>A prize of the card streak, a chest in the sky and the first climb: two of them come, and the chest can wait.</summary>
+    /// <summary>A prize of the card streak, a chest in the sky and the first climb: the chest can wait.</summary>
     [Fact]
     public void WhatIsNewComesBeforePrizesThatCanWait()
     {
@@ -72,20 +71,24 @@ public class HomeStepTests
         Assert.True(invited);
     }
 
+    /// <summary>Into the level, or to the screen that comes before it; the coins arrive anyway.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WonCoinsFlyFirstAndHoldThePlayerOnlyIfMoreFollows(bool follows)
+    public void PlayAnswersWhileCoinsStillFly(bool follows)
     {
         m_World.Run(.1f);
-        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, 0, 100);
+        HighCanvas.Ins.SetCoin(400);
+        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, 400, 500);
         Home.Show([.. HomeSteps.AfterWin, .. follows ? [Step<SettingUI>("first")] : (HomeStep[])[]]);
         m_World.Run(.3f);
         Assert.Empty(m_Shown);
-        Assert.Equal(follows, GameManager.Ins.IsBlocked);
+        m_World.Tap(Home.PlayButton);
+        m_World.Run(.2f);
+        Assert.Equal((follows, !follows), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.IsCovered));
+        Assert.True(HighCanvas.Ins.ShowsBar);
         m_World.Run(2);
-        Assert.Equal(follows, UIManager.Ins.IsOpened<SettingUI>());
-        Assert.False(GameManager.Ins.IsBlocked);
+        Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
 
     [Fact]
@@ -125,6 +128,7 @@ public class HomeStepTests
         if (hasAd) AdsManager.Ins.Initialize(static () => { });
         board.World.Run(3);
         board.Level.WinLevelDataFirt();
+        VisualGamePlayManager.Ins.NewBackCard = null; // it would come first
         board.Level.WinLevel();
         board.World.Run(3);
         board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));

@@ -11,6 +11,9 @@ public class CoinRewardAnimation : Rect
     /// <summary>Clear of what the coins come from.</summary>
     const float c_Above = 170;
 
+    /// <summary>Room of the purse and the buttons beside it.</summary>
+    const float c_Top = 200;
+
     readonly Vector2 m_World;
     readonly Label m_Text;
 
@@ -22,7 +25,8 @@ public class CoinRewardAnimation : Rect
 
     protected override void OnCreated()
     {
-        WorldPosition = m_World + new Vector2(0, c_Above);
+        var isHigh = m_World.Y + c_Above > World.Current.Root.Height / 2 - c_Top;
+        WorldPosition = m_World + (isHigh ? new Vector2(-MathF.CopySign(c_Above, m_World.X), -c_Above) : new Vector2(0, c_Above));
         new Sequence()
             .Append(m_Text.FadeTo(1, .65f * c_FadeIn))
             .Join(m_Text.ScaleTo(1, c_FadeIn).Ease(Ease.OutBackBy(1.4f)))

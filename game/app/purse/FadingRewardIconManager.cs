@@ -3,11 +3,9 @@ namespace Marrowick;
 /// <summary>Shows a claimed reward over the cell it came from.</summary>
 public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
 {
-    public void Work(Node source, Look? sprite, string amountLabel = "")
+    public void Work(Node source, Look? sprite, string amountLabel)
     {
         var parent = HighCanvas.Ins.Flights;
         parent.Add(new FadingRewardIcon(parent.ToLocal(source.WorldPosition), sprite, amountLabel));
     }
-
-    public void Work(Node source, Look? sprite, int amount) => Work(source, sprite, amount < 1 ? "" : amount.ToString());
 }

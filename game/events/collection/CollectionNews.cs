@@ -30,7 +30,7 @@ public static class CollectionNews
     public static void ShowNext()
     {
         Album.TryRolloverSeasonIfExpired();
-        if (HighCanvas.Ins.PopupIconHudPushCount == 0) Show();
+        if (HighCanvas.Ins.PopupIconHudPushCount == 0 || !IsDue) Show();
         else UIManager.Ins.Run(ShowLater());
     }
 
@@ -41,8 +41,8 @@ public static class CollectionNews
         Show();
     }
 
-    /// <summary>Nothing over a level: there it waits for home.</summary>
-    static void Show()
+    /// <summary>Now, but nothing over a level: there it waits for home.</summary>
+    public static void Show()
     {
         if (GameManager.Ins.CurrenGameState != GameState.Home) return;
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();

@@ -38,8 +38,13 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>All prizes are taken: only the run goes on.</summary>
     static bool IsDone => Streak.IsCompleted(Streak.CurrentTargetIndex);
 
-    /// <summary>A win or a prize waits to be shown.</summary>
-    public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || Streak.CanClaimReward());
+    /// <summary>A win waits to be shown, or a prize that flies by itself.</summary>
+    public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || CanTakePrize);
+
+    /// <summary>One with a moment of its own.</summary>
+    public static bool HasGreatPrize => Streak.IsEventActive() && Streak.CanClaimReward() && Streak.CurrentTarget.isGreat;
+
+    static bool CanTakePrize => Streak.CanClaimReward() && !Streak.CurrentTarget.isGreat;
 
     protected override void OnEnabled()
     {
@@ -56,51 +61,69 @@ public sealed class CardStreakBar : SlabButton
         var prize = Streak.Ladder[view.Target];
         m_Multiplier.Text = $"x{Streak.GetMultiplierNumber(view.Streak)}";
         m_Bar.Value = (float)view.Exp / prize.exp;
-        m_Bar.Label.Text = Streak.IsCompleted(view.Target) ? Texts.Get("Max") : $"{view.Exp}/{prize.exp}";
+        m_Bar.Label.Text = Streak.IsCompleted(view.Target) ? Texts.Get("Max") : $"{Math.Min(view.Exp, prize.exp)}/{prize.exp}";
         m_Prize.Show(prize.reward.Type, prize.reward.Amount);
     }
 
-    /// <summary>The points of the last win arrive, and buy what they can.</summary>
-    public void PlayWin() => m_Playing = Run(Win());
-
-    IEnumerator Win()
+    /// <summary>The points of the last win arrive, and buy what they can. All of it is booked before any of it shows.</summary>
+    public void PlayWin()
     {
-        using var shield = GameManager.Ins.Block(this);
-        if (Streak.Seen != Streak.Now && !IsDone) yield return m_Gain.Play(Streak.GetMultiplierNumber(m_Shown.Streak), m_Bar);
+        m_Playing?.Stop();
+        var isNew = Streak.Seen != Streak.Now && !IsDone;
+        var prizes = new List<IReadOnlyList<Reward>>();
+        while (CanTakePrize) prizes.Add(Streak.ClaimRewardLogic()!);
         Streak.Seen = Streak.Now;
-        yield return Fill(m_Shown.Streak);
+        m_Playing = Run(Win(isNew, prizes));
     }
 
-    /// <summary>Up to what the player has. With a full bar the prize is theirs, and the rest of the points goes to the next one.</summary>
-    /// <param name="streak">As the bar shows it until the end.</param>
-    IEnumerator Fill(int streak)
+    IEnumerator Win(bool isNew, List<IReadOnlyList<Reward>> prizes)
     {
-        using var shield = GameManager.Ins.Block(this);
-        var cost = Streak.CurrentTarget.exp;
-        var points = Math.Min(Streak.CurrentExp, cost);
-        if (!IsDone)
+        var streak = m_Shown.Streak;
+        HighCanvas.Ins.PushPopupIconHudForFly(); // the purse shows no prize before it comes
+        try
         {
-            m_Bar.Label.Text = $"{points}/{cost}";
-            yield return m_Bar.FillTo((float)points / cost, .6f);
-        }
-        if (Streak.ClaimRewardLogic() is { } given)
-        {
-            Streak.Seen = Streak.Now;
-            m_Prize.PunchScale(.4f, .5f, 3);
-            yield return .5f;
-            PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose).Closed += () =>
+            if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
+            foreach (var given in prizes)
             {
-                Show(Streak.Now with { Streak = streak, Exp = 0 });
-                m_Playing = Run(Fill(streak));
-            };
-            yield break;
+                yield return Fill(int.MaxValue);
+                m_Prize.PunchScale(.4f, .5f, 3);
+                Rewards.Fly(given, [m_Prize]);
+                yield return .3f;
+                Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
+            }
+            if (!IsDone) yield return Fill(Streak.CurrentExp);
+            if (streak != Streak.CurrentWinStreak) HopOn();
+            Show(Streak.Now);
         }
-        if (streak != Streak.CurrentWinStreak)
+        finally
         {
-            AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
-            m_Bee.HopTo(m_Bee.Position, 50, .4f);
-            m_Multiplier.PunchScale(.35f, .4f, 4);
+            m_Gain.SetActive(false);
+            HighCanvas.Ins.PopPopupIconHudForFly();
+            HighCanvas.Ins.SettleCoins();
         }
-        Show(Streak.Now);
     }
+
+    /// <summary>With so many points, or full.</summary>
+    Tween Fill(int points)
+    {
+        var cost = Streak.Ladder[m_Shown.Target].exp;
+        m_Bar.Label.Text = $"{Math.Min(points, cost)}/{cost}";
+        return m_Bar.FillTo(MathF.Min(1, (float)points / cost), .3f);
+    }
+
+    /// <summary>The next win earns more.</summary>
+    void HopOn()
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
+        m_Bee.HopTo(m_Bee.Position, 50, .4f);
+        m_Multiplier.PunchScale(.35f, .4f, 4);
+    }
+
+    /// <summary>Then the bar goes on with what is left of the points.</summary>
+    public void ShowGreatPrize() => PrizeUI.Show(Streak.ClaimRewardLogic()!, "CardStreak_Reward", Spotlight.Rose).Closed += () =>
+    {
+        Show(Streak.Now with { Exp = 0 });
+        Streak.Seen = Streak.Now;
+        PlayWin();
+    };
 }

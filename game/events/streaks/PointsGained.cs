@@ -27,18 +27,18 @@ public sealed class PointsGained : Rect
         m_Times.Alpha = 1;
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, 1);
         this.PopIn(.2f);
-        yield return .45f;
+        yield return .25f;
         if (times > 1)
         {
-            yield return m_Times.Jump(Vector2.Zero, 150, 1, .3f);
+            yield return m_Times.Jump(Vector2.Zero, 150, 1, .25f);
             m_Times.Alpha = 0;
             m_Points.Text = $"+{times}";
             Effects.Burst.PlayOn(m_Points);
             m_Points.PunchScale(.4f, .3f, 3);
-            yield return .4f;
+            yield return .2f;
         }
-        this.ScaleTo(.4f, .45f);
-        yield return this.MoveWorld(target.WorldMiddle, .45f).Ease(Ease.InBack);
+        this.ScaleTo(.4f, .35f);
+        yield return this.MoveWorld(target.WorldMiddle, .35f).Ease(Ease.InBack);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
         Effects.Burst.PlayOn(target);
         SetActive(false);

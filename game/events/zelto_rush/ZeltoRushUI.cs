@@ -138,7 +138,10 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     /// <summary>To the next race, as soon as home has shown all else; the last stage brings a frame.</summary>
     static void Invite() => UIManager.Ins.GetUI<HomeUI>().Show(
-        [HomeSteps.NewFrame, new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>())]);
+    [
+        HomeSteps.NewFrame,
+        new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>()) { MustShow = true },
+    ]);
 
     protected override SlabButton WayOut => m_Claim.ActiveSelf ? m_Claim : m_Continue.ActiveSelf ? m_Continue : CloseButton;
 }
