@@ -18,7 +18,7 @@ static class ClimbPages
     [Page("climb-jump-2", 2.2f)]
     [Page("climb-jump-3", 3f)]
     [Page("climb-jump-4", 3.7f)]
-    [Page("climb-jump-5", 7f)]
+    [Page("climb-jump-5", 5f)]
     static void Jump(World world, float seconds)
     {
         After(world, 4);

@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>The rocks from the player's team up to the prize. After a win it jumps on, after a loss it falls with its rock.</summary>
 public sealed partial class RaceStreakStageUI : EventScreen
 {
+    /// <summary>After a jump: then the win goes on by itself.</summary>
+    const float c_Rest = 1;
+
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
@@ -100,16 +103,28 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }
     }
 
-    /// <summary>The player's team jumps first, the view follows, and the others come after. Three stay behind.</summary>
+    /// <summary>The player's team jumps first, the view follows, and the others come after. Three stay behind. A tap leads to the end.</summary>
     public void StepUp(int step)
     {
         Show(step - 1);
         Play(JumpOn(step));
+        OnTap(() =>
+        {
+            Show(step);
+            Play(Arrive(step));
+        });
+    }
+
+    void OnTap(Action action, bool asksForIt = false)
+    {
+        m_Tap.SetActive(true);
+        m_Tap.AddListener(action);
+        m_TapText.SetActive(asksForIt);
     }
 
     IEnumerator JumpOn(int step)
     {
-        yield return .8f;
+        yield return .6f;
         var (old, next, own) = (m_Steps[0], m_Steps[1], m_Own!);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectJump, .5f);
         own.SetParent(next.Rock);
@@ -155,17 +170,25 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Gather(step, ClimbTeams.Shown - ClimbTeams.Fallen);
         foreach (var other in m_Others.TakeLast(ClimbTeams.Fallen)) other.PopUp();
         m_Own.ToFront();
+        yield return Arrive(step);
+    }
+
+    /// <summary>All stand on their new rock.</summary>
+    IEnumerator Arrive(int step)
+    {
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakWin, .6f);
-        if (step < RaceStreakManager.Top)
+        if (step == RaceStreakManager.Top)
         {
-            ShowTrail();
-            m_Tap.SetActive(true);
-        }
-        else
-        {
+            m_Tap.SetActive(false);
             yield return .5f;
             UIManager.Ins.OpenUI<RaceStreakRewardUI>().Closed += () => Close(c_FadeTime);
+            yield break;
         }
+        ShowTrail();
+        yield return .5f; // also the hasty see how high they are
+        OnTap(() => Close(c_FadeTime), asksForIt: true);
+        yield return c_Rest;
+        Close(c_FadeTime);
     }
 
     /// <summary>Most others jump on; the rock falls with the player's team and two more.</summary>
@@ -197,7 +220,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Step.PunchScale(.22f, .32f, 8);
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number));
         yield return .8f;
-        m_Tap.SetActive(true);
+        OnTap(() => Close(c_FadeTime), asksForIt: true);
     }
 
     static void Land(ClimbMarker team)
