@@ -32,6 +32,6 @@ static class DailyPages
         ShellPages.AtHome(world);
         SeverTime.SetServerTime(new DateTime(2026, 3, 1));
         DailyLoginUI.OpenFirstTime();
-        world.Run(2.5f);
+        world.Run(3.6f);
     }
 }

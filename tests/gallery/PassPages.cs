@@ -48,7 +48,7 @@ static class PassPages
     {
         Start(world, 4, 0, false);
         UIManager.Ins.OpenUI<SeasonPassUI>().Introduce();
-        world.Run(2.5f);
+        world.Run(5.2f);
     }
 
     [Page("pass-lesson")]
@@ -56,7 +56,7 @@ static class PassPages
     {
         Rules(world);
         world.Keys.PressBack();
-        world.Run(4);
+        world.Run(1);
     }
 
     [Page("pass-offer", 7)]

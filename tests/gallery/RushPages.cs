@@ -20,7 +20,7 @@ static class RushPages
     {
         Start(world, 1);
         PopupZeltoRushUI.OpenFirstTime();
-        world.Run(2.5f);
+        world.Run(3.6f);
     }
 
     [Page("rush-start", 1, 0, .9f)]

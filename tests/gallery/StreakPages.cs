@@ -19,7 +19,7 @@ static class StreakPages
     {
         After(world, 17, 2);
         UIManager.Ins.OpenUI<CardStreakUI>().Introduce();
-        world.Run(2.5f);
+        world.Run(4);
     }
 
     [Page("sky-streak", 10)]

@@ -17,7 +17,7 @@ public sealed partial class DailyLoginUI : EventScreen
     public static void OpenFirstTime()
     {
         CloudSaveManager.Ins.SaveData(c_Shown, true);
-        UIManager.Ins.OpenUI<DailyLoginUI>().Explain();
+        UIManager.Ins.OpenUI<DailyLoginUI>().Introduce();
     }
 
     protected override void OnCreated()

@@ -8,9 +8,12 @@ namespace Marrowick;
 /// </summary>
 public abstract class EventScreen : FadingUI
 {
+    /// <summary>For a first look at it, before anything is explained.</summary>
+    public const float FirstLook = 1.2f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
+    Routine? m_Look;
 
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
@@ -62,30 +65,44 @@ public abstract class EventScreen : FadingUI
         m_Info?.Open();
     }
 
-    /// <summary>The first time: the rules, then all that there is to win.</summary>
+    /// <summary>What is heard when it comes for the first time.</summary>
+    protected virtual string Jingle => AudioControler.StreakTutorial;
+
+    /// <summary>The first time: all that there is to win, then the rules. A tap goes there at once.</summary>
     public void Introduce()
     {
-        Explain();
-        AudioControler.Ins.PlayAudio(AudioControler.StreakTutorial, .6f);
+        AudioControler.Ins.PlayAudio(Jingle, .6f);
         Run(Introduction());
     }
 
     IEnumerator Introduction()
     {
+        var (pointer, opened) = (World.Current.Pointer, World.Current.Clock.RealTime);
+        m_Look = Run(ShowAround());
+        yield return new Wait.Until(() => !m_Look.Running || pointer.Down && pointer.RowBegan > opened); // quick taps were meant for home
+        m_Look.Stop();
+        Explain();
         yield return new Wait.Until(() => m_Info is not { Active: true });
-        yield return ShowAround();
+        PointOut();
     }
 
     /// <summary>Leads the eye over the screen once.</summary>
     protected virtual IEnumerator ShowAround()
     {
-        yield break;
+        yield return FirstLook;
     }
+
+    /// <summary>With the rules read, the player hears what to do first.</summary>
+    protected virtual void PointOut() { }
 
     /// <summary>What the back key taps.</summary>
     protected virtual SlabButton WayOut => CloseButton;
 
-    public override void BackKey() => (m_Info is { Active: true } ? m_Info.Frame.CloseButton : WayOut).Click();
+    public override void BackKey()
+    {
+        if (m_Look is { Running: true }) m_Look.Stop();
+        else (m_Info is { Active: true } ? m_Info.Frame.CloseButton : WayOut).Click();
+    }
 
     public override void Close(float delayTime)
     {

@@ -15,6 +15,9 @@ public sealed partial class SeasonPassUI : EventScreen
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
+    /// <summary>Nothing more than each time that it opens.</summary>
+    protected override string Jingle => "";
+
     /// <summary>From then on wins earn the month's coins.</summary>
     public static void OpenFirstTime()
     {
@@ -161,12 +164,10 @@ public sealed partial class SeasonPassUI : EventScreen
     /// <summary>From the great prize at the end back to the first one, which can be taken at once.</summary>
     protected override IEnumerator ShowAround()
     {
-        using (GameManager.Ins.Block(this))
-        {
-            yield return m_List.ScrollTo(m_Stones[^1], .8f);
-            yield return .8f;
-            yield return m_List.ScrollTo(m_Stones[0], 1.2f);
-        }
-        TellAbout(m_Prizes[0], "Pass_First");
+        yield return m_List.ScrollTo(m_Stones[^1], .8f);
+        yield return .8f;
+        yield return m_List.ScrollTo(m_Stones[0], 1.2f);
     }
+
+    protected override void PointOut() => TellAbout(m_Prizes[0], "Pass_First");
 }

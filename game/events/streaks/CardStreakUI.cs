@@ -49,7 +49,6 @@ public sealed partial class CardStreakUI : EventScreen
     /// <summary>From the last prize up to the first.</summary>
     protected override IEnumerator ShowAround()
     {
-        using var shield = GameManager.Ins.Block(this);
         yield return m_List.ScrollTo(m_Rows[^1], 0);
         yield return m_List.ScrollTo(m_Rows[0], 1.6f);
     }

@@ -7,6 +7,8 @@ public sealed partial class SkyStreakUI : EventScreen
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
+    protected override string Jingle => AudioControler.SkyStreakIntroduce;
+
     /// <summary>Its days begin with the rules.</summary>
     public static void OpenFirstTime()
     {
@@ -129,11 +131,9 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>From the highest chest down to the ground.</summary>
     protected override IEnumerator ShowAround()
     {
-        using var shield = GameManager.Ins.Block(this);
-        AudioControler.Ins.PlayAudio(AudioControler.SkyStreakIntroduce, .6f);
         yield return m_Sky.ScrollTo(m_Rungs[^1], 0);
         ShowContents(m_Rungs.Length - 1);
-        yield return 1.5f;
-        yield return m_Sky.ScrollTo(m_Rungs[0], 3);
+        yield return 1.2f;
+        yield return m_Sky.ScrollTo(m_Rungs[0], 2);
     }
 }

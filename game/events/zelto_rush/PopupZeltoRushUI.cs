@@ -45,11 +45,19 @@ public sealed class PopupZeltoRushUI : EventPopup
         if (Rush.Stage != m_Stage && !Leaving) Close(c_FadeTime);
     });
 
-    /// <summary>The first time the rules lie over it.</summary>
+    /// <summary>The first time the rules follow.</summary>
     public static void OpenFirstTime()
     {
         Rush.MarkInfoSeen();
-        UIManager.Ins.OpenUI<PopupZeltoRushUI>().m_Info.Open();
+        var popup = UIManager.Ins.OpenUI<PopupZeltoRushUI>();
+        Tween.Call(EventScreen.FirstLook, popup.Explain).LinkActive(popup);
+    }
+
+    void Explain()
+    {
+        if (Leaving) return;
+        m_Tips.Hide();
+        m_Info.Open();
     }
 
     public static ChestIcon ChestOf(int stage) => new((ChestIcon.Metal)(ZeltoRushManager.LastStage - stage));
