@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>
-/// No moves left: sells more of them. Who declines sees what the loss costs, page by page, and then loses.
+/// No moves left: sells more of them. Who declines sees what the loss costs, page by page, and loses only by giving up.
 /// </summary>
 public sealed class OutOfMoveUI : PopupUI
 {
@@ -70,8 +70,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ChoosePacks(remote.RemoteConfigureIAP);
-        ShowPage(offer: true);
-        Frame.CloseButton.AddListener(ShowLostCoins);
+        ShowOffer();
     }
 
     /// <summary>Later levels have another pack for those who are stuck.</summary>
@@ -100,6 +99,12 @@ public sealed class OutOfMoveUI : PopupUI
     }
 
     // More moves
+
+    void ShowOffer()
+    {
+        ShowPage(offer: true);
+        Frame.CloseButton.AddListener(ShowLostCoins);
+    }
 
     void BuyWithCoins()
     {
@@ -153,13 +158,13 @@ public sealed class OutOfMoveUI : PopupUI
 
     // Giving up
 
+    /// <summary>The cross leads back to the offer, from here and from the next page.</summary>
     void ShowLostCoins()
     {
         ShowPage(offer: false);
         m_Loss.ShowCoins();
-        Action next = StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick;
-        Frame.CloseButton.AddListener(next);
-        m_GiveUp.AddListener(next);
+        Frame.CloseButton.AddListener(ShowOffer);
+        m_GiveUp.AddListener(StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick);
     }
 
     void ShowLostStreak()
@@ -167,7 +172,6 @@ public sealed class OutOfMoveUI : PopupUI
         ShowPage(offer: false);
         m_Loss.ShowStreak(StreakLosses.Now());
         m_Streaks.ShowLoss(StreakLosses.Now());
-        Frame.CloseButton.AddListener(OnCloseClick);
         m_GiveUp.AddListener(OnCloseClick);
     }
 
@@ -177,12 +181,6 @@ public sealed class OutOfMoveUI : PopupUI
         if (m_GivenUp) return;
         m_GivenUp = true;
         Board.GiveUp();
-    }
-
-    /// <summary>Where a loss is on show, nothing but a tap gives up.</summary>
-    public override void BackKey()
-    {
-        if (m_Offer.ActiveSelf) base.BackKey();
     }
 
     /// <summary>Held down, the eye shows the board behind.</summary>

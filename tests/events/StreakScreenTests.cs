@@ -104,7 +104,7 @@ public class StreakScreenTests
         for (var page = 0; page < 3; page++)
         {
             Assert.Equal((13, 4, page == 2), (Sky.CurrentStreak, Cards.CurrentWinStreak, screen.Find<SkyStreakBox>()!.Active));
-            game.World.Tap(screen.Find<PopupFrame>()!.CloseButton);
+            game.World.Tap(page == 0 ? screen.Find<PopupFrame>()!.CloseButton : screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));
             game.World.Run(1);
         }
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());

@@ -63,11 +63,10 @@ static class StreakPages
         InLevel(world, level);
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
-        for (var i = 0; i < 2; i++)
-        {
-            world.Run(.6f);
-            world.Tap(screen.Find<PopupFrame>()!.CloseButton);
-        }
+        world.Run(.6f);
+        world.Tap(screen.Find<PopupFrame>()!.CloseButton);
+        world.Run(.6f);
+        world.Tap(screen.All<TextButton>().Last(static button => button is { Active: true, Width: 460 })); // gives up
         world.Run(1.6f);
     }
 

@@ -49,10 +49,9 @@ public class ResultTests
     {
         Purse.Heart = 5;
         var screen = RunOut();
-        Close(screen);
+        for (var i = 0; i < 3; i++) Close(screen); // to the loss, back to the offer, and again
         World.Run(.3f);
-        Close(screen);
-        Close(screen);
+        for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
         Assert.Equal((4, 1), (Purse.Heart, GamePlayManager.Retries(21)));
