@@ -102,6 +102,7 @@ public sealed partial class GamePlayManager
     {
         var ui = UIManager.Ins;
         ui.CloseUI<PauseUI>();
+        ui.CloseUI<ChangeBackCardUI>();
         ui.CloseUI<BuySlotUI>();
         ui.CloseUI<BuyBoosterUI>();
         ui.CloseUI<RemoveAdsSingleUI>(0);
