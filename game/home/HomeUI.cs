@@ -32,7 +32,7 @@ public partial class HomeUI : MarketPage
 
     public override void Configure()
     {
-        World.Current.Guard(MissionManager.Ins.Initialize); // the window may have stayed open overnight
+        World.Current.Guard(MissionManager.Ins.Refresh);
         PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         m_Export.SetActive(LevelManager.Ins.BuildSave);
         m_Editor.SetActive(LevelManager.Ins.BuildSave);

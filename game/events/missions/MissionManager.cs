@@ -34,10 +34,18 @@ public sealed class MissionManager : Singleton<MissionManager>
     public bool IsChestClaimed => Save.LoadData<bool>(c_Chest);
     public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
 
-    /// <summary>Something waits to be taken for nothing.</summary>
-    public bool HasNotice => CanOpenChest || Gift.CanClaim || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
+    bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
-    /// <summary>A new day brings new missions. Who plays on over midnight may finish the old ones until they are home.</summary>
+    /// <summary>Something waits to be taken for nothing.</summary>
+    public bool HasNotice => HasPrize || Gift.CanClaim;
+
+    /// <summary>For a game that stays open overnight: whoever is home gets the new missions, once the prizes of the old ones are taken.</summary>
+    public void Refresh()
+    {
+        if (!HasPrize) Initialize();
+    }
+
+    /// <summary>The first start of a day brings new missions. Who plays on over midnight may finish the old ones.</summary>
     public void Initialize()
     {
         var today = World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);

@@ -20,7 +20,7 @@ public sealed partial class MissionUI : EventScreen
     /// <summary>What can be taken for nothing comes first.</summary>
     protected override void Configure()
     {
-        Manager.Initialize();
+        Manager.Refresh();
         m_Tabs.Right = !Manager.CanOpenChest && Array.TrueForAll(m_Missions, static row => row.Rank != 0);
         ShowTab();
     }
