@@ -79,7 +79,7 @@ public sealed partial class BoosterContainer : BaseButton
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && !Board.BlockAllClick && wait < c_Patience; wait += World.Current.Clock.Delta)
+        for (var wait = 0f; MustWait && !Board.BlockAllClick && !Openning.Ins.IsDealing && wait < c_Patience; wait += World.Current.Clock.Delta)
         {
             if (Board.CurrenStateGamePlay != StateGamePlay.Play) yield break;
             yield return null;

@@ -6,6 +6,7 @@ public sealed partial class GamePlayManager
     /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
     public void SequenceOpenLevel()
     {
+        if (TriggerWin) return; // the last card was played before all had turned
         if (IntroduceWhatIsNew() || OfferBooster()) return;
         if (OpenLevel)
         {
@@ -13,10 +14,7 @@ public sealed partial class GamePlayManager
             Bar.Warn(LevelManager.Ins.CurrenLevel!.Type);
             OpeningEvent(SequenceOpenLevel);
         }
-        else if (currentStep < 1)
-        {
-            UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
-        }
+        else if (currentStep < 1) Lose();
         else
         {
             if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);
@@ -76,8 +74,7 @@ public sealed partial class GamePlayManager
         Uncover();
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
-            if (NumberTopic < 1) return; // quick hands have won it meanwhile
-            BoosterControler.Ins.BlockAllBooster = false;
+            BoosterControler.Ins.BlockAllBooster = TriggerWin;
             EventComplete?.Invoke();
             TableManager.Ins.UpdateAllCollider();
         }));

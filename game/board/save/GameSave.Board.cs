@@ -8,10 +8,10 @@ public partial class GameSave
     /// <summary>The board last saved or loaded.</summary>
     public CurrenStateGame NewStategame { get; private set; } = new();
 
-    /// <summary>Writes the whole board down, for the way home or because the game is left.</summary>
+    /// <summary>Writes the whole board down, for the way home or because the game is left. A level that is won can't go on.</summary>
     public void SaveStateGame(bool SaveHome, bool SaveQuit)
     {
-        if (GamePlayManager.Ins.TutorialRetry) return;
+        if (GamePlayManager.Ins is { TutorialRetry: true } or { NumberTopic: < 1 }) return;
         TimmerGamePlay.Ins.PauseTimer();
         GamePlayManager.Ins.ApplyAdsCountdownPauseFloor();
         Write(SaveHome, SaveQuit);

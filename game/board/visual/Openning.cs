@@ -17,6 +17,8 @@ public class Openning : Singleton<Openning>
     /// <summary>Rise of a pile with each card.</summary>
     const float c_PileStep = .2f;
 
+    Routine? m_Dealing;
+
     public Openning()
     {
         Stretch();
@@ -24,6 +26,9 @@ public class Openning : Singleton<Openning>
     }
 
     public Transition TransPanel { get; }
+
+    /// <summary>Not all cards have turned yet.</summary>
+    public bool IsDealing => m_Dealing is { Running: true };
 
     /// <summary>Blocks input, turns the open cards over and gathers each dock's cards into a pile.</summary>
     public void CloseAllCard()
@@ -53,14 +58,14 @@ public class Openning : Singleton<Openning>
     {
         GamePlayManager.Ins.BlockAllClick = true;
         Run(Spread());
-        Run(Reveal(Event));
+        m_Dealing = Run(Reveal(Event));
         Run(AllowSettings());
     }
 
     IEnumerator AllowSettings()
     {
         yield return DataGameManager.Ins.TimeDelayOpening;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(!GamePlayManager.Ins.IsRunBoosterTutorial);
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(GamePlayManager.Ins is { IsRunBoosterTutorial: false, TriggerWin: false });
     }
 
     static IEnumerator Spread()

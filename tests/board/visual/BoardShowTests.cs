@@ -94,6 +94,23 @@ public class BoardShowTests
             }
     }
 
+    /// <summary>The last card and the last move, before the deal is over.</summary>
+    [Theory]
+    [InlineData("A5", true)]
+    [InlineData("#B1 A5|B2 B:2", false)]
+    public void ALevelThatGoesOnMayEndDuringItsDeal(string docks, bool isWon)
+    {
+        var board = new TestBoard(docks, "A:5 A1 A2 A3 A4|", steps: 1);
+        Openning.Ins.CloseAllCard();
+        board.Level.SequenceOpenLevel();
+        board.World.Run(.6f);
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(1.2f);
+        Assert.Equal((!isWon, isWon), (UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable, BoosterControler.Ins.BlockAllBooster));
+        board.World.Run(4);
+        Assert.Equal((isWon, !isWon), (UIManager.Ins.IsOpened<WinUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
+    }
+
     [Fact]
     public void LevelLeftDuringItsDealStaysQuiet()
     {
