@@ -90,6 +90,7 @@ public class WeeklyBoardTests
     [InlineData("FakeLB_WeekEventStart", "2026-03-09T00:00:00.0000000-11:00", "2")] // the player has travelled
     [InlineData("FakeLB_WeekEventStart", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
     [InlineData("FakeLB_PendingWeekRewardWeek", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
+    [InlineData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000+02:00", "2")] // its clock stands ahead
     public void NewsFromAnotherDeviceTakeNothingAway(string key, object value, string shown)
     {
         Game().Play("WW");

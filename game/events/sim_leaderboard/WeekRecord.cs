@@ -52,8 +52,9 @@ static class WeekRecord
             Set(name, Math.Max(Number(name), Prefs.GetInt(c_LocalPrefix + name)));
     }
 
-    /// <summary>On another device the player has left the week of this one for a later one.</summary>
-    static bool IsSettled => !Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle") && Week("WeekEventStart") > LocalWeek("WeekEventStart");
+    /// <summary>On another device the player has left the week of this one for a later one, and not because its clock stands ahead.</summary>
+    static bool IsSettled => !Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle")
+        && Week("WeekEventStart") is { } week && week > LocalWeek("WeekEventStart") && week <= SeverTime.Now;
 
     static DateTime? Earlier(string name) => new[] { Week(name), LocalWeek(name) }.Min();
 
