@@ -67,7 +67,7 @@ public static class CloudSaveKeyConst
         "JourneyClaimedLevels",
         "CoinMania_EventStart",
         "HolidayParty_Save",
-        "JsonBackCardConfigureKey",
+        "JsonBackCardConfigureKey", "NewBackCard",
         "user_property_cloud", "install_date_cloud",
     ];
 

@@ -16,6 +16,15 @@ public class CardBackTests
     }
 
     [Fact]
+    public void AnotherAccountHearsNothingOfIt()
+    {
+        new EventGame(29, "2026-03-02 10:00").Play("W");
+        Assert.NotNull(VisualGamePlayManager.Ins.NewBackCard);
+        CloudSaveManager.Ins.DeleteAllKeyPrefs();
+        Assert.Null(VisualGamePlayManager.Ins.NewBackCard);
+    }
+
+    [Fact]
     public void ABackChosenInTheMiddleOfALevelIsOnTheBoardAtOnceAndTheLevelGoesOn()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");

@@ -23,8 +23,8 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>Came with a won level; home shows it, also at the next start.</summary>
     public BackCardData? NewBackCard
     {
-        get => Configure.Find(World.Current.Prefs.GetString(c_New));
-        set => World.Current.Prefs.Set(c_New, value?.key ?? "");
+        get => Configure.Find(CloudSaveManager.Ins.LoadData<string>(c_New));
+        set => CloudSaveManager.Ins.SaveData(c_New, value?.key ?? "");
     }
 
     /// <summary>No other look is made yet.</summary>
