@@ -58,8 +58,14 @@ public sealed class LevelEditorTests : IDisposable
     public void OnlyASecondTryLeavesALevelThatIsNotSaved()
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
-        Type(Editor.All<NumberField>().ElementAt(1), "63");
-        foreach (var level in new[] { "1", "2" })
+        foreach (var moves in new[] { "63", "64" }) // what changes later is warned of again
+        {
+            Type(Editor.All<NumberField>().ElementAt(1), moves);
+            GoOn("1");
+        }
+        GoOn("2");
+
+        void GoOn(string level)
         {
             m_World.Tap(Sign(Glyph.Next));
             Assert.Equal(level, Editor.All<NumberField>().First().Find<TextInput>()!.Text);

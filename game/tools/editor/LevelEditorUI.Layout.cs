@@ -73,7 +73,7 @@ public sealed partial class LevelEditorUI
 
     void ShowIfChanged()
     {
-        m_IsWarned &= m_Editer.IsChanged;
+        m_IsWarned = false;
         m_Undo.SetInteractable(m_Editer.IsChanged, true);
         m_Save.SetInteractable(m_Editer.IsChanged, true);
     }

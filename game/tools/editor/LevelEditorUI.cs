@@ -16,7 +16,7 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
     bool m_Exchanges;
 
-    /// <summary>The designer has been told that the level isn't saved.</summary>
+    /// <summary>The designer has been told that the level isn't saved, and has changed nothing since.</summary>
     bool m_IsWarned;
 
     LevelDataBase Level => m_Editer.Level;
@@ -59,8 +59,8 @@ public sealed partial class LevelEditorUI : FadingUI
             OpenLevel(index);
             return;
         }
-        m_IsWarned = true;
         Tell("the level isn't saved; once more to lose the changes", "");
+        m_IsWarned = true;
     }
 
     void OpenLevel(int index)
