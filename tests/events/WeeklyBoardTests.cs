@@ -99,13 +99,16 @@ public class WeeklyBoardTests
         Assert.Equal(shown, Shown);
     }
 
-    /// <summary>Saturday at home, Monday at the office, and home again.</summary>
-    [Fact]
-    public void PointsOfThisWeekComeAlongFromAnotherDevice()
+    /// <summary>Saturday at home, Monday at the office, and home again, where the game may have stood open all the time.</summary>
+    [Theory]
+    [InlineData("+3d 99 +2d")]
+    [InlineData("+3d 99 +2d R")]
+    public void PointsOfThisWeekComeAlongFromAnotherDevice(string atHome)
     {
         var game = Game();
-        game.Play("+3d 99 +2d");
+        game.Play(atHome);
         CloudSaveManager.Ins.SaveData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000");
+        CloudSaveManager.Ins.SaveData("FakeLB_WaitingForRecycle", false);
         CloudSaveManager.Ins.SaveData("FakeLB_UserScore", 12);
         game.Play("R W");
         Assert.Equal("13", Shown);

@@ -10,8 +10,6 @@ static class WeekRecord
 {
     const string c_Prefix = "FakeLB_", c_LocalPrefix = "FakeLB_Local_";
 
-    static readonly string[] s_Numbers = ["UserScore", "PendingWeekRewardRank", "PreviousWeekUserRank"];
-
     static CloudSaveManager Cloud => CloudSaveManager.Ins;
     static Preferences Prefs => World.Current.Prefs;
 
@@ -40,21 +38,27 @@ static class WeekRecord
     public static void Heal()
     {
         using var saves = Prefs.Batch();
-        if (IsSettled)
-            foreach (var name in s_Numbers.Append("WeekEventStart")) Prefs.Delete(c_LocalPrefix + name);
+        if (IsSettled) Forget();
         Start = Earlier("WeekEventStart");
         PaidWeek = Earlier("GrantedWeekRewardWeek");
         PrizeWeek = Earlier("PendingWeekRewardWeek");
         var isPaid = PaidWeek is { } paid && (paid == WaitingWeek || paid == LocalWeek("RecycleFromWeekStart"));
         IsWaiting = !isPaid && (IsWaiting || Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle"));
         WaitingWeek = isPaid ? WaitingWeek : Earlier("RecycleFromWeekStart");
-        foreach (var name in s_Numbers)
+        foreach (var name in (string[])["UserScore", "PendingWeekRewardRank", "PreviousWeekUserRank"])
             Set(name, Math.Max(Number(name), Prefs.GetInt(c_LocalPrefix + name)));
     }
 
     /// <summary>On another device the player has left the week of this one for a later one, and not because its clock stands ahead.</summary>
-    static bool IsSettled => !Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle")
-        && Week("WeekEventStart") is { } week && week > LocalWeek("WeekEventStart") && week <= SeverTime.Now;
+    static bool IsSettled => Week("WeekEventStart") is { } week && week > LocalWeek("WeekEventStart") && week <= SeverTime.Now;
+
+    /// <summary>What this device knew of its week, also how that ended: the news may be silent about it.</summary>
+    static void Forget()
+    {
+        foreach (var key in Prefs.Keys.Where(static key => key.StartsWith(c_LocalPrefix, StringComparison.Ordinal)).ToList()) Prefs.Delete(key);
+        if (WaitingWeek < Start) (IsWaiting, WaitingWeek) = (false, null);
+        if (PrizeWeek < Start) (PrizeRank, PrizeWeek) = (0, null);
+    }
 
     static DateTime? Earlier(string name) => new[] { Week(name), LocalWeek(name) }.Min();
 
