@@ -52,7 +52,7 @@ public static class CloudSaveKeyConst
         "EndlessOffer_WeekStart", "EndlessOffer_CompletedAt",
         "DoubleSale_LastPurchaseDate", "DoubleSale_LastFreeClaimDate", "DoubleSale_PopupDate",
         "Collection_PlayerSaveJson", "Collection_LeftSeasonJson",
-        "SeasonPass_EventStartTime",
+        "SeasonPass_EventStartTime", "SeasonPass_LeftStartTime",
         "FakeLB_WeekEventStart", "FakeLB_LastUpdate", "FakeLB_PendingWeekRewardWeek", "FakeLB_RecycleFromWeekStart",
         "FakeLB_GrantedWeekRewardWeek",
         "ArenaRace_DayEventStart", "ArenaRace_PendingDayRewardDay", "ArenaRace_GrantedDayRewardDay", "ArenaRace_RecycleFromDay",

@@ -31,12 +31,23 @@ public class SeasonPassTests
     [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
     [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
     [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
-    [InlineData("T WWHS +900d R -900d R G D W", "1 1 20.58")] // the clock stood ahead for a while
+    [InlineData("T WWHS +900d R -900d R G D W", "11 3 20.58")] // the clock stood ahead for a while
     [InlineData("T WWHS +900d R G D W -900d R W", "2 1 20.58")]
     public void DaysOfASeason(string days, string shown)
     {
         Game().Play(days);
         Assert.Equal(shown, Shown);
+    }
+
+    [Theory]
+    [InlineData("T P WWHS +90d R -90d R W")]
+    [InlineData("T P WWHS -90d R +90d R W")]
+    [InlineData("T P WWHS -90d R R W -25d R +115d R")]
+    [InlineData("T +21d R G W D P WWHS -25d R +25d R W")]
+    public void AStartWithAWrongClockCostsNoPass(string days)
+    {
+        Game().Play(days);
+        Assert.Equal((11, true, false), (Pass.CurrentResource, Pass.HasPremiumPass, Pass.WaitingForRecycle));
     }
 
     [Fact]

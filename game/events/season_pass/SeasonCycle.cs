@@ -12,6 +12,9 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     const string c_WaitingKey = "SeasonPass_WaitingForRecycle";
     const string c_EndedKey = "SeasonPass_EndedMonth";
 
+    /// <summary>Beginning of the season that the player is still in, once another one has begun by itself.</summary>
+    const string c_LeftKey = "SeasonPass_LeftStartTime";
+
     /// <summary>Null before the first season.</summary>
     DateTime? m_Start;
 
@@ -49,12 +52,20 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     /// <summary>Ends a season whose time is over. One from a clock that stood ahead goes on as the present one.</summary>
     public void Refresh()
     {
-        if (IsWaiting || m_Start <= Now && Left > TimeSpan.Zero) return;
-        var ended = m_Start <= Now ? m_Start : null;
+        if (m_Start <= Now && (IsWaiting || Left > TimeSpan.Zero)) return;
+        var ended = m_Start;
+        if (Save.LoadData<string>(c_LeftKey) == "") Save.SaveData(c_LeftKey, Save.LoadData<string>(c_StartKey));
         Begin();
-        if (ended == null) return;
-        Save.SaveData(c_EndedKey, ended.Value.Month);
-        Wait(true);
+        if (Save.LoadData<string>(c_LeftKey) == Save.LoadData<string>(c_StartKey)) // only a wrong clock had ended it
+        {
+            Save.SaveData(c_LeftKey, "");
+            Wait(false);
+        }
+        else if (ended <= Now && !IsWaiting)
+        {
+            Save.SaveData(c_EndedKey, ended.Value.Month);
+            Wait(true);
+        }
     }
 
     /// <summary>The player has done with the old season.</summary>
@@ -62,6 +73,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     {
         Begin();
         Wait(false);
+        Save.SaveData(c_LeftKey, "");
         Save.SaveData("SeasonPass_LastRecyclePeriodId", Now.Year * 100 + Now.Month); // earlier versions look for it
     }
 
