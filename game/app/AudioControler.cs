@@ -77,12 +77,14 @@ public partial class AudioControler : Singleton<AudioControler>
         });
     }
 
+    /// <summary>From the first of this mode's tracks on. Which one comes first changes with the level, or one tune would play all evening.</summary>
     IEnumerator PlayTracks()
     {
         var tracks = Sound.Playlist(m_Mode.ToString());
+        var first = LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0;
         for (var turn = 0; tracks.Count > 0; turn++)
         {
-            Music.Clip = tracks[turn / c_PlaysPerTrack % tracks.Count];
+            Music.Clip = tracks[(first + turn / c_PlaysPerTrack) % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
             yield return new Wait.Until(() => !Music.Playing);
