@@ -94,6 +94,16 @@ public class HandTests
     }
 
     [Fact]
+    public void UndoAfterQuickClicksTakesBackTheCardThatHasCome()
+    {
+        BoosterManager.Ins.AddAllBoosterReal(BoosterType.Undo, 1, "");
+        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
+        m_Board.World.Run(2);
+        Assert.Equal(50, Level.currentStep);
+    }
+
+    [Fact]
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {
         Level.TutorialBooster(BoosterType.Magnet);

@@ -16,12 +16,14 @@ public sealed partial class GamePlayManager
     /// <summary>A press on the pile draws its next card. An early one waits for its turn, unless the player turns to something else.</summary>
     bool CheckClickPack()
     {
-        m_DrawsDue = PackCardControl.Ins.Collider.Pressed ? Math.Min(m_DrawsDue + 1, c_MostDrawsDue) : 0;
-        return m_DrawsDue > 0;
+        if (!PackCardControl.Ins.Collider.Pressed) return false;
+        m_DrawsDue = Math.Min(m_DrawsDue + 1, c_MostDrawsDue);
+        return true;
     }
 
     void DrawWhatIsDue()
     {
+        if (World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // also for a button: undo means what has come
         var now = World.Current.Clock.RealTime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
         if (!PackCardControl.Ins.Collider.Enabled || !DrawCard())
