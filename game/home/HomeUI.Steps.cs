@@ -20,7 +20,7 @@ public partial class HomeUI
     /// <summary>What may still come, most important first.</summary>
     List<HomeStep> m_Ahead = [];
 
-    /// <summary>The player doesn't wait for what still flies.</summary>
+    /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
     bool m_GoesOn;
 
     /// <summary>The player was offered something a moment ago, here or at the end of a level: none follows the next time.</summary>
@@ -88,12 +88,17 @@ public partial class HomeUI
                 opened |= !UIManager.Ins.IsAlone(this); // late, after something that it plays
                 return IsFree;
             });
-            if (opened) steps.RemoveAll(static other => !other.MustShow);
+            if (opened)
+            {
+                steps.RemoveAll(static other => !other.MustShow);
+                m_GoesOn = false;
+            }
             Configure();
             yield return UntilQuiet();
         }
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
+        if (m_GoesOn) Play(); // what was due had no screen to open
     }
 
     static void Begin(HomeStep step)
@@ -107,7 +112,6 @@ public partial class HomeUI
     {
         yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 }, c_LongestFlight);
         yield return new Wait.Until(() => IsFree);
-        m_GoesOn = false;
     }
 
     static bool IsDue(HomeStep step)

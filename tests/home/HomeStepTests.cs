@@ -91,6 +91,16 @@ public class HomeStepTests
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
 
+    /// <summary>It still had to ask whether there is a newer version, and there was none.</summary>
+    [Fact]
+    public void PlayAnswersFromTheFirstMomentOn()
+    {
+        m_World.Step(1 / 60f);
+        m_World.Tap(Home.PlayButton);
+        m_World.Run(1);
+        Assert.True(GamePlayManager.Ins.Active);
+    }
+
     [Fact]
     public void AStepThatFailsOrStaysDueHoldsNobodyUp()
     {
