@@ -23,7 +23,7 @@ public sealed partial class GamePlayManager
 
     void DrawWhatIsDue()
     {
-        if (World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // also for a button: undo means what has come
+        if (World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // undo means what has come
         var now = World.Current.Clock.RealTime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
         if (!PackCardControl.Ins.Collider.Enabled || !DrawCard())
@@ -51,7 +51,7 @@ public sealed partial class GamePlayManager
         return true;
     }
 
-    /// <summary>Boosters wait a moment after a draw. In the lesson of the undo booster, the draw is what it waits for.</summary>
+    /// <summary>Boosters wait a moment after a draw, or until all is dealt. The lesson of the undo booster waits for just that draw.</summary>
     void AnswerDraw()
     {
         if (IntrolUndo)
@@ -61,6 +61,6 @@ public sealed partial class GamePlayManager
         }
         BoosterControler.Ins.BlockAllBooster = true;
         m_OpensBoosters?.Kill();
-        m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin);
+        m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin || Openning.Ins.IsDealing);
     }
 }

@@ -112,6 +112,21 @@ public class BoardShowTests
     }
 
     [Fact]
+    public void ADrawDuringTheDealOpensNoBoostersYet()
+    {
+        var board = new TestBoard("A1 A2 A3 A4 A5|", "A:6||", pile: "A6");
+        BoosterControler.Ins.BlockAllBooster = true; // as always behind the cover
+        Openning.Ins.CloseAllCard();
+        board.Level.SequenceOpenLevel();
+        board.World.Run(.6f);
+        board.World.Tap(board.Pack.Collider.Owner.WorldPosition);
+        board.World.Run(.7f);
+        Assert.Equal((49, true), (board.Level.currentStep, BoosterControler.Ins.BlockAllBooster));
+        board.World.Run(1);
+        Assert.False(BoosterControler.Ins.BlockAllBooster);
+    }
+
+    [Fact]
     public void LevelLeftDuringItsDealStaysQuiet()
     {
         var board = new TestBoard("#A2 A1|A:2");
