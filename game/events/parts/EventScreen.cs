@@ -65,6 +65,9 @@ public abstract class EventScreen : FadingUI
         m_Info?.Open();
     }
 
+    /// <summary>The player reads the rules.</summary>
+    protected bool IsExplaining => m_Info is { Active: true };
+
     /// <summary>What is heard when it comes for the first time.</summary>
     protected virtual string Jingle => AudioControler.StreakTutorial;
 
@@ -82,7 +85,7 @@ public abstract class EventScreen : FadingUI
         yield return new Wait.Until(() => !m_Look.Running || pointer.Down && pointer.RowBegan > opened); // quick taps were meant for home
         m_Look.Stop();
         Explain();
-        yield return new Wait.Until(() => m_Info is not { Active: true });
+        yield return new Wait.Until(() => !IsExplaining);
         PointOut();
     }
 

@@ -188,6 +188,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .5f; // also the hasty see how high they are
         OnTap(() => Close(c_FadeTime), asksForIt: true);
         yield return c_Rest;
+        yield return new Wait.Until(() => !IsExplaining);
         Close(c_FadeTime);
     }
 
