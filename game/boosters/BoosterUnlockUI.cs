@@ -46,7 +46,8 @@ public sealed class BoosterUnlockUI : UICanvas
         reveal.Insert(.35f, PopIn(m_Icon));
         reveal.Insert(.6f, PopIn(m_Name));
         reveal.Insert(.8f, PopIn(m_Description));
-        reveal.Insert(1, PopIn(m_Claim));
+        m_Claim.SetInteractable(false); // or quick taps on PLAY would take it before anybody has seen what it is
+        reveal.Insert(1, PopIn(m_Claim).OnDone(() => m_Claim.SetInteractable(true)));
         reveal.CallAt(.35f, () =>
         {
             AudioControler.Ins.PlayAudio(AudioControler.NewFeature);

@@ -150,6 +150,21 @@ public class BoosterTests
     }
 
     [Fact]
+    public void QuickTapsOnPlayDontSkipANewBooster()
+    {
+        var world = World.Headless();
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 8));
+        world.Run(1);
+        var place = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
+        for (var tap = 0; tap < 7; tap++)
+        {
+            world.Tap(place);
+            world.Run(.17f);
+        }
+        Assert.True(UIManager.Ins.IsOpened<BoosterUnlockUI>());
+    }
+
+    [Fact]
     public void TheMagnetIsTaughtOnceItHasSomethingToPull()
     {
         var board = new TestBoard("#B1 #A1 A2 A:4|B2", "|");
