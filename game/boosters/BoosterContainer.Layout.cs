@@ -21,6 +21,7 @@ public sealed partial class BoosterContainer
 
     public BoosterContainer() : base(s_Free, Wide, Tall)
     {
+        Costs = true;
         m_Icon = Add(new Image(null, 124, 124) { Position = new Vector2(0, 10) });
         m_Cover = Add(new Image(s_Locked, Wide, Tall) { Alpha = .55f });
         m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 84, 84) { Position = new Vector2(0, 31) });

@@ -36,7 +36,7 @@ public class BaseButton : Rect
 
     public bool IsInteractable { get; private set; } = true;
 
-    /// <summary>It takes money, coins or the time for a film: Enter never presses it, nor do quick taps that began before it was there.</summary>
+    /// <summary>It takes money, coins, boosters or the time for a film: neither Enter nor quick taps that began before it could be seen press it.</summary>
     public bool Costs { get; init; }
 
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
@@ -99,7 +99,7 @@ public class BaseButton : Rect
 
     protected override void OnPress()
     {
-        m_IsNoTap = Costs && World.Current.Pointer.RowBegan < m_ShownAt;
+        m_IsNoTap = Costs && World.Current.Pointer.RowBegan < Math.Max(m_ShownAt, UIManager.Ins.UncoveredAt);
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
