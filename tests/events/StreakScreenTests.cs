@@ -90,6 +90,23 @@ public class StreakScreenTests
         Assert.True(level == 16 ? Cards.IsEventActive() && !Cards.NeedShowTutorial : Sky.IsEventActive() && !Sky.NeedShowTutorial);
     }
 
+    /// <summary>On a slow machine a tap fits into one frame.</summary>
+    [Fact]
+    public void WhoLeavesANewEventAtOnceIsntFollowedByItsRules()
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        game.World.Run(1);
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        screen.Introduce();
+        game.World.Run(.7f);
+        game.World.Pointer.Press(screen.All<SlabButton>().First(static button => button.WorldPosition is { X: > 400, Y: > 700 }).WorldMiddle);
+        game.World.Pointer.Release();
+        game.World.Run(1);
+        Assert.False(screen.Active);
+        screen.Open();
+        Assert.False(screen.Find<InfoPanel>()!.Active);
+    }
+
     [Fact]
     public void GivingUpTakesTheBalloonBackToItsFlagAndTheBeeToItsFirstCard()
     {

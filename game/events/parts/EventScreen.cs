@@ -84,6 +84,7 @@ public abstract class EventScreen : FadingUI
         m_Look = Run(ShowAround());
         yield return new Wait.Until(() => !m_Look.Running || pointer.Down && pointer.RowBegan > opened); // quick taps were meant for home
         m_Look.Stop();
+        if (Leaving) yield break; // the tap was on the cross
         Explain();
         yield return new Wait.Until(() => !IsExplaining);
         PointOut();
