@@ -17,7 +17,7 @@ public sealed class Pointer(World world)
     Rect? m_Dragged;
     Rect? m_Hovered;
     bool m_Hovers;
-    double m_LastPress;
+    double m_LastPress = double.NegativeInfinity;
 
     enum Kind { Press, Move, Release, Scroll }
 

@@ -160,8 +160,9 @@ public class BoosterTests
         board.World.Run(3);
         for (var tap = 0; tap < 4; tap++)
         {
-            board.World.Tap(place);
-            board.World.Run(.15f);
+            board.World.Pointer.Press(place);
+            board.World.Pointer.Release(); // on a slow machine a tap fits into one frame
+            board.World.Run(.2f);
         }
         Assert.Equal((false, 3), (UIManager.Ins.IsOpened<IAPClaim>(), magnet.Amount));
         board.World.Run(.5f);

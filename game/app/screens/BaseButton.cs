@@ -99,7 +99,7 @@ public class BaseButton : Rect
 
     protected override void OnPress()
     {
-        m_IsNoTap = Costs && World.Current.Pointer.RowBegan < Math.Max(m_ShownAt, UIManager.Ins.UncoveredAt);
+        m_IsNoTap = Costs && World.Current.Pointer.RowBegan <= Math.Max(m_ShownAt, UIManager.Ins.UncoveredAt);
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
