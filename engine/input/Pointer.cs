@@ -9,8 +9,8 @@ public sealed class Pointer(World world)
     /// <summary>A press that moves this far is a drag, if something there can be dragged.</summary>
     const float c_DragStart = 14;
 
-    /// <summary>Seconds between two presses of one row at most.</summary>
-    const float c_Quick = .4f;
+    /// <summary>Seconds and distance between two presses of one row at most.</summary>
+    const float c_Quick = .4f, c_Near = 100;
 
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
     Rect? m_Pressed;
@@ -32,7 +32,7 @@ public sealed class Pointer(World world)
     /// <summary>Went up in this frame.</summary>
     public bool Up { get; private set; }
 
-    /// <summary>When the first of these quick presses came, in real time. A press after a moment's rest is a first one again.</summary>
+    /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
 
     /// <summary>Fingers on the screen; a mouse counts as one.</summary>
@@ -107,10 +107,10 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
+        if (world.Clock.RealTime > m_LastPress + c_Quick || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);
-        if (world.Clock.RealTime > m_LastPress + c_Quick) RowBegan = world.Clock.RealTime;
         m_LastPress = world.Clock.RealTime;
         m_Pressed = world.TouchedAt(at);
         OverUi = m_Pressed != null;
