@@ -31,7 +31,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(70, 344);
         m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(70, 506);
         m_Loss = Sheet.Add(new LossView()).At(70, 140);
-        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460)).At(210, 560);
+        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460) { Costs = true }).At(210, 560);
         var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
         see.AddListenerOnPointerDown(() => Peek(true));

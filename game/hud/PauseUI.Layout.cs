@@ -20,7 +20,7 @@ public sealed partial class PauseUI
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
-        m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500)).At(190, 560);
+        m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500) { Costs = true }).At(190, 560);
         m_Streaks = Add(new StreakBoxes());
         m_Confirm.CloseButton.AddListener(Continue);
 

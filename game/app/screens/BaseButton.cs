@@ -36,7 +36,9 @@ public class BaseButton : Rect
 
     public bool IsInteractable { get; private set; } = true;
 
-    /// <summary>It takes money, coins, boosters or the time for a film: neither Enter nor quick taps that began before it could be seen press it.</summary>
+    /// <summary>
+    /// It takes money, coins, boosters, hearts or the time for a film. Neither Enter presses it nor quick taps that began before it could be seen.
+    /// </summary>
     public bool Costs { get; init; }
 
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
@@ -48,8 +50,12 @@ public class BaseButton : Rect
     /// <summary>How far it shrinks under the finger; 1 on areas that should stay as they are.</summary>
     public float SizeClick { get; set; } = .9f;
 
-    /// <summary>The one action of a tap; a second call replaces the first.</summary>
-    public void AddListener(Action action) => m_OnTap = action;
+    /// <summary>The one action of a tap; a second call replaces the first, and the button counts as a new one.</summary>
+    public void AddListener(Action action)
+    {
+        m_OnTap = action;
+        m_ShownAt = World.Current.Clock.RealTime;
+    }
 
     public void RemoveListener() => m_OnTap = null;
 
