@@ -71,6 +71,27 @@ public class SaleTests
 
     List<Label> Prices() => [.. m_World.Root.All<Label>().Where(label => label.Active && label.Text.StartsWith('$'))];
 
+    /// <summary>The store's question opens under the finger that still taps the price.</summary>
+    [Fact]
+    public void QuickTapsOnAPriceDontAnswerTheStore()
+    {
+        Services.Current.Stage = m_World.Root.Add(new DeviceStage());
+        var bought = 0;
+        EventManager.AddListener<OnIAPPurchase>(_ => bought++);
+        UIManager.Ins.OpenUI<LoadIAPUI>().Sell(RemoveAdsSingleUI.Id, "", PlaceBuyIAP.Shop);
+        var place = new Vector2(190, -230);
+        for (var tap = 0; tap < 9; tap++)
+        {
+            m_World.Tap(place);
+            m_World.Run(.17f);
+        }
+        Assert.Equal((0, m_World.Find<SystemDialog>()!.All<TextButton>().First()), (bought, m_World.TouchedAt(place)));
+        m_World.Run(.5f);
+        m_World.Tap(place);
+        m_World.Run(1);
+        Assert.Equal(1, bought);
+    }
+
     /// <summary>Or they would pay a second time.</summary>
     [Fact]
     public void AnOfferClosesWhenItsProductComesLate()

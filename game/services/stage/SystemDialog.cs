@@ -34,7 +34,7 @@ public sealed class SystemDialog : Overlay
     void AddButton(Rect sheet, Hue hue, string text, float x, bool isYes)
     {
         var width = m_CanRefuse ? c_Width / 2 - 82 : c_Width - 140;
-        var button = sheet.Add(new TextButton(hue, "", width, 124));
+        var button = sheet.Add(new TextButton(hue, "", width, 124) { Costs = isYes });
         button.Label.Text = text;
         button.Box(x, sheet.Height - 184, width, 124);
         button.AddListener(() => Answer(isYes));
