@@ -66,6 +66,7 @@ public partial class HomeUI
         if (HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
         foreach (var step in steps.FindAll(static step => step.PlaysHere && IsDue(step)))
         {
+            yield return new Wait.Until(() => IsFree); // or nobody would see it
             Begin(step);
             yield return new Wait.Until(() => m_GoesOn, c_Apart);
         }

@@ -91,6 +91,26 @@ public class HomeStepTests
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
 
+    /// <summary>Neither behind the cover, from where it comes the next time, nor behind a screen that the player has opened.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingPlaysWhereNobodySeesIt(bool goesOn)
+    {
+        m_World.Run(.5f);
+        Home.Show([Here("first"), Here("second")]);
+        m_World.Run(.15f);
+        m_World.Tap(goesOn ? Home.PlayButton : Home.SettingButton);
+        m_World.Run(1);
+        Assert.Equal(["first"], m_Shown);
+        if (goesOn) return;
+        UIManager.Ins.CloseUI<SettingUI>();
+        m_World.Run(.1f);
+        Assert.Equal(["first", "second"], m_Shown);
+
+        HomeStep Here(string name) => new(name, () => true, () => m_Shown.Add(name)) { PlaysHere = true };
+    }
+
     /// <summary>It still had to ask whether there is a newer version, and there was none.</summary>
     [Fact]
     public void PlayAnswersFromTheFirstMomentOn()
