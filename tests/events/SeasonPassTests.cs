@@ -51,6 +51,13 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void CoinsThatNobodySawFlyComeWithThoseOfTheNextWin()
+    {
+        Game().Play("T WW");
+        Assert.Equal((2, 2), (Pass.CurrentResource, Pass.ResourceWaitingForAnimation));
+    }
+
+    [Fact]
     public void ItOpensWithItsLevel()
     {
         var game = new EventGame(22, "2026-03-11 10:00");

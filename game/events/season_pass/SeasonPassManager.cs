@@ -46,7 +46,7 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
     /// <summary>Coins of the month when the player last looked at the steps.</summary>
     public int SeenResource { get; set; }
 
-    /// <summary>Earned by the last win, and still to fly.</summary>
+    /// <summary>Earned by wins, and still to fly.</summary>
     public int ResourceWaitingForAnimation { get; set; }
 
     /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
@@ -111,7 +111,10 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
-        if (HasSeenTutorial() && !WaitingForRecycle && !AwaitingNewSeasonStartPresentation) AddResource(ResourceWaitingForAnimation = GetResourceForLevelType(win.Type));
+        if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation) return;
+        var coins = GetResourceForLevelType(win.Type);
+        ResourceWaitingForAnimation += coins;
+        AddResource(coins);
     }
 
     public int GetResourceForLevelType(TypeLevel levelType) => levelType switch
