@@ -82,12 +82,14 @@ public abstract class EventScreen : FadingUI
     {
         var (pointer, opened) = (World.Current.Pointer, World.Current.Clock.RealTime);
         m_Look = Run(ShowAround());
-        yield return new Wait.Until(() => !m_Look.Running || pointer.Down && pointer.RowBegan > opened); // quick taps were meant for home
+        yield return new Wait.Until(() => !m_Look.Running || IsTapped());
         m_Look.Stop();
         if (Leaving) yield break; // the tap was on the cross
         Explain();
         yield return new Wait.Until(() => !IsExplaining);
         PointOut();
+
+        bool IsTapped() => pointer.Down && pointer.RowBegan > opened && !GameManager.Ins.IsBlocked; // others were meant for home
     }
 
     /// <summary>Leads the eye over the screen once.</summary>
