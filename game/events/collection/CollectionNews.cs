@@ -14,6 +14,9 @@ public static class CollectionNews
 
     public static bool IsDue => Next != null;
 
+    /// <summary>The next pack comes where the last one was: home doesn't flash through between them.</summary>
+    public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
+
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
         : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the feast for an album that they have filled

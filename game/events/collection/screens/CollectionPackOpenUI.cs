@@ -25,6 +25,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
     /// <summary>Takes the next pack out of the bag. With none it goes again.</summary>
     public override void Open()
     {
+        if (!Active) Alpha = 0;
         base.Open();
         if (!Album.TryOpenNextPendingPack(out var pack))
         {
@@ -34,7 +35,6 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Pack = pack;
         m_Moment = Moment.Closed;
         this.KillTweens();
-        Alpha = 0;
         this.FadeTo(1, c_FadeTime);
         m_Playing = Run(Enter(Prepare()));
     }
@@ -222,7 +222,8 @@ public sealed partial class CollectionPackOpenUI : UICanvas
             yield return 1.5f;
         }
         else yield return .2f;
-        Close(c_FadeTime);
+        if (CollectionNews.IsPackNext) Open();
+        else Close(c_FadeTime);
     }
 
     void FlyStars(CollectionPackCard card)
