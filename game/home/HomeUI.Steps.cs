@@ -29,6 +29,9 @@ public partial class HomeUI
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
 
+    /// <summary>All that was won has arrived and faded.</summary>
+    static bool IsQuiet => HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 };
+
     /// <summary>What is due when the game starts.</summary>
     public void StartGameFlowHomeUISequence() => Show(HomeSteps.AtStart);
 
@@ -47,10 +50,11 @@ public partial class HomeUI
         if (Active && !World.Current.Get<StartOptions>().Editor) m_Steps = Run(Show(steps.ToList(), m_Steps));
     }
 
-    /// <summary>Into the next level, or to the screen that comes before it.</summary>
+    /// <summary>Into the next level, or to the screen that comes before it. An offer is no answer to PLAY: it comes another time.</summary>
     void GoOn()
     {
-        m_GoesOn = m_Steps is { Running: true } && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
+        m_GoesOn = m_Steps is { Running: true }
+            && m_Ahead.Exists(static step => step is { PlaysHere: false, IsOffer: false } && IsDue(step));
         if (m_GoesOn) return;
         if (WinActionCoin != null) ShowWonCoins();
         Play();
@@ -111,7 +115,7 @@ public partial class HomeUI
     /// <summary>What was won has arrived and faded, or the player wants to go on, and nothing that they have opened lies over home.</summary>
     IEnumerator UntilQuiet()
     {
-        yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 }, c_LongestFlight);
+        yield return new Wait.Until(() => m_GoesOn || IsQuiet, c_LongestFlight);
         yield return new Wait.Until(() => IsFree);
     }
 

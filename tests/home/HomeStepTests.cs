@@ -71,16 +71,17 @@ public class HomeStepTests
         Assert.True(invited);
     }
 
-    /// <summary>Into the level, or to the screen that comes before it; the coins arrive anyway.</summary>
+    /// <summary>Into the level, or to the screen that comes before it, unless that sells something; the coins arrive anyway.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void PlayAnswersWhileCoinsStillFly(bool follows)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void PlayAnswersWhileCoinsStillFly(bool follows, bool sells)
     {
         m_World.Run(.1f);
         HighCanvas.Ins.SetCoin(400);
         Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, 400, 500);
-        Home.Show([.. HomeSteps.AfterWin, .. follows ? [Step<SettingUI>("first")] : (HomeStep[])[]]);
+        Home.Show([.. HomeSteps.AfterWin, .. follows || sells ? [Step<SettingUI>("first") with { IsOffer = sells }] : (HomeStep[])[]]);
         m_World.Run(.3f);
         Assert.Empty(m_Shown);
         m_World.Tap(Home.PlayButton);
