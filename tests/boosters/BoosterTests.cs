@@ -206,6 +206,22 @@ public class BoosterTests
     }
 
     [Fact]
+    public void UndoIsTaughtWithAnyMoveThatCanBeTakenBack()
+    {
+        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        Own(BoosterType.Undo);
+        board.Level.OpenWithLesson(BoosterType.Undo);
+        board.World.Run(5);
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Dock(1).TopCard!.WorldPosition);
+        Assert.Equal("A2 A1", board.Show(1));
+        board.World.Run(2);
+        board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
+        board.World.Run(1);
+        Assert.Equal("A2", board.Show(1));
+        AssertFree(board);
+    }
+
+    [Fact]
     public void UndoIsTaughtWithADrawToTakeBack()
     {
         var board = new TestBoard("A1|A2", pile: "B1 B2");

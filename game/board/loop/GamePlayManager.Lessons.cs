@@ -15,7 +15,7 @@ public sealed partial class GamePlayManager
 
     public bool IsRunBoosterTutorial { get; private set; }
 
-    /// <summary>The lesson of the undo booster waits for a draw.</summary>
+    /// <summary>The lesson of the undo booster waits for a move.</summary>
     bool IntrolUndo { get; set; }
 
     void EndLesson()
@@ -136,15 +136,17 @@ public sealed partial class GamePlayManager
         button.SetInteractable(true);
     }
 
-    /// <summary>There must be a move to take back: first the player draws a card.</summary>
+    /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>
     IEnumerator TeachUndo()
     {
         yield return 1.5f;
+        var moves = MoveUse;
         IntrolUndo = true;
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
-        yield return new Wait.Until(() => !IntrolUndo);
+        yield return new Wait.Until(() => MoveUse > moves);
+        IntrolUndo = false;
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);
         yield return TeachBooster(BoosterType.Undo, .7f);
