@@ -84,6 +84,7 @@ public partial class HomeUI
                 HadOffer = true;
                 steps.RemoveAll(static other => other.IsOffer);
             }
+            LeaveBelow();
             Begin(step);
             var opened = !UIManager.Ins.IsAlone(this);
             if (opened) GameManager.Ins.Block(this, c_Unfolding);
@@ -104,6 +105,12 @@ public partial class HomeUI
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
         if (m_GoesOn) Play(); // what was due had no screen to open
+    }
+
+    /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>
+    static void LeaveBelow()
+    {
+        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(UIManager.Ins.canvasParentTF);
     }
 
     static void Begin(HomeStep step)
