@@ -114,16 +114,22 @@ public class ClimbScreenTests
         Assert.True(isOver);
     }
 
-    [Fact]
-    public void FromTheInvitationToTheFirstRock()
+    /// <summary>Also for somebody who doesn't wait until all have gathered.</summary>
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(.1f, 2)]
+    public void FromTheInvitationToTheFirstRock(float seconds, int taps)
     {
         var game = new EventGame(40, "2026-03-02 10:00");
         game.World.Run(1);
         game.World.Tap(UIManager.Ins.OpenUI<RaceStreakPopUpUI>().Find<TextButton>()!);
         game.World.Run(1);
         Assert.True(Climb.HasJoined && UIManager.Ins.IsOpened<RaceStreakFindTeamUI>());
-        game.World.Run(6);
-        game.World.Keys.PressBack();
+        for (var tap = 0; tap < taps; tap++)
+        {
+            game.World.Run(seconds);
+            game.World.Keys.PressBack();
+        }
         game.World.Run(5);
         Assert.True(UIManager.Ins.GetUI<RaceStreakStageUI>().Find<InfoPanel>()!.Active);
         game.TapThrough();

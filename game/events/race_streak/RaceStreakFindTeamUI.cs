@@ -17,6 +17,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
     readonly CountingLabel m_Count;
     readonly Label m_Hint;
     readonly BaseButton m_Tap;
+    Routine? m_Gathering;
 
     public RaceStreakFindTeamUI()
     {
@@ -50,7 +51,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
     public override void Open()
     {
         base.Open();
-        Run(Gather());
+        m_Gathering = Run(Gather());
     }
 
     IEnumerator Gather()
@@ -58,7 +59,6 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         foreach (var other in m_Others) other.SetActive(false);
         m_Title.SetActive(false);
         m_Hint.SetActive(false);
-        m_Tap.SetActive(false);
         m_Own.SetActive(false);
         m_Count.Value = 1;
         yield return .4f;
@@ -74,19 +74,31 @@ public sealed class RaceStreakFindTeamUI : FadingUI
             yield return (c_Gathering - .4f) / order.Count;
         }
         yield return count;
+        Welcome();
+    }
+
+    void Welcome()
+    {
         Effects.Confetti.PlayBehind(m_Title);
         m_Title.SetActive(true);
         m_Title.PopIn(.35f);
-        yield return .3f;
         m_Hint.SetActive(true);
         m_Hint.Breathe(.05f);
-        m_Tap.SetActive(true);
     }
 
     public override void BackKey() => m_Tap.Click();
 
+    /// <summary>The first tap calls all who are still on their way.</summary>
     void GoOn()
     {
+        if (m_Gathering is { Running: true })
+        {
+            m_Gathering.Stop();
+            foreach (var late in m_Others.Append(m_Own).Where(static marker => !marker.Active)) late.PopUp();
+            m_Count.Value = 100;
+            Welcome();
+            return;
+        }
         Close(c_FadeTime);
         UIManager.Ins.OpenUI<RaceStreakStageUI>().Begin();
     }
