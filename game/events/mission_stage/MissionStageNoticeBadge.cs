@@ -5,6 +5,9 @@ public sealed class MissionStageNoticeBadge : Rect
 {
     const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
 
+    /// <summary>Over the counter of moves, which has done its work: the last box stays in sight.</summary>
+    const float c_RestAtWin = -78;
+
     readonly Image m_Picture, m_Seal;
     readonly Label m_Title;
     readonly ProgressBar m_Bar;
@@ -46,7 +49,7 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Bar.Label.Text = $"{target:N0}/{target:N0}";
         m_Showing?.Kill();
         m_Seal.SetActive(false);
-        (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, c_Rest));
+        (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest));
         var rest = Position;
         Position += new Vector2(0, 80);
         m_Showing = new Sequence()
