@@ -24,6 +24,21 @@ public class RewardsTests
         Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>The counter may show the whole balance when the last of it starts to fly.</summary>
+    [Fact]
+    public void ThePurseNeverCountsBack()
+    {
+        var (purse, least) = (HighCanvas.Ins, 600);
+        purse.SetCoin(least);
+        purse.CountCoins(550, 600);
+        for (var i = 0; i < 60; i++)
+        {
+            m_World.Step(1 / 60f);
+            least = Math.Min(least, int.Parse(purse.CoinDisplay.Label.Text));
+        }
+        Assert.Equal(600, least);
+    }
+
     [Fact]
     public void AnOpenAlbumTakesThePacksIntoItsBag()
     {

@@ -8,6 +8,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 {
     TopBar m_Bar;
     Tween? m_Counting;
+    int m_ShownCoins;
 
     /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
     bool m_IsCarried;
@@ -73,8 +74,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
     public void SetCoin(int Coint)
     {
         m_Counting?.Kill();
-        CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(Coint);
+        ShowCoins(Coint);
     }
+
+    void ShowCoins(int coins) => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(m_ShownCoins = coins);
 
     public void LoadHeart()
     {
@@ -84,8 +87,12 @@ public partial class HighCanvas : Singleton<HighCanvas>
         HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
     }
 
-    /// <summary>Counts the label up to coins that are booked already.</summary>
-    public void CountCoins(int from, int to) => Count(from, to, .6f).OnDone(CoinDisplay.Bump);
+    /// <summary>Counts the label up to coins that are booked already, and never back: some of them may have shown with others.</summary>
+    public void CountCoins(int from, int to)
+    {
+        var first = Math.Max(from, m_ShownCoins);
+        Count(first, Math.Max(first, to), .6f).OnDone(CoinDisplay.Bump);
+    }
 
     /// <summary>What was paid or won while coins were still flying shows as well, once all have come to rest.</summary>
     public void SettleCoins()
@@ -113,7 +120,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         m_Counting?.Kill();
         var shown = from;
-        return m_Counting = Tween.To(() => shown, coins => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(shown = coins), to, seconds).Link(this);
+        return m_Counting = Tween.To(() => shown, coins => ShowCoins(shown = coins), to, seconds).Link(this);
     }
 
     // Its two buttons
