@@ -80,11 +80,12 @@ public abstract class FeatureButton : BaseButton
         Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
     }
 
-    /// <summary>What a win has earned comes from the play button.</summary>
+    /// <summary>What a win has earned comes from the play button, from the corner on this side: in its middle are the coins.</summary>
     protected void Receive(Look prize, int amount)
     {
         var home = UIManager.Ins.GetUI<HomeUI>();
-        var from = home.PlayButton.WorldPosition;
+        var play = home.PlayButton.WorldPosition;
+        var from = play + new Vector2(MathF.CopySign(220, Picture.WorldPosition.X - play.X), 84);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
         home.Add(new FadingRewardIcon(home.ToLocal(from), prize, $"{amount}"));
         home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, amount, (_, _) => Land()));
