@@ -199,7 +199,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Done.PopIn(.25f);
     }
 
-    /// <summary>Doubles turn into stars for the vault.</summary>
+    /// <summary>Doubles turn into stars for the vault. The next tap doesn't wait for them.</summary>
     void Take()
     {
         if (m_Moment != Moment.Opened) return;
@@ -219,7 +219,8 @@ public sealed partial class CollectionPackOpenUI : UICanvas
             m_Stars.PopIn(.2f);
             AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
             foreach (var card in doubles) FlyStars(card);
-            yield return 1.5f;
+            yield return new Wait.Until(static () => World.Current.Pointer.Down, 1.5f);
+            foreach (var late in Children.OfType<PrizeFlight>().ToList()) late.Destroy();
         }
         else yield return .2f;
         if (CollectionNews.IsPackNext) Open();
