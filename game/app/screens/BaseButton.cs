@@ -37,7 +37,7 @@ public class BaseButton : Rect
     public bool IsInteractable { get; private set; } = true;
 
     /// <summary>
-    /// It takes money, coins, boosters, hearts or the time for a film. Neither Enter presses it nor quick taps that began before it could be seen.
+    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor quick taps that began before it could be seen.
     /// </summary>
     public bool Costs { get; init; }
 
