@@ -61,6 +61,20 @@ public class LevelLoopTests
     }
 
     [Fact]
+    public void ATapOnThePileCountsAsSoonAsThePileIsInSight()
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 6;
+        var play = GamePlayManager.Ins;
+        play.EventStartGame();
+        m_World.Run(.5f);
+        while (m_World.TouchedAt(PackCardControl.Ins.Pile.Top) != null) m_World.Step(1 / 60f);
+        Assert.True(play.BlockAllClick, "the deal is over");
+        m_World.Tap(PackCardControl.Ins.Pile.Top);
+        m_World.Run(3);
+        Assert.Equal(1, play.MoveUse);
+    }
+
+    [Fact]
     public void ListenersThatFailCostNoWinAndPayNoneTwice()
     {
         var faults = 0;

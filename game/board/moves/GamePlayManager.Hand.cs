@@ -37,7 +37,8 @@ public sealed partial class GamePlayManager
         m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
         if (!TakesInput)
         {
-            m_DrawsDue = 0;
+            if (!Openning.Ins.IsDealing) m_DrawsDue = 0;
+            else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile lies there already
             if (!pointer.Held) DropOn(null);
             return;
         }
