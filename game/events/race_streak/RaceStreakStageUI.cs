@@ -115,6 +115,13 @@ public sealed partial class RaceStreakStageUI : EventScreen
         });
     }
 
+    /// <summary>Goes on as a tap does.</summary>
+    public override void BackKey()
+    {
+        if (m_Tap.Active && !IsExplaining) m_Tap.Click();
+        else base.BackKey();
+    }
+
     void OnTap(Action action, bool asksForIt = false)
     {
         m_Tap.SetActive(true);
