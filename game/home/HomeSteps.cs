@@ -52,8 +52,7 @@ static class HomeSteps
 
     /// <summary>Whoever hasn't been invited yet finds it at the party.</summary>
     static readonly HomeStep s_Present = new("present of the holiday party",
-        () => !HolidayPartyManager.Ins.CanShowIntro && HolidayPartyManager.Ins.CanClaimMilestone(),
-        () => UIManager.Ins.OpenUI<HolidayPartyUI>());
+        () => !HolidayPartyManager.Ins.CanShowIntro && HolidayPartyManager.Ins.CanClaimMilestone(), HolidayPartyUI.OpenForPresent);
 
     static readonly HomeStep s_PartyBegins = new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>());
 

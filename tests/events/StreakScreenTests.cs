@@ -62,7 +62,7 @@ public class StreakScreenTests
     }
 
     [Fact]
-    public void AChestThatWasReachedOpensByItselfAndTheWayOutStaysOpen()
+    public void AChestThatWasReachedOpensByItselfAndThenHomeIsFree()
     {
         var world = Win(28, 4);
         ZeltoRushManager.Ins.MarkInfoSeen(); // what is new would come first
@@ -71,6 +71,12 @@ public class StreakScreenTests
         LeaveUntil(world, UIManager.Ins.IsOpened<SkyStreakUI>);
         world.Run(2);
         Assert.True(Sky.IsClaimed(0));
+        for (var seconds = 0; UIManager.Ins.IsOpened<SkyStreakUI>(); seconds++)
+        {
+            Assert.InRange(seconds, 0, 20);
+            if (UIManager.Ins.BackTopUI is not SkyStreakUI) world.Keys.PressBack(); // its prize
+            world.Run(1);
+        }
         LeaveUntil(world, IsFree);
     }
 

@@ -108,6 +108,7 @@ public sealed partial class SkyStreakUI : EventScreen
             CloseButton.SetInteractable(true);
         }
         if (Streak.GetHitMilestone() is >= 0 and var index) Claim(index);
+        yield return LeaveOnceTaken(() => !Array.Exists(m_Rungs, static rung => rung.ClaimButton.Active));
     }
 
     /// <summary>Into the days that run by now, with all that was still waiting.</summary>
