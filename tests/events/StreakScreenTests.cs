@@ -47,6 +47,23 @@ public class StreakScreenTests
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x20");
     }
 
+    /// <summary>The next screen opens at once, and the prize waits below it.</summary>
+    [Fact]
+    public void WhoeverTapsPlayStillSeesThePrizeArrive()
+    {
+        var game = new EventGame(17, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play("WWW");
+        Home.Show([HomeSteps.AfterWin[0], new HomeStep("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        game.World.Run(.5f);
+        game.World.Tap(Home.PlayButton);
+        game.World.Run(3);
+        Assert.Equal((true, 0, 0), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.Flights.Children.Count, HighCanvas.Ins.PopupIconHudPushCount));
+        UIManager.Ins.CloseUI<SettingUI>(0);
+        game.World.Run(.3f);
+        Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
+    }
+
     [Fact]
     public void AGreatPrizeHasItsMomentAndThenTheBarGoesOn()
     {

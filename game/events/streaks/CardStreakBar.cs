@@ -19,6 +19,7 @@ public sealed class CardStreakBar : SlabButton
     CardStreakView m_Shown;
 
     Routine? m_Playing;
+    bool m_HoldsPurse;
 
     /// <param name="gain">Flies over all of home.</param>
     public CardStreakBar(PointsGained gain) : base(new Slab(Hue.Cream) { Radius = 50, Lip = 11, Swell = 4, Gloss = .3f }, 1020, 112)
@@ -79,13 +80,14 @@ public sealed class CardStreakBar : SlabButton
     IEnumerator Win(bool isNew, List<IReadOnlyList<Reward>> prizes)
     {
         var streak = m_Shown.Streak;
-        HighCanvas.Ins.PushPopupIconHudForFly(); // the purse shows no prize before it comes
+        HoldPurse(true); // it shows no prize before that comes
         try
         {
             if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
             foreach (var given in prizes)
             {
                 yield return Fill(int.MaxValue);
+                if (!IsInSight) yield return UntilInSight();
                 m_Prize.PunchScale(.4f, .5f, 3);
                 Rewards.Fly(given, [m_Prize]);
                 yield return .3f;
@@ -98,9 +100,27 @@ public sealed class CardStreakBar : SlabButton
         finally
         {
             m_Gain.SetActive(false);
-            HighCanvas.Ins.PopPopupIconHudForFly();
+            HoldPurse(false);
             HighCanvas.Ins.SettleCoins();
         }
+    }
+
+    static bool IsInSight => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>());
+
+    /// <summary>Whoever taps PLAY may be on another screen by now: the prize comes when they are back.</summary>
+    IEnumerator UntilInSight()
+    {
+        HoldPurse(false);
+        yield return new Wait.Until(static () => IsInSight);
+        HoldPurse(true);
+    }
+
+    void HoldPurse(bool on)
+    {
+        if (on == m_HoldsPurse) return;
+        m_HoldsPurse = on;
+        if (on) HighCanvas.Ins.PushPopupIconHudForFly();
+        else HighCanvas.Ins.PopPopupIconHudForFly();
     }
 
     /// <summary>With so many points, or full.</summary>
