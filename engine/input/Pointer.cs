@@ -35,6 +35,9 @@ public sealed class Pointer(World world)
     /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
 
+    /// <summary>Told by whoever takes a screen away, in real time: since then what lay behind it can be tapped.</summary>
+    public double UncoveredAt { get; set; }
+
     /// <summary>Fingers on the screen; a mouse counts as one.</summary>
     public int Count { get; set; }
 

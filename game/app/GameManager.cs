@@ -36,6 +36,7 @@ public partial class GameManager : Singleton<GameManager>
     public void StartGame()
     {
         ShowBoard(false);
+        AudioControler.Ins.FirstTrack = static () => LevelManager.Ins.IndexLevel;
         GameSave.Ins.ExportData();
         Features.Start();
         World.Current.Guard(IAPManager.Ins.GrantEarlyOrders);

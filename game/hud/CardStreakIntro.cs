@@ -50,7 +50,7 @@ public sealed class CardStreakIntro : IntrolUI
         yield return .5f;
         m_Combo.ChangeLevelStreak(2);
         m_Combo.PlusCoinEffect();
-        yield return Appear.LineByLine(m_Lines, start: 0, stagger: .25f);
+        yield return InfoPanel.LineByLine(m_Lines, start: 0, stagger: .25f);
         m_Continue.SetActive(true);
         m_Continue.Alpha = 0;
         m_Continue.FadeTo(1, .2f);

@@ -32,9 +32,6 @@ public class UIManager : Singleton<UIManager>
     /// <summary>What the last opened screen with a wish wants of the top bar.</summary>
     public TopBar Bar => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Bar: not null })?.Bar ?? TopBar.Hidden;
 
-    /// <summary>When a screen has gone last, in real time: since then what lay behind it can be tapped.</summary>
-    public double UncoveredAt { get; private set; }
-
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
@@ -92,7 +89,7 @@ public class UIManager : Singleton<UIManager>
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
             m_Open.Remove(gone);
-            UncoveredAt = World.Current.Clock.RealTime;
+            World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
             gone.TellClosed();
         }
         LeaveOutCovered();

@@ -1,4 +1,4 @@
-namespace Marrowick;
+namespace Marrowick.Engine;
 
 /// <summary>Base of every manager: there is one in a running game, and everybody reaches it through <see cref="Ins"/>.</summary>
 public abstract class Singleton<T> : Rect where T : Singleton<T>, new()

@@ -105,7 +105,8 @@ public class BaseButton : Rect
 
     protected override void OnPress()
     {
-        m_IsNoTap = Costs && World.Current.Pointer.RowBegan <= Math.Max(m_ShownAt, UIManager.Ins.UncoveredAt);
+        var pointer = World.Current.Pointer;
+        m_IsNoTap = Costs && pointer.RowBegan <= Math.Max(m_ShownAt, pointer.UncoveredAt);
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;

@@ -41,7 +41,7 @@ public class InfoPanel : Rect
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
         SetActive(true);
         ToFront();
-        m_Motion = Appear.LineByLine(m_Lines).Link(this);
+        m_Motion = LineByLine(m_Lines).Link(this);
         Frame.CloseButton.SetInteractable(false);
         Tween.Call(c_Locked, () => Frame.CloseButton.SetInteractable(true)).Link(this); // also if its screen is hidden meanwhile and comes back
     }
@@ -51,5 +51,26 @@ public class InfoPanel : Rect
         m_Motion?.Kill();
         SetActive(false);
         Closed?.Invoke();
+    }
+
+    /// <summary>One after the other: each rises, grows and fades in. Serves other explanations, too.</summary>
+    public static Sequence LineByLine(IEnumerable<Rect> lines, float? start = null, float? stagger = null)
+    {
+        var tuning = GameSetting.Ins;
+        var seconds = tuning.m_InfoPanelFadeDuration;
+        var at = start ?? tuning.m_InfoPanelStartDelay;
+        var all = new Sequence();
+        foreach (var line in lines)
+        {
+            var rest = line.Anchored;
+            line.Alpha = 0;
+            line.Zoom = tuning.m_InfoPanelScaleFrom;
+            line.Anchored = rest - new Vector2(0, tuning.m_InfoPanelSlideOffset);
+            all.Insert(at, line.FadeTo(1, seconds).Ease(Ease.OutCubic));
+            all.Insert(at, line.ScaleTo(1, seconds).Ease(Ease.OutBackBy(1.08f)));
+            all.Insert(at, line.AnchorTo(rest, seconds).Ease(Ease.OutCubic));
+            at += stagger ?? tuning.m_InfoPanelStaggerDelay;
+        }
+        return all;
     }
 }

@@ -20,6 +20,9 @@ public partial class AudioControler : Singleton<AudioControler>
     public bool IsHaptic { get; set; } = true;
     public bool IsPlayMusic { get; private set; } = true;
 
+    /// <summary>Which track a playlist begins with. It changes with the level, or one tune would play all evening.</summary>
+    public Func<int> FirstTrack { get; set; } = static () => 0;
+
     protected override void OnCreated()
     {
         if (IsPlayMusic) SwitchMusicMode(MusicMode.Home);
@@ -77,11 +80,10 @@ public partial class AudioControler : Singleton<AudioControler>
         });
     }
 
-    /// <summary>From the first of this mode's tracks on. Which one comes first changes with the level, or one tune would play all evening.</summary>
     IEnumerator PlayTracks()
     {
         var tracks = Sound.Playlist(m_Mode.ToString());
-        var first = LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0;
+        var first = FirstTrack();
         for (var turn = 0; tracks.Count > 0; turn++)
         {
             Music.Clip = tracks[(first + turn / c_PlaysPerTrack) % tracks.Count];

@@ -25,7 +25,8 @@ public class TextsTests
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(root.FullName, "Marrowick.slnx"))) root = root.Parent!;
         const string uses = @"(?:Texts\.Get|\.Say|new (?:PopupFrame|TitleRibbon|InfoPanel))\(""(?<key>\w+)""|new TextButton\([\w.]+, ""(?<key>\w+)""";
-        var missing = from file in Directory.EnumerateFiles(Path.Combine(root.FullName, "game"), "*.cs", SearchOption.AllDirectories)
+        var missing = from folder in new[] { "theme", "game" }
+                      from file in Directory.EnumerateFiles(Path.Combine(root.FullName, folder), "*.cs", SearchOption.AllDirectories)
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
                       where !Texts.Has(use.Groups["key"].Value)
                       select $"{use.Groups["key"]} in {Path.GetFileName(file)}";
