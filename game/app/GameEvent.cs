@@ -18,6 +18,9 @@ public sealed record OnNotice(string Content) : GameEvent
     public Vector2 NoticeAnchorOffset { get; init; }
 }
 
+/// <summary>The board says why something can't be, or what to do next.</summary>
+public sealed record OnBoardNotice(string Content) : GameEvent;
+
 public enum TypeNotice { Default, Anim1 }
 
 /// <summary>A level was put on the board.</summary>

@@ -110,7 +110,7 @@ public sealed partial class BoosterContainer : BaseButton
     }
 
     /// <summary>A short word on the board that this booster has nothing to do now.</summary>
-    public static void ShowNotice(Booster booster) => ObSever.Notifi("OnNotiGamePlay", booster.Notice);
+    public static void ShowNotice(Booster booster) => EventManager.Trigger(new OnBoardNotice(booster.Notice));
 
     void ShowNotYetText()
     {

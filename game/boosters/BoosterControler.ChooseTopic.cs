@@ -54,7 +54,7 @@ public sealed partial class BoosterControler
         Board.DataFirtMagnet(dock, [card]);
         CountCompleted(dock);
         CloseGaps();
-        ObSever.Notifi("TriggerLockGlass", 1);
+        TableManager.Ins.TriggerLockGlass(1);
         Run(ShowChosen(card, dock));
         return true;
     }

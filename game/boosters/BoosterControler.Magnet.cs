@@ -22,7 +22,7 @@ public sealed partial class BoosterControler
         for (var i = pulls.Count - 1; i >= 0; i--) Board.DataFirtMagnet(pulls[i].Dock, [cards[i]]);
         foreach (var dock in pulls.Select(pull => pull.Dock).Distinct().ToList()) CountCompleted(dock);
         CloseGaps();
-        foreach (var _ in cards) ObSever.Notifi("TriggerLockGlass", 1);
+        foreach (var _ in cards) TableManager.Ins.TriggerLockGlass(1);
         Run(ShowMagnet(pulls, cards));
     }
 

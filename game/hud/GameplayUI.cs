@@ -19,10 +19,6 @@ public sealed partial class GameplayUI : UICanvas
 
     static bool HasBanner => !GameManager.Ins.RemoveAds && !IsFirstLevel;
 
-    protected override void OnCreated() => ObSever.AddObSever("OnNotiGamePlay", HighCanvas.Ins.ShowText);
-
-    protected override void OnDestroyed() => ObSever.RemoveObSever("OnNotiGamePlay");
-
     public override void Open()
     {
         base.Open();

@@ -41,21 +41,12 @@ public sealed class StreakManager : Singleton<StreakManager>
         Row.SetActive(open);
         Row.ChangeLevelStreak(CurrenlevelStreak, animate: false);
         for (var i = 0; i < CurrenStreak; i++) Row.AddStreak(animate: false);
-        RemoveObsever();
-        if (open) AddObsever();
     }
 
-    public void AddObsever()
+    /// <summary>An accepted drop fills a box as soon as its cards lie.</summary>
+    public void AddStreakAfter(float seconds)
     {
-        RemoveObsever();
-        ObSever.AddObSever("AddStreak", data => Tween.Call((float)data[0], AddStreack, real: true));
-        ObSever.AddObSever("ResetStreak", _ => ResetStreak());
-    }
-
-    public void RemoveObsever()
-    {
-        ObSever.RemoveObSever("AddStreak");
-        ObSever.RemoveObSever("ResetStreak");
+        if (StrickLevel) Tween.Call(seconds, AddStreack, real: true);
     }
 
     void AddStreack()
@@ -79,8 +70,9 @@ public sealed class StreakManager : Singleton<StreakManager>
     }
 
     /// <summary>A drop was rejected: the combo is lost, the coins are not.</summary>
-    void ResetStreak()
+    public void ResetStreak()
     {
+        if (!StrickLevel) return;
         if (CurrenStreak != 0 || CurrenlevelStreak != 1) Row.DownCoinEffeect();
         CurrenStreak = 0;
         CurrenlevelStreak = 1;

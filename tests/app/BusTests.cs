@@ -61,23 +61,4 @@ public class BusTests
 
         Assert.Equal((1, "5"), (faults, Assert.Single(m_Heard)));
     }
-
-    [Fact]
-    public void ANoticeByNameReachesAllEvenIfOneFails()
-    {
-        m_World.OnFault = _ => { };
-        ObSever.AddObSever("Key", _ => throw new InvalidOperationException("on purpose"));
-        ObSever.AddObSever("Key", Note);
-        ObSever.AddObSever("Key", Note);
-        ObSever.Notifi("Key", 1, 2);
-        ObSever.RemoveObSever("Key", Note);
-        ObSever.Notifi("Key", 3);
-        ObSever.RemoveObSever("Key");
-        ObSever.Notifi("Key", 4);
-        ObSever.Notifi("Nobody");
-
-        Assert.Equal(["1,2", "1,2", "3"], m_Heard);
-
-        void Note(object[] data) => m_Heard.Add(string.Join(',', data));
-    }
 }

@@ -268,7 +268,7 @@ public class MoveTests
         var board = new TestBoard("A1|A2", "A:3||", pile: "A3");
         board.Table.BringLadybug();
         board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
-        board.Table.Triggerladybug([]);
+        board.Table.Triggerladybug();
         Assert.Contains(board.Table.ListDockUnlock, dock => dock.ModPossession);
         board.Pack.ListData.Clear();
         board.Level.CheckForEnd();

@@ -40,7 +40,7 @@ sealed class TestBoard
         };
         change?.Invoke(save);
         World.Prefs.Set("STATE_GAME_JSON", JsonText.Write(save));
-        ObSever.AddObSever("OnNotiGamePlay", data => Notices.Add((string)data[0]));
+        EventManager.AddListener<OnBoardNotice>(notice => Notices.Add(notice.Content));
         Level.LoadLevel(20, true);
         if (Level.newLoadLevel) throw new InvalidOperationException("the board was refused");
         Level.ChangeState(StateGamePlay.Play);

@@ -122,7 +122,7 @@ public class UndoTests
             var level = GamePlayManager.Ins;
             LevelManager.Ins.IndexLevel = index;
             level.LoadLevel(index, false);
-            StreakManager.Ins.RemoveObsever();
+            StreakManager.Ins.CheckOpenStreak(0);
             level.ChangeState(StateGamePlay.Play);
             GameManager.Ins.ChangeState(GameState.Play);
             for (var i = 0; i < 60 && level.NumberTopic > 0; i++)

@@ -77,7 +77,7 @@ static class ShellPages
         AtHome(world, language);
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
-        HighCanvas.Ins.ShowText([Texts.Get("NotiGamePlay3")]);
+        EventManager.Trigger(new OnBoardNotice(Texts.Get("NotiGamePlay3")));
         EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
         world.Run(.6f);
     }

@@ -37,7 +37,7 @@ public class ResultTests
     [Fact]
     public void HintsAboutCardsMakeWayForWhatOpensOverTheBoard()
     {
-        HighCanvas.Ins.ShowText(["No card fits any more."]);
+        EventManager.Trigger(new OnBoardNotice("No card fits any more."));
         World.Run(.5f);
         Assert.True(World.Find<HintPanel>()!.Active);
         RunOut();
@@ -238,14 +238,14 @@ public class ResultTests
         combo.CheckOpenStreak(combo.LevelOpenStreak);
         for (var i = 0; i < 3 + 4 + 5; i++)
         {
-            ObSever.Notifi("AddStreak", .15f);
+            combo.AddStreakAfter(.15f);
             World.Run(.6f);
         }
         Assert.Equal((6, 4, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
-        ObSever.Notifi("ResetStreak");
+        combo.ResetStreak();
         Assert.Equal((6, 1, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
         combo.CheckOpenStreak(combo.LevelOpenStreak - 1);
-        ObSever.Notifi("AddStreak", .15f);
+        combo.AddStreakAfter(.15f);
         World.Run(1);
         Assert.Equal((0, 0, false), (combo.CoinStrick, combo.CurrenStreak, combo.StrickLevel));
     }

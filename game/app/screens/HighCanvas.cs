@@ -22,9 +22,17 @@ public partial class HighCanvas : Singleton<HighCanvas>
         CoinDisplay.Plus!.AddListener(OpenShop);
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnAdBreak>(ShowAdBreak);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnAdBreak>(ShowAdBreak);
+        EventManager.AddListener<OnBoardNotice>(ShowText);
+    }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnAdBreak>(ShowAdBreak);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnAdBreak>(ShowAdBreak);
+        EventManager.RemoveListener<OnBoardNotice>(ShowText);
+    }
 
     void ShowAdBreak(OnAdBreak message) => m_AdBreak.Show(message.IsActive);
 
@@ -140,13 +148,13 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // What lies above the screens
 
-    /// <summary>The hint panel of a level; listens to "OnNotiGamePlay".</summary>
-    public void ShowText(object[] value)
+    /// <summary>The hint panel of a level.</summary>
+    void ShowText(OnBoardNotice message)
     {
         if (!GamePlayManager.Ins.NotieGamePlay) return;
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        m_Hint.Show(value[0].ToString()!);
+        m_Hint.Show(message.Content);
     }
 
     /// <summary>Catches one tap, on an element or anywhere, and runs the action once.</summary>

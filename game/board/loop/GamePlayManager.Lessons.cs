@@ -56,7 +56,6 @@ public sealed partial class GamePlayManager
         TutorialRetry = true;
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
-            StreakManager.Ins.RemoveObsever();
             UIManager.Ins.CloseUI<PauseUI>();
             EnterBoard(LoadFirstLevelAgain);
         }, OpenFirstLevel);
@@ -69,7 +68,7 @@ public sealed partial class GamePlayManager
         TimmerGamePlay.Ins.ResetTimer();
         newLoadLevel = true;
         ShowBar(0);
-        Bar.Combo.SetActive(false);
+        StreakManager.Ins.CheckOpenStreak(0);
         TableManager.Ins.DockBonus.SetActive(false);
         CheckOpenBooster();
         Openning.Ins.CloseAllCard();

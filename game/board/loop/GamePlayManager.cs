@@ -233,11 +233,10 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         ComboManager.Ins.ResetCombo();
         LevelManager.Ins.DeleteAllCurrentData();
         StopStatePanelCountDown();
-        ObSever.Notifi("ResetStreakIcon");
+        EffectControler.Ins.ForgetMoves();
         CommadBoosterUndo.Ins.ClearHistory();
         UndoRunning = TriggerWin = m_WantsOn = false;
         CountCheckWin = CountAnimRunning = CountLose = m_Unsealed = 0;
-        ListenToBoard();
     }
 
     /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
@@ -267,22 +266,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", Retries(level)));
         After(3, TimmerGamePlay.Ins.StartTimer);
         ResetCountDownAds();
-    }
-
-    /// <summary>The board's own notices, each with this one listener.</summary>
-    void ListenToBoard()
-    {
-        var table = TableManager.Ins;
-        Listen("TriggerLadybug", table.Triggerladybug);
-        Listen("TriggerLockGlass", table.TriggerLockGlass);
-        Listen("TriggerAnimLockGlassBreak", table.TriggerAnimLockGlassBreak);
-        Listen("TriggerKeyMod", TriggerKeyMod);
-    }
-
-    static void Listen(string name, Action<object[]> callback)
-    {
-        ObSever.RemoveObSever(name);
-        ObSever.AddObSever(name, callback);
     }
 
     /// <summary>The first level has no count of moves, no settings and no boosters.</summary>

@@ -58,9 +58,9 @@ public sealed partial class GamePlayManager
         }
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        ObSever.Notifi("ResetStreak");
-        ObSever.Notifi("ResetStreakIcon");
-        if (text != null) ObSever.Notifi("OnNotiGamePlay", Texts.Get(text));
+        StreakManager.Ins.ResetStreak();
+        EffectControler.Ins.ForgetMoves();
+        if (text != null) EventManager.Trigger(new OnBoardNotice(Texts.Get(text)));
     }
 
     void LowerSelection()
@@ -82,7 +82,7 @@ public sealed partial class GamePlayManager
     {
         var top = dock.TopCard;
         var lead = CardSelect[0];
-        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) ObSever.Notifi("AddStreak", c_StreakOfDock);
+        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) StreakManager.Ins.AddStreakAfter(c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         BeginAnimCount(.25f);
         if (top != null) HoverOutLine.Flash(true);
@@ -92,7 +92,7 @@ public sealed partial class GamePlayManager
         foreach (var card in CardSelect) card.SetParent(dock.CardP);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         dock.SetupDock(DockSetupMode.Normal, false);
-        if (top is { StateCard: not StateCard.Joker }) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+        if (top is { StateCard: not StateCard.Joker }) After(.2f, () => EffectControler.Ins.Praise(dock));
         TriggerKeyIfNeeded(origin?.TopCard);
         After(.5f, CheckForEnd);
     }
@@ -101,13 +101,13 @@ public sealed partial class GamePlayManager
     {
         dock.Anim.Hurry();
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
-        ObSever.Notifi("TriggerLockGlass", DropRule.IceHits(CardSelect));
+        TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
         WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
         if (dock.CompletesWith(CardSelect)) CountTopic();
         LeaveRow();
         MoveSelectionToTopicSequential(dock);
         UseStep();
-        ObSever.Notifi("AddStreak", c_StreakOfTopic);
+        StreakManager.Ins.AddStreakAfter(c_StreakOfTopic);
     }
 
     /// <summary>A card from the ready row gives up its place there for good.</summary>
@@ -144,7 +144,7 @@ public sealed partial class GamePlayManager
         m_DeadEnd?.Kill();
         m_DeadEnd = After(c_UntilReminder, CheckForEnd);
         if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
-        ObSever.Notifi("OnNotiGamePlay", Texts.Get("NothingFits"));
+        EventManager.Trigger(new OnBoardNotice(Texts.Get("NothingFits")));
         Bar.PointAtWaysOut();
     }
 
@@ -167,6 +167,6 @@ public sealed partial class GamePlayManager
         MoveUse++;
         if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) currentStep--;
         Bar.ChangeStep(currentStep);
-        ObSever.Notifi("TriggerLadybug");
+        TableManager.Ins.Triggerladybug();
     }
 }

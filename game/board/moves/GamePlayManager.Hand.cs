@@ -86,7 +86,7 @@ public sealed partial class GamePlayManager
         var at = World.Current.Pointer.PressedAt;
         var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
         if ((cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at))) is not { CanClick: true } clicked) return;
-        if (clicked.Dock is { ModPossession: true }) ObSever.Notifi("OnNotiGamePlay", Texts.Get("LadybugRests"));
+        if (clicked.Dock is { ModPossession: true }) EventManager.Trigger(new OnBoardNotice(Texts.Get("LadybugRests")));
         else if (clicked.Dock != null) PickFromDock(clicked.Dock);
         else PickFromRow(clicked);
     }
@@ -98,7 +98,7 @@ public sealed partial class GamePlayManager
         var run = DropRule.CollectPickRun(dock);
         if (run.Count == 0) return false;
         CardSelect.AddRange(run);
-        ObSever.Notifi("IsCheckDockSelect", dock);
+        EffectControler.Ins.EndPraise(dock);
         Lift();
         return true;
     }

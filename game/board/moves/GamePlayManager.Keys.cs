@@ -7,14 +7,13 @@ public sealed partial class GamePlayManager
     public static void TriggerKeyIfNeeded(CardControler? card)
     {
         if (card?.InfoMode.Mode != TypeMode.Key) return;
-        ObSever.Notifi("TriggerKeyMod", card);
+        Ins.TriggerKeyMod(card);
         card.InfoMode.Mode = TypeMode.Normal;
     }
 
     /// <summary>The key takes one off every lock of its colour. The counts change at once, the flights only follow.</summary>
-    void TriggerKeyMod(object[] Data)
+    void TriggerKeyMod(CardControler key)
     {
-        var key = (CardControler)Data[0];
         foreach (var card in TableManager.Ins.CardsWith(TypeMode.Lock, key.InfoMode.TypeModeLockKey)) UseKey(key, card);
         key.RemoveMarks();
     }

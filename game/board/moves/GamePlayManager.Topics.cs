@@ -51,7 +51,7 @@ public sealed partial class GamePlayManager
                 AudioControler.Ins.PlayAudio("EndAddTopic");
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
                 Bar.ActiveShowBooster(false);
-                if (isAlone) After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+                if (isAlone) After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
     }
 
@@ -93,14 +93,14 @@ public sealed partial class GamePlayManager
         dock.Rest(card);
         dock.Bump(.07f);
         dock.ShowCount(dock.Landed);
-        ObSever.Notifi("TriggerAnimLockGlassBreak");
+        TableManager.Ins.TriggerAnimLockGlassBreak();
         ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
         AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
         EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
         if (dock.Flying > 0) return;
         release();
         if (CheckFDockTopic(dock)) EffectControler.Ins.RunEffect("LastCardComplete", dock.WorldPosition);
-        else After(.2f, () => ObSever.Notifi("NotifiStreakIcon", dock));
+        else After(.2f, () => EffectControler.Ins.Praise(dock));
     }
 
     /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>

@@ -18,7 +18,7 @@ public sealed partial class TableManager
     public DockControler? LastDockLadybug { get; private set; }
 
     /// <summary>One move was made.</summary>
-    public void Triggerladybug(object[] data)
+    public void Triggerladybug()
     {
         if (!Ladybugmod || Ladybug == null || LetLadybugGo()) return;
         if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);

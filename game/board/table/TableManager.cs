@@ -181,9 +181,8 @@ public sealed partial class TableManager : Singleton<TableManager>
     }
 
     /// <summary>Cards entered a topic dock: each takes one layer off all ice, in the count.</summary>
-    public void TriggerLockGlass(object[] data)
+    public void TriggerLockGlass(int hits)
     {
-        var hits = (int)data[0];
         for (var i = ListDockTopicLockGlass.Count - 1; i >= 0; i--)
         {
             var dock = ListDockTopicLockGlass[i];
@@ -195,7 +194,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     }
 
     /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice.</summary>
-    public void TriggerAnimLockGlassBreak(object[] data)
+    public void TriggerAnimLockGlassBreak()
     {
         for (var i = ListDockTopicLockGlassAnim.Count - 1; i >= 0; i--)
         {

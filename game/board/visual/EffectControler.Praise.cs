@@ -25,25 +25,13 @@ public partial class EffectControler
     /// <summary>The player wants to be praised.</summary>
     public bool OnIconStreak { get; set; } = true;
 
-    protected override void OnEnabled()
-    {
-        ObSever.AddObSever("ResetStreakIcon", ForgetMoves);
-        ObSever.AddObSever("NotifiStreakIcon", Praise);
-        ObSever.AddObSever("IsCheckDockSelect", RemovePraise);
-    }
+    /// <summary>Another level begins, or a drop was rejected.</summary>
+    public void ForgetMoves() => m_GoodMoves = m_NextPicture = 0;
 
-    protected override void OnDisabled()
+    /// <summary>A good move ended at this dock.</summary>
+    public void Praise(Node place)
     {
-        ObSever.RemoveObSever("ResetStreakIcon", ForgetMoves);
-        ObSever.RemoveObSever("NotifiStreakIcon", Praise);
-        ObSever.RemoveObSever("IsCheckDockSelect", RemovePraise);
-    }
-
-    void ForgetMoves(object[] data) => m_GoodMoves = m_NextPicture = 0;
-
-    void Praise(object[] data)
-    {
-        if (!OnIconStreak || data is not [Node place] || ++m_GoodMoves < c_MovesBeforePraise) return;
+        if (!OnIconStreak || ++m_GoodMoves < c_MovesBeforePraise) return;
         if (!World.Current.Watched || m_Praise.ContainsKey(place)) return;
         var unit = TableManager.Unit;
         if (place is DockTopicControler) Pop(place, place.WorldPosition + new Vector2(0, c_AboveName * unit));
@@ -80,11 +68,12 @@ public partial class EffectControler
             .Append(icon.MoveY(icon.Position.Y + 60, .3f).Ease(Ease.InQuad))
             .Join(icon.FadeTo(0, .3f))
             .On(icon)
-            .OnDone(() => RemovePraise([place]));
+            .OnDone(() => EndPraise(place));
     }
 
-    void RemovePraise(object[] data)
+    /// <summary>It is over, or the player takes cards away from there.</summary>
+    public void EndPraise(Node place)
     {
-        if (data is [Node place] && m_Praise.Remove(place, out var icon)) icon.Destroy();
+        if (m_Praise.Remove(place, out var icon)) icon.Destroy();
     }
 }

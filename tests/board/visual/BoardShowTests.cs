@@ -143,16 +143,16 @@ public class BoardShowTests
         var board = new TestBoard("A1 A2|A:2");
         var dock = board.Dock(0);
         int Icons() => EffectControler.Ins.Children.Count(child => child is Image);
-        ObSever.Notifi("NotifiStreakIcon", dock);
-        ObSever.Notifi("NotifiStreakIcon", dock);
+        EffectControler.Ins.Praise(dock);
+        EffectControler.Ins.Praise(dock);
         Assert.Equal(0, Icons());
-        ObSever.Notifi("NotifiStreakIcon", dock);
-        ObSever.Notifi("NotifiStreakIcon", dock);
+        EffectControler.Ins.Praise(dock);
+        EffectControler.Ins.Praise(dock);
         Assert.Equal(1, Icons());
-        ObSever.Notifi("IsCheckDockSelect", dock);
+        EffectControler.Ins.EndPraise(dock);
         Assert.Equal(0, Icons());
-        ObSever.Notifi("ResetStreakIcon");
-        ObSever.Notifi("NotifiStreakIcon", dock);
+        EffectControler.Ins.ForgetMoves();
+        EffectControler.Ins.Praise(dock);
         Assert.Equal(0, Icons());
     }
 
