@@ -159,4 +159,6 @@ static class HomeSteps
         s_FreePack,
         s_FirstGift,
     ];
+
+    public static IEnumerable<HomeStep> All => AtStart.Concat(AfterWin).Concat(AfterLeaving);
 }

@@ -32,14 +32,28 @@ public partial class HomeUI
     /// <summary>All that was won has arrived and faded.</summary>
     static bool IsQuiet => HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 };
 
+    /// <summary>Names of the steps that may open a screen; null stands for all. Tests and pictures name those that they are about.</summary>
+    public static string[]? Only
+    {
+        get => World.Current.Get<Choice>().Names;
+        set
+        {
+            var known = HomeSteps.All.Select(static step => step.Name).ToHashSet();
+            if (value?.FirstOrDefault(name => !known.Contains(name)) is { } unknown) throw new ArgumentException($"home has no step \"{unknown}\"");
+            World.Current.Get<Choice>().Names = value;
+        }
+    }
+
     /// <summary>What is due when the game starts.</summary>
-    public void StartGameFlowHomeUISequence() => Show(HomeSteps.AtStart);
+    public void StartGameFlowHomeUISequence() => ShowChosen(HomeSteps.AtStart);
 
     /// <summary>What a win leaves to show at home.</summary>
-    public void RewardAnimationSequence() => Show(HomeSteps.AfterWin);
+    public void RewardAnimationSequence() => ShowChosen(HomeSteps.AfterWin);
 
     /// <summary>Offers for whoever left a level without winning it.</summary>
-    public void TryActiveIAPBundle() => Show(HomeSteps.AfterLeaving);
+    public void TryActiveIAPBundle() => ShowChosen(HomeSteps.AfterLeaving);
+
+    void ShowChosen(HomeStep[] steps) => Show(steps.Where(static step => step.PlaysHere || Only == null || Only.Contains(step.Name)));
 
     /// <summary>
     /// What plays on home itself begins at once. Then the first step that is due opens its screen: one is enough, the others wait at their
@@ -131,5 +145,10 @@ public partial class HomeUI
         var isDue = false;
         World.Current.Guard(() => isDue = step.IsDue());
         return isDue;
+    }
+
+    sealed class Choice
+    {
+        public string[]? Names;
     }
 }

@@ -11,7 +11,6 @@ public class GameManagerTests
         App.StartAtHome(m_World, () =>
         {
             CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
-            SeasonPassManager.MarkTutorialSeen();
             before?.Invoke();
         });
         m_World.Run(.5f);

@@ -8,7 +8,7 @@ public class LanguageChangeTests
     public void AllTextsInSightTurnAtOnce()
     {
         var world = World.Headless();
-        App.StartAtHome(world, SeasonPassManager.MarkTutorialSeen);
+        App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
         world.Run(.5f);
         UIManager.Ins.OpenUI<ContactUI>();

@@ -51,6 +51,7 @@ sealed class TestBoard
     /// <summary>A game without a window, with all that the board talks to.</summary>
     public static World Headless(World world)
     {
+        HomeUI.Only = [];
         var scene = new Rect();
         scene.SetActive(false);
         world.Root.Add(scene).Stretch();

@@ -11,6 +11,7 @@ public class CollectionScreenTests
     {
         var game = new EventGame(level, "2026-12-23 10:00",
             ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })), ('C', () => UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence()));
+        HomeUI.Only = ["album"];
         game.World.Prefs.Set("Collection_PlayerSaveJson", ""); // who has never seen a season
         game.Play("R");
         return game;

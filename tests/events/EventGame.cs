@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 /// <summary>
 /// A player's days in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d", "+5h" and "-2d"
-/// move the clock, "A" opens what has come for the album. An event adds letters of its own.
+/// move the clock, "A" opens what has come for the album. An event adds letters of its own. <see cref="HomeUI.Only"/> outlasts a new start.
 /// </summary>
 sealed class EventGame
 {
@@ -23,6 +23,7 @@ sealed class EventGame
         m_Steps.TryAdd('A', SeeAlbum);
         m_Prefs.Set(GameSave.CURREN_INDEX_LEVEL, level);
         World = World.Headless();
+        HomeUI.Only = [];
         Start();
     }
 
@@ -61,11 +62,12 @@ sealed class EventGame
 
     void Start()
     {
+        var steps = HomeUI.Only;
         World = World.Headless();
         World.Watched = false;
         World.Prefs = m_Prefs;
         World.Clock.Set(m_Now);
-        App.StartAtHome(World);
+        App.StartAtHome(World, () => HomeUI.Only = steps);
         World.Step(1 / 60f);
     }
 

@@ -84,6 +84,7 @@ public class HolidayPartyTests
     {
         var game = Play("2026-12-12 12:00", "");
         var world = game.World;
+        HomeUI.Only = ["holiday party", "present of the holiday party"];
         world.Run(1);
         game.Play("B");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();

@@ -40,11 +40,7 @@ public class JourneyTests
         world.Run(1);
         game.Play(new string('W', 32));
         UIManager.Ins.GetUI<HomeUI>().Show(HomeSteps.AfterWin.Where(step => step.Name == "journey"));
-        for (var seconds = 0; seconds < 20 && !UIManager.Ins.IsOpened<ChangeGameBGUI>(); seconds++)
-        {
-            world.Keys.PressBack(); // home may have more to show
-            world.Run(1);
-        }
+        world.Run(5);
         Assert.Equal("HarbourPlace", Home);
         world.Run(1);
         world.Tap(UIManager.Ins.GetUI<ChangeGameBGUI>());
@@ -65,13 +61,9 @@ public class JourneyTests
     public void WhoLeavesAfterTheWinFindsTheNewPlaceAtTheNextStart()
     {
         var game = Game();
+        HomeUI.Only = ["journey"];
         game.Play(new string('W', 29) + " R");
-        UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
-        for (var seconds = 0; seconds < 30 && !UIManager.Ins.IsOpened<ChangeGameBGUI>(); seconds++)
-        {
-            game.World.Keys.PressBack(); // home may have more to show
-            game.World.Run(1);
-        }
+        game.World.Run(5);
         Assert.Equal("HarbourPlace", Home);
     }
 

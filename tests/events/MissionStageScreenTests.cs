@@ -7,7 +7,7 @@ public class MissionStageScreenTests
     static EventGame Game(int stage)
     {
         var game = new EventGame(60, "2026-03-02 10:00", ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
-        SeasonPassManager.MarkTutorialSeen(); // or home would open it
+        HomeUI.Only = ["chest of a jigsaw", "end of the mission stage"];
         game.World.Run(1);
         game.TapThrough();
         game.Play("9");
@@ -72,7 +72,6 @@ public class MissionStageScreenTests
     {
         var game = Game(1);
         game.Play("+5d R");
-        RaceStreakManager.Ins.IsInvited = true; // or home would invite to the climb first
         game.World.Run(1);
         game.TapThrough();
         Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);

@@ -108,7 +108,8 @@ public class SeasonPassTests
     public void HomeEndsASeasonAndShowsTheNextOneAfterAWin()
     {
         var game = Game();
-        game.Play("T WWHS +21d R A");
+        HomeUI.Only = ["end of a season", "new season"];
+        game.Play("T WWHS +21d R");
         game.World.Run(2);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
@@ -146,7 +147,7 @@ public class SeasonPassTests
     public void QuickHandsTakeAPrizeOnceAndLeaveNothingBehind()
     {
         var game = Game();
-        game.Play("T WWHS A"); // or home would open the packs
+        game.Play("T WWHS");
         var paid = new List<int>();
         EventManager.AddListener<OnCoinAdd>(coins => paid.Add(coins.CoinAmount));
         for (var visit = 0; visit < 2; visit++)

@@ -7,9 +7,11 @@ public class StreakScreenTests
     static SkyStreakManager Sky => SkyStreakManager.Ins;
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 
-    static World Win(int level, int wins)
+    /// <param name="steps">What home shows afterwards.</param>
+    static World Win(int level, int wins, params string[] steps)
     {
         var game = new EventGame(level, "2026-03-02 10:00");
+        HomeUI.Only = steps;
         game.World.Run(1);
         game.Play(new string('W', wins));
         Home.RewardAnimationSequence();
@@ -67,7 +69,7 @@ public class StreakScreenTests
     [Fact]
     public void AGreatPrizeHasItsMomentAndThenTheBarGoesOn()
     {
-        var world = Win(17, 1);
+        var world = Win(17, 1, "prize of the card streak");
         for (Cards.AddEXP(345); !Cards.CurrentTarget.isGreat;) Cards.ClaimRewardLogic();
         Cards.AddEXP(149);
         LeaveUntil(world, UIManager.Ins.IsOpened<PrizeUI>);
@@ -81,10 +83,7 @@ public class StreakScreenTests
     [Fact]
     public void AChestThatWasReachedOpensByItselfAndThenHomeIsFree()
     {
-        var world = Win(28, 4);
-        ZeltoRushManager.Ins.MarkInfoSeen(); // what is new would come first
-        SeasonPassManager.MarkTutorialSeen();
-        Cards.Seen = Cards.Now;
+        var world = Win(28, 4, "sky streak chest");
         LeaveUntil(world, UIManager.Ins.IsOpened<SkyStreakUI>);
         world.Run(2);
         Assert.True(Sky.IsClaimed(0));
@@ -102,7 +101,7 @@ public class StreakScreenTests
     [InlineData(27)]
     public void ANewEventExplainsItselfAndThenRuns(int level)
     {
-        var world = Win(level, 1);
+        var world = Win(level, 1, "card streak lesson", "sky streak lesson");
         world.Run(1);
         EventScreen screen = level == 16 ? UIManager.Ins.GetUI<CardStreakUI>() : UIManager.Ins.GetUI<SkyStreakUI>();
         LeaveUntil(world, () => screen.Active);
@@ -186,7 +185,6 @@ public class StreakScreenTests
     public void ScreensThatAreOpenSeeTheirDaysEnd()
     {
         var game = new EventGame(28, "2026-03-02 10:00");
-        SeasonPassManager.MarkTutorialSeen(); // or home would open it
         game.Play("WWWW");
         Cards.ClaimRewardLogic();
         var (cards, sky) = (UIManager.Ins.OpenUI<CardStreakUI>(), UIManager.Ins.OpenUI<SkyStreakUI>());
@@ -201,8 +199,6 @@ public class StreakScreenTests
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {
         var game = new EventGame(30, "2026-03-02 10:00");
-        SeasonPassManager.MarkTutorialSeen(); // or home would open it
-        ZeltoRushManager.Ins.MarkInfoSeen();
         game.Play("WWWWW +1d R");
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();

@@ -9,6 +9,8 @@ public class ZeltoRushScreenTests
     static EventGame Start()
     {
         var game = new EventGame(31, "2026-03-02 10:00");
+        HomeUI.Only = ["rush lesson"];
+        game.Play("R");
         game.World.Run(1);
         game.TapThrough();
         return game;

@@ -47,7 +47,7 @@ Parallel.ForEach(wanted, page =>
         var world = World.Headless();
         world.Backdrop = new Marrowick.Surroundings();
         world.Get<Language>().Code = language;
-        world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or home would open it on every page
+        world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or signs at their buttons would ask for it on every page
         world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");
         world.Fit(page.Width, page.Height);
         page.Draw(world);

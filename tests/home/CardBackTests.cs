@@ -6,6 +6,7 @@ public class CardBackTests
     public void ANewBackIsShownAtHomeEvenIfTheGameWasClosedBefore()
     {
         var game = new EventGame(29, "2026-03-02 10:00");
+        HomeUI.Only = ["new card back"];
         game.Play("W R");
         for (var i = 0; !UIManager.Ins.IsOpened<UnLockBackCardUI>(); i++)
         {

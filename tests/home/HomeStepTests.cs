@@ -57,6 +57,7 @@ public class HomeStepTests
     public void WhatIsNewComesBeforePrizesThatCanWait()
     {
         var game = new EventGame(38, "2026-03-02 00:00");
+        HomeUI.Only = ["climb", "prize of the card streak", "sky streak chest"];
         var (invited, isFull) = (false, false);
         for (var wins = 1; !isFull; wins++)
         {
@@ -158,8 +159,8 @@ public class HomeStepTests
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
         if (hasAd) AdsManager.Ins.Initialize(static () => { });
         board.World.Run(3);
+        HomeUI.Only = ["starter pack"];
         board.Level.WinLevelDataFirt();
-        VisualGamePlayManager.Ins.NewBackCard = null; // it would come first
         board.Level.WinLevel();
         board.World.Run(3);
         board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
@@ -178,6 +179,7 @@ public class HomeStepTests
     public void AfterAWinCoinsFlyThenNewsComeAndThenPlayIsFree()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
+        HomeUI.Only = ["new card back"];
         CurrencyManager.Ins.Coin = 500;
         board.Level.WinLevelDataFirt();
         VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[1];

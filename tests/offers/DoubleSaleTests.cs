@@ -4,8 +4,11 @@ public class DoubleSaleTests
 {
     readonly SaleDay m_Day;
 
-    public DoubleSaleTests() => m_Day = new SaleDay(56, "2026-02-13 12:00Z",
-        ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
+    public DoubleSaleTests()
+    {
+        m_Day = new SaleDay(56, "2026-02-13 12:00Z", ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
+        HomeUI.Only = ["double sale", "free pack of the double sale"];
+    }
 
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
 
@@ -33,7 +36,6 @@ public class DoubleSaleTests
     public void ThePresentsAreBoughtAndTakenOnTheStage()
     {
         m_Day.Play("+1d h");
-        IAP3SaleManager.Ins.MarkPopupSeen(); // or that sale would come first
         m_Day.ComeHome();
         var stage = UIManager.Ins.GetUI<DoubleSaleUI>();
         m_Day.Tap(Free(), 1);
@@ -52,7 +54,6 @@ public class DoubleSaleTests
     public void ItShowsItselfTwiceADayAndAfterwardsWhatWasLeftBehind()
     {
         m_Day.Play("+1d h");
-        IAP3SaleManager.Ins.MarkPopupSeen(); // or that sale would come first
         for (var times = 0; times < 8; times++)
         {
             m_Day.ComeHome();

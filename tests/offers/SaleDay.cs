@@ -8,8 +8,6 @@ sealed class SaleDay
     public SaleDay(int level, string now, params (char Letter, Action Step)[] steps)
     {
         m_Game = new EventGame(level, now, [('h', () => World.Run(1.1f)), .. steps]);
-        SeasonPassManager.MarkTutorialSeen(); // or home would open it
-        ZeltoRushManager.Ins.MarkInfoSeen();
         Open();
     }
 

@@ -4,7 +4,11 @@ public class ThreePacksTests
 {
     readonly SaleDay m_Day;
 
-    public ThreePacksTests() => m_Day = new SaleDay(53, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
+    public ThreePacksTests()
+    {
+        m_Day = new SaleDay(53, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
+        HomeUI.Only = ["sale of three packs"];
+    }
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;
 

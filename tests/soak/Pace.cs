@@ -49,7 +49,11 @@ sealed class Pace(string? folder)
     string Measure(int number, bool isPatient)
     {
         m_World.Fit(54, 96); // home has its pictures drawn ahead, which nobody will look at
-        App.StartAtHome(m_World, () => m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1)));
+        App.StartAtHome(m_World, () =>
+        {
+            HomeUI.Only = null;
+            m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));
+        });
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.AddListenerUp(() => m_Played = Waited);
         PlayOn();

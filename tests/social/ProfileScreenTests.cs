@@ -65,6 +65,7 @@ public class ProfileScreenTests
     public void AWonFrameShowsOnceAtHomeAndCanBeWorn(bool isWorn, string frame)
     {
         var game = new EventGame(21, "2026-03-02 10:00");
+        HomeUI.Only = ["new frame"];
         game.World.Run(1);
         game.Play("W");
         for (var visit = 0; visit < 2; visit++)
@@ -102,7 +103,6 @@ public class ProfileScreenTests
     static World Start(int level)
     {
         var world = new EventGame(level, "2026-03-02 10:00").World;
-        SeasonPassManager.MarkTutorialSeen();
         world.Run(1);
         return world;
     }

@@ -93,7 +93,6 @@ public class RankScreenTests
     static EventGame Open(string now, Action? prepare = null)
     {
         var game = new EventGame(30, now);
-        SeasonPassManager.MarkTutorialSeen();
         UserProfileManager.Ins.Rename("Robin");
         prepare?.Invoke();
         game.World.Run(1);

@@ -52,6 +52,7 @@ public class CheatTests
     public void AnEventComesIntoEachOfItsStates()
     {
         var world = Start("--cheat");
+        HomeUI.Only = ["sky streak lesson"];
         Do(world, "Sky streak", "First time");
         for (var i = 0; i < 30 && !UIManager.Ins.IsOpened<SkyStreakUI>(); i++)
         {

@@ -18,12 +18,16 @@ public static class App
         world.Root.Add(new LoadScence { Begun = world.Clock.Uptime });
     }
 
-    /// <summary>Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them.</summary>
+    /// <summary>
+    /// Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them, and no screen
+    /// opens at home by itself unless <see cref="HomeUI.Only"/> names it.
+    /// </summary>
     /// <param name="prepare">Sets what the game finds saved.</param>
     public static void StartAtHome(World world, Action? prepare = null)
     {
         world.Get<NetworkTime>().IsLocal = true;
         AddServices(world);
+        HomeUI.Only = [];
         CollectionManager.SkipSeasonStart();
         prepare?.Invoke();
         new GameScene().SetActive(true);
