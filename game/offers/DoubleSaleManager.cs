@@ -21,18 +21,18 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
 
     bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
-    DateTime? Start => Config.StartOf(SavedMoment.Now);
+    DateTime? Start => Config.StartOf(SeverTime.UtcNow);
 
     /// <summary>Of the sale, for its name: 1 to 12.</summary>
-    public int Month => (Start ?? SavedMoment.Now).Month;
+    public int Month => (Start ?? SeverTime.UtcNow).Month;
 
-    int PopupsToday => Save.LoadData<string>(c_PopupDay) == KeyOf(SavedMoment.Now) ? Save.LoadData<int>(c_Popups) : 0;
+    int PopupsToday => Save.LoadData<string>(c_PopupDay) == KeyOf(SeverTime.UtcNow) ? Save.LoadData<int>(c_Popups) : 0;
 
     static string KeyOf(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = MarkPurchased;
 
-    public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SavedMoment.Now ?? TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
     public bool CanPurchase() => IsFeatureUnlocked && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
 
@@ -48,7 +48,7 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
     public void CountPopup()
     {
         var count = PopupsToday + 1;
-        Save.SaveData(c_PopupDay, KeyOf(SavedMoment.Now));
+        Save.SaveData(c_PopupDay, KeyOf(SeverTime.UtcNow));
         Save.SaveData(c_Popups, count);
     }
 
@@ -56,7 +56,7 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
     void MarkPurchased()
     {
         GrantDoubleSaleFreeReward();
-        Save.SaveData(c_Bought, KeyOf(Start ?? SavedMoment.Now));
+        Save.SaveData(c_Bought, KeyOf(Start ?? SeverTime.UtcNow));
         Save.SaveData(c_Taken, "");
     }
 

@@ -10,8 +10,8 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
 
     const string c_HasAnyPurchase = "EndlessOffer_HasAnyPurchase";
 
-    readonly SavedMoment m_Week = new("EndlessOffer_WeekStart");
-    readonly SavedMoment m_CompletedAt = new("EndlessOffer_CompletedAt");
+    readonly SavedMoment m_Week = new("EndlessOffer_WeekStart", () => SeverTime.UtcNow);
+    readonly SavedMoment m_CompletedAt = new("EndlessOffer_CompletedAt", () => SeverTime.UtcNow) { ComesBack = true };
     readonly ClaimMarks m_Claimed;
 
     public EndlessOfferManager()
@@ -26,7 +26,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
-    static DateTime ThisWeek => SavedMoment.Now.Date.AddDays(-((int)SavedMoment.Now.DayOfWeek + 6) % 7);
+    static DateTime ThisWeek => SeverTime.UtcNow.Date.AddDays(-((int)SeverTime.UtcNow.DayOfWeek + 6) % 7);
 
     bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
@@ -43,7 +43,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
         RefreshWeek();
     }
 
-    public TimeSpan GetWeekRemainingTime() => ThisWeek.AddDays(7) - SavedMoment.Now;
+    public TimeSpan GetWeekRemainingTime() => ThisWeek.AddDays(7) - SeverTime.UtcNow;
 
     /// <summary>The only one that can be taken; as many as there are when all are.</summary>
     public int GetActiveStepIndex() => m_Claimed.Next;
@@ -52,7 +52,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
 
     /// <summary>There are steps left, or the last one was taken a moment ago.</summary>
     public bool ShouldShowHomeIcon() => IsFeatureUnlocked
-        && (!HasClaimedAllStepsThisWeek() || SavedMoment.Now < m_CompletedAt.Value?.AddHours(Config.CompletingGraceHours));
+        && (!HasClaimedAllStepsThisWeek() || m_CompletedAt.Left(TimeSpan.FromHours(Config.CompletingGraceHours)) > TimeSpan.Zero);
 
     /// <summary>Gifts that can be taken before the next step that costs something.</summary>
     public int GetFreeStepCount() => Steps.Skip(m_Claimed.Next).TakeWhile(step => step.IsFree).Count();
@@ -91,7 +91,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
     void Complete()
     {
         m_Claimed.Take(m_Claimed.Next);
-        if (HasClaimedAllStepsThisWeek()) m_CompletedAt.Value = SavedMoment.Now;
+        if (HasClaimedAllStepsThisWeek()) m_CompletedAt.Value = SeverTime.UtcNow;
         AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{m_Claimed.Next}"));
     }
 }

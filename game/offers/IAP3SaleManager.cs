@@ -16,13 +16,14 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
 
     const string c_HasSeenPopup = "IAP3Sale_HasSeenPopupThisCycle";
 
-    readonly SavedMoment m_Start = new("IAP3Sale_CycleStart");
+    readonly SavedMoment m_Start = new("IAP3Sale_CycleStart", () => SeverTime.UtcNow) { ComesBack = true };
     readonly SavedMoment m_Next;
 
     public IAP3SaleManager()
     {
         Config = EventConfig.Read<IAP3SaleDataConfig>("three-packs.json");
-        m_Next = new SavedMoment("IAP3Sale_NextAvailableTime", TimeSpan.FromDays(Config.CooldownDays));
+        var rest = TimeSpan.FromDays(Config.CooldownDays);
+        m_Next = new SavedMoment("IAP3Sale_NextAvailableTime", () => SeverTime.UtcNow, ahead: rest) { ComesBack = true };
     }
 
     public IAP3SaleDataConfig Config { get; }
@@ -37,8 +38,7 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     }
 
     /// <summary>Zero while there is no sale.</summary>
-    public TimeSpan GetRemainingTime() =>
-        m_Start.Value?.AddDays(Config.Days) - SavedMoment.Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => m_Start.Left(TimeSpan.FromDays(Config.Days));
 
     /// <summary>It gives way to the starter pack.</summary>
     public bool IsActive() => IsFeatureUnlocked && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();
@@ -53,13 +53,13 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     {
         if (!IsFeatureUnlocked || GetRemainingTime() > TimeSpan.Zero) return;
         if (m_Start.Value != null) Rest("");
-        else if ((m_Next.Value is not { } next || SavedMoment.Now >= next) && !IAPManager.Ins.IsActiveStartedPack()) Begin();
+        else if ((m_Next.Value is not { } next || SeverTime.UtcNow >= next) && !IAPManager.Ins.IsActiveStartedPack()) Begin();
     }
 
     void Begin()
     {
         using var together = World.Current.Prefs.Batch();
-        m_Start.Value = SavedMoment.Now;
+        m_Start.Value = SeverTime.UtcNow;
         m_Next.Value = null;
         Save.SaveData(c_Bought, "");
         Save.SaveData(c_IsCompleted, false);
@@ -76,7 +76,7 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     {
         using var together = World.Current.Prefs.Batch();
         m_Start.Value = null;
-        m_Next.Value = SavedMoment.Now.AddDays(Config.CooldownDays);
+        m_Next.Value = SeverTime.UtcNow.AddDays(Config.CooldownDays);
         Save.SaveData(c_Bought, bought);
         Save.SaveData(c_IsCompleted, true);
     }

@@ -20,6 +20,9 @@ public static class SeverTime
         }
     }
 
+    /// <summary>The same by UTC, for what begins and ends everywhere at once.</summary>
+    public static DateTime UtcNow => Now.ToUniversalTime();
+
     public static void SetServerTime(DateTime time)
     {
         Measured.ServerTime = time;

@@ -24,8 +24,9 @@ public partial class IAPManager
     const string c_LossesInARow = "limitedPackConsecutiveLose";
     const string c_PiggyBankCoin = "PiggyBankCoin";
 
-    readonly PackWindow m_Starter = new("startedPackStartTime", TimeSpan.FromDays(3));
-    readonly PackWindow m_Limited = new("limitedPackStartTime", TimeSpan.FromHours(48));
+    /// <summary>Since when each is on sale; nothing is saved of one that isn't.</summary>
+    readonly SavedMoment m_Starter = new("startedPackStartTime", () => UtcNow) { ComesBack = true };
+    readonly SavedMoment m_Limited = new("limitedPackStartTime", () => UtcNow) { ComesBack = true };
 
     public IAPManager()
     {
@@ -35,7 +36,7 @@ public partial class IAPManager
             MarkStartedPackFinished();
         };
         Effects[BeginnerPack] = () => Save.SaveData("BoughtBeginnerPack", BoughtBeginnerPack = true);
-        Effects[LimitedPack] = m_Limited.Close;
+        Effects[LimitedPack] = m_Limited.Forget;
         Effects[PiggyBank] = () => Save.SaveData(c_PiggyBankCoin, 0);
     }
 
@@ -51,24 +52,26 @@ public partial class IAPManager
         BoughtBeginnerPack = Save.LoadOrWrite("BoughtBeginnerPack", false);
     }
 
+    static DateTime UtcNow => World.Current.Clock.UtcNow;
+
     static bool IsLateEnough => LevelManager.Ins.IndexLevel + 1 >= c_StartedPackOpenLevel;
 
     // The starter pack, once
 
     /// <summary>It is time to open it.</summary>
-    public bool IsStartedPackDue => IsLateEnough && !m_Starter.IsOpened && !IsStartedPackFinished();
+    public bool IsStartedPackDue => IsLateEnough && !m_Starter.IsSet && !IsStartedPackFinished();
 
-    public void ActivateStartedPack() => m_Starter.Open();
+    public void ActivateStartedPack() => m_Starter.Value = UtcNow;
 
-    public bool IsActiveStartedPack() => m_Starter.IsOpened && !IsStartedPackFinished();
+    public bool IsActiveStartedPack() => m_Starter.IsSet && !IsStartedPackFinished();
 
-    public TimeSpan StartedPackLeft => m_Starter.Left;
+    public TimeSpan StartedPackLeft => m_Starter.Left(TimeSpan.FromDays(3));
 
     /// <summary>Bought or over; it never opens again.</summary>
     public bool IsStartedPackFinished()
     {
         if (BoughtBasicPack || Save.LoadData<bool>(c_StarterFinished)) return true;
-        if (!m_Starter.IsOpened || m_Starter.Left > TimeSpan.Zero) return false;
+        if (!m_Starter.IsSet || StartedPackLeft > TimeSpan.Zero) return false;
         MarkStartedPackFinished();
         return true;
     }
@@ -76,12 +79,12 @@ public partial class IAPManager
     void MarkStartedPackFinished()
     {
         Save.SaveData(c_StarterFinished, true);
-        m_Starter.Close();
+        m_Starter.Forget();
     }
 
     // The limited pack, again and again, but once a day at most
 
-    static string Today => World.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    static string Today => UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     static int LimitedPacksSoFar => Save.LoadData<int>(c_LimitedCount);
 
@@ -92,7 +95,7 @@ public partial class IAPManager
     public void ActivateLimitedPack()
     {
         using var together = World.Current.Prefs.Batch();
-        m_Limited.Open();
+        m_Limited.Value = UtcNow;
         Save.SaveData(c_LimitedDay, Today);
         Save.SaveData(c_LimitedCount, LimitedPacksSoFar + 1);
         ResetConsecutiveLevelLoss();
@@ -100,11 +103,11 @@ public partial class IAPManager
 
     public bool IsActiveLimitedPack()
     {
-        if (m_Limited.IsOpened && m_Limited.Left <= TimeSpan.Zero) m_Limited.Close();
-        return m_Limited.IsOpened;
+        if (m_Limited.IsSet && LimitedPackLeft == TimeSpan.Zero) m_Limited.Forget();
+        return m_Limited.IsSet;
     }
 
-    public TimeSpan LimitedPackLeft => m_Limited.Left;
+    public TimeSpan LimitedPackLeft => m_Limited.Left(TimeSpan.FromDays(2));
 
     public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -17,6 +15,9 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     const float c_MostBoost = .4f;
 
     const int c_ReminderHour = 20;
+
+    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock.</summary>
+    readonly SavedMoment m_Start = new(c_Start, () => SeverTime.Now, ahead: TimeSpan.MaxValue);
 
     readonly BotStore<ArenaRaceUserData> m_Store = new("ArenaRace");
     readonly BotProfiles m_Profiles;
@@ -61,7 +62,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         var known = m_Store.Load(bots.Select(bot => bot.Id));
         m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id }).OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
         foreach (var bot in m_Bots) m_Profiles.Complete(bot);
-        m_Day = DateTime.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, DateTimeStyles.None, out var start) ? new ArenaDay(Config, start) : null;
+        m_Day = m_Start.Value is { } start ? new ArenaDay(Config, start) : null;
         if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
     }
@@ -116,7 +117,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     {
         using var together = World.Current.Prefs.Batch();
         m_Day = day;
-        Save.SaveData(c_Start, day?.Start.ToString("o", CultureInfo.InvariantCulture) ?? "");
+        m_Start.Value = day?.Start;
         Save.SaveData(c_Over, false);
         foreach (var key in (string[])[c_Rank, c_Score, c_Streak, c_Boost]) Save.SaveData(key, 0);
         LineUp();

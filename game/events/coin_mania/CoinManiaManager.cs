@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -12,6 +10,9 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     const string c_Start = "CoinMania_EventStart", c_Score = "CoinMania_Score", c_HasPass = "CoinMania_HasPurchased";
     const string c_IsWaiting = "CoinMania_WaitingForRecycle", c_HasPlayed = "CoinMania_HasCompletedIntroCycle";
+
+    /// <summary>The first of the days.</summary>
+    readonly SavedMoment m_Start = new(c_Start, () => Now, ahead: TimeSpan.FromDays(1));
 
     readonly ClaimMarks m_Claimed;
 
@@ -45,17 +46,6 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
-    /// <summary>Their first day, wherever the player has travelled since. One that only a wrong clock can have set counts as none.</summary>
-    static DateTime? Start
-    {
-        get
-        {
-            var isDate = DateTimeOffset.TryParse(Save.LoadData<string>(c_Start), CultureInfo.InvariantCulture, out var start);
-            return isDate && start.DateTime < Now.AddDays(1) ? start.DateTime.Date : null;
-        }
-        set => Save.SaveData(c_Start, value is { } day ? new DateTimeOffset(day).ToString("o", CultureInfo.InvariantCulture) : "");
-    }
-
     /// <summary>The Tuesday behind that day.</summary>
     static DateTime EndOf(DateTime start) => start.AddDays(7 - ((int)start.DayOfWeek + 5) % 7);
 
@@ -74,7 +64,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     }
 
     public TimeSpan GetRemainingTime() =>
-        !WaitingForRecycle && Start is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+        !WaitingForRecycle && m_Start.Day is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
     public bool IsEventActive() => GetRemainingTime() > TimeSpan.Zero;
 
@@ -95,12 +85,12 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     {
         if (!IsFeatureUnlocked || WaitingForRecycle || IsEventActive()) return;
         using var together = World.Current.Prefs.Batch();
-        if (Start != null && GetClaimableCount() > 0)
+        if (m_Start.Day != null && GetClaimableCount() > 0)
         {
             Save.SaveData(c_IsWaiting, true);
             return;
         }
-        if (Start != null) End();
+        if (m_Start.Day != null) End();
         Begin();
     }
 
@@ -142,13 +132,13 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     void Begin()
     {
-        if (!IsRestDay) Start = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
-        else if (!Save.LoadData<bool>(c_HasPlayed)) Start = Now.Date;
+        if (!IsRestDay) m_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
+        else if (!Save.LoadData<bool>(c_HasPlayed)) m_Start.Value = Now.Date;
     }
 
     void End()
     {
-        Start = null;
+        m_Start.Value = null;
         m_Claimed.Clear();
         CacheScore = 0;
         Save.SaveData(c_Score, 0);

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>A season lasts two months of the calendar, UTC, and begins in an even one. Players with the same game get the same albums.</summary>
 public partial class CollectionManager
 {
-    static DateTime UtcNow => SeverTime.Now.ToUniversalTime();
+    static DateTime UtcNow => SeverTime.UtcNow;
 
     /// <summary>When the season that runs at this moment began.</summary>
     public static DateTime GetBimonthlyPeriodStartUtc(DateTime utc) =>
@@ -38,7 +38,7 @@ public partial class CollectionManager
     bool ShouldStartNewSeason()
     {
         if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0
-            || !DateTime.TryParse(m_Record.SeasonStartUtc, CultureInfo.InvariantCulture, out _)) return true;
+            || SavedMoment.DayOf(m_Record.SeasonStartUtc) == null) return true;
         return !m_Record.SeasonPhaseRewardPending && !AlbumsToClaim.Any() && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
     }
 
@@ -59,7 +59,7 @@ public partial class CollectionManager
             m_Record.EndedSeasonId = m_Record.SeasonId;
         }
         m_Record.SeasonId = id;
-        m_Record.SeasonStartUtc = start.ToString("o", CultureInfo.InvariantCulture);
+        m_Record.SeasonStartUtc = SavedMoment.Write(start);
         m_Record.ActiveAlbumIds = SelectAlbumIdsForSeason(id);
         m_Record.SeasonPhaseIndex = 0;
         m_Record.SeasonPhaseRewardPending = false;
@@ -88,7 +88,7 @@ public partial class CollectionManager
         CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(new CollectionPlayerSaveData
         {
             SeasonId = id,
-            SeasonStartUtc = start.ToString("o", CultureInfo.InvariantCulture),
+            SeasonStartUtc = SavedMoment.Write(start),
             ActiveAlbumIds = SelectAlbumIdsForSeason(id),
         }));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -13,6 +11,11 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     const string c_Unlocked = "MissionStage_HighestUnlockedStage", c_Lesson = "MissionStage_HasSeenTutorial";
 
     static readonly MissionStageMissionSlot[] s_Slots = Enum.GetValues<MissionStageMissionSlot>();
+
+    readonly SavedMoment m_Start = new(c_Start, () => Now, ahead: TimeSpan.FromDays(1));
+    readonly SavedMoment m_RestEnd;
+
+    public MissionStageManager() => m_RestEnd = new SavedMoment(c_RestEnd, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
 
     public MissionStageDataConfig Config { get; } = EventConfig.Read<MissionStageDataConfig>("mission-stage.json");
 
@@ -60,16 +63,17 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
 
     /// <summary>The event can be entered, and pieces can be taken.</summary>
-    public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && Save.LoadData<string>(c_Start) != "";
+    public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && m_Start.IsSet;
 
-    public TimeSpan GetRemainingTime() => CurrentPhase == MissionStageEventPhase.Active ? Until(TimeOf(c_Start)?.AddDays(Config.Days), Config.Days) : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() =>
+        CurrentPhase == MissionStageEventPhase.Active ? m_Start.Left(TimeSpan.FromDays(Config.Days)) : TimeSpan.Zero;
 
     /// <summary>At the start, at home each second, and after each win: ends a season whose days are over, and begins the next one after the rest.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
-        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && Until(TimeOf(c_RestEnd), Config.OffDays) == TimeSpan.Zero;
-        if (isRestOver ? PendingChestStageIndex == 0 : Save.LoadData<string>(c_Start) == "") StartNewSeason();
+        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now);
+        if (isRestOver ? PendingChestStageIndex == 0 : !m_Start.IsSet) StartNewSeason();
         else if (CurrentPhase == MissionStageEventPhase.Active && !IsEventActive()) CurrentPhase = MissionStageEventPhase.WaitingForFinish;
     }
 
@@ -86,8 +90,8 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     void StartNewSeason()
     {
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(c_RestEnd, "");
-        SaveTime(c_Start, Now);
+        m_RestEnd.Value = null;
+        m_Start.Value = Now;
         CurrentPhase = MissionStageEventPhase.Active;
         HighestUnlockedStage = 1;
         foreach (var slot in s_Slots) Save.SaveData(ProgressKey(slot), 0);
@@ -101,18 +105,10 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     void Rest()
     {
         CurrentPhase = MissionStageEventPhase.Completed;
-        SaveTime(c_RestEnd, Now.AddDays(Config.OffDays));
+        m_RestEnd.Value = Now.AddDays(Config.OffDays);
     }
 
     static DateTime Now => World.Current.Clock.Now;
-
-    static void SaveTime(string key, DateTime time) => Save.SaveData(key, time.ToString("o", CultureInfo.InvariantCulture));
-
-    static DateTime? TimeOf(string key) =>
-        DateTime.TryParse(Save.LoadData<string>(key), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) ? time : null;
-
-    /// <summary>None also if only a clock that once stood far ahead can have set that end.</summary>
-    static TimeSpan Until(DateTime? end, int days) => end - Now is { } left && left > TimeSpan.Zero && left.TotalDays < days + 1 ? left : TimeSpan.Zero;
 
     // Missions
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -10,12 +8,9 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
 {
     readonly TimeSpan m_Length = TimeSpan.FromDays(days);
 
-    DateTime? m_Start;
+    readonly SavedMoment m_Start = new(startKey, () => Now, ahead: TimeSpan.FromDays(days));
 
-    /// <summary>Null: there has been no round yet, or it began while the clock stood far ahead, which must not keep it from ending.</summary>
-    public DateTime? Start => m_Start <= Now + m_Length ? m_Start : null;
-
-    public TimeSpan Left => Start is { } start && start + m_Length > Now ? start + m_Length - Now : TimeSpan.Zero;
+    public TimeSpan Left => m_Start.Left(m_Length);
 
     public bool IsActive => Left > TimeSpan.Zero;
 
@@ -23,7 +18,7 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     public bool IsWaiting { get; private set; }
 
     /// <summary>When the round ends, the player keeps it until they go on.</summary>
-    public bool Waits => waitingKey != null && m_Start != null;
+    public bool Waits => waitingKey != null && m_Start.IsSet;
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -31,19 +26,17 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
 
     public void Load()
     {
-        var isDate = DateTime.TryParse(Save.LoadOrWrite(startKey, ""), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var start);
-        m_Start = isDate ? start : null;
+        Save.LoadOrWrite(startKey, "");
         IsWaiting = waitingKey != null && Save.LoadOrWrite(waitingKey, false);
     }
 
     /// <summary>Begins the round that holds the present moment; those that nobody saw are left out.</summary>
     public void Next()
     {
-        if (Start != null) Wait(true);
-        var rounds = Start is { } old ? Math.Max(1, (Now - old).Ticks / m_Length.Ticks) : 0;
-        var next = (Start ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
-        m_Start = next;
-        Save.SaveData(startKey, next.ToString("o", CultureInfo.InvariantCulture));
+        var old = m_Start.Value;
+        if (old != null) Wait(true);
+        var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
+        m_Start.Value = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
     }
 
     /// <summary>The player has done with the old round.</summary>
@@ -52,10 +45,9 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey = 
     /// <summary>As before the event opened.</summary>
     public void Forget()
     {
-        m_Start = null;
+        m_Start.Forget();
         IsWaiting = false;
-        foreach (var key in (string?[])[startKey, waitingKey])
-            if (key != null && Save.HasKey(key)) Save.RemoveKey(key);
+        if (waitingKey != null && Save.HasKey(waitingKey)) Save.RemoveKey(waitingKey);
     }
 
     void Wait(bool on)

@@ -6,6 +6,8 @@ namespace Marrowick;
 /// <param name="last">Saved keys: when it was taken, how often on that day, and the day.</param>
 public sealed class RepeatedGift(string last, string count, string day, float hours, int perDay)
 {
+    readonly SavedMoment m_Last = new(last, () => World.Current.Clock.UtcNow);
+
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
     static string Today => World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
@@ -18,22 +20,13 @@ public sealed class RepeatedGift(string last, string count, string day, float ho
     public bool CanClaim => !IsUsedUp && Wait == TimeSpan.Zero;
 
     /// <summary>One that was taken while the clock was ahead keeps nobody waiting.</summary>
-    public TimeSpan Wait
-    {
-        get
-        {
-            var isKnown = DateTime.TryParse(Save.LoadData<string>(last), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var taken);
-            var passed = World.Current.Clock.UtcNow - taken;
-            var cooldown = TimeSpan.FromHours(hours);
-            return isKnown && passed >= TimeSpan.Zero && passed < cooldown ? cooldown - passed : TimeSpan.Zero;
-        }
-    }
+    public TimeSpan Wait => m_Last.Left(TimeSpan.FromHours(hours));
 
     /// <summary>Notes that it was taken; who gives it books it together with this.</summary>
     public void Take()
     {
         Save.SaveData(count, TakenToday + 1);
         Save.SaveData(day, Today);
-        Save.SaveData(last, World.Current.Clock.UtcNow.ToString("o", CultureInfo.InvariantCulture));
+        m_Last.Value = World.Current.Clock.UtcNow;
     }
 }

@@ -54,7 +54,7 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
 
     bool IsUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
-    static DateTime Now => SeverTime.Now.ToUniversalTime();
+    static DateTime Now => SeverTime.UtcNow;
 
     DateTime End => Config.EventStartUtc.AddDays(Config.Days);
 

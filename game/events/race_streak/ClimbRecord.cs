@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>What is saved of the climb.</summary>
@@ -14,7 +12,7 @@ static class ClimbRecord
 
     public static bool HasJoined { get => Read<bool>("HasJoined"); set => Write("HasJoined", value); }
 
-    public static DateTime? Start { get => Time("RoundStartedUtc"); set => Write("RoundStartedUtc", value); }
+    public static SavedMoment Start { get; } = new(c_Prefix + "RoundStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromDays(1));
 
     /// <summary>Levels won in a row.</summary>
     public static int Step
@@ -30,7 +28,8 @@ static class ClimbRecord
     /// <summary>The team has fallen and hasn't begun again.</summary>
     public static bool IsLost { get => Read<bool>("PendingLose"); set => Write("PendingLose", value); }
 
-    public static DateTime? LostAt { get => Time("PendingLoseStartedUtc"); set => Write("PendingLoseStartedUtc", value); }
+    public static SavedMoment LostAt { get; } =
+        new(c_Prefix + "PendingLoseStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromMinutes(30));
 
     /// <summary>The round is over, and the player hasn't seen it yet.</summary>
     public static bool IsWaiting { get => Read<bool>("WaitingForRecycle"); set => Write("WaitingForRecycle", value); }
@@ -59,8 +58,8 @@ static class ClimbRecord
     {
         if (!Read<bool>("FixedPersistenceKeys_v1")) RenameKeys();
         if (!HasJoined && Step > 0) Step = 0;
-        if (HasJoined && !IsWaiting) Start ??= SeverTime.Now;
-        if (IsLost) LostAt ??= SeverTime.Now;
+        if (HasJoined && !IsWaiting && !Start.IsSet) Start.Value = SeverTime.Now;
+        if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
     }
 
     /// <summary>Some keys had the race's number before that of the step.</summary>
@@ -82,11 +81,6 @@ static class ClimbRecord
     }
 
     static T Read<T>(string name) => Save.LoadData<T>(c_Prefix + name);
-
-    static DateTime? Time(string name) =>
-        DateTime.TryParse(Read<string>(name), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) ? time : null;
-
-    static void Write(string name, DateTime? time) => Write(name, time?.ToString("o", CultureInfo.InvariantCulture) ?? "");
 
     static void Write<T>(string name, T value) where T : notnull
     {

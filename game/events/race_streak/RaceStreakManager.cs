@@ -79,12 +79,12 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
         if (!HasJoined)
         {
             ClimbRecord.Begin();
-            ClimbRecord.Start = SeverTime.Now;
+            ClimbRecord.Start.Value = SeverTime.Now;
             ClimbRecord.HasJoined = true;
         }
         ClimbRecord.Step = 0;
         ClimbRecord.IsLost = false;
-        ClimbRecord.LostAt = null;
+        ClimbRecord.LostAt.Value = null;
         AnalyticManager.LogEvent("climbing_quest_start", ("level", LevelManager.Ins.NumberText));
         return true;
     }
@@ -103,25 +103,18 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
         using var saves = World.Current.Prefs.Batch();
         ClimbRecord.HasJoined = ClimbRecord.IsLost = ClimbRecord.IsWaiting = false;
         ClimbRecord.Step = 0;
-        ClimbRecord.Start = ClimbRecord.LostAt = null;
+        ClimbRecord.Start.Value = ClimbRecord.LostAt.Value = null;
     }
 
-    public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : Left(ClimbRecord.Start, TimeSpan.FromDays(Config.Days));
+    public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(TimeSpan.FromDays(Config.Days));
 
     /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
     public TimeSpan GetRematchCooldownRemainingTime() =>
-        PendingLose ? Left(ClimbRecord.LostAt, TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
+        PendingLose ? ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
 
     /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
     public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest
         : HasJoined ? GetRemainingTime() : TimeSpan.FromDays(Config.Days);
-
-    /// <summary>Nothing is left of what began far ahead: a clock that was wrong once must not lock anybody out.</summary>
-    static TimeSpan Left(DateTime? start, TimeSpan length)
-    {
-        var left = start + length - SeverTime.Now ?? TimeSpan.Zero;
-        return left > TimeSpan.Zero && left <= 2 * length ? left : TimeSpan.Zero;
-    }
 
     /// <summary>When half of the running round is over, by the device's clock.</summary>
     public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
@@ -179,7 +172,7 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
         using var saves = World.Current.Prefs.Batch();
         m_HasLoseAnimation = true;
         ClimbRecord.IsLost = true;
-        ClimbRecord.LostAt = SeverTime.Now;
+        ClimbRecord.LostAt.Value = SeverTime.Now;
         AnalyticManager.LogEvent("climbing_quest_fail", ("level", LevelManager.Ins.NumberText), ("step_failed", CurrentStep + 1));
     }
 

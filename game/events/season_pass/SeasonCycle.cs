@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -15,18 +13,17 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     /// <summary>Beginning of the season that the player is still in, once another one has begun by itself.</summary>
     const string c_LeftKey = "SeasonPass_LeftStartTime";
 
-    /// <summary>Null before the first season.</summary>
-    DateTime? m_Start;
+    readonly SavedMoment m_Start = new(c_StartKey, () => Now);
 
-    public TimeSpan Left => m_Start is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+    public TimeSpan Left => m_Start.Value is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
     /// <summary>The next season runs already, but the player hasn't gone on.</summary>
     public bool IsWaiting { get; private set; }
 
     /// <summary>1 to 12, of the season that the player is in.</summary>
-    public int Month => !IsWaiting ? (m_Start ?? Now).Month : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
+    public int Month => !IsWaiting ? (m_Start.Value ?? Now).Month : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
 
-    static DateTime Now => SeverTime.Now.ToUniversalTime();
+    static DateTime Now => SeverTime.UtcNow;
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
@@ -38,22 +35,17 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     DateTime StartOfNow()
     {
         if (IsByMonth) return new DateTime(Now.Year, Now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
-        var start = m_Start is { } old && old <= Now ? old : Now.Date.AddDays(1 - config.Days);
+        var start = m_Start.Value ?? Now.Date.AddDays(1 - config.Days);
         return start.AddDays((Now - start).Days / config.Days * config.Days);
     }
 
-    public void Load()
-    {
-        const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
-        m_Start = DateTime.TryParse(Save.LoadData<string>(c_StartKey), CultureInfo.InvariantCulture, utc, out var start) ? start : null;
-        IsWaiting = Save.LoadData<bool>(c_WaitingKey);
-    }
+    public void Load() => IsWaiting = Save.LoadData<bool>(c_WaitingKey);
 
     /// <summary>Ends a season whose time is over. One from a clock that stood ahead goes on as the present one.</summary>
     public void Refresh()
     {
-        if (m_Start <= Now && (IsWaiting || Left > TimeSpan.Zero)) return;
-        var ended = m_Start;
+        if (m_Start.Value != null && (IsWaiting || Left > TimeSpan.Zero)) return;
+        var ended = m_Start.Value;
         if (Save.LoadData<string>(c_LeftKey) == "") Save.SaveData(c_LeftKey, Save.LoadData<string>(c_StartKey));
         Begin();
         if (Save.LoadData<string>(c_LeftKey) == Save.LoadData<string>(c_StartKey)) // only a wrong clock had ended it
@@ -61,7 +53,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
             Save.SaveData(c_LeftKey, "");
             Wait(false);
         }
-        else if (ended <= Now && !IsWaiting)
+        else if (ended != null && !IsWaiting)
         {
             Save.SaveData(c_EndedKey, ended.Value.Month);
             Wait(true);
@@ -77,11 +69,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
         Save.SaveData("SeasonPass_LastRecyclePeriodId", Now.Year * 100 + Now.Month); // earlier versions look for it
     }
 
-    void Begin()
-    {
-        m_Start = StartOfNow();
-        Save.SaveData(c_StartKey, m_Start.Value.ToString("o", CultureInfo.InvariantCulture));
-    }
+    void Begin() => m_Start.Value = StartOfNow();
 
     void Wait(bool on) => Save.SaveData(c_WaitingKey, IsWaiting = on);
 }

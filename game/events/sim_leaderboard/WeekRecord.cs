@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -68,9 +66,7 @@ static class WeekRecord
 
     static DateTime? LocalWeek(string name) => Parse(Prefs.GetString(c_LocalPrefix + name));
 
-    /// <summary>The date as it is written: who has travelled since is still in the same week.</summary>
-    static DateTime? Parse(string text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? WeekOf(moment.Date) : null;
+    static DateTime? Parse(string text) => SavedMoment.DayOf(text) is { } day ? WeekOf(day) : null;
 
     /// <summary>The Monday on or before this day.</summary>
     public static DateTime WeekOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
@@ -78,7 +74,7 @@ static class WeekRecord
     static void Set(string name, DateTime? week)
     {
         if (Week(name) == week && LocalWeek(name) == week) return;
-        var text = week is { } monday ? DateTime.SpecifyKind(monday, SeverTime.Now.Kind).ToString("o", CultureInfo.InvariantCulture) : "";
+        var text = SavedMoment.Write(week is { } monday ? DateTime.SpecifyKind(monday, SeverTime.Now.Kind) : null);
         Write(name, text);
         Prefs.Set(c_LocalPrefix + name, text);
     }

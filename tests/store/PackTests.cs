@@ -1,10 +1,10 @@
 namespace Marrowick.Tests;
 
-public class PackWindowTests
+public class PackTests
 {
     readonly World m_World = World.Headless();
 
-    public PackWindowTests()
+    public PackTests()
     {
         m_World.Watched = false;
         App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));

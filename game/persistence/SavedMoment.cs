@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// A moment that is saved. Clocks get turned: one that lies further in the future than it may can only come from a wrong clock, and
+/// counts as none.
+/// </summary>
+/// <param name="clock">The one that it goes by, and in whose time zone it is read.</param>
+/// <param name="ahead">How far it may lie in the future.</param>
+public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default)
+{
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    /// <summary>One from a wrong clock comes back to the latest moment that it may be, so that the player loses nothing by it.</summary>
+    public bool ComesBack { get; init; }
+
+    /// <summary>Something is saved, whatever clock it comes from.</summary>
+    public bool IsSet => Save.LoadData<string>(key) != "";
+
+    /// <summary>Null if there is none, or none that can be read.</summary>
+    public DateTime? Value
+    {
+        get
+        {
+            var now = clock();
+            if (Read(Save.LoadData<string>(key), now.Kind) is not { } saved) return null;
+            var moment = now.Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
+            if (moment - now <= ahead) return moment;
+            return ComesBack ? Value = now + ahead : null;
+        }
+        set => Save.SaveData(key, Write(value));
+    }
+
+    /// <summary>The day as it was written: who has travelled since is still in the same one.</summary>
+    public DateTime? Day => Value == null ? null : DayOf(Save.LoadData<string>(key));
+
+    /// <summary>What is left of a time that began then; zero without one.</summary>
+    public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+
+    public void Forget()
+    {
+        if (Save.HasKey(key)) Save.RemoveKey(key);
+    }
+
+    public static string Write(DateTime? moment) => moment?.ToString("o", CultureInfo.InvariantCulture) ?? "";
+
+    public static DateTime? DayOf(string text) => Read(text, DateTimeKind.Local)?.Date;
+
+    /// <param name="kind">Of a text that names no time zone.</param>
+    static DateTimeOffset? Read(string? text, DateTimeKind kind)
+    {
+        var style = kind == DateTimeKind.Utc ? DateTimeStyles.AssumeUniversal : DateTimeStyles.AssumeLocal;
+        return DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, style, out var moment) ? moment : null;
+    }
+}
