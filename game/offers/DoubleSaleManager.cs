@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The double sale: on some days of the year the player can buy a pack once, and gets a second one for nothing. That one waits for them
 /// however long it takes.
 /// </summary>
-public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
+public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSaleDataConfig>("double-sale.json")
 {
     public const string Product = "marrowick.doublesale";
 
@@ -15,11 +15,7 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
 
     const string c_PopupDay = "DoubleSale_PopupDate", c_Popups = "DoubleSale_PopupCount";
 
-    public DoubleSaleDataConfig Config { get; } = EventConfig.Read<DoubleSaleDataConfig>("double-sale.json");
-
     static CloudSaveManager Save => CloudSaveManager.Ins;
-
-    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     DateTime? Start => Config.StartOf(SeverTime.UtcNow);
 
@@ -34,10 +30,10 @@ public sealed class DoubleSaleManager : Singleton<DoubleSaleManager>
 
     public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
-    public bool CanPurchase() => IsFeatureUnlocked && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
+    public bool CanPurchase() => IsFeatureUnlocked() && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
 
     /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
-    public bool CanClaimFree() => IsFeatureUnlocked
+    public bool CanClaimFree() => IsFeatureUnlocked()
         && Save.LoadData<string>(c_Bought) is not "" and var bought && Save.LoadData<string>(c_Taken) != bought;
 
     /// <summary>Nothing leads the player to the free pack any more.</summary>

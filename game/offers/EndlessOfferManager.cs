@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The endless offer: a long chain of gifts with a pack for sale here and there. Only the first step that is left can be taken. Each
 /// Monday, by UTC, the chain begins anew.
 /// </summary>
-public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
+public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, EndlessOfferDataConfig>
 {
     public const string Placement = "endless_offer";
 
@@ -14,21 +14,13 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
     readonly SavedMoment m_CompletedAt = new("EndlessOffer_CompletedAt", () => SeverTime.UtcNow) { ComesBack = true };
     readonly ClaimMarks m_Claimed;
 
-    public EndlessOfferManager()
-    {
-        Config = EventConfig.Read<EndlessOfferDataConfig>("endless-offer.json");
-        m_Claimed = new ClaimMarks("EndlessOffer_Claimed_", Steps.Count);
-    }
-
-    public EndlessOfferDataConfig Config { get; }
+    public EndlessOfferManager() : base("endless-offer.json") => m_Claimed = new ClaimMarks("EndlessOffer_Claimed_", Steps.Count);
 
     public List<EndlessOfferStepConfig> Steps => Config.Steps;
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
     static DateTime ThisWeek => SeverTime.UtcNow.Date.AddDays(-((int)SeverTime.UtcNow.DayOfWeek + 6) % 7);
-
-    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     protected override void OnCreated()
     {
@@ -51,7 +43,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
     public bool HasClaimedAllStepsThisWeek() => m_Claimed.Next == Steps.Count;
 
     /// <summary>There are steps left, or the last one was taken a moment ago.</summary>
-    public bool ShouldShowHomeIcon() => IsFeatureUnlocked
+    public bool ShouldShowHomeIcon() => IsFeatureUnlocked()
         && (!HasClaimedAllStepsThisWeek() || m_CompletedAt.Left(TimeSpan.FromHours(Config.CompletingGraceHours)) > TimeSpan.Zero);
 
     /// <summary>Gifts that can be taken before the next step that costs something.</summary>
@@ -60,7 +52,7 @@ public sealed class EndlessOfferManager : Singleton<EndlessOfferManager>
     /// <summary>Steps that weren't taken last week are gone.</summary>
     public void RefreshWeek()
     {
-        if (!IsFeatureUnlocked || m_Week.Value == ThisWeek) return;
+        if (!IsFeatureUnlocked() || m_Week.Value == ThisWeek) return;
         using var together = World.Current.Prefs.Batch();
         m_Week.Value = ThisWeek;
         m_CompletedAt.Value = null;

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>
 /// The sale of three packs. For a few days the player may buy one of them, or all together as a fourth; then it rests, and comes again.
 /// </summary>
-public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
+public sealed class IAP3SaleManager : EventBase<IAP3SaleManager, IAP3SaleDataConfig>
 {
     public const string BuyAll = "marrowick.iap3sale.buyall";
 
@@ -19,18 +19,13 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     readonly SavedMoment m_Start = new("IAP3Sale_CycleStart", () => SeverTime.UtcNow) { ComesBack = true };
     readonly SavedMoment m_Next;
 
-    public IAP3SaleManager()
+    public IAP3SaleManager() : base("three-packs.json")
     {
-        Config = EventConfig.Read<IAP3SaleDataConfig>("three-packs.json");
         var rest = TimeSpan.FromDays(Config.CooldownDays);
         m_Next = new SavedMoment("IAP3Sale_NextAvailableTime", () => SeverTime.UtcNow, ahead: rest) { ComesBack = true };
     }
 
-    public IAP3SaleDataConfig Config { get; }
-
     static CloudSaveManager Save => CloudSaveManager.Ins;
-
-    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     protected override void OnCreated()
     {
@@ -41,7 +36,7 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     public TimeSpan GetRemainingTime() => m_Start.Left(TimeSpan.FromDays(Config.Days));
 
     /// <summary>It gives way to the starter pack.</summary>
-    public bool IsActive() => IsFeatureUnlocked && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();
+    public bool IsActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();
 
     /// <summary>It hasn't shown itself yet.</summary>
     public bool IsPopupDue => IsActive() && !Save.LoadData<bool>(c_HasSeenPopup);
@@ -51,7 +46,7 @@ public sealed class IAP3SaleManager : Singleton<IAP3SaleManager>
     /// <summary>Ends a sale whose days are over, and begins the next one when it has rested.</summary>
     public void RefreshCycleIfExpired()
     {
-        if (!IsFeatureUnlocked || GetRemainingTime() > TimeSpan.Zero) return;
+        if (!IsFeatureUnlocked() || GetRemainingTime() > TimeSpan.Zero) return;
         if (m_Start.Value != null) Rest("");
         else if ((m_Next.Value is not { } next || SeverTime.UtcNow >= next) && !IAPManager.Ins.IsActiveStartedPack()) Begin();
     }

@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
 /// ends at midnight; its result stays until the player has seen it and taken the prize.
 /// </summary>
-public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
+public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
 {
     const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
     const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
@@ -27,11 +27,10 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
 
     ArenaDay? m_Day;
 
-    public ArenaRaceManager() => m_Profiles = new BotProfiles(0x0A2E7A, Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
+    public ArenaRaceManager() : base("arena-race.json") =>
+        m_Profiles = new BotProfiles(0x0A2E7A, Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
-
-    public ArenaRaceDataConfig Config { get; } = EventConfig.Read<ArenaRaceDataConfig>("arena-race.json");
 
     /// <summary>The player's own entry.</summary>
     public ArenaRaceUserData User { get; } = new();
@@ -39,8 +38,8 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int ScoreWaitingForAnimation { get; set; }
 
-    /// <summary>A win has found the race open for the first time; the next one counts.</summary>
-    public bool NeedShowTutorial { get; private set; }
+    /// <summary>Home explains the race after the next win. Until then none counts.</summary>
+    public bool NeedShowTutorial => IsFeatureUnlocked() && !Save.LoadData<bool>(c_Lesson);
 
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
     public bool IsWaitingForRecycle => Save.LoadData<bool>(c_Over);
@@ -51,8 +50,6 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
     public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23;
 
     public TimeSpan TimeLeft => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialize()
@@ -148,7 +145,6 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         if (!IsFeatureUnlocked()) return;
         using var together = World.Current.Prefs.Batch();
         TryRefreshEvent();
-        NeedShowTutorial = !Save.LoadData<bool>(c_Lesson);
         if (NeedShowTutorial) return;
         if (AllowUserToJoin) Begin(new ArenaDay(Config, SeverTime.Now));
         if (IsEventActive()) AddScore();
@@ -191,11 +187,7 @@ public sealed class ArenaRaceManager : Singleton<ArenaRaceManager>
         return true;
     }
 
-    public void MarkTutorialSeen()
-    {
-        NeedShowTutorial = false;
-        Save.SaveData(c_Lesson, true);
-    }
+    public void MarkTutorialSeen() => Save.SaveData(c_Lesson, true);
 
     // The board
 

@@ -4,7 +4,7 @@ namespace Marrowick;
 /// Coin mania, from each Friday to Monday by the player's own calendar: won levels lead to milestones, and whoever buys the pass takes
 /// their coins. Whoever meets it first between Tuesday and Thursday may begin at once.
 /// </summary>
-public sealed class CoinManiaManager : Singleton<CoinManiaManager>
+public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaDataConfig>
 {
     public const string Product = "marrowick.coinmania";
 
@@ -16,13 +16,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
 
     readonly ClaimMarks m_Claimed;
 
-    public CoinManiaManager()
-    {
-        Config = EventConfig.Read<CoinManiaDataConfig>("coin-mania.json");
-        m_Claimed = new ClaimMarks("CoinMania_Claimed_", Milestones.Count);
-    }
-
-    public CoinManiaDataConfig Config { get; }
+    public CoinManiaManager() : base("coin-mania.json") => m_Claimed = new ClaimMarks("CoinMania_Claimed_", Milestones.Count);
 
     public List<CoinManiaMilestoneConfig> Milestones => Config.Milestones;
 
@@ -43,8 +37,6 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     static DateTime Now => World.Current.Clock.Now;
 
     static bool IsRestDay => Now.DayOfWeek is DayOfWeek.Tuesday or DayOfWeek.Wednesday or DayOfWeek.Thursday;
-
-    bool IsFeatureUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     /// <summary>The Tuesday behind that day.</summary>
     static DateTime EndOf(DateTime start) => start.AddDays(7 - ((int)start.DayOfWeek + 5) % 7);
@@ -83,7 +75,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     /// <summary>Ends days that are over, unless coins still wait there, and begins those that run now.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!IsFeatureUnlocked || WaitingForRecycle || IsEventActive()) return;
+        if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive()) return;
         using var together = World.Current.Prefs.Batch();
         if (m_Start.Day != null && GetClaimableCount() > 0)
         {
@@ -98,7 +90,7 @@ public sealed class CoinManiaManager : Singleton<CoinManiaManager>
     public void OnWin(OnCompleteLevel win)
     {
         RefreshEventIfExpired();
-        if (IsFeatureUnlocked && IsEventActive()) Save.SaveData(c_Score, Score + 1);
+        if (IsFeatureUnlocked() && IsEventActive()) Save.SaveData(c_Score, Score + 1);
     }
 
     /// <summary>Null unless the player may have it.</summary>

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// the same four things, so nothing that was done is done in vain. After the four days the player still takes what was earned; when they
 /// have seen the end, the event rests.
 /// </summary>
-public sealed class MissionStageManager : Singleton<MissionStageManager>
+public sealed class MissionStageManager : EventBase<MissionStageManager, MissionStageDataConfig>
 {
     const string c_Start = "MissionStage_EventStartTime", c_RestEnd = "MissionStage_OffEndTime", c_Phase = "MissionStage_Phase";
     const string c_Unlocked = "MissionStage_HighestUnlockedStage", c_Lesson = "MissionStage_HasSeenTutorial";
@@ -15,12 +15,11 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     readonly SavedMoment m_Start = new(c_Start, () => Now, ahead: TimeSpan.FromDays(1));
     readonly SavedMoment m_RestEnd;
 
-    public MissionStageManager() => m_RestEnd = new SavedMoment(c_RestEnd, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
-
-    public MissionStageDataConfig Config { get; } = EventConfig.Read<MissionStageDataConfig>("mission-stage.json");
+    public MissionStageManager() : base("mission-stage.json") =>
+        m_RestEnd = new SavedMoment(c_RestEnd, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
 
     /// <summary>Home explains the event the next time.</summary>
-    public bool NeedShowTutorial { get; private set; }
+    public bool NeedShowTutorial => IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
 
     public MissionStageEventPhase CurrentPhase
     {
@@ -56,8 +55,6 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     }
 
     // Days
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     /// <summary>What the player does counts.</summary>
     public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
@@ -170,7 +167,6 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
     {
         if (win.Type == TypeLevel.SupperHard) TryAddProgress(MissionStageMissionSlot.M4, 1);
         RefreshEventIfExpired();
-        NeedShowTutorial = IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
     }
 
     // Chests
@@ -194,9 +190,5 @@ public sealed class MissionStageManager : Singleton<MissionStageManager>
 
     // First visit
 
-    public void MarkTutorialSeen()
-    {
-        NeedShowTutorial = false;
-        Save.SaveData(c_Lesson, true);
-    }
+    public void MarkTutorialSeen() => Save.SaveData(c_Lesson, true);
 }

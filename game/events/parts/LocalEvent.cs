@@ -4,16 +4,11 @@ namespace Marrowick;
 /// Base of an event that comes back every few days, by the device's clock. It opens with its level, hears of each won or lost level, and
 /// begins new days at home when the old ones are over. What these mean and what is saved stands in the event itself.
 /// </summary>
-public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
+public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
     /// <param name="file">Of its numbers, under content/events.</param>
-    protected LocalEvent(string file, string startKey, string? waitingKey = null)
-    {
-        Config = EventConfig.Read<TConfig>(file);
+    protected LocalEvent(string file, string startKey, string? waitingKey = null) : base(file) =>
         Window = new EventWindow(startKey, Config.Days, waitingKey);
-    }
-
-    public TConfig Config { get; }
 
     protected EventWindow Window { get; }
 
@@ -22,8 +17,6 @@ public abstract class LocalEvent<T, TConfig> : Singleton<T> where T : LocalEvent
 
     /// <summary>Home explains the event the next time.</summary>
     public bool NeedShowTutorial { get; private set; }
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     public bool IsEventActive() => Window.IsActive;
 

@@ -4,13 +4,11 @@ namespace Marrowick;
 /// The holiday party, between two dates: each topic of a won level brings points, twice as many at the first try. They open one present
 /// after another, which the player gets in that order, also when the party is over by then.
 /// </summary>
-public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
+public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, HolidayPartyDataConfig>("holiday-party.json")
 {
     const string c_Save = "HolidayParty_Save", c_Placement = "holiday_party";
 
     HolidayPartyPlayerSaveData m_Saved = new();
-
-    public HolidayPartyDataConfig Config { get; } = EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json");
 
     public List<HolidayPartyMilestoneEntry> Milestones => Config.Milestones;
 
@@ -50,15 +48,13 @@ public sealed class HolidayPartyManager : Singleton<HolidayPartyManager>
     public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
 
     /// <summary>The party has ended, and the player doesn't know yet how many presents they opened.</summary>
-    public bool CanShowEndSummary => IsUnlocked && Claimed > 0 && Now >= End && !m_Saved.EndSummaryShown;
-
-    bool IsUnlocked => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+    public bool CanShowEndSummary => IsFeatureUnlocked() && Claimed > 0 && Now >= End && !m_Saved.EndSummaryShown;
 
     static DateTime Now => SeverTime.UtcNow;
 
     DateTime End => Config.EventStartUtc.AddDays(Config.Days);
 
-    public bool IsEventActive() => IsUnlocked && Now >= Config.EventStartUtc && Now < End;
+    public bool IsEventActive() => IsFeatureUnlocked() && Now >= Config.EventStartUtc && Now < End;
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The climb: seven levels won in a row lead to the top, where all teams that get there share a prize. A loss costs every step and some
 /// rest. When a round is over, the next one begins as soon as the player has seen how theirs ended.
 /// </summary>
-public sealed class RaceStreakManager : Singleton<RaceStreakManager>
+public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json")
 {
     public const int Top = 7;
 
@@ -14,8 +14,6 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     /// <summary>A win has led up a step, or a loss down to the foot, and the player hasn't seen it yet.</summary>
     bool m_HasWinAnimation, m_HasLoseAnimation;
-
-    public RaceStreakDataConfig Config { get; } = EventConfig.Read<RaceStreakDataConfig>("climb.json");
 
     /// <summary>So many levels have to be won before it opens.</summary>
     public int FeatureUnlockLevel => Config.LevelUnlock;
@@ -41,8 +39,6 @@ public sealed class RaceStreakManager : Singleton<RaceStreakManager>
 
     /// <summary>The player can join, or begin again after a loss.</summary>
     public bool CanStart => IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()

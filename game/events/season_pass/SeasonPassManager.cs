@@ -4,7 +4,7 @@ namespace Marrowick;
 /// A season of steps with prizes: won levels earn the month's coin, the harder the more. Everybody takes the prizes of one track; who buys
 /// the pass takes those of the other one as well. How prizes are taken stands in SeasonPassManager.Claims.cs.
 /// </summary>
-public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
+public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, SeasonPassDataConfig>
 {
     public const string Product = "marrowick.seasonpass";
 
@@ -12,14 +12,11 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
 
     readonly SeasonCycle m_Cycle;
 
-    public SeasonPassManager()
+    public SeasonPassManager() : base("season-pass.json")
     {
-        Config = EventConfig.Read<SeasonPassDataConfig>("season-pass.json");
         m_Cycle = new SeasonCycle(Config);
         m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks("SeasonPass_Claimed_", Tiers.Count, $"_{track}"));
     }
-
-    public SeasonPassDataConfig Config { get; }
 
     public List<SeasonPassTierConfig> Tiers => Config.Tiers;
 
@@ -56,8 +53,6 @@ public sealed partial class SeasonPassManager : Singleton<SeasonPassManager>
     public bool HasWinSinceRecycleClaim { get; private set; }
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     public bool IsEventActive() => m_Cycle.Left > TimeSpan.Zero;
 

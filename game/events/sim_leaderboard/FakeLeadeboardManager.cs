@@ -4,17 +4,15 @@ namespace Marrowick;
 /// The weekly board against simulated players: a point for each won level, from Monday to Monday. A week that is over stays as it
 /// ended until the player goes on; the first three win a prize.
 /// </summary>
-public sealed class FakeLeadeboardManager : Singleton<FakeLeadeboardManager>
+public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>
 {
     readonly BotStore<FakeUserData> m_Store = new("FakeLB");
     readonly BotProfiles m_Profiles;
     List<FakeUserData> m_Bots = [];
     int m_SeenRank;
 
-    public FakeLeadeboardManager() =>
+    public FakeLeadeboardManager() : base("weekly-board.json") =>
         m_Profiles = new BotProfiles(0x5A17F055, Config.BotAllowedTokenNames, tokenLevel: 150, tokenChance: .4f);
-
-    public FakeLeaderboardDataConfig Config { get; } = EventConfig.Read<FakeLeaderboardDataConfig>("weekly-board.json");
 
     /// <summary>The player's own entry.</summary>
     public FakeUserData User { get; } = new();
@@ -25,8 +23,6 @@ public sealed class FakeLeadeboardManager : Singleton<FakeLeadeboardManager>
     public DateTime GetCurrentWeekEnd() => ThisWeek.AddDays(Config.Days);
 
     static DateTime ThisWeek => WeekRecord.WeekOf(SeverTime.Now);
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
 

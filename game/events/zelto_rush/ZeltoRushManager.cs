@@ -4,17 +4,13 @@ namespace Marrowick;
 /// The race of three stages, for three days from the moment the player joins: who wins enough levels before the simulated racers gets
 /// the stage's chest and goes on, all others try again. The last stage can be won over and over.
 /// </summary>
-public sealed partial class ZeltoRushManager : Singleton<ZeltoRushManager>
+public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, DataConfigCarRay>("zelto-rush.json")
 {
     public const int LastStage = 3;
 
     const string KEY_JSON_DATA_ZELTO_RUSH = nameof(KEY_JSON_DATA_ZELTO_RUSH), c_Placement = "ZeltoRush";
 
-    public DataConfigCarRay Config { get; } = EventConfig.Read<DataConfigCarRay>("zelto-rush.json");
-
     public DataZeltoRush Data { get; private set; } = new();
-
-    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 
     public bool IsRacing => Data.StartStage;
 

@@ -1,0 +1,10 @@
+namespace Marrowick;
+
+/// <summary>Base of an event's manager, or of a sale that comes and goes: its numbers, and the level that opens it.</summary>
+/// <param name="file">Of its numbers, under content/events.</param>
+public abstract class EventBase<T, TConfig>(string file) : Singleton<T> where T : EventBase<T, TConfig>, new() where TConfig : EventConfig, new()
+{
+    public TConfig Config { get; } = EventConfig.Read<TConfig>(file);
+
+    public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+}
