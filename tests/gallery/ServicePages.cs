@@ -56,7 +56,7 @@ static class ServicePages
         world.Run(.5f);
     }
 
-    [Page("no-ads")]
+    [Page("no-ads-in-level")]
     static void NoAds(World world)
     {
         HudPages.InLevel(world);
