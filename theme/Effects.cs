@@ -11,7 +11,7 @@ public static class Effects
     public static readonly ParticleLook Puff = new()
     {
         Shapes = [new Speck(Speck.Kind.Cloud, "#FFF6E2")], Burst = 10, Life = (.3f, .5f), Size = (26, 54), Speed = (120, 340),
-            Drag = .96f, Grow = 1.5f,
+        Drag = .96f, Grow = 1.5f,
         Area = new Vector2(150, 190), FadeOut = .8f, PopIn = 0,
     };
 
@@ -26,7 +26,7 @@ public static class Effects
     public static readonly ParticleLook Sparkle = new()
     {
         Shapes = [new Speck(Speck.Kind.Spark, "#FFFDF0")], Rate = 5, Duration = 0, Life = (.7f, 1.2f), Size = (18, 42), Speed = (0, 18),
-            Area = new Vector2(180, 180),
+        Area = new Vector2(180, 180),
         PopIn = .4f, FadeOut = .5f, Spin = (-40, 40),
     };
 
@@ -34,14 +34,14 @@ public static class Effects
     public static readonly ParticleLook Confetti = new()
     {
         Shapes = Party(), Burst = 70, Life = (1.8f, 3.2f), Size = (18, 40), Speed = (700, 1900), Direction = (60, 120), Drag = .8f,
-            Gravity = 900, Spin = (-240, 240), Flutter = 1.6f, FadeOut = .2f, PopIn = 0,
+        Gravity = 900, Spin = (-240, 240), Flutter = 1.6f, FadeOut = .2f, PopIn = 0,
     };
 
     /// <summary>Falls over the whole screen; place it at the upper edge.</summary>
     public static readonly ParticleLook ConfettiRain = new()
     {
         Shapes = Party(), Rate = 26, Duration = 4, Life = (3.5f, 5), Size = (18, 40), Speed = (120, 260), Direction = (250, 290),
-            Drag = .25f, Gravity = 160, Spin = (-160, 160), Flutter = 1.1f,
+        Drag = .25f, Gravity = 160, Spin = (-160, 160), Flutter = 1.1f,
         Area = new Vector2(1080, 60), FadeOut = .15f, PopIn = 0,
     };
 
@@ -49,21 +49,21 @@ public static class Effects
     public static readonly ParticleLook Coins = new()
     {
         Shapes = [new CoinIcon()], Burst = 14, Life = (.8f, 1.2f), Size = (44, 70), Speed = (500, 1000), Direction = (55, 125),
-            Gravity = 2200, Flutter = 1.4f, FadeOut = .2f, PopIn = 0,
+        Gravity = 2200, Flutter = 1.4f, FadeOut = .2f, PopIn = 0,
     };
 
     /// <summary>Out of a chimney, for as long as it plays.</summary>
     public static readonly ParticleLook Smoke = new()
     {
         Shapes = [new Speck(Speck.Kind.Cloud, SKColors.White.WithAlpha(150))], Rate = 1.5f, Duration = 0, Life = (2.4f, 3.4f), Size = (18, 28),
-            Speed = (26, 44), Direction = (65, 95), Grow = 2.6f, FadeOut = .8f,
+        Speed = (26, 44), Direction = (65, 95), Grow = 2.6f, FadeOut = .8f,
     };
 
     /// <summary>Snow, petals or leaves, slowly over a whole place; play it at the upper edge.</summary>
     public static ParticleLook FallingFrom(IReadOnlyList<Look> shapes) => new()
     {
         Shapes = shapes, Rate = 7, Duration = 0, Life = (9, 12), Size = (14, 30), Speed = (130, 200), Direction = (250, 285),
-            Spin = (-60, 60), Area = new Vector2(1200, 0), FadeOut = .15f,
+        Spin = (-60, 60), Area = new Vector2(1200, 0), FadeOut = .15f,
     };
 
     static Look[] Party() =>

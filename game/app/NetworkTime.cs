@@ -38,7 +38,7 @@ public sealed class NetworkTime
             onSuccess(world.Clock.Now);
             return;
         }
-        new Thread(() =>
+        var asking = new Thread(() =>
         {
             try
             {
@@ -50,7 +50,9 @@ public sealed class NetworkTime
                 Log.Info("no time server answers, this machine's clock serves: " + fault.Message);
                 world.Post(() => onSuccess(world.Clock.Now));
             }
-        }) { IsBackground = true }.Start(); // all others may be busy for long
+        });
+        asking.IsBackground = true;
+        asking.Start(); // all other threads may be busy for long
     }
 
     static IPEndPoint Resolve(string host) =>

@@ -13,10 +13,12 @@ static class HomeSteps
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
     public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0,
-        () => UIManager.Ins.OpenUI<NewFrameUI>()) { MustShow = true };
+        () => UIManager.Ins.OpenUI<NewFrameUI>())
+    { MustShow = true };
 
     static readonly HomeStep s_NewBackCard = new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null,
-        () => UIManager.Ins.OpenUI<UnLockBackCardUI>()) { MustShow = true };
+        () => UIManager.Ins.OpenUI<UnLockBackCardUI>())
+    { MustShow = true };
 
     static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
@@ -67,13 +69,15 @@ static class HomeSteps
     {
         IAP3SaleManager.Ins.MarkPopupSeen();
         UIManager.Ins.OpenUI<IAP3SaleUI>();
-    }) { IsOffer = true };
+    })
+    { IsOffer = true };
 
     static readonly HomeStep s_DoubleSale = new("double sale", () => DoubleSaleManager.Ins.IsPopupDue, () =>
     {
         DoubleSaleManager.Ins.CountPopup();
         UIManager.Ins.OpenUI<DoubleSaleUI>();
-    }) { IsOffer = true };
+    })
+    { IsOffer = true };
 
     static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
 

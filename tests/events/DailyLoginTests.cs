@@ -5,12 +5,17 @@ public class DailyLoginTests
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>"D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does.</summary>
-    static EventGame Game(List<DailyGift?>? gifts = null) => new(7, "2026-03-02 22:00", ('N', HearTime), ('D', () =>
+    static EventGame Game(List<DailyGift?>? gifts = null)
     {
-        HearTime();
-        gifts?.Add(Login.LoginClaimDay());
-        if (gifts == null) Login.LoginClaimDay();
-    }));
+        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift));
+
+        void TakeGift()
+        {
+            HearTime();
+            var gift = Login.LoginClaimDay();
+            gifts?.Add(gift);
+        }
+    }
 
     static void HearTime()
     {

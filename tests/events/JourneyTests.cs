@@ -5,10 +5,12 @@ public class JourneyTests
     static JourneyManager Journey => JourneyManager.Ins;
 
     /// <summary>"C" claims what the last win has led to.</summary>
-    static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", ('C', () =>
+    static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", ('C', Claim));
+
+    static void Claim()
     {
         if (Journey.Arrived is { } stage) Journey.ClaimReward(stage);
-    }));
+    }
 
     static int Undos => BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount;
 

@@ -14,10 +14,15 @@ public class MissionStageTests
         ('3', () => EventManager.Trigger(new OnCompleteZeltoRushStage(1))),
         ('4', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.SupperHard })),
         ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Stage.TryAddProgress(slot, 9999))),
-        ('P', () => { while (Place()) { } }),
+        ('P', PlaceAll),
         ('p', () => Place()),
         ('O', () => Stage.GrantChest(Stage.PendingChestStageIndex is > 0 and var waiting ? waiting : 1)),
         ('E', () => Stage.OnPressFinishedSeason()));
+
+    static void PlaceAll()
+    {
+        while (Place()) { }
+    }
 
     static bool Place() => Enumerable.Range(0, 20).Any(i => Stage.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4)));
 

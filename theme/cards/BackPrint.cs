@@ -10,8 +10,10 @@ static class BackPrint
         switch (motif)
         {
             case BackMotif.Stripes: Stripes(canvas, w, h, ink); break;
-            case BackMotif.Clover: Scatter(w, h, .235f, (x, y, odd) => canvas.Turned(odd ? 45 : 0, x, y,
-                () => canvas.Fill(Shapes.Petals(x, y, 4, w * .048f, w * .04f), ink, .5f))); break;
+            case BackMotif.Clover:
+                Scatter(w, h, .235f, (x, y, odd) => canvas.Turned(odd ? 45 : 0, x, y,
+                    () => canvas.Fill(Shapes.Petals(x, y, 4, w * .048f, w * .04f), ink, .5f)));
+                break;
             case BackMotif.Waves: Waves(canvas, w, h, ink); break;
             case BackMotif.Honeycomb: Honeycomb(canvas, w, h, ink); break;
             case BackMotif.Diamonds: Diamonds(canvas, w, h, ink); break;

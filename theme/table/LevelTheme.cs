@@ -17,7 +17,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#B48BFF", 0, 1), ("#7B4FE0", .3f, 1), ("#4B2AA8", .72f, 1), ("#2A1570", 1, 1)),
         Stripe = SKColor.Parse("#8A45E8"), PaleStripe = SKColor.Parse("#F3E6FF"), Hem = SKColor.Parse("#3A1580"), Plate = SKColor.Parse("#1F0C58"),
         Tray = SKColor.Parse("#FF8E6B"), TrayFoot = SKColor.Parse("#D43F63"), TrayEdge = SKColor.Parse("#6B1030"),
-            Plaque = Hue.Coral, Warning = "Hard",
+        Plaque = Hue.Coral, Warning = "Hard",
     };
 
     public static readonly LevelTheme SupperHard = new()
@@ -25,7 +25,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#FF9A5A", 0, 1), ("#D8383F", .3f, 1), ("#861638", .72f, 1), ("#3E0A2E", 1, 1)),
         Stripe = SKColor.Parse("#3B1430"), PaleStripe = SKColor.Parse("#FFC246"), Hem = SKColor.Parse("#16040F"), Plate = SKColor.Parse("#3A0620"),
         Tray = SKColor.Parse("#5A2342"), TrayFoot = SKColor.Parse("#34102A"), TrayEdge = SKColor.Parse("#16040F"),
-            Plaque = Hue.Gold, Warning = "Super_Hard",
+        Plaque = Hue.Gold, Warning = "Super_Hard",
     };
 
     public required Fill Ground { get; init; }

@@ -28,7 +28,7 @@ public class ArrowStrip : Rect
 
     sealed record Arrows(bool ToLeft) : Backdrop
     {
-            public override void Draw(SKCanvas canvas, float w, float h)
+        public override void Draw(SKCanvas canvas, float w, float h)
         {
             var way = ToLeft ? -1 : 1;
             for (var x = 0f; x <= w; x += c_Apart)

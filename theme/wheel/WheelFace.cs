@@ -30,8 +30,10 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes = null) : Look
                 Look icon = type == RewardType.Coin && amount >= 1000 ? new CoinPile() : RewardIcon.Of(type);
                 canvas.Shadow(Shapes.Oval(0, -344, size * .4f, size * .36f), 14, 14, .3f);
                 canvas.Put(icon, 0, -352, size);
-                var letters = new TextLook(type == RewardType.Coin ? 72 : 62, SKColors.White) { Outline = SKColor.Parse(rim),
-                    OutlineWidth = .24f, Drop = .06f };
+                var letters = new TextLook(type == RewardType.Coin ? 72 : 62, SKColors.White)
+                {
+                    Outline = SKColor.Parse(rim), OutlineWidth = .24f, Drop = .06f,
+                };
                 canvas.Letters(RewardSlot.AmountOf(type, amount), 0, -222, letters);
             });
         }

@@ -27,7 +27,7 @@ public class Fireworks : Rect
     IEnumerator Fire(int first)
     {
         yield return first * c_Opening;
-        for (var i = first;; i = (i + 2) % m_Bursts.Length)
+        for (var i = first; ; i = (i + 2) % m_Bursts.Length)
         {
             var burst = m_Bursts[i];
             burst.Position = new Vector2(s_Places[i].X, s_Places[i].Y);

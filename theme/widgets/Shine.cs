@@ -30,7 +30,7 @@ public class Shine : Rect
 
     sealed record Gleam : Backdrop
     {
-            public override void Draw(SKCanvas canvas, float w, float h)
+        public override void Draw(SKCanvas canvas, float w, float h)
         {
             canvas.Fill(Shapes.Path($"M{w * .45f} 0H{w * .8f}L{w * .45f} {h}H{w * .1f}Z"), SKColors.White, .38f);
             canvas.Fill(Shapes.Path($"M{w * .87f} 0H{w * .95f}L{w * .6f} {h}H{w * .52f}Z"), SKColors.White, .3f);

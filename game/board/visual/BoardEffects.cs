@@ -43,6 +43,7 @@ static class BoardEffects
 
     public static ParticleLook KeySparks(KeyHue hue) => Effects.Burst with
     {
-        Shapes = [new Speck(Speck.Kind.Spark, hue.Light), new Speck(Speck.Kind.Dot, hue.Mid), new Speck(Speck.Kind.Spark, SKColors.White)], Burst = 18,
+        Shapes = [new Speck(Speck.Kind.Spark, hue.Light), new Speck(Speck.Kind.Dot, hue.Mid), new Speck(Speck.Kind.Spark, SKColors.White)],
+        Burst = 18,
     };
 }

@@ -11,7 +11,7 @@ public sealed class ArenaRaceButton : FeatureButton
     public ArenaRaceButton() : base(new FlameIcon(), 98)
     {
         m_RankUp = Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
-            { Position = new Vector2(-58, -8), Rotation = 90 });
+        { Position = new Vector2(-58, -8), Rotation = 90 });
         m_RankUp.SetActive(false);
     }
 
