@@ -34,7 +34,7 @@ public partial class GameManager
             prefs.Set("PAUSE_TIME", false);
             return;
         }
-        if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.MoveUse == 0) return;
+        if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.Counts.MoveUse == 0) return;
         prefs.Set("PAUSE_TIME", true);
         prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks);
     }

@@ -92,7 +92,7 @@ public sealed partial class BoosterContainer : BaseButton
         Boosters.StartBooster(Booster!.BoosterType);
         if (Boosters.LastBoosterSuccess)
         {
-            Board.BoosterSpend++;
+            Board.Counts.BoosterSpend++;
             return;
         }
         ShowNotice(Booster);

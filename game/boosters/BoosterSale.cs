@@ -22,7 +22,7 @@ static class BoosterSale
         var start = GamePlayManager.Ins.InThisLevel(() =>
         {
             rewarded?.Invoke();
-            GamePlayManager.Ins.AdsCount++;
+            GamePlayManager.Ins.Counts.AdsCount++;
             if (GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play) Start(booster);
         });
         AdsManager.Ins.ShowRewardAds(() =>

@@ -54,7 +54,7 @@ public sealed class BuySlotUI : SaleUI
         {
             if (DockBonus is not { DockBonus: true }) return; // bought for coins meanwhile
             if (!IsEarlyLevel) DailyCap.Docks.Use();
-            GamePlayManager.Ins.AdsCount++;
+            GamePlayManager.Ins.Counts.AdsCount++;
             OpenDock();
         }));
     }

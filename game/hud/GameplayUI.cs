@@ -109,7 +109,7 @@ public sealed partial class GameplayUI : UICanvas
 
     public void ChangeStep(int NumberStep) => Moves.Change(NumberStep);
 
-    public void UpdateStepMove() => Moves.CountTo(Board.currentStep);
+    public void UpdateStepMove() => Moves.CountTo(Board.Counts.currentStep);
 
     /// <summary>Light along the edges while a move is taken back.</summary>
     public void GlowUndo(bool on)

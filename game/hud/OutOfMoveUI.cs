@@ -61,7 +61,7 @@ public sealed class OutOfMoveUI : PopupUI
         Board.ChangeState(StateGamePlay.OutOffMove);
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
-        if (Board.NumberTopic <= c_CloseTopics) m_OfferText.Say("SoClose", Board.NumberTopic);
+        if (Board.Counts.NumberTopic <= c_CloseTopics) m_OfferText.Say("SoClose", Board.Counts.NumberTopic);
         else m_OfferText.Say("MoreMovesText");
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
@@ -133,7 +133,7 @@ public sealed class OutOfMoveUI : PopupUI
             DailyCap.Moves.Use();
             GoOn(FirebaseManager.Ins.CustomizeMoveAds);
         }));
-        Board.AdsCount++;
+        Board.Counts.AdsCount++;
     }
 
     protected override void OnEnabled() => EventManager.AddListener<OnIAPPurchase>(TakePaidMoves);
@@ -143,7 +143,7 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>They came with something that was bought, here or in the shop.</summary>
     void TakePaidMoves(OnIAPPurchase purchase)
     {
-        if (Board.currentStep > 0) GoOn(0);
+        if (Board.Counts.currentStep > 0) GoOn(0);
     }
 
     void GoOn(int moves)

@@ -78,9 +78,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         CurrenLevel = level;
         DeleteAllCurrentData();
         var tuned = Tuned.Find(card => card.LevelName == number);
-        var play = GamePlayManager.Ins;
-        play.maxStep = play.currentStep = tuned is { Move: > 0 } ? tuned.Move : level.NumberStep;
-        play.NumberTopic = level.NumberTopic;
+        GamePlayManager.Ins.BeginCounts(level.NumberTopic, tuned is { Move: > 0 } ? tuned.Move : level.NumberStep);
         var deal = NewDeal(level);
         if (!level.DontSF) deal.Run();
         TableManager.Ins.LayOut(level, deal.Docks, deal.Pack);

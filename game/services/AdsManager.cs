@@ -108,7 +108,7 @@ public sealed class AdsManager : Singleton<AdsManager>
             action?.Invoke();
             return;
         }
-        GamePlayManager.Ins.InterInGameCount++;
+        GamePlayManager.Ins.Counts.InterInGameCount++;
         ShowInterAds(action, ActionEndsComplete);
     }
 

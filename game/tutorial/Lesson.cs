@@ -17,7 +17,7 @@ public abstract class Lesson : Node
     protected static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>Moves since it began, also those that it didn't show.</summary>
-    protected int Moves => Board.MoveUse - m_MovesBefore;
+    protected int Moves => Board.Counts.MoveUse - m_MovesBefore;
 
     /// <summary>The move to show now and the text that goes with it; null when there is nothing left to teach.</summary>
     protected abstract (MoveSuggestion Move, string Text)? Next();
@@ -26,7 +26,7 @@ public abstract class Lesson : Node
     protected void Begin(Action? then)
     {
         End();
-        m_MovesBefore = Board.MoveUse;
+        m_MovesBefore = Board.Counts.MoveUse;
         m_Teaching = Run(Teach(UIManager.Ins.GetUI<GameplayUI>(), TutorialControl.Ins, then));
     }
 

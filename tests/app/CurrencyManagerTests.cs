@@ -111,7 +111,7 @@ public class CurrencyManagerTests
         Assert.Equal(540, m_Save.LoadData<int>("PLAYER_COIN"));
         purse.Pay(600);
         Assert.Equal([40], heard);
-        Assert.Equal((0, 600), (purse.Coin, GamePlayManager.Ins.CoinSpend));
+        Assert.Equal((0, 600), (purse.Coin, GamePlayManager.Ins.Counts.CoinSpend));
         purse.AddCoinReal(int.MaxValue);
         purse.AddCoinReal(100);
         Assert.Equal(int.MaxValue, purse.Coin);

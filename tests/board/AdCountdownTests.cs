@@ -37,7 +37,7 @@ public class AdCountdownTests
         Assert.Equal(["intern_in_game"], m_Ads);
         Assert.Empty(Level.CardSelect);
         m_Board.World.Run(60);
-        Assert.Equal((false, 1), (Level.StartShowInter, Level.InterInGameCount));
+        Assert.Equal((false, 1), (Level.StartShowInter, Level.Counts.InterInGameCount));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public class HandTests
     {
         for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
         m_Board.World.Run(.6f);
-        Assert.Equal(47, Level.currentStep);
+        Assert.Equal(47, Level.Counts.currentStep);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public class HandTests
         for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
         m_Board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
         m_Board.World.Run(2);
-        Assert.Equal(50, Level.currentStep);
+        Assert.Equal(50, Level.Counts.currentStep);
     }
 
     [Fact]
@@ -108,10 +108,10 @@ public class HandTests
     {
         Level.TutorialBooster(BoosterType.Magnet);
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
-        Assert.Equal(50, Level.currentStep);
+        Assert.Equal(50, Level.Counts.currentStep);
         Level.CloseTutorialBooster();
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
-        Assert.Equal(49, Level.currentStep);
+        Assert.Equal(49, Level.Counts.currentStep);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public class LevelLoopTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
         play.NextLevel();
         m_World.Run(9);
-        Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.currentStep, play.NumberTopic));
+        Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
         Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", "level_start 6 101 0"], m_Log);
     }
 
@@ -71,7 +71,7 @@ public class LevelLoopTests
         Assert.True(play.BlockAllClick, "the deal is over");
         m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Run(3);
-        Assert.Equal(1, play.MoveUse);
+        Assert.Equal(1, play.Counts.MoveUse);
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public class LevelLoopTests
         CurrencyManager.Ins.LoseHeart(5);
         HomeUI.Play(); // its heart was paid
         m_World.Run(9);
-        Assert.Equal((8, false, true), (play.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
+        Assert.Equal((8, false, true), (play.Counts.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public class MoveTests
         if (refusal == null) Assert.Equal($"{onto} {run}".Trim(), board.Show(1));
         else Assert.Equal((run, onto, Texts.Get(refusal)), (board.Show(0), board.Show(1), board.Notices.Single()));
         var isFree = refusal != null || run == "J";
-        Assert.Equal(isFree ? 50 : 49, board.Level.currentStep);
+        Assert.Equal(isFree ? 50 : 49, board.Level.Counts.currentStep);
         Assert.Empty(board.Level.CardSelect);
     }
 
@@ -48,7 +48,7 @@ public class MoveTests
         var there = board.Topic(0).ListCardInDock.Count;
         board.Move(0, topic: board.Topic(0));
         var cards = run.Split(' ').Length;
-        Assert.Equal((refusal == null ? there + cards : there, refusal == null ? 49 : 50), (board.Topic(0).ListCardInDock.Count, board.Level.currentStep));
+        Assert.Equal((refusal == null ? there + cards : there, refusal == null ? 49 : 50), (board.Topic(0).ListCardInDock.Count, board.Level.Counts.currentStep));
         if (refusal != null) Assert.Equal(refusal == c_Silent ? [] : [Texts.Get(refusal)], board.Notices);
         board.World.Run(2);
         Assert.False(board.Level.BlockUndo);
@@ -107,7 +107,7 @@ public class MoveTests
         Assert.True(board.Pack.Recycle());
         Assert.False(board.Level.DrawCard());
         board.World.Run(1.5f);
-        Assert.Equal(45, board.Level.currentStep);
+        Assert.Equal(45, board.Level.Counts.currentStep);
         Assert.True(board.Level.DrawCard());
         Assert.Equal("A1", TestBoard.Show(board.Row.CardsInRow()));
     }
@@ -203,7 +203,7 @@ public class MoveTests
         board.Move(0, topic: board.Topic(0));
         board.World.Run(.1f);
         board.Move(1, topic: board.Topic(0));
-        Assert.Equal(1, board.Level.NumberTopic);
+        Assert.Equal(1, board.Level.Counts.NumberTopic);
         board.World.Run(4);
         Assert.Equal((0, 0, true), (board.Level.CountCheckWin, board.Topic(0).CardP.Children.Count, board.Topic(0).CanDrop));
         Assert.False(board.Level.BlockUndo);

@@ -14,7 +14,7 @@ public class QuickHandsTests
             var board = new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3|#D2 #D3 #D4 C:5|#B4 #B5 D5", "A:5 A5||", "C3", pile: "B:5 D:5 J C4 C5", steps: 400);
             var chance = new Xorshift();
             chance.Seed(seed);
-            for (var move = 0; move < 150 && board.Level.NumberTopic > 0; move++)
+            for (var move = 0; move < 150 && board.Level.Counts.NumberTopic > 0; move++)
             {
                 TryMove(board, chance);
                 board.World.Step(chance.Float(0, 2 * pause));
@@ -22,7 +22,7 @@ public class QuickHandsTests
                 CheckBooks(board, $"seed {seed}, move {move}");
             }
             board.World.Run(6);
-            if (board.Level.NumberTopic > 0)
+            if (board.Level.Counts.NumberTopic > 0)
             {
                 Assert.False(board.Level.BlockUndo, $"seed {seed}: undo stays blocked");
                 Assert.All(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard), card => Assert.Equal((!card.Hidden, !card.Hidden), (card.CanClick, card.Effect.StateFace)));
@@ -60,7 +60,7 @@ public class QuickHandsTests
         var titles = all.FindAll(card => card.StateCard == StateCard.Icon).ConvertAll(card => card.ExportData());
         titles.RemoveAll(title => board.Table.ListDockTopicUnlock.Exists(dock => dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic && dock.TopicIndock!.TopicName == title.SelectedTopic));
         titles.AddRange(board.Pack.ListData.FindAll(card => card.StateCard == StateCard.Icon));
-        Assert.True(titles.Count == board.Level.NumberTopic, $"{when}: {titles.Count} topics, not {board.Level.NumberTopic}");
+        Assert.True(titles.Count == board.Level.Counts.NumberTopic, $"{when}: {titles.Count} topics, not {board.Level.Counts.NumberTopic}");
         foreach (var title in titles)
         {
             var pictures = all.Count(card => card.StateCard == StateCard.Nomarl && card.SelectedTopic == title.SelectedTopic)

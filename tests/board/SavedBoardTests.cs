@@ -93,7 +93,7 @@ public class SavedBoardTests
         World.Current.Run(1);
         Assert.False(GamePlayManager.Ins.newLoadLevel);
         Assert.False(CommadGoBack.HasCommandToUndo());
-        Assert.Equal(2, GamePlayManager.Ins.NumberTopic);
+        Assert.Equal(2, GamePlayManager.Ins.Counts.NumberTopic);
         Assert.True(GamePlayManager.Ins.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
         Assert.True(Passes(GameSave.ReadBoard()));
     }

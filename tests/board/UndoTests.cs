@@ -125,13 +125,13 @@ public class UndoTests
             StreakManager.Ins.CheckOpenStreak(0);
             level.ChangeState(StateGamePlay.Play);
             GameManager.Ins.ChangeState(GameState.Play);
-            for (var i = 0; i < 60 && level.NumberTopic > 0; i++)
+            for (var i = 0; i < 60 && level.Counts.NumberTopic > 0; i++)
             {
                 world.Run(4);
-                var (before, moves) = (TestBoard.SavedNow(), level.MoveUse);
+                var (before, moves) = (TestBoard.SavedNow(), level.Counts.MoveUse);
                 MoveAnything(level);
                 world.Run(5);
-                if (i % 2 == 0 || level.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
+                if (i % 2 == 0 || level.Counts.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
                 Assert.True(CommadGoBack.Ins.GoBack(), $"level {index + 1}, move {i}");
                 Assert.Equal(before, TestBoard.SavedNow());
                 undone++;

@@ -243,7 +243,7 @@ public class BoosterTests
     public void ABoosterCanWinTheLevel()
     {
         var board = new TestBoard("#A1 B1|B2", "A:2 A2|");
-        board.Level.NumberTopic = 1;
+        board.Level.Counts.NumberTopic = 1;
         Own(BoosterType.Magnet);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(Start(BoosterType.Magnet));

@@ -75,7 +75,7 @@ public class HolidayPartyTests
         Play("2026-12-12 12:00", days);
         GamePlayManager.Ins.LoadLevel(30, false);
         Assert.Equal(0, Party.PointsInLevel);
-        GamePlayManager.Ins.NumberTopic -= 3;
+        GamePlayManager.Ins.Counts.NumberTopic -= 3;
         Assert.Equal(points, Party.PointsInLevel);
     }
 

@@ -25,7 +25,7 @@ static class HudPages
         InLevel(world);
         GameManager.Ins.RemoveAds = true;
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
-        GamePlayManager.Ins.currentStep = 7;
+        GamePlayManager.Ins.Counts.currentStep = 7;
         UIManager.Ins.GetUI<GameplayUI>().ChangeStep(7);
         world.Run(.6f);
     }
@@ -69,7 +69,7 @@ static class HudPages
     {
         InLevel(world, TypeLevel.Hard, language);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
-        if (page == 3) GamePlayManager.Ins.NumberTopic = 1;
+        if (page == 3) GamePlayManager.Ins.Counts.NumberTopic = 1;
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);

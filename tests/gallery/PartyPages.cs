@@ -66,7 +66,7 @@ static class PartyPages
     {
         HudPages.InLevel(world, language: language, number: 30);
         SetEvening(world);
-        GamePlayManager.Ins.NumberTopic -= 3;
+        GamePlayManager.Ins.Counts.NumberTopic -= 3;
     }
 
     static void SetEvening(World world) => world.Clock.Set(new DateTime(2026, 12, 18, 19, 0, 0, DateTimeKind.Local));

@@ -33,14 +33,14 @@ public class LateFilmTests
     [Fact]
     public void MovesDontReviveALostBoard()
     {
-        Level.currentStep = 0;
+        Level.Counts.currentStep = 0;
         Level.Lose();
         m_Board.World.Run(.5f);
         var offer = UIManager.Ins.GetUI<OutOfMoveUI>();
         Ask(offer.Find<CoinOrAd>()!.Ad);
         Level.GiveUp();
         Answer();
-        Assert.Equal((0, StateGamePlay.Lose, true), (Level.currentStep, Level.CurrenStateGamePlay, UIManager.Ins.IsOpened<LoseUI>()));
+        Assert.Equal((0, StateGamePlay.Lose, true), (Level.Counts.currentStep, Level.CurrenStateGamePlay, UIManager.Ins.IsOpened<LoseUI>()));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public class LateFilmTests
     {
         var booster = BoosterManager.Ins.GetBooster(BoosterType.Joker)!;
         booster.Unlock = true;
-        Level.currentStep = 9;
+        Level.Counts.currentStep = 9;
         var popup = UIManager.Ins.OpenUI<BuyBoosterUI>();
         popup.Configure(booster);
         m_Board.World.Run(.5f);

@@ -10,7 +10,7 @@ public class ResultTests
 
     OutOfMoveUI RunOut()
     {
-        m_Board.Level.currentStep = 0;
+        m_Board.Level.Counts.currentStep = 0;
         m_Board.Level.Lose();
         World.Run(.5f);
         return UIManager.Ins.GetUI<OutOfMoveUI>();
@@ -28,7 +28,7 @@ public class ResultTests
             var screen = RunOut();
             World.Tap(screen.Find<CoinOrAd>()!.Coins);
             World.Run(.5f);
-            Assert.Equal((left, 10), (Purse.Coin, m_Board.Level.currentStep));
+            Assert.Equal((left, 10), (Purse.Coin, m_Board.Level.Counts.currentStep));
             Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
             Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
         }
@@ -164,7 +164,7 @@ public class ResultTests
         pause.Open();
         World.Run(.5f);
         World.Tap(pause.All<TextButton>().Where(button => button.Active).ElementAt(home ? 2 : 0));
-        m_Board.Level.currentStep = 0;
+        m_Board.Level.Counts.currentStep = 0;
         m_Board.Level.Lose();
         World.Run(4);
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>() || UIManager.Ins.IsOpened<PauseUI>() || UIManager.Ins.IsBlockRay);

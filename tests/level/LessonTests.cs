@@ -32,7 +32,7 @@ public class LessonTests
     internal static void Make(string step)
     {
         var (play, table) = (GamePlayManager.Ins, TableManager.Ins);
-        var moves = play.MoveUse;
+        var moves = play.Counts.MoveUse;
         if (step == "draw") Assert.True(play.DrawCard());
         else
         {
@@ -42,7 +42,7 @@ public class LessonTests
             if (step[1] == 'D') play.DropOn(table.ListDockUnlock[to]);
             else play.DropOn(null, table.ListDockTopicUnlock[to]);
         }
-        Assert.True(play.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
+        Assert.True(play.Counts.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }
 
     int[] Heights => [.. m_Table.ListDockUnlock.Select(dock => dock.ListCard.Count)];
@@ -55,7 +55,7 @@ public class LessonTests
         Follow("2T2 1T1 1T1 2T1 2T2 1T2 0D1 0D1 1D0 draw RT0 draw RT2 0T0 0T0 2D0");
         Assert.Equal([1, 1, 2], Heights);
         Follow("draw RT0 draw RT0 0T0 1T0 2T0 2T0");
-        Assert.Equal(0, m_Play.NumberTopic);
+        Assert.Equal(0, m_Play.Counts.NumberTopic);
     }
 
     [Theory]

@@ -40,7 +40,7 @@ public sealed class LevelEditorTests : IDisposable
         m_World.Tap(Sign(Glyph.Play));
         m_World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
-        Assert.Equal((11, 63), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.currentStep));
+        Assert.Equal((11, 63), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
         Assert.NotEqual(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
         GamePlayManager.Ins.SaveGameBackToHome();
@@ -51,7 +51,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
         m_World.Run(6);
-        Assert.Equal(63, GamePlayManager.Ins.currentStep);
+        Assert.Equal(63, GamePlayManager.Ins.Counts.currentStep);
     }
 
     [Fact]

@@ -111,7 +111,7 @@ public class AdTests
         Wait(100);
         Ads.TryShowInterInGame(Note("limit"), Note("never"));
         Assert.Equal(["cover", "no cover", "go on", "closed", "limit"], m_Log);
-        Assert.Equal(1, GamePlayManager.Ins.InterInGameCount);
+        Assert.Equal(1, GamePlayManager.Ins.Counts.InterInGameCount);
     }
 
     [Theory]

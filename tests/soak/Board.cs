@@ -57,13 +57,13 @@ sealed class Board : Table
     public List<int> Play(Player player)
     {
         Game.TutorialRetry = true; // moves without end, and nothing is saved
-        var left = new List<int> { Game.NumberTopic };
+        var left = new List<int> { Game.Counts.NumberTopic };
         while (left[^1] > 0 && left.Count <= MostMoves)
         {
-            if (Game.MoveUse % c_CheckEvery == 0) Check();
+            if (Game.Counts.MoveUse % c_CheckEvery == 0) Check();
             if (player.Choose() is not { } move) return left[..^Math.Min(player.Idle, left.Count - 1)];
             Do(move);
-            left.Add(Game.NumberTopic);
+            left.Add(Game.Counts.NumberTopic);
         }
         return left;
     }
@@ -91,9 +91,9 @@ sealed class Board : Table
         var cards = move.Run!.Count;
         if (!(move.IsFromRow ? Game.PickFromRow(move.Run[0]) : Game.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
         if (Game.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
-        var moves = Game.MoveUse;
+        var moves = Game.Counts.MoveUse;
         Game.DropOn(move.Dock, move.Topic);
-        if (Game.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
+        if (Game.Counts.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 
     /// <summary>Lets everything come to rest, unless the level is over.</summary>

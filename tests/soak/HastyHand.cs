@@ -36,7 +36,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
     {
         var player = new Player(board, Habits.None, m_Chance);
         var lost = Lost;
-        while (Lost == lost && board.Game is { NumberTopic: > 0, currentStep: > 0 } && player.Choose() is { } move)
+        while (Lost == lost && board.Game is { Counts.NumberTopic: > 0, Counts.currentStep: > 0 } && player.Choose() is { } move)
             if (move.IsDraw) Draw();
             else Drag(move);
     }
@@ -62,7 +62,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
             Step();
         }
         var pointer = World.Current.Pointer;
-        var made = board.Game.MoveUse;
+        var made = board.Game.Counts.MoveUse;
         var from = (card.Dock != null ? TopOf(card.Dock) : card.Parent!.WorldPosition) + Near(50);
         var to = (move.Topic?.WorldPosition ?? TopOf(move.Dock!)) + Near(50);
         pointer.Press(from);
@@ -78,7 +78,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
         pointer.MoveTo(Near(900));
         Step();
         Drags++;
-        if (board.Game.MoveUse != made + 1 || card.Dock != move.Dock || card.DockTopic != move.Topic) Lost++;
+        if (board.Game.Counts.MoveUse != made + 1 || card.Dock != move.Dock || card.DockTopic != move.Topic) Lost++;
     }
 
     static Vector2 TopOf(DockControler dock) => dock.CardP.ToWorld(dock.PlaceOf(Math.Max(0, dock.ListCard.Count - 1)));

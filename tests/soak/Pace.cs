@@ -157,7 +157,7 @@ sealed class Pace(string? folder)
     /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
     bool CanMove()
     {
-        if (UIManager.Ins.BackTopUI is not GameplayUI || !m_Table.Game.Active || m_Table.Game.NumberTopic == 0) return false;
+        if (UIManager.Ins.BackTopUI is not GameplayUI || !m_Table.Game.Active || m_Table.Game.Counts.NumberTopic == 0) return false;
         var dock = m_Table.Moves().Find(static move => !move.IsDraw && !move.IsFromRow).Run?[0].Dock;
         m_Finger = dock == null ? PackCardControl.Ins.Pile.Top : dock.CardP.ToWorld(dock.PlaceOf(dock.ListCard.Count - 1));
         m_World.Pointer.MoveTo(m_Finger);

@@ -17,8 +17,8 @@ public class SaleTests
     {
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(8);
-        GamePlayManager.Ins.MoveUse = GamePlayManager.Ins.maxStep;
-        GamePlayManager.Ins.currentStep = 0;
+        GamePlayManager.Ins.Counts.MoveUse = GamePlayManager.Ins.Counts.maxStep;
+        GamePlayManager.Ins.Counts.currentStep = 0;
         GamePlayManager.Ins.SaveSoon();
         m_World.Run(.1f);
         GamePlayManager.Ins.Lose();
@@ -141,7 +141,7 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<OutOfMoveUI>());
         TapPrice<OutOfMoveUI>();
         m_World.Run(.9f);
-        Assert.Equal((20, 20), (GamePlayManager.Ins.currentStep, GameSave.ReadBoard().CurrenStepMove));
+        Assert.Equal((20, 20), (GamePlayManager.Ins.Counts.currentStep, GameSave.ReadBoard().CurrenStepMove));
         Assert.Contains("\"CurrenStepMove\":20,", m_World.Prefs.GetString("STATE_GAME_JSON"));
         m_World.Run(3);
         m_World.Keys.PressBack();
@@ -161,7 +161,7 @@ public class SaleTests
         ShopUI.Enter();
         IAPManager.Ins.Buy(product, "shop", PlaceBuyIAP.Shop, static _ => { });
         m_World.Run(2);
-        Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
+        Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public class TutorialTests
     public void TheFirstLessonCanBePlayedAgainFromAPausedLevel()
     {
         Start(27);
-        m_Play.MoveUse = 8;
+        m_Play.Counts.MoveUse = 8;
         UIManager.Ins.OpenUI<PauseUI>();
         m_World.Run(1);
         m_Play.LoadTutorial();

@@ -104,7 +104,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         if (payPrice < 1) return;
         var before = Coin;
         Coin = Math.Max(0, before - payPrice);
-        GamePlayManager.Ins.CoinSpend += payPrice;
+        GamePlayManager.Ins.Counts.CoinSpend += payPrice;
         ShowPayment(before, payPrice);
     }
 

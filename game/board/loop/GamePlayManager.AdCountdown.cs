@@ -16,9 +16,6 @@ public sealed partial class GamePlayManager
     /// <summary>Seconds left of it.</summary>
     public float TimeWaitShowInter { get; private set; }
 
-    /// <summary>Interstitials shown in this level.</summary>
-    public int InterInGameCount { get; set; }
-
     static DataShowAdsInternIngamePlay AdRules => FirebaseManager.Ins.DataShowAdsInternIngamePlay;
 
     /// <summary>Begins to watch for the next occasion.</summary>
@@ -65,12 +62,12 @@ public sealed partial class GamePlayManager
     bool IsAdDue()
     {
         var rules = AdRules;
-        return rules.ActiveShowInterInGame && !IsCovered && maxStep >= rules.NumberOfMovesRequired && MoveUse >= rules.MinimumNumberOfMovesUsed
-            && maxStep - MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
+        return rules.ActiveShowInterInGame && !IsCovered && Counts.maxStep >= rules.NumberOfMovesRequired && Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
+            && Counts.maxStep - Counts.MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
             && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
     }
 
-    public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && InterInGameCount >= AdRules.NumberAdsInGamePerLevel;
+    public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && Counts.InterInGameCount >= AdRules.NumberAdsInGamePerLevel;
 
     void StartCountdown(float seconds)
     {

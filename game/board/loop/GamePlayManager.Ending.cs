@@ -57,9 +57,9 @@ public sealed partial class GamePlayManager
         World.Current.Prefs.Delete(RetryKey(number));
         IAPManager.Ins.ResetConsecutiveLevelLoss();
         AnalyticManager.LogEvent("level_complete",
-            ("level", number.ToString()), ("duration_complete", seconds), ("move_used", MoveUse), ("booster_spend", BoosterSpend));
+            ("level", number.ToString()), ("duration_complete", seconds), ("move_used", Counts.MoveUse), ("booster_spend", Counts.BoosterSpend));
         AnalyticManager.LogEvent("checkpoint_level", ("level", number.ToString()), ("retry_level", retries), ("duration", seconds),
-            ("booster_spend", BoosterSpend), ("coin_spend", CoinSpend), ("ads_count", AdsCount));
+            ("booster_spend", Counts.BoosterSpend), ("coin_spend", Counts.CoinSpend), ("ads_count", Counts.AdsCount));
         AppsflyerEvent.LogEventAf("af_level_achieved", new Dictionary<string, string> { ["level"] = number.ToString() });
         if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
         var level = LevelManager.Ins.CurrenLevel!;
@@ -77,7 +77,7 @@ public sealed partial class GamePlayManager
         IAPManager.Ins.RegisterLevelLoss();
         var number = LevelManager.Ins.IndexLevel + 1;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),
-            ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", MoveUse), ("lose_type", type));
+            ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", Counts.MoveUse), ("lose_type", type));
         GameSave.Ins.DeleteStateGame();
         EventManager.Trigger(new OnLoseLevel());
     }
@@ -119,7 +119,7 @@ public sealed partial class GamePlayManager
     public void Lose()
     {
         var ui = UIManager.Ins;
-        if (NumberTopic < 1 || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause) || ui.IsOpened<OutOfMoveUI>()) return;
+        if (Counts.NumberTopic < 1 || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause) || ui.IsOpened<OutOfMoveUI>()) return;
         TimmerGamePlay.Ins.PauseTimer();
         ClosePopups();
         ui.OpenUI<OutOfMoveUI>().Configure();
@@ -140,7 +140,7 @@ public sealed partial class GamePlayManager
 
     public void PlusMoveStep(int numberMove)
     {
-        currentStep += numberMove;
+        Counts.currentStep += numberMove;
         SaveSoon();
         Bar.UpdateBoosterDisplay();
     }
@@ -148,8 +148,8 @@ public sealed partial class GamePlayManager
     /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
     public void AddPaidMoves(int numberMove)
     {
-        if (NumberTopic < 1 || CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition) return; // they came too late
-        currentStep += numberMove;
+        if (Counts.NumberTopic < 1 || CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition) return; // they came too late
+        Counts.currentStep += numberMove;
         GameSave.Ins.SaveMove();
     }
 }

@@ -139,12 +139,12 @@ public sealed partial class GamePlayManager
     IEnumerator TeachUndo()
     {
         yield return 1.5f;
-        var moves = MoveUse;
+        var moves = Counts.MoveUse;
         IntrolUndo = true;
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
-        yield return new Wait.Until(() => MoveUse > moves);
+        yield return new Wait.Until(() => Counts.MoveUse > moves);
         IntrolUndo = false;
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);

@@ -14,7 +14,7 @@ public sealed partial class GamePlayManager
             Bar.Warn(LevelManager.Ins.CurrenLevel!.Type);
             OpeningEvent(SequenceOpenLevel);
         }
-        else if (currentStep < 1) Lose();
+        else if (Counts.currentStep < 1) Lose();
         else
         {
             if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);

@@ -10,7 +10,7 @@ public sealed partial class GamePlayManager
 
     protected override void OnLate()
     {
-        if (!m_Unsaved || CardSelect.Count > 0 || NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
+        if (!m_Unsaved || CardSelect.Count > 0 || Counts.NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
             || CurrenStateGamePlay != StateGamePlay.Play || GameManager.Ins.CurrenGameState != GameState.Play) return;
         m_Unsaved = false;
         GameSave.Ins.SaveMove();
@@ -21,7 +21,8 @@ public sealed partial class GamePlayManager
     {
         var save = GameSave.Ins.NewStategame;
         LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(number);
-        RestoreCounters(save);
+        Counts = save.Counts;
+        StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);
         RestoreTable(save);
         RestoreRow(save);
         CommadBoosterUndo.Ins.LoadData(save.UndoData);
@@ -29,19 +30,6 @@ public sealed partial class GamePlayManager
         TimmerGamePlay.Ins.LoadTimers();
         TimmerGamePlay.Ins.ContinueTimer();
         ResumeCountDownAds(save);
-    }
-
-    void RestoreCounters(CurrenStateGame save)
-    {
-        currentStep = save.CurrenStepMove;
-        maxStep = save.MaxStepMove;
-        MoveUse = save.MoveUse;
-        NumberTopic = save.NumberTopic;
-        CoinSpend = save.CoinSpend;
-        AdsCount = save.AdsCount;
-        BoosterSpend = save.BoosterSpend;
-        InterInGameCount = save.InterInGameCount;
-        StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);
     }
 
     static void RestoreTable(CurrenStateGame save)

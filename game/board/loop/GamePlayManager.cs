@@ -37,28 +37,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Number of the level on the board. The player's progress runs ahead of it when they go on elsewhere meanwhile.</summary>
     public int BoardNumber { get; private set; }
 
-    // Counters of the level
-
-    /// <summary>Topics still to complete; 0 wins.</summary>
-    public int NumberTopic { get; set; }
-
-    /// <summary>Moves the level gives.</summary>
-    public int maxStep { get; set; } = 200;
-
-    /// <summary>Moves left.</summary>
-    public int currentStep { get; set; }
-
-    public int MoveUse { get; set; }
+    public LevelCounts Counts { get; private set; } = new();
 
     /// <summary>Moves into topic docks whose test for the end is still to come.</summary>
     int CountLose { get; set; }
 
     /// <summary>Topics that are complete but still close.</summary>
     public int CountCheckWin { get; set; }
-
-    public int BoosterSpend { get; set; }
-    public int CoinSpend { get; set; }
-    public int AdsCount { get; set; }
 
     // Where the loop stands
 
@@ -239,6 +224,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         CountCheckWin = CountAnimRunning = CountLose = m_Unsealed = 0;
     }
 
+    /// <summary>A level is being dealt: it gives so many moves for so many topics.</summary>
+    public void BeginCounts(int topics, int moves) => Counts = new LevelCounts { NumberTopic = topics, maxStep = moves, currentStep = moves };
+
     /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
     public void ClearBoard()
     {
@@ -258,7 +246,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     {
         LevelManager.Ins.ExportDataLevel(number, false);
         TimmerGamePlay.Ins.ResetTimer();
-        AdsCount = InterInGameCount = BoosterSpend = CoinSpend = MoveUse = 0;
         StreakManager.Ins.CheckOpenStreak(number + 1);
         var level = LevelManager.Ins.IndexLevel + 1;
         Log.Info($"[Level] {level} begins");
@@ -276,7 +263,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst || LevelManager.Ins.Draft != null);
         bar.SettingButton.SetInteractable(true);
-        bar.ChangeStepDontAnimate(currentStep);
+        bar.ChangeStepDontAnimate(Counts.currentStep);
         bar.SetNameLevel(index + 1);
         bar.Configure(LevelManager.Ins.CurrenLevel!.Type);
     }

@@ -134,8 +134,8 @@ public sealed partial class GamePlayManager
     public void CheckForEnd()
     {
         TableManager.Ins.LetLadybugGo();
-        if (currentStep < 1) Lose();
-        else if (NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
+        if (Counts.currentStep < 1) Lose();
+        else if (Counts.NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
     }
 
     /// <summary>Again and again, until the player has found one.</summary>
@@ -151,10 +151,10 @@ public sealed partial class GamePlayManager
     /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>
     public void CountTopic()
     {
-        NumberTopic--;
+        Counts.NumberTopic--;
         CountCheckWin++;
         m_Unsealed++;
-        if (NumberTopic > 0) return;
+        if (Counts.NumberTopic > 0) return;
         TriggerWin = true;
         Bar.SettingButton.SetInteractable(false);
         BoosterControler.Ins.BlockAllBooster = true;
@@ -164,9 +164,9 @@ public sealed partial class GamePlayManager
     /// <summary>Spends one move; the first level has them without end.</summary>
     public void UseStep()
     {
-        MoveUse++;
-        if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) currentStep--;
-        Bar.ChangeStep(currentStep);
+        Counts.MoveUse++;
+        if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) Counts.currentStep--;
+        Bar.ChangeStep(Counts.currentStep);
         TableManager.Ins.Triggerladybug();
     }
 }

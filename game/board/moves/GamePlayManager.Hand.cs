@@ -27,7 +27,7 @@ public sealed partial class GamePlayManager
     /// <summary>The topic dock under the hand, when there is no dock.</summary>
     public DockTopicControler? DockTopicSelect { get; private set; }
 
-    bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && currentStep > 0
+    bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
         && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
 
     protected override void OnFrame()

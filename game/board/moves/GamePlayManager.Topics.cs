@@ -118,7 +118,7 @@ public sealed partial class GamePlayManager
             EffectControler.Ins.RunEffect("EffectPort", dock.WorldPosition);
         }), InThisLevel(() =>
         {
-            if (--m_Unsealed > 0 || NumberTopic > 0) return;
+            if (--m_Unsealed > 0 || Counts.NumberTopic > 0) return;
             WinLevel();
             AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
         }), InThisLevel(() =>

@@ -31,4 +31,19 @@ public sealed class CurrenStateGame
     public List<DockState> ListStateCardInDock = [];
     public List<DockTopicState> ListDataInDockTopic = [];
     public SnapshotDataBaseCommad UndoData = new();
+
+    /// <summary>The saved form has them one by one.</summary>
+    public LevelCounts Counts
+    {
+        get => new()
+        {
+            currentStep = CurrenStepMove, maxStep = MaxStepMove, MoveUse = MoveUse, NumberTopic = NumberTopic,
+            CoinSpend = CoinSpend, AdsCount = AdsCount, BoosterSpend = BoosterSpend, InterInGameCount = InterInGameCount,
+        };
+        set
+        {
+            (CurrenStepMove, MaxStepMove, MoveUse, NumberTopic) = (value.currentStep, value.maxStep, value.MoveUse, value.NumberTopic);
+            (CoinSpend, AdsCount, BoosterSpend, InterInGameCount) = (value.CoinSpend, value.AdsCount, value.BoosterSpend, value.InterInGameCount);
+        }
+    }
 }

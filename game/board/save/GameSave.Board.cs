@@ -11,7 +11,7 @@ public partial class GameSave
     /// <summary>Writes the whole board down, for the way home or because the game is left. A level that is won can't go on.</summary>
     public void SaveStateGame(bool SaveHome, bool SaveQuit)
     {
-        if (GamePlayManager.Ins is { TutorialRetry: true } or { NumberTopic: < 1 }) return;
+        if (GamePlayManager.Ins is { TutorialRetry: true } or { Counts.NumberTopic: < 1 }) return;
         TimmerGamePlay.Ins.PauseTimer();
         GamePlayManager.Ins.ApplyAdsCountdownPauseFloor();
         Write(SaveHome, SaveQuit);
@@ -41,20 +41,13 @@ public partial class GameSave
         {
             CurrenIndexGame = level.BoardNumber - 1,
             RealIndexGame = LevelManager.Ins.RealIndexLevel,
-            CurrenStepMove = level.currentStep,
-            MaxStepMove = level.maxStep,
-            MoveUse = level.MoveUse,
-            NumberTopic = level.NumberTopic,
+            Counts = level.Counts,
             CoinStreak = streak.CoinStrick,
             CurrenlevelStreak = streak.CurrenlevelStreak,
             CurrenStreak = streak.CurrenStreak,
             StreakLevel = streak.StrickLevel,
-            CoinSpend = level.CoinSpend,
-            AdsCount = level.AdsCount,
-            BoosterSpend = level.BoosterSpend,
             CheckAdsMove = level.StartShowInter,
             MoveAdsTime = (int)level.AdTimeAfterBreak,
-            InterInGameCount = level.InterInGameCount,
             DataLockKey = ReadLocksAndKeys(table),
             ListDataInDockPack = row.CardsInRow().ConvertAll(card => card.ExportData()),
             ListDataWait = row.ListCardWait.ConvertAll(card => card.ExportData()),

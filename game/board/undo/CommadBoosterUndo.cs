@@ -56,9 +56,9 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         Add(new ActionDo
         {
             ActionSource = ActionType.GamePlay,
-            CurrenStep = level.currentStep,
-            MoveUse = level.MoveUse,
-            NumberTopic = level.NumberTopic,
+            CurrenStep = level.Counts.currentStep,
+            MoveUse = level.Counts.MoveUse,
+            NumberTopic = level.Counts.NumberTopic,
             CountCheckWin = level.CountCheckWin,
         });
     }

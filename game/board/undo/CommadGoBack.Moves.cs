@@ -150,9 +150,9 @@ public sealed partial class CommadGoBack
         var level = GamePlayManager.Ins;
         if (action.ActionSource == ActionType.GamePlay)
         {
-            var spent = Math.Clamp(level.MoveUse - action.MoveUse, 0, 1);
-            level.currentStep += spent;
-            level.MoveUse -= spent;
+            var spent = Math.Clamp(level.Counts.MoveUse - action.MoveUse, 0, 1);
+            level.Counts.currentStep += spent;
+            level.Counts.MoveUse -= spent;
             return;
         }
         if (action.ActionSource == ActionType.LockIceAction)

@@ -60,7 +60,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
                 yield return DataGameManager.Ins.ScaleTimeChangeFace / c_FlipSpeed;
             }
             moveBack();
-            screen.ChangeStep(GamePlayManager.Ins.currentStep);
+            screen.ChangeStep(GamePlayManager.Ins.Counts.currentStep);
             yield return c_FlightTime;
         }
         finally

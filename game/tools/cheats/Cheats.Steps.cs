@@ -79,7 +79,7 @@ public static partial class Cheats
 
     static void LeaveMoves(int moves) => OnBoard(() =>
     {
-        Board.currentStep = moves;
+        Board.Counts.currentStep = moves;
         UIManager.Ins.GetUI<GameplayUI>().ChangeStepDontAnimate(moves);
     });
 

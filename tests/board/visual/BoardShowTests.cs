@@ -121,7 +121,7 @@ public class BoardShowTests
         board.World.Run(.6f);
         board.World.Tap(board.Pack.Collider.Owner.WorldPosition);
         board.World.Run(.7f);
-        Assert.Equal((49, true), (board.Level.currentStep, BoosterControler.Ins.BlockAllBooster));
+        Assert.Equal((49, true), (board.Level.Counts.currentStep, BoosterControler.Ins.BlockAllBooster));
         board.World.Run(1);
         Assert.False(BoosterControler.Ins.BlockAllBooster);
     }

@@ -68,7 +68,7 @@ sealed class Books : IAnalytics
     {
         if (m_Mistake != null) throw new Finding(m_Mistake);
         if (m_Running == null && World.Current.Prefs.Has("STATE_GAME_JSON")) throw new Finding("a level that is over could be continued");
-        m_HasMoved |= GamePlayManager.Ins is { MoveUse: > 0, TutorialRetry: false, CurrenStateGamePlay: StateGamePlay.Play };
+        m_HasMoved |= GamePlayManager.Ins is { Counts.MoveUse: > 0, TutorialRetry: false, CurrenStateGamePlay: StateGamePlay.Play };
         var purse = CurrencyManager.Ins;
         if (GamePlayManager.Ins is { TriggerWin: true, TutorialRetry: false } && StreakManager.Ins.CoinStrick > m_PaidCombo)
         {

@@ -177,7 +177,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
 
     void CountMoves()
     {
-        var moves = GamePlayManager.Ins.MoveUse;
+        var moves = GamePlayManager.Ins.Counts.MoveUse;
         if (moves > m_MovesOfLevel)
         {
             Moves += moves - m_MovesOfLevel;

@@ -15,8 +15,8 @@ sealed class Locks
     {
         var game = GamePlayManager.Ins;
         var boosters = BoosterControler.Ins;
-        if (game.MoveUse != m_Moves) m_On.Clear();
-        m_Moves = game.MoveUse;
+        if (game.Counts.MoveUse != m_Moves) m_On.Clear();
+        m_Moves = game.Counts.MoveUse;
         if (boosters is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false }) seesBoard = false;
         Count("BlockAllClick", game.BlockAllClick);
         Count("BoosterRun", boosters.BoosterRun);

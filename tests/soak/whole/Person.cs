@@ -88,7 +88,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         else Drag(move);
     }
 
-    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, currentStep: > 0 };
+    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, Counts.currentStep: > 0 };
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
     void Drag(Move move)
@@ -98,10 +98,10 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         if (!card.Effect.StateFace || card.CardInDockReady && m_Table.Row[^1] != card) return; // the next one from the pile already lies on it
         var to = move.Topic?.WorldPosition ?? move.Dock!.CardP.ToWorld(move.Dock.PlaceOf(Math.Max(0, move.Dock.ListCard.Count - 1)));
         Note($"drags {card.SelectedTopic} {card.NameSprite} to {(move.Topic != null ? "topic" : "dock")} {(move.Topic != null ? m_Table.TopicDocks.IndexOf(move.Topic) : m_Table.Docks.IndexOf(move.Dock!))}");
-        var (made, isFree) = (Game.MoveUse, IsFree && card.StateCard != StateCard.Joker);
+        var (made, isFree) = (Game.Counts.MoveUse, IsFree && card.StateCard != StateCard.Joker);
         world.Drag(card.WorldPosition + Near(50), to + Near(50), .1f + .25f * random.NextSingle());
-        for (var i = 0; i < 10 && isFree && Game.MoveUse == made; i++) world.Step(1 / 30f);
-        if (isFree && Game.MoveUse == made && IsFree) throw new Finding("a good move was refused");
+        for (var i = 0; i < 10 && isFree && Game.Counts.MoveUse == made; i++) world.Step(1 / 30f);
+        if (isFree && Game.Counts.MoveUse == made && IsFree) throw new Finding("a good move was refused");
     }
 
     // On everything else
