@@ -17,8 +17,7 @@ public sealed partial class PauseUI : PopupUI
         ShowSettings(true);
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
         TimmerGamePlay.Ins.PauseTimer();
-        Board.ApplyAdsCountdownPauseFloor();
-        Board.RefreshAdsCountdownPanelVisibility();
+        Board.AdBreaks.ApplyAdsCountdownPauseFloor();
         var isFirst = LevelManager.Ins.IndexLevel == 0;
         m_Replay.SetInteractable(!isFirst, true);
         m_Home.SetInteractable(!isFirst, true);
@@ -40,7 +39,6 @@ public sealed partial class PauseUI : PopupUI
         if (Board.CurrenStateGamePlay != StateGamePlay.Pause) return;
         Board.ChangeState(StateGamePlay.Play);
         TimmerGamePlay.Ins.ContinueTimer();
-        Board.RefreshAdsCountdownPanelVisibility();
     }
 
     void PlayTutorial()

@@ -69,7 +69,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public void ShowRewardAds(Action? rewardAction)
     {
         lastRewardTime = Now;
-        GamePlayManager.Ins.ResetCountDownAds();
+        GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
         if (GameManager.Ins.OffAdsReward || AdsType == AdsType.None)
         {
             rewardAction?.Invoke();
@@ -103,7 +103,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed.</summary>
     public void TryShowInterInGame(Action? action, Action? ActionEndsComplete)
     {
-        if (IsLevelTooLow || GamePlayManager.Ins.IsInterInGameLimitReached() || IsTooSoonInGame)
+        if (IsLevelTooLow || GamePlayManager.Ins.AdBreaks.IsInterInGameLimitReached() || IsTooSoonInGame)
         {
             action?.Invoke();
             return;
@@ -123,7 +123,7 @@ public sealed class AdsManager : Singleton<AdsManager>
             return;
         }
         lastInterTime = Now;
-        GamePlayManager.Ins.ResetCountDownAds();
+        GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
         MuteLikeEffects();
         if (AdsType == AdsType.Max) MaxManager.Ins.ShowInter(action, ActionEndsComplete);
         else AdsMobManager.Ins.ShowInterstitialAd(action, action);

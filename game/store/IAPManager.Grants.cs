@@ -78,7 +78,7 @@ public partial class IAPManager
         if (!IsInGame || GameManager.Ins.RemoveAds == RemoveAds) return;
         GameManager.Ins.UpdateIAP();
         AdsManager.Ins.HindBanner();
-        GamePlayManager.Ins.ResetCountDownAds();
+        GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
     }
 

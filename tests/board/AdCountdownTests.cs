@@ -26,18 +26,18 @@ public class AdCountdownTests
     [Fact]
     public void ALongLevelAnnouncesItsAdAndGoesOnAfterIt()
     {
-        Assert.False(Level.StartShowInter);
+        Assert.False(Level.AdBreaks.StartShowInter);
         Level.DrawCard();
         m_Board.World.Run(3);
-        Assert.True(Level.StartShowInter);
-        Assert.InRange(Level.TimeWaitShowInter, 11, 15);
+        Assert.True(Level.AdBreaks.StartShowInter);
+        Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 11, 15);
         Assert.True(Level.PickFromDock(m_Board.Dock(0)));
         m_Board.World.Pointer.Press(default);
         m_Board.World.Run(20);
         Assert.Equal(["intern_in_game"], m_Ads);
         Assert.Empty(Level.CardSelect);
         m_Board.World.Run(60);
-        Assert.Equal((false, 1), (Level.StartShowInter, Level.Counts.InterInGameCount));
+        Assert.Equal((false, 1), (Level.AdBreaks.StartShowInter, Level.Counts.InterInGameCount));
     }
 
     [Fact]
@@ -47,17 +47,17 @@ public class AdCountdownTests
         m_Board.World.Run(3);
         Assert.Equal(60, GameSave.ReadBoard().MoveAdsTime);
         UIManager.Ins.OpenUI<PauseUI>();
-        Assert.Equal(60, Level.TimeWaitShowInter);
+        Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
         m_Board.World.Run(5);
-        Assert.Equal(60, Level.TimeWaitShowInter);
+        Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
         GameSave.Ins.SaveStateGame(false, true);
         UIManager.Ins.CloseUI<PauseUI>();
         Level.LoadLevel(20, true);
-        Assert.Equal((true, 60f), (Level.StartShowInter, Level.TimeWaitShowInter));
+        Assert.Equal((true, 60f), (Level.AdBreaks.StartShowInter, Level.AdBreaks.TimeWaitShowInter));
         m_Board.World.Run(3.5f);
-        Assert.InRange(Level.TimeWaitShowInter, 56, 58);
+        Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 56, 58);
         GameSave.Ins.SaveStateGame(true, false);
         Level.LoadLevel(20, true);
-        Assert.False(Level.StartShowInter);
+        Assert.False(Level.AdBreaks.StartShowInter);
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Remembered before it is shown: who leaves meanwhile doesn't see it again.</summary>
-    static bool IsFirstTime(string key)
+    internal static bool IsFirstTime(string key)
     {
         if (CloudSaveManager.Ins.LoadData<bool>(key)) return false;
         CloudSaveManager.Ins.SaveData(key, true);

@@ -29,7 +29,7 @@ public sealed partial class GamePlayManager
         CommadGoBack.ForgetWhatDoesntFit();
         TimmerGamePlay.Ins.LoadTimers();
         TimmerGamePlay.Ins.ContinueTimer();
-        ResumeCountDownAds(save);
+        AdBreaks.ResumeCountDownAds(save);
     }
 
     static void RestoreTable(CurrenStateGame save)

@@ -16,11 +16,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Add(new CommadBoosterUndo());
         Add(new CommadGoBack());
         Add(new TimmerGamePlay());
+        AdBreaks = Add(new AdBreaks());
         TutorialObject = Add(new TutorialAnim());
         TutorialModeObject = Add(new TutorialMode());
     }
 
     public HoverOutLineControler HoverOutLine { get; }
+    public AdBreaks AdBreaks { get; }
 
     /// <summary>The bars over and under the board.</summary>
     static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
@@ -217,7 +219,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     {
         ComboManager.Ins.ResetCombo();
         LevelManager.Ins.DeleteAllCurrentData();
-        StopStatePanelCountDown();
+        AdBreaks.StopStatePanelCountDown();
         EffectControler.Ins.ForgetMoves();
         CommadBoosterUndo.Ins.ClearHistory();
         UndoRunning = TriggerWin = m_WantsOn = false;
@@ -252,7 +254,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
         AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", Retries(level)));
         After(3, TimmerGamePlay.Ins.StartTimer);
-        ResetCountDownAds();
+        AdBreaks.ResetCountDownAds();
     }
 
     /// <summary>The first level has no count of moves, no settings and no boosters.</summary>

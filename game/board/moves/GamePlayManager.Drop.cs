@@ -12,7 +12,7 @@ public sealed partial class GamePlayManager
     Tween? m_DeadEnd;
 
     /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
-    void EndSelection()
+    internal void EndSelection()
     {
         if (CardSelect.Count == 0) return;
         if (!CanDrop)

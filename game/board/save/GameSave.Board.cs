@@ -13,7 +13,7 @@ public partial class GameSave
     {
         if (GamePlayManager.Ins is { TutorialRetry: true } or { Counts.NumberTopic: < 1 }) return;
         TimmerGamePlay.Ins.PauseTimer();
-        GamePlayManager.Ins.ApplyAdsCountdownPauseFloor();
+        GamePlayManager.Ins.AdBreaks.ApplyAdsCountdownPauseFloor();
         Write(SaveHome, SaveQuit);
     }
 
@@ -46,8 +46,8 @@ public partial class GameSave
             CurrenlevelStreak = streak.CurrenlevelStreak,
             CurrenStreak = streak.CurrenStreak,
             StreakLevel = streak.StrickLevel,
-            CheckAdsMove = level.StartShowInter,
-            MoveAdsTime = (int)level.AdTimeAfterBreak,
+            CheckAdsMove = level.AdBreaks.StartShowInter,
+            MoveAdsTime = (int)level.AdBreaks.AdTimeAfterBreak,
             DataLockKey = ReadLocksAndKeys(table),
             ListDataInDockPack = row.CardsInRow().ConvertAll(card => card.ExportData()),
             ListDataWait = row.ListCardWait.ConvertAll(card => card.ExportData()),

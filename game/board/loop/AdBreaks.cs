@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>In a long level an interstitial may come in the middle of play, announced by a countdown.</summary>
-public sealed partial class GamePlayManager
+public sealed class AdBreaks : Node
 {
     const int c_AdsCountdownPauseFloorSeconds = 60;
     const float c_PanelIn = -100, c_PanelOut = -400;
@@ -16,6 +16,11 @@ public sealed partial class GamePlayManager
     /// <summary>Seconds left of it.</summary>
     public float TimeWaitShowInter { get; private set; }
 
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    /// <summary>The bars over and under the board.</summary>
+    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+
     static DataShowAdsInternIngamePlay AdRules => FirebaseManager.Ins.DataShowAdsInternIngamePlay;
 
     /// <summary>Begins to watch for the next occasion.</summary>
@@ -25,7 +30,7 @@ public sealed partial class GamePlayManager
         m_AdWatch = Run(WatchForAds());
     }
 
-    void StopStatePanelCountDown()
+    public void StopStatePanelCountDown()
     {
         m_AdWatch?.Stop();
         StartShowInter = false;
@@ -53,21 +58,19 @@ public sealed partial class GamePlayManager
         ShowInterstitial();
     }
 
-    bool IsBusy() => IsCovered || UndoRunning || IsBoosterRunning();
-
-    public static bool IsBoosterRunning() => BoosterControler.Ins.BoosterRun;
+    static bool IsBusy() => IsCovered || Board.UndoRunning || BoosterControler.Ins.BoosterRun;
 
     static bool IsCovered => UIManager.Ins.GetTopUI() is not (null or GameplayUI);
 
     bool IsAdDue()
     {
         var rules = AdRules;
-        return rules.ActiveShowInterInGame && !IsCovered && Counts.maxStep >= rules.NumberOfMovesRequired && Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
-            && Counts.maxStep - Counts.MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
+        return rules.ActiveShowInterInGame && !IsCovered && Board.Counts.maxStep >= rules.NumberOfMovesRequired && Board.Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
+            && Board.Counts.maxStep - Board.Counts.MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
             && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
     }
 
-    public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && Counts.InterInGameCount >= AdRules.NumberAdsInGamePerLevel;
+    public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && Board.Counts.InterInGameCount >= AdRules.NumberAdsInGamePerLevel;
 
     void StartCountdown(float seconds)
     {
@@ -79,7 +82,7 @@ public sealed partial class GamePlayManager
     void ShowInterstitial()
     {
         var shield = GameManager.Ins.Block(this);
-        EndSelection();
+        Board.EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
         AdsManager.Ins.TryShowInterInGame(() =>
         {
@@ -91,11 +94,11 @@ public sealed partial class GamePlayManager
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
     static void OfferToRemoveAds()
     {
-        if (IsFirstTime("FirstShowAdsInGame")) UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        if (GamePlayManager.IsFirstTime("FirstShowAdsInGame")) UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
     }
 
     /// <summary>Slides the panel in for the last seconds.</summary>
-    public void RefreshAdsCountdownPanelVisibility()
+    void RefreshAdsCountdownPanelVisibility()
     {
         if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
         var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
@@ -109,10 +112,14 @@ public sealed partial class GamePlayManager
     /// <summary>Who pauses or leaves has at least a minute before the ad.</summary>
     public float AdTimeAfterBreak => StartShowInter ? MathF.Max(TimeWaitShowInter, c_AdsCountdownPauseFloorSeconds) : 0;
 
-    public void ApplyAdsCountdownPauseFloor() => TimeWaitShowInter = AdTimeAfterBreak;
+    public void ApplyAdsCountdownPauseFloor()
+    {
+        TimeWaitShowInter = AdTimeAfterBreak;
+        RefreshAdsCountdownPanelVisibility();
+    }
 
     /// <summary>A countdown goes on if the game was quit during it.</summary>
-    void ResumeCountDownAds(CurrenStateGame save)
+    public void ResumeCountDownAds(CurrenStateGame save)
     {
         ResetCountDownAds();
         if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
