@@ -29,7 +29,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (BoosterRun || BlockAllBooster || Board.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
-        if (Board.IsRunBoosterTutorial) Board.CloseTutorialBooster();
+        if (Board.Lessons.IsRunBoosterTutorial) Board.Lessons.CloseTutorialBooster();
         switch (nameBooster)
         {
             case BoosterType.Undo:

@@ -83,11 +83,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         Save(booster);
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         EventManager.Trigger(new OnUseBooster());
-        if (GamePlayManager.Ins.IsTutorialBooster)
-        {
-            GamePlayManager.Ins.IsTutorialBooster = false;
-            return;
-        }
+        if (GamePlayManager.Ins.Lessons.EndTutorialBooster()) return;
         AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
             ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
     }

@@ -106,10 +106,10 @@ public class HandTests
     [Fact]
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {
-        Level.TutorialBooster(BoosterType.Magnet);
+        Level.Lessons.TutorialBooster(BoosterType.Magnet);
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
         Assert.Equal(50, Level.Counts.currentStep);
-        Level.CloseTutorialBooster();
+        Level.Lessons.CloseTutorialBooster();
         m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
         Assert.Equal(49, Level.Counts.currentStep);
     }

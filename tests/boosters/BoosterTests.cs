@@ -193,11 +193,11 @@ public class BoosterTests
         board.World.Run(2);
         claim.Find<TextButton>()!.Click();
         board.World.Run(6);
-        Assert.False(board.Level.IsRunBoosterTutorial);
+        Assert.False(board.Level.Lessons.IsRunBoosterTutorial);
         Assert.All(UIManager.Ins.GetUI<GameplayUI>().boosterContainers, button => Assert.True(button.IsInteractable));
         board.Move(0, topic: board.Topic(0));
         board.World.Run(6);
-        Assert.True(board.Level.IsRunBoosterTutorial);
+        Assert.True(board.Level.Lessons.IsRunBoosterTutorial);
         var cards = board.Topic(0).CurrenNamberTopic;
         board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
         Assert.Equal(cards + 2, board.Topic(0).CurrenNamberTopic);

@@ -60,7 +60,7 @@ static class LessonPages
     static void Booster(World world, BoosterType type, string language)
     {
         Intro(world, 15, 7, language);
-        GamePlayManager.Ins.TutorialBooster(type);
+        GamePlayManager.Ins.Lessons.TutorialBooster(type);
         world.Run(2);
         if (type == BoosterType.Undo) world.Tap(PackCardControl.Ins.Pile.Top);
         world.Run(2);

@@ -85,7 +85,7 @@ public sealed partial class GamePlayManager
     /// <summary>The last box is sealed: the prize.</summary>
     public void WinLevel()
     {
-        EndLesson();
+        Lessons.End();
         foreach (var card in CardSelect)
         {
             card.Dock?.ListCard.Remove(card);

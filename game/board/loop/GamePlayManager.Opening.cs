@@ -17,8 +17,7 @@ public sealed partial class GamePlayManager
         else if (Counts.currentStep < 1) Lose();
         else
         {
-            if (newLoadLevel && NewMode() is var mode and not ModeLesson.None) TutorialModeObject.Start(mode, ShowBanner);
-            else ShowBanner();
+            if (!newLoadLevel || !Lessons.TeachNewMode(ShowBanner)) ShowBanner();
             CheckForEnd();
         }
     }
@@ -81,6 +80,52 @@ public sealed partial class GamePlayManager
         GameManager.Ins.ChangeState(GameState.Play);
         ChangeState(StateGamePlay.Play);
         EventManager.Trigger(new OnOpenLevel());
+    }
+
+    /// <summary>The first level is a lesson from its deal on.</summary>
+    void OpenFirstLevel()
+    {
+        BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
+        Openning.Ins.CloseAllCard();
+        OpeningEvent(() => After(1, () =>
+        {
+            BlockPauseUI = false;
+            Bar.OfferSkip();
+        }));
+        After(2, Lessons.StartAnimTutorial);
+    }
+
+    /// <summary>Plays the first level once more. Nothing of it counts.</summary>
+    public void LoadTutorial()
+    {
+        TutorialRetry = true;
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            UIManager.Ins.CloseUI<PauseUI>();
+            EnterBoard(LoadFirstLevelAgain);
+        }, OpenFirstLevel);
+    }
+
+    void LoadFirstLevelAgain()
+    {
+        ForgetLastLevel();
+        LevelManager.Ins.ExportDataLevel(0, true);
+        TimmerGamePlay.Ins.ResetTimer();
+        newLoadLevel = true;
+        ShowBar(0);
+        StreakManager.Ins.CheckOpenStreak(0);
+        TableManager.Ins.DockBonus.SetActive(false);
+        CheckOpenBooster();
+        Openning.Ins.CloseAllCard();
+    }
+
+    /// <summary>Deals the level of a new booster, which it teaches.</summary>
+    public void OpenWithLesson(BoosterType type)
+    {
+        OpenLevel = false;
+        OpeningEvent(null);
+        foreach (var button in Bar.boosterContainers) button.SetInteractable(true);
+        Lessons.TeachNewBooster(type);
     }
 
     void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>

@@ -17,12 +17,12 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Add(new CommadGoBack());
         Add(new TimmerGamePlay());
         AdBreaks = Add(new AdBreaks());
-        TutorialObject = Add(new TutorialAnim());
-        TutorialModeObject = Add(new TutorialMode());
+        Lessons = Add(new Lessons());
     }
 
     public HoverOutLineControler HoverOutLine { get; }
     public AdBreaks AdBreaks { get; }
+    public Lessons Lessons { get; }
 
     /// <summary>The bars over and under the board.</summary>
     static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
@@ -233,7 +233,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void ClearBoard()
     {
         m_Load++;
-        EndLesson();
+        Lessons.End();
         Openning.Ins.StopRoutines();
         foreach (var card in CardSelect)
             if (!card.CardInDockReady) card.Return();

@@ -24,7 +24,7 @@ public sealed partial class GamePlayManager
 
     /// <summary>True while neither undo nor a booster may begin.</summary>
     public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
-        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || IsRunBoosterTutorial
+        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || Lessons.IsRunBoosterTutorial
         || AnyCardTweening();
 
     public bool AnyCardTweening()

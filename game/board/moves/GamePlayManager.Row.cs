@@ -54,7 +54,7 @@ public sealed partial class GamePlayManager
     /// <summary>Boosters wait a moment after a draw, or until all is dealt. The lesson of the undo booster waits for just that draw.</summary>
     void AnswerDraw()
     {
-        if (IntrolUndo) return;
+        if (Lessons.IntrolUndo) return;
         BoosterControler.Ins.BlockAllBooster = true;
         m_OpensBoosters?.Kill();
         m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin || Openning.Ins.IsDealing);

@@ -65,7 +65,7 @@ public class Openning : Singleton<Openning>
     IEnumerator AllowSettings()
     {
         yield return DataGameManager.Ins.TimeDelayOpening;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(GamePlayManager.Ins is { IsRunBoosterTutorial: false, TriggerWin: false });
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(GamePlayManager.Ins is { Lessons.IsRunBoosterTutorial: false, TriggerWin: false });
     }
 
     static IEnumerator Spread()

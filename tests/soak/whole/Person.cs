@@ -66,7 +66,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
             m_Player = new Player(m_Table, habits.Today(random), random);
         }
         var bar = UIManager.Ins.GetUI<GameplayUI>();
-        if (Game.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
+        if (Game.Lessons.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
         else if (IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
         else if (Sometimes(.006)) TapOn(bar.SettingButton);
         else if (Sometimes((HasPlenty ? .12 : .02) * (habits == Habits.None ? 1 : .1))) TapOn(Any(bar.boosterContainers));
@@ -88,7 +88,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         else Drag(move);
     }
 
-    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, Counts.currentStep: > 0 };
+    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, Lessons.IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, Counts.currentStep: > 0 };
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
     void Drag(Move move)

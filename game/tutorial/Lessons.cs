@@ -2,84 +2,65 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>What levels teach: the first one as a whole, later ones what they bring that is new, and each booster.</summary>
-public sealed partial class GamePlayManager
+/// <summary>What levels teach, one thing at a time: the first one as a whole, later ones what they bring that is new, and each booster.</summary>
+public sealed class Lessons : Node
 {
+    readonly TutorialAnim m_First;
+    readonly TutorialMode m_Mode;
     Routine? m_BoosterLesson;
 
-    public TutorialAnim TutorialObject { get; }
-    public TutorialMode TutorialModeObject { get; }
+    public Lessons()
+    {
+        m_First = Add(new TutorialAnim());
+        m_Mode = Add(new TutorialMode());
+    }
 
-    /// <summary>The next use of a booster is a lesson, and not reported as spending.</summary>
-    public bool IsTutorialBooster { get; set; }
+    /// <summary>The next use of a booster is a lesson.</summary>
+    bool IsTutorialBooster { get; set; }
 
     public bool IsRunBoosterTutorial { get; private set; }
 
     /// <summary>The lesson of the undo booster waits for a move.</summary>
-    bool IntrolUndo { get; set; }
+    public bool IntrolUndo { get; private set; }
 
-    void EndLesson()
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    /// <summary>The bars over and under the board.</summary>
+    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+
+    public void End()
     {
-        TutorialObject.End();
-        TutorialModeObject.End();
+        m_First.End();
+        m_Mode.End();
         m_BoosterLesson?.Stop();
         IntrolUndo = IsTutorialBooster = false;
         if (IsRunBoosterTutorial) CloseTutorialBooster();
         TutorialControl.Ins.StopHandLoop();
     }
 
-    /// <summary>What this level still has to teach.</summary>
+    /// <summary>All moves of the first level.</summary>
+    public void StartAnimTutorial() => m_First.StartAnimTutorial();
+
+    /// <summary>False if this level brings nothing that is new to the player.</summary>
+    /// <param name="then">Runs when all is taught.</param>
+    public bool TeachNewMode(Action then)
+    {
+        var mode = NewMode();
+        if (mode != ModeLesson.None) m_Mode.Start(mode, then);
+        return mode != ModeLesson.None;
+    }
+
     static ModeLesson NewMode()
     {
         var (index, setting) = (LevelManager.Ins.IndexLevel, GameSetting.Ins);
-        if (index == setting.LevelTutorialModeLockkey && IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) return ModeLesson.KeyLock;
-        if (index == setting.LevelTutorialModeLockice && IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) return ModeLesson.Ice;
-        return index + 1 == setting.LevelTutorialModeLockOder && IsFirstTime("MOD_ODER_UNLOCK_TUT") ? ModeLesson.Order : ModeLesson.None;
+        if (index == setting.LevelTutorialModeLockkey && GamePlayManager.IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) return ModeLesson.KeyLock;
+        if (index == setting.LevelTutorialModeLockice && GamePlayManager.IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) return ModeLesson.Ice;
+        return index + 1 == setting.LevelTutorialModeLockOder && GamePlayManager.IsFirstTime("MOD_ODER_UNLOCK_TUT") ? ModeLesson.Order : ModeLesson.None;
     }
 
-    /// <summary>The first level is a lesson from its deal on.</summary>
-    void OpenFirstLevel()
+    /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>
+    public void TeachNewBooster(BoosterType type)
     {
-        BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
-        Openning.Ins.CloseAllCard();
-        OpeningEvent(() => After(1, () =>
-        {
-            BlockPauseUI = false;
-            Bar.OfferSkip();
-        }));
-        After(2, TutorialObject.StartAnimTutorial);
-    }
-
-    /// <summary>Plays the first level once more. Nothing of it counts.</summary>
-    public void LoadTutorial()
-    {
-        TutorialRetry = true;
-        HighCanvas.Ins.GameTransitionEvent(() =>
-        {
-            UIManager.Ins.CloseUI<PauseUI>();
-            EnterBoard(LoadFirstLevelAgain);
-        }, OpenFirstLevel);
-    }
-
-    void LoadFirstLevelAgain()
-    {
-        ForgetLastLevel();
-        LevelManager.Ins.ExportDataLevel(0, true);
-        TimmerGamePlay.Ins.ResetTimer();
-        newLoadLevel = true;
-        ShowBar(0);
-        StreakManager.Ins.CheckOpenStreak(0);
-        TableManager.Ins.DockBonus.SetActive(false);
-        CheckOpenBooster();
-        Openning.Ins.CloseAllCard();
-    }
-
-    /// <summary>Deals the level of a new booster. It is tried out as soon as there is something to do for it.</summary>
-    public void OpenWithLesson(BoosterType type)
-    {
-        OpenLevel = false;
-        OpeningEvent(null);
-        foreach (var button in Bar.boosterContainers) button.SetInteractable(true);
         if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
         else TutorialBooster(type);
     }
@@ -89,7 +70,7 @@ public sealed partial class GamePlayManager
     {
         var booster = BoosterManager.Ins.GetBooster(type)!;
         var amount = booster.Amount;
-        while (BlockUndo || !BoosterControler.CanFetch())
+        while (Board.BlockUndo || !BoosterControler.CanFetch())
         {
             if (booster.Amount < amount) yield break;
             yield return .2f;
@@ -112,6 +93,14 @@ public sealed partial class GamePlayManager
         TutorialControl.Ins.StopHandLoop();
         TutorialControl.Ins.SetActive(false);
         Bar.MakeRoomForKeeper(false);
+    }
+
+    /// <summary>A booster is paid. True if that was a lesson, and isn't reported as spending.</summary>
+    public bool EndTutorialBooster()
+    {
+        var wasLesson = IsTutorialBooster;
+        IsTutorialBooster = false;
+        return wasLesson;
     }
 
     void SetLesson(bool on)
@@ -139,12 +128,12 @@ public sealed partial class GamePlayManager
     IEnumerator TeachUndo()
     {
         yield return 1.5f;
-        var moves = Counts.MoveUse;
+        var moves = Board.Counts.MoveUse;
         IntrolUndo = true;
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
-        yield return new Wait.Until(() => Counts.MoveUse > moves);
+        yield return new Wait.Until(() => Board.Counts.MoveUse > moves);
         IntrolUndo = false;
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);
