@@ -44,7 +44,7 @@ public partial class GameManager
         TimmerGamePlay.Ins.PauseTimer();
         TimmerGamePlay.Ins.SaveTimers();
         if (GamePlayManager.Ins.TutorialRetry) return;
-        GamePlayManager.Ins.CancelSelectionForSave();
+        GamePlayManager.Ins.Hand.CancelSelectionForSave();
         GameSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     public void StartBooster(BoosterType nameBooster)
     {
         LastBoosterSuccess = false;
-        if (BoosterRun || BlockAllBooster || Board.CardSelect.Count > 0) return;
+        if (BoosterRun || BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
         if (Board.Lessons.IsRunBoosterTutorial) Board.Lessons.CloseTutorialBooster();

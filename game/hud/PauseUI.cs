@@ -12,7 +12,7 @@ public sealed partial class PauseUI : PopupUI
     public override void Open()
     {
         base.Open();
-        Board.CancelSelectionForSave();
+        Board.Hand.CancelSelectionForSave();
         Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();

@@ -27,15 +27,15 @@ public class AdCountdownTests
     public void ALongLevelAnnouncesItsAdAndGoesOnAfterIt()
     {
         Assert.False(Level.AdBreaks.StartShowInter);
-        Level.DrawCard();
+        Level.Hand.DrawCard();
         m_Board.World.Run(3);
         Assert.True(Level.AdBreaks.StartShowInter);
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 11, 15);
-        Assert.True(Level.PickFromDock(m_Board.Dock(0)));
+        Assert.True(Level.Hand.PickFromDock(m_Board.Dock(0)));
         m_Board.World.Pointer.Press(default);
         m_Board.World.Run(20);
         Assert.Equal(["intern_in_game"], m_Ads);
-        Assert.Empty(Level.CardSelect);
+        Assert.Empty(Level.Hand.CardSelect);
         m_Board.World.Run(60);
         Assert.Equal((false, 1), (Level.AdBreaks.StartShowInter, Level.Counts.InterInGameCount));
     }
@@ -43,7 +43,7 @@ public class AdCountdownTests
     [Fact]
     public void APauseGivesAMinuteAndASavedCountdownGoesOn()
     {
-        Level.DrawCard();
+        Level.Hand.DrawCard();
         m_Board.World.Run(3);
         Assert.Equal(60, GameSave.ReadBoard().MoveAdsTime);
         UIManager.Ins.OpenUI<PauseUI>();

@@ -14,7 +14,7 @@ public class HandTests
         var covered = m_Board.Dock(0).ListCard[2].WorldPosition + new Vector2(0, 100);
         Pointer.Press(covered);
         m_Board.World.Step(1 / 60f);
-        Assert.Equal("A1 A2", TestBoard.Show(Level.CardSelect));
+        Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect));
         Pointer.MoveTo(covered + m_Board.Dock(1).WorldPosition - m_Board.Dock(0).WorldPosition);
         Pointer.Release();
         m_Board.World.Step(1 / 60f);
@@ -28,11 +28,11 @@ public class HandTests
         Pointer.Release();
         m_Board.World.Step(1 / 60f);
         m_Board.World.Step(1 / 60f);
-        Assert.Empty(Level.CardSelect);
+        Assert.Empty(Level.Hand.CardSelect);
         m_Board.World.Run(.1f);
         Pointer.Press(m_Board.Dock(0).ListCard[2].WorldPosition);
         m_Board.World.Step(1 / 60f);
-        Assert.Equal(2, Level.CardSelect.Count);
+        Assert.Equal(2, Level.Hand.CardSelect.Count);
     }
 
     /// <summary>The mouse is gone in the frame of the release. The card that it took still flew out of the pile, or had not turned yet.</summary>
@@ -75,14 +75,14 @@ public class HandTests
         var popup = UIManager.Ins.OpenUI<TutorialAgainUI>();
         Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
         m_Board.World.Step(1 / 60f);
-        Assert.Empty(Level.CardSelect);
+        Assert.Empty(Level.Hand.CardSelect);
         Pointer.Release();
         popup.CloseDirectly();
         m_Board.World.Step(1 / 60f);
         Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
         Pointer.Count = 2;
         m_Board.World.Step(1 / 60f);
-        Assert.Empty(Level.CardSelect);
+        Assert.Empty(Level.Hand.CardSelect);
     }
 
     [Fact]

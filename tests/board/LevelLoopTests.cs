@@ -36,8 +36,8 @@ public class LevelLoopTests
         var table = TableManager.Ins;
         foreach (var dock in new[] { 1, 0, 0 })
         {
-            Assert.True(play.PickFromDock(table.ListDockUnlock[dock]));
-            play.DropOn(null, table.ListDockTopicUnlock[0]);
+            Assert.True(play.Hand.PickFromDock(table.ListDockUnlock[dock]));
+            play.Hand.DropOn(null, table.ListDockTopicUnlock[0]);
             world.Run(2);
         }
     }
@@ -97,7 +97,7 @@ public class LevelLoopTests
         var play = GamePlayManager.Ins;
         play.EventStartGame();
         m_World.Run(9);
-        play.DrawCard();
+        play.Hand.DrawCard();
         GameSave.Ins.SaveStateGame(true, false);
         play.SaveGameBackToHome();
         m_World.Run(5);

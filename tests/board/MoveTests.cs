@@ -28,7 +28,7 @@ public class MoveTests
         else Assert.Equal((run, onto, Texts.Get(refusal)), (board.Show(0), board.Show(1), board.Notices.Single()));
         var isFree = refusal != null || run == "J";
         Assert.Equal(isFree ? 50 : 49, board.Level.Counts.currentStep);
-        Assert.Empty(board.Level.CardSelect);
+        Assert.Empty(board.Level.Hand.CardSelect);
     }
 
     [Theory]
@@ -71,7 +71,7 @@ public class MoveTests
         var board = new TestBoard("B1|B2", pile: "A1 A2 A3 A4 A5");
         for (var i = 0; i < 5; i++)
         {
-            Assert.True(board.Level.DrawCard());
+            Assert.True(board.Level.Hand.DrawCard());
             board.World.Run(.25f);
         }
         Assert.Equal(("A3 A4 A5", "A1 A2"), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
@@ -99,16 +99,16 @@ public class MoveTests
         var board = new TestBoard("A:6|A6", pile: "A1 A2 A3 A4 A5");
         for (var i = 0; i < 5; i++)
         {
-            board.Level.DrawCard();
+            board.Level.Hand.DrawCard();
             board.World.Run(.3f);
         }
         Assert.False(board.Pack.Recycle());
         board.World.Run(1);
         Assert.True(board.Pack.Recycle());
-        Assert.False(board.Level.DrawCard());
+        Assert.False(board.Level.Hand.DrawCard());
         board.World.Run(1.5f);
         Assert.Equal(45, board.Level.Counts.currentStep);
-        Assert.True(board.Level.DrawCard());
+        Assert.True(board.Level.Hand.DrawCard());
         Assert.Equal("A1", TestBoard.Show(board.Row.CardsInRow()));
     }
 
@@ -123,7 +123,7 @@ public class MoveTests
         board.Move(2, board.Dock(3));
         Assert.Equal("#B1 B2", board.Show(1));
         board.World.Run(4);
-        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+        Assert.True(board.Level.Hand.PickFromDock(board.Dock(1)));
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public class MoveTests
         board.World.Run(4);
         board.Move(1, board.Dock(2));
         Assert.True(board.Dock(1).TopCard is { CanClick: true, Effect.StateFace: true });
-        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+        Assert.True(board.Level.Hand.PickFromDock(board.Dock(1)));
     }
 
     [Fact]
@@ -248,7 +248,7 @@ public class MoveTests
         var taken = new List<int>();
         for (var i = 0; i < 13; i++)
         {
-            board.Level.DrawCard();
+            board.Level.Hand.DrawCard();
             board.World.Run(1);
             taken.Add(board.Table.ListDockUnlock.FindIndex(dock => dock.ModPossession));
         }
@@ -256,7 +256,7 @@ public class MoveTests
         Assert.True(taken[7] >= 0);
         Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
         var closed = board.Dock(taken[^1]);
-        Assert.False(board.Level.PickFromDock(closed));
+        Assert.False(board.Level.Hand.PickFromDock(closed));
         board.World.Tap(closed.WorldPosition);
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }

@@ -39,16 +39,16 @@ public class QuickHandsTests
         var from = chance.Int(-2, board.Table.ListDockUnlock.Count);
         if (from == -2)
         {
-            if (!board.Level.DrawCard()) board.Pack.Recycle();
+            if (!board.Level.Hand.DrawCard()) board.Pack.Recycle();
             return;
         }
-        if (from == -1 ? board.Row.CardsInRow().Count == 0 || !board.Level.PickFromRow(board.Row.CardsInRow()[^1])
-            : board.Dock(from).TopCard is not { CanClick: true } || !board.Level.PickFromDock(board.Dock(from))) return;
+        if (from == -1 ? board.Row.CardsInRow().Count == 0 || !board.Level.Hand.PickFromRow(board.Row.CardsInRow()[^1])
+            : board.Dock(from).TopCard is not { CanClick: true } || !board.Level.Hand.PickFromDock(board.Dock(from))) return;
         var docks = board.Table.ListDockUnlock.FindAll(dock => dock.CanDrop);
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);
-        var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.CardSelect, dock));
+        var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.Hand.CardSelect, dock));
         var topicDock = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
-        board.Level.DropOn(topicDock == null ? chance.Of(docks) : null, topicDock);
+        board.Level.Hand.DropOn(topicDock == null ? chance.Of(docks) : null, topicDock);
     }
 
     /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>

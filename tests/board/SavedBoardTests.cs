@@ -94,7 +94,7 @@ public class SavedBoardTests
         Assert.False(GamePlayManager.Ins.newLoadLevel);
         Assert.False(CommadGoBack.HasCommandToUndo());
         Assert.Equal(2, GamePlayManager.Ins.Counts.NumberTopic);
-        Assert.True(GamePlayManager.Ins.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
+        Assert.True(GamePlayManager.Ins.Hand.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
         Assert.True(Passes(GameSave.ReadBoard()));
     }
 
@@ -156,7 +156,7 @@ public class SavedBoardTests
         board.Move(0, board.Dock(1));
         board.World.Run(1);
         var before = board.Saved();
-        Assert.True(board.Level.PickFromDock(board.Dock(1)));
+        Assert.True(board.Level.Hand.PickFromDock(board.Dock(1)));
         board.World.Run(.1f);
         var prefs = board.World.Prefs;
 

@@ -103,8 +103,8 @@ sealed class TestBoard
     /// <summary>Takes the run of a dock, or the newest ready card for -1, and lets it go over a dock or a topic dock.</summary>
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
-        if (!(from < 0 ? Level.PickFromRow(Row.CardsInRow()[^1]) : Level.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
-        Level.DropOn(to, topic);
+        if (!(from < 0 ? Level.Hand.PickFromRow(Row.CardsInRow()[^1]) : Level.Hand.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
+        Level.Hand.DropOn(to, topic);
     }
 
     public bool Undo() => CommadGoBack.Ins.GoBack();

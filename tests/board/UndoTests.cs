@@ -11,8 +11,8 @@ public class UndoTests
         ["title card with cards into a free topic dock"] = board => board.Move(4, topic: board.Topic(1)),
         ["ready card onto its topic"] = board => board.Move(-1, board.Dock(1)),
         ["ready card into its topic dock"] = board => board.Move(-1, topic: board.Topic(0)),
-        ["draw"] = board => board.Level.DrawCard(),
-        ["second draw"] = board => board.Level.DrawCard(),
+        ["draw"] = board => board.Level.Hand.DrawCard(),
+        ["second draw"] = board => board.Level.Hand.DrawCard(),
     };
 
     public static TheoryData<string, string, string> Cases()
@@ -35,7 +35,7 @@ public class UndoTests
         if (move == "second draw")
         {
             before = board.Saved();
-            board.Level.DrawCard();
+            board.Level.Hand.DrawCard();
         }
         board.World.Run(3);
         Assert.True(board.Undo());
@@ -144,13 +144,13 @@ public class UndoTests
     {
         var table = TableManager.Ins;
         var chance = World.Current.Random;
-        if (chance.Int(0, 3) == 0 || !level.PickFromDock(chance.Of(table.ListDockUnlock)!))
+        if (chance.Int(0, 3) == 0 || !level.Hand.PickFromDock(chance.Of(table.ListDockUnlock)!))
         {
-            level.DrawCard();
+            level.Hand.DrawCard();
             return;
         }
-        var topicDock = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.CardSelect, dock));
-        level.DropOn(topicDock != null ? null : table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.CardSelect, dock)), topicDock);
+        var topicDock = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.Hand.CardSelect, dock));
+        level.Hand.DropOn(topicDock != null ? null : table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.Hand.CardSelect, dock)), topicDock);
     }
 
     [Fact]

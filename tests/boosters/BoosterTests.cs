@@ -271,9 +271,9 @@ public class BoosterTests
     {
         var board = new TestBoard("A1|A2", pile: "B1 B2");
         Own(BoosterType.Undo);
-        board.Level.DrawCard();
+        board.Level.Hand.DrawCard();
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo).WorldPosition);
-        if (drawsAgain) board.Level.DrawCard();
+        if (drawsAgain) board.Level.Hand.DrawCard();
         board.World.Run(2);
         Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
     }

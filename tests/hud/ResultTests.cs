@@ -148,9 +148,9 @@ public class ResultTests
     public void WhoLeavesWithACardInHandPutsItBack()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", row: "B3 B4");
-        Assert.True(board.Level.PickFromRow(board.Row.CardsInRow()[^1]));
+        Assert.True(board.Level.Hand.PickFromRow(board.Row.CardsInRow()[^1]));
         UIManager.Ins.GetUI<PauseUI>().Open();
-        Assert.Empty(board.Level.CardSelect);
+        Assert.Empty(board.Level.Hand.CardSelect);
         board.Level.SaveGameBackToHome();
         Assert.Equal(8, Enumerable.Range(0, 8).Select(_ => World.Current.Get<CardPool>().Take()).Distinct().Count());
     }

@@ -33,14 +33,14 @@ public class LessonTests
     {
         var (play, table) = (GamePlayManager.Ins, TableManager.Ins);
         var moves = play.Counts.MoveUse;
-        if (step == "draw") Assert.True(play.DrawCard());
+        if (step == "draw") Assert.True(play.Hand.DrawCard());
         else
         {
             var fromRow = step[0] == 'R';
-            Assert.True(fromRow ? play.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
+            Assert.True(fromRow ? play.Hand.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.Hand.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
             var to = step[2] - '0';
-            if (step[1] == 'D') play.DropOn(table.ListDockUnlock[to]);
-            else play.DropOn(null, table.ListDockTopicUnlock[to]);
+            if (step[1] == 'D') play.Hand.DropOn(table.ListDockUnlock[to]);
+            else play.Hand.DropOn(null, table.ListDockTopicUnlock[to]);
         }
         Assert.True(play.Counts.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }

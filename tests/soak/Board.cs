@@ -83,16 +83,16 @@ sealed class Board : Table
             if (!PackCardControl.Ins.Recycle()) throw new InvalidOperationException("the empty pile can't be filled up again");
             Settle();
         }
-        if (!Game.DrawCard()) throw new InvalidOperationException("the pile gives no card");
+        if (!Game.Hand.DrawCard()) throw new InvalidOperationException("the pile gives no card");
     }
 
     void Drop(Move move)
     {
         var cards = move.Run!.Count;
-        if (!(move.IsFromRow ? Game.PickFromRow(move.Run[0]) : Game.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
-        if (Game.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
+        if (!(move.IsFromRow ? Game.Hand.PickFromRow(move.Run[0]) : Game.Hand.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
+        if (Game.Hand.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
         var moves = Game.Counts.MoveUse;
-        Game.DropOn(move.Dock, move.Topic);
+        Game.Hand.DropOn(move.Dock, move.Topic);
         if (Game.Counts.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 

@@ -75,8 +75,8 @@ sealed class Pace(string? folder)
         m_Screens.Clear();
         m_Start = m_World.Clock.Time;
         m_Seen = m_Tapped = m_Played = m_Elsewhere = 0;
-        if (!m_Table.Game.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
-        m_Table.Game.DropOn(null, m_Table.TopicDocks[0]);
+        if (!m_Table.Game.Hand.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
+        m_Table.Game.Hand.DropOn(null, m_Table.TopicDocks[0]);
         return PlayOn();
     }
 

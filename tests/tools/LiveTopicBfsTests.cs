@@ -24,7 +24,7 @@ public class LiveTopicBfsTests
         Assert.Equal(before, board.Saved());
         foreach (var step in steps)
         {
-            if (step == "Roll Pack") Assert.True(board.Level.DrawCard());
+            if (step == "Roll Pack") Assert.True(board.Level.Hand.DrawCard());
             else
             {
                 var from = step.Contains("Move rolled") ? -1 : step["Move stack: Dock ".Length] - '1';

@@ -18,7 +18,7 @@ public class TutorialTests
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = number - 1;
         m_Play.EventStartGame();
         m_World.Run(4);
-        Assert.False(m_Play.DrawCard(), "the board takes moves behind the introduction");
+        Assert.False(m_Play.Hand.DrawCard(), "the board takes moves behind the introduction");
         m_World.Tap(m_World.Find<ModeIntrol>()!.Find<TextButton>()!);
         m_World.Run(8);
         Assert.True(IsTaught && !Bar.RectBoosterP.ActiveSelf);
@@ -67,7 +67,7 @@ public class TutorialTests
         Start(number);
         for (var i = 0; i < moves; i++)
         {
-            Assert.True(m_Play.DrawCard());
+            Assert.True(m_Play.Hand.DrawCard());
             m_World.Run(pause);
         }
         Assert.False(IsTaught);
@@ -120,21 +120,21 @@ public class TutorialTests
         m_Play.EventStartGame();
         m_World.Run(8);
         var title = TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == MoveSuggestion.FindFirst()!.Source[^1]);
-        Assert.True(m_Play.PickFromDock(title));
-        m_Play.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
+        Assert.True(m_Play.Hand.PickFromDock(title));
+        m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
         m_World.Run(3);
         Assert.Equal(Texts.Get("Tutorial_State1"), Bar.Keeper.Find<Label>()!.Text);
     }
 
     void Follow(MoveSuggestion move)
     {
-        if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.DrawCard());
+        if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.Hand.DrawCard());
         else
         {
-            Assert.True(DockPackManager.Ins.CardsInRow().Contains(move.Source[^1]) ? m_Play.PickFromRow((CardControler)move.Source[^1])
-                : m_Play.PickFromDock(TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == move.Source[^1])));
-            if (move.Target[^1] is DockTopicControler topic) m_Play.DropOn(null, topic);
-            else m_Play.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock == move.Target[^1] || dock.TopCard == move.Target[^1]));
+            Assert.True(DockPackManager.Ins.CardsInRow().Contains(move.Source[^1]) ? m_Play.Hand.PickFromRow((CardControler)move.Source[^1])
+                : m_Play.Hand.PickFromDock(TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == move.Source[^1])));
+            if (move.Target[^1] is DockTopicControler topic) m_Play.Hand.DropOn(null, topic);
+            else m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock == move.Target[^1] || dock.TopCard == move.Target[^1]));
         }
     }
 

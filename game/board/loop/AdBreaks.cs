@@ -82,7 +82,7 @@ public sealed class AdBreaks : Node
     void ShowInterstitial()
     {
         var shield = GameManager.Ins.Block(this);
-        Board.EndSelection();
+        Board.Hand.EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
         AdsManager.Ins.TryShowInterInGame(() =>
         {

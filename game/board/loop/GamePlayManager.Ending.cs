@@ -6,6 +6,62 @@ public sealed partial class GamePlayManager
     /// <summary>With the levels through, those behind this index come again and again.</summary>
     const int c_Evergreen = 101;
 
+    /// <summary>Seconds until the player hears of a dead end once more.</summary>
+    const float c_UntilReminder = 8;
+
+    Tween? m_DeadEnd;
+
+    /// <summary>The last pending move into a topic dock tells whether the moves have run out.</summary>
+    public void WaitForEnd(float seconds)
+    {
+        CountLose++;
+        BeginAnimCount(seconds + .3f);
+        After(seconds, () =>
+        {
+            if (--CountLose == 0) CheckForEnd();
+        });
+    }
+
+    /// <summary>No moves left loses; no card that fits is a dead end, and the player hears of the ways out.</summary>
+    public void CheckForEnd()
+    {
+        TableManager.Ins.LetLadybugGo();
+        if (Counts.currentStep < 1) Lose();
+        else if (Counts.NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
+    }
+
+    /// <summary>Again and again, until the player has found one.</summary>
+    void TellOfDeadEnd()
+    {
+        m_DeadEnd?.Kill();
+        m_DeadEnd = After(c_UntilReminder, CheckForEnd);
+        if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
+        EventManager.Trigger(new OnBoardNotice(Texts.Get("NothingFits")));
+        Bar.PointAtWaysOut();
+    }
+
+    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>
+    public void CountTopic()
+    {
+        Counts.NumberTopic--;
+        CountCheckWin++;
+        m_Unsealed++;
+        if (Counts.NumberTopic > 0) return;
+        TriggerWin = true;
+        Bar.SettingButton.SetInteractable(false);
+        BoosterControler.Ins.BlockAllBooster = true;
+        World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
+    }
+
+    /// <summary>Spends one move; the first level has them without end.</summary>
+    public void UseStep()
+    {
+        Counts.MoveUse++;
+        if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) Counts.currentStep--;
+        Bar.ChangeStep(Counts.currentStep);
+        TableManager.Ins.Triggerladybug();
+    }
+
     /// <summary>What a win pays, its combo not counted.</summary>
     public int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenType + 1);
 
@@ -86,12 +142,12 @@ public sealed partial class GamePlayManager
     public void WinLevel()
     {
         Lessons.End();
-        foreach (var card in CardSelect)
+        foreach (var card in Hand.CardSelect)
         {
             card.Dock?.ListCard.Remove(card);
             card.Return();
         }
-        ClearSelection();
+        Hand.ClearSelection();
         TimmerGamePlay.Ins.PauseTimer();
         ClosePopups();
         UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, BoardNumber);

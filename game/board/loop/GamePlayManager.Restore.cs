@@ -10,7 +10,7 @@ public sealed partial class GamePlayManager
 
     protected override void OnLate()
     {
-        if (!m_Unsaved || CardSelect.Count > 0 || Counts.NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
+        if (!m_Unsaved || Hand.CardSelect.Count > 0 || Counts.NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
             || CurrenStateGamePlay != StateGamePlay.Play || GameManager.Ins.CurrenGameState != GameState.Play) return;
         m_Unsaved = false;
         GameSave.Ins.SaveMove();

@@ -8,6 +8,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public GamePlayManager()
     {
         Stretch();
+        Hand = Add(new Hand());
         Add(new BoardGround());
         Add(new TableManager());
         HoverOutLine = Add(new HoverOutLineControler());
@@ -20,6 +21,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Lessons = Add(new Lessons());
     }
 
+    public Hand Hand { get; }
     public HoverOutLineControler HoverOutLine { get; }
     public AdBreaks AdBreaks { get; }
     public Lessons Lessons { get; }
@@ -235,9 +237,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         m_Load++;
         Lessons.End();
         Openning.Ins.StopRoutines();
-        foreach (var card in CardSelect)
+        foreach (var card in Hand.CardSelect)
             if (!card.CardInDockReady) card.Return();
-        ClearSelection();
+        Hand.ClearSelection();
         TableManager.Ins.Clear();
         BuyMove = BlockAllClick = false;
         CanClickPackCard = true;
@@ -272,7 +274,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     // Calls that belong to the level on the board and vanish with it
 
-    Tween After(float seconds, Action action) => Tween.Call(seconds, InThisLevel(action));
+    internal Tween After(float seconds, Action action) => Tween.Call(seconds, InThisLevel(action));
 
     public Action InThisLevel(Action action)
     {

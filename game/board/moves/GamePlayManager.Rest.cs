@@ -3,6 +3,10 @@ namespace Marrowick;
 /// <summary>Whether the board is at rest: undo and boosters wait for it.</summary>
 public sealed partial class GamePlayManager
 {
+    /// <summary>The player may pick, drop and draw.</summary>
+    public bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
+        && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
+
     /// <summary>Animations under way that undo must wait for.</summary>
     public int CountAnimRunning { get; private set; }
 
@@ -23,7 +27,7 @@ public sealed partial class GamePlayManager
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
 
     /// <summary>True while neither undo nor a booster may begin.</summary>
-    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
+    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || CountCheckWin > 0 || Hand.CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
         || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || Lessons.IsRunBoosterTutorial
         || AnyCardTweening();
 

@@ -13,10 +13,10 @@ public sealed partial class GamePlayManager
     bool m_WantsOn;
 
     /// <summary>All held cards are booked at once; then the title card drops in and the others follow, one by one.</summary>
-    void MoveSelectionToTopicSequential(DockTopicControler dock)
+    public void MoveSelectionToTopicSequential(DockTopicControler dock, IEnumerable<CardControler> held)
     {
-        var origin = CardSelect[0].Dock;
-        var cards = new List<CardControler>(CardSelect);
+        var cards = held.ToList();
+        var origin = cards[0].Dock;
         if (cards.Exists(card => card.OderCard)) cards.Reverse();
         var title = cards.Find(card => card.StateCard == StateCard.Icon);
         if (title != null)
@@ -132,8 +132,9 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Who taps after the last card needn't watch all of its box.</summary>
-    void HastenTheEnd()
+    protected override void OnFrame()
     {
+        if (!TriggerWin) return;
         m_WantsOn |= World.Current.Pointer.Down;
         if (!m_WantsOn) return;
         foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten();

@@ -111,7 +111,7 @@ public sealed class DockControler : Node
     public void SetupDock(DockSetupMode mode, bool skipAnimation)
     {
         if (mode == DockSetupMode.BackFromSelect)
-            foreach (var held in GamePlayManager.Ins.CardSelect) held.SetParent(CardP);
+            foreach (var held in GamePlayManager.Ins.Hand.CardSelect) held.SetParent(CardP);
         ListCard.Clear();
         foreach (var child in CardP.Children) ListCard.Add((CardControler)child);
         WasStack = StackCard && ListCard.Count == 0;

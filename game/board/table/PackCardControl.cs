@@ -76,7 +76,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public bool Recycle()
     {
         var level = GamePlayManager.Ins;
-        if (!CanRefill || level.UndoRunning || level.CardSelect.Count > 0 || UIManager.Ins.IsBlockRay) return false;
+        if (!CanRefill || level.UndoRunning || level.Hand.CardSelect.Count > 0 || UIManager.Ins.IsBlockRay) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         level.CanClickPackCard = CanShuffle = false;
         var cards = DockPackManger.TakeAll();

@@ -41,7 +41,7 @@ public partial class EffectControler
     /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
     static CardControler? HeadOf(DockControler dock)
     {
-        if (GamePlayManager.Ins.CardSelect.Exists(card => card.Dock == dock)) return null;
+        if (GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)) return null;
         CardControler? head = null;
         for (var i = dock.ListCard.Count - 1; i >= 0; i--)
         {

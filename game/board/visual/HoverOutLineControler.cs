@@ -30,7 +30,7 @@ public class HoverOutLineControler : Node
     protected override void OnLate()
     {
         m_HasTarget = FindTarget();
-        if (m_HasTarget) m_Accepts = GamePlayManager.Ins.CanDrop;
+        if (m_HasTarget) m_Accepts = GamePlayManager.Ins.Hand.CanDrop;
         var wanted = m_HasTarget ? 1 : 0;
         if (m_Shown == 0 && wanted == 0) return;
         var delta = World.Current.Clock.Delta;
@@ -42,14 +42,14 @@ public class HoverOutLineControler : Node
     bool FindTarget()
     {
         var play = GamePlayManager.Ins;
-        if (play.CardSelect.Count == 0) return false;
-        if (play.DockSelect is { } dock)
+        if (play.Hand.CardSelect.Count == 0) return false;
+        if (play.Hand.DockSelect is { } dock)
         {
-            if (dock == play.CardSelect[0].Dock) return false;
+            if (dock == play.Hand.CardSelect[0].Dock) return false;
             Fit(dock);
             return true;
         }
-        if (play.DockTopicSelect is not { } topicDock) return false;
+        if (play.Hand.DockTopicSelect is not { } topicDock) return false;
         Fit(topicDock.WorldPosition, CardBody.Height);
         return true;
     }

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The player's hand on the board: picks, drags and lets go.</summary>
-public sealed partial class GamePlayManager
+public sealed partial class Hand : Node
 {
     /// <summary>Held cards lie this much closer together than in their dock.</summary>
     const float c_Squeeze = .5f;
@@ -27,15 +27,13 @@ public sealed partial class GamePlayManager
     /// <summary>The topic dock under the hand, when there is no dock.</summary>
     public DockTopicControler? DockTopicSelect { get; private set; }
 
-    bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
-        && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
+    static GamePlayManager Board => GamePlayManager.Ins;
 
     protected override void OnFrame()
     {
         var pointer = World.Current.Pointer;
-        if (TriggerWin) HastenTheEnd();
         m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
-        if (!TakesInput)
+        if (!Board.TakesInput)
         {
             if (!Openning.Ins.IsDealing) m_DrawsDue = 0;
             else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile lies there already
@@ -82,7 +80,7 @@ public sealed partial class GamePlayManager
     /// <summary>Picks what lies where the press began, or will lie there in a moment; if that is nothing, what flies past.</summary>
     void StartSelection()
     {
-        if (Lessons.IsRunBoosterTutorial && !Lessons.IntrolUndo) return;
+        if (Board.Lessons.IsRunBoosterTutorial && !Board.Lessons.IntrolUndo) return;
         var at = World.Current.Pointer.PressedAt;
         var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
         if ((cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at))) is not { CanClick: true } clicked) return;
@@ -94,7 +92,7 @@ public sealed partial class GamePlayManager
     /// <summary>Takes the run on top of a dock into the hand.</summary>
     public bool PickFromDock(DockControler dock)
     {
-        if (!TakesInput || dock.ModPossession || CardSelect.Count > 0) return false;
+        if (!Board.TakesInput || dock.ModPossession || CardSelect.Count > 0) return false;
         var run = DropRule.CollectPickRun(dock);
         if (run.Count == 0) return false;
         CardSelect.AddRange(run);
@@ -107,7 +105,7 @@ public sealed partial class GamePlayManager
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
-        if (!TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0) return false;
+        if (!Board.TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0) return false;
         CardSelect.Add(card);
         Lift();
         row.PreviewTakeCardReady(card);

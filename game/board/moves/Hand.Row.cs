@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The draw pile and the ready row, as the player's hand meets them.</summary>
-public sealed partial class GamePlayManager
+public sealed partial class Hand
 {
     /// <summary>Seconds between two draws.</summary>
     const float c_DrawPause = .25f;
@@ -40,23 +40,23 @@ public sealed partial class GamePlayManager
     public bool DrawCard()
     {
         var pack = PackCardControl.Ins;
-        if (!TakesInput || !CanClickPackCard || pack.ListData.Count == 0) return false;
-        BeginAnimCount(.25f);
+        if (!Board.TakesInput || !Board.CanClickPackCard || pack.ListData.Count == 0) return false;
+        Board.BeginAnimCount(.25f);
         AudioControler.Ins.PlayAudio("SpawnCard");
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         CommadBoosterUndo.Ins.RecordDraw();
         pack.SpawnBaseCard();
-        UseStep();
-        After(.5f, CheckForEnd);
+        Board.UseStep();
+        Board.After(.5f, Board.CheckForEnd);
         return true;
     }
 
     /// <summary>Boosters wait a moment after a draw, or until all is dealt. The lesson of the undo booster waits for just that draw.</summary>
     void AnswerDraw()
     {
-        if (Lessons.IntrolUndo) return;
+        if (Board.Lessons.IntrolUndo) return;
         BoosterControler.Ins.BlockAllBooster = true;
         m_OpensBoosters?.Kill();
-        m_OpensBoosters = After(.5f, () => BoosterControler.Ins.BlockAllBooster = TriggerWin || Openning.Ins.IsDealing);
+        m_OpensBoosters = Board.After(.5f, () => BoosterControler.Ins.BlockAllBooster = Board.TriggerWin || Openning.Ins.IsDealing);
     }
 }

@@ -1,15 +1,11 @@
 namespace Marrowick;
 
 /// <summary>What happens when cards are let go: a move, or a kind word why not.</summary>
-public sealed partial class GamePlayManager
+public sealed partial class Hand
 {
     /// <summary>Seconds after which the streak counts a move.</summary>
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
-
-    const float c_UntilReminder = 8;
-
-    Tween? m_DeadEnd;
 
     /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
     internal void EndSelection()
@@ -32,7 +28,7 @@ public sealed partial class GamePlayManager
     void ReturnSelectionToOrigin()
     {
         var lead = CardSelect[0];
-        BeginAnimCount(lead.CardInDockReady ? .4f : .1f);
+        Board.BeginAnimCount(lead.CardInDockReady ? .4f : .1f);
         if (lead.CardInDockReady) DockPackManager.Ins.ReturnCardReady(lead);
         else lead.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
     }
@@ -50,7 +46,7 @@ public sealed partial class GamePlayManager
         {
             text = DropRule.WhyNotDock(CardSelect[0], dock);
             dock.TopCard?.EffectBackCard();
-            HoverOutLine.Flash(false);
+            Board.HoverOutLine.Flash(false);
         }
         else
         {
@@ -71,7 +67,7 @@ public sealed partial class GamePlayManager
         ClearSelection();
     }
 
-    void ClearSelection()
+    public void ClearSelection()
     {
         CardSelect.Clear();
         DockSelect = null;
@@ -84,17 +80,17 @@ public sealed partial class GamePlayManager
         var lead = CardSelect[0];
         if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) StreakManager.Ins.AddStreakAfter(c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
-        BeginAnimCount(.25f);
-        if (top != null) HoverOutLine.Flash(true);
+        Board.BeginAnimCount(.25f);
+        if (top != null) Board.HoverOutLine.Flash(true);
         LeaveRow();
-        if (lead.StateCard != StateCard.Joker) UseStep();
+        if (lead.StateCard != StateCard.Joker) Board.UseStep();
         var origin = lead.Dock;
         foreach (var card in CardSelect) card.SetParent(dock.CardP);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         dock.SetupDock(DockSetupMode.Normal, false);
-        if (top is { StateCard: not StateCard.Joker }) After(.2f, () => EffectControler.Ins.Praise(dock));
-        TriggerKeyIfNeeded(origin?.TopCard);
-        After(.5f, CheckForEnd);
+        if (top is { StateCard: not StateCard.Joker }) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
+        GamePlayManager.TriggerKeyIfNeeded(origin?.TopCard);
+        Board.After(.5f, Board.CheckForEnd);
     }
 
     void PlaceSelectionIntoTopicDock(DockTopicControler dock)
@@ -102,11 +98,11 @@ public sealed partial class GamePlayManager
         dock.Anim.Hurry();
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
-        WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
-        if (dock.CompletesWith(CardSelect)) CountTopic();
+        Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
+        if (dock.CompletesWith(CardSelect)) Board.CountTopic();
         LeaveRow();
-        MoveSelectionToTopicSequential(dock);
-        UseStep();
+        Board.MoveSelectionToTopicSequential(dock, CardSelect);
+        Board.UseStep();
         StreakManager.Ins.AddStreakAfter(c_StreakOfTopic);
     }
 
@@ -117,56 +113,5 @@ public sealed partial class GamePlayManager
         if (!card.CardInDockReady) return;
         card.CardInDockReady = false;
         DockPackManager.Ins.TakeCardReady(card);
-    }
-
-    /// <summary>The last pending move into a topic dock tells whether the moves have run out.</summary>
-    void WaitForEnd(float seconds)
-    {
-        CountLose++;
-        BeginAnimCount(seconds + .3f);
-        After(seconds, () =>
-        {
-            if (--CountLose == 0) CheckForEnd();
-        });
-    }
-
-    /// <summary>No moves left loses; no card that fits is a dead end, and the player hears of the ways out.</summary>
-    public void CheckForEnd()
-    {
-        TableManager.Ins.LetLadybugGo();
-        if (Counts.currentStep < 1) Lose();
-        else if (Counts.NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
-    }
-
-    /// <summary>Again and again, until the player has found one.</summary>
-    void TellOfDeadEnd()
-    {
-        m_DeadEnd?.Kill();
-        m_DeadEnd = After(c_UntilReminder, CheckForEnd);
-        if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
-        EventManager.Trigger(new OnBoardNotice(Texts.Get("NothingFits")));
-        Bar.PointAtWaysOut();
-    }
-
-    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>
-    public void CountTopic()
-    {
-        Counts.NumberTopic--;
-        CountCheckWin++;
-        m_Unsealed++;
-        if (Counts.NumberTopic > 0) return;
-        TriggerWin = true;
-        Bar.SettingButton.SetInteractable(false);
-        BoosterControler.Ins.BlockAllBooster = true;
-        World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
-    }
-
-    /// <summary>Spends one move; the first level has them without end.</summary>
-    public void UseStep()
-    {
-        Counts.MoveUse++;
-        if (LevelManager.Ins.IndexLevel > 0 && !TutorialRetry) Counts.currentStep--;
-        Bar.ChangeStep(Counts.currentStep);
-        TableManager.Ins.Triggerladybug();
     }
 }
