@@ -90,7 +90,6 @@ public partial class GameManager : Singleton<GameManager>
         AudioControler.Ins.IsPlaySFX = GameSave.Ins.SoundOn;
         AudioControler.Ins.IsHaptic = GameSave.Ins.HapticOn;
         AudioControler.Ins.SetMuteMusic(GameSave.Ins.MusicOn);
-        GamePlayManager.Ins.NotieGamePlay = GameSave.Ins.NotieGamePlay;
         EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay;
     }
 

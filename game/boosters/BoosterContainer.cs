@@ -90,13 +90,8 @@ public sealed partial class BoosterContainer : BaseButton
     void Use()
     {
         Boosters.StartBooster(Booster!.BoosterType);
-        if (Boosters.LastBoosterSuccess)
-        {
-            Board.Counts.BoosterSpend++;
-            return;
-        }
-        ShowNotice(Booster);
-        Board.BlockAllClick = false;
+        if (Boosters.LastBoosterSuccess) Board.Counts.BoosterSpend++;
+        else ShowNotice(Booster);
     }
 
     void Buy()

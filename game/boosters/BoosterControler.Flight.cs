@@ -42,7 +42,7 @@ public sealed partial class BoosterControler
     IEnumerator FinishShow()
     {
         Stage.End();
-        Tween.Call(.5f, () => Board.BlockAllClick = false, real: true);
+        Tween.Call(.5f, () => BlocksBoard = false, real: true);
         yield return WaitSetStateBooster();
     }
 }

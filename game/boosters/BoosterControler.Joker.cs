@@ -42,7 +42,7 @@ public sealed partial class BoosterControler
         joker.CanClick = true;
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();
-        Board.BlockAllClick = false;
+        BlocksBoard = false;
         Run(WaitSetStateBooster());
     }
 }

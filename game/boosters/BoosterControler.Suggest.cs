@@ -28,7 +28,7 @@ public sealed partial class BoosterControler
         EffectControler.Ins.RunEffect("Cloud", move.From);
         TutorialControl.Ins.Show(move);
         yield return c_Looking - .5f;
-        Board.BlockAllClick = false;
+        BlocksBoard = false;
     }
 
     /// <summary>The first tap ends the show, and then does what taps do.</summary>

@@ -11,6 +11,9 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     /// <summary>A booster works on the board.</summary>
     public bool BoosterRun { get; private set; }
 
+    /// <summary>It holds the cards: none can be taken.</summary>
+    public bool BlocksBoard { get; private set; }
+
     /// <summary>No booster may start; the level's own sequences set this too.</summary>
     public bool BlockAllBooster { get; set; }
 
@@ -61,12 +64,9 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     void EventBoosterUndo()
     {
         stateBooster = BoosterType.None;
-        if (CommadGoBack.Ins.GoBack())
-        {
-            LastBoosterSuccess = true;
-            Pay(BoosterType.Undo);
-        }
-        else Board.BlockAllClick = false;
+        if (!CommadGoBack.Ins.GoBack()) return;
+        LastBoosterSuccess = true;
+        Pay(BoosterType.Undo);
     }
 
     /// <summary>A level was cleared: nothing of a booster goes on.</summary>
@@ -75,13 +75,12 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         StopRoutines();
         m_Markers.Clear();
         m_Stage?.Clear();
-        BoosterRun = BlockAllBooster = false;
+        BoosterRun = BlockAllBooster = BlocksBoard = false;
     }
 
     void Accept()
     {
-        BoosterRun = BlockAllBooster = true;
-        Board.BlockAllClick = true;
+        BoosterRun = BlockAllBooster = BlocksBoard = true;
     }
 
     // The end of a booster

@@ -36,8 +36,6 @@ static class BoosterSale
     {
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         BoosterControler.Ins.StartBooster(booster.BoosterType);
-        if (BoosterControler.Ins.LastBoosterSuccess) return;
-        BoosterContainer.ShowNotice(booster);
-        GamePlayManager.Ins.BlockAllClick = false;
+        if (!BoosterControler.Ins.LastBoosterSuccess) BoosterContainer.ShowNotice(booster);
     }
 }

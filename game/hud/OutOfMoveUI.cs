@@ -116,8 +116,7 @@ public sealed class OutOfMoveUI : PopupUI
         }
         CurrencyManager.Ins.Pay(price);
         AnalyticManager.LogSpend("coin", price, "out_of_move");
-        GoOn(c_MovesForCoins);
-        Board.BuyMove = true;
+        GoOn(c_MovesForCoins, forCoins: true);
     }
 
     void BuyWithAd()
@@ -146,9 +145,9 @@ public sealed class OutOfMoveUI : PopupUI
         if (Board.Counts.currentStep > 0) GoOn(0);
     }
 
-    void GoOn(int moves)
+    void GoOn(int moves, bool forCoins = false)
     {
-        Board.PlusMoveStep(moves);
+        Board.PlusMoveStep(moves, forCoins);
         UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
         if (!Active) return;
         Close(c_FadeTime);

@@ -100,7 +100,7 @@ public sealed partial class WinUI : UICanvas
         m_Skip.SetActive(false);
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);
-        Board.TriggerWin = false;
+        Board.EndWin();
     }
 
     void Cheer()
@@ -235,10 +235,6 @@ public sealed partial class WinUI : UICanvas
         SetInteractable(false);
         HighCanvas.Ins.LoadCointAndHeart();
         if (!Board.TutorialRetry) Board.NextLevel();
-        else
-        {
-            Board.TutorialRetry = false;
-            GoHomeFlow();
-        }
+        else GoHomeFlow();
     }
 }

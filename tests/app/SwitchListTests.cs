@@ -8,9 +8,16 @@ public class SwitchListTests
 
     static bool[] Obeyed =>
     [
-        AudioControler.Ins.IsPlayMusic, AudioControler.Ins.IsPlaySFX, AudioControler.Ins.IsHaptic,
-        GamePlayManager.Ins.NotieGamePlay, EffectControler.Ins.OnIconStreak,
+        AudioControler.Ins.IsPlayMusic, AudioControler.Ins.IsPlaySFX, AudioControler.Ins.IsHaptic, ShowsHint(),
+        EffectControler.Ins.OnIconStreak,
     ];
+
+    static bool ShowsHint()
+    {
+        var text = $"after {World.Current.Clock.Time} s";
+        EventManager.Trigger(new OnBoardNotice(text));
+        return HighCanvas.Ins.All<Label>().Any(label => label.Text == text);
+    }
 
     [Fact]
     public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()

@@ -55,8 +55,7 @@ static class HudPages
     static void WinLesson(World world)
     {
         InLevel(world, number: 1);
-        GamePlayManager.Ins.IswinTutorial = true;
-        UIManager.Ins.OpenUI<WinUI>().Configure(0, 1);
+        GamePlayManager.Ins.WinCheat();
         world.Run(3.4f);
     }
 

@@ -56,7 +56,7 @@ sealed class Board : Table
     /// </summary>
     public List<int> Play(Player player)
     {
-        Game.TutorialRetry = true; // moves without end, and nothing is saved
+        Game.PlayWithoutEnd();
         var left = new List<int> { Game.Counts.NumberTopic };
         while (left[^1] > 0 && left.Count <= MostMoves)
         {

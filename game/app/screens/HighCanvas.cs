@@ -151,7 +151,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>The hint panel of a level.</summary>
     void ShowText(OnBoardNotice message)
     {
-        if (!GamePlayManager.Ins.NotieGamePlay) return;
+        if (!GameSave.Ins.NotieGamePlay) return;
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         m_Hint.Show(message.Content);

@@ -153,6 +153,9 @@ public sealed partial class GamePlayManager
         UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, BoardNumber);
     }
 
+    /// <summary>The player has seen it all.</summary>
+    public void EndWin() => TriggerWin = false;
+
     /// <summary>The end comes over whatever the player has just opened.</summary>
     static void ClosePopups()
     {
@@ -194,8 +197,10 @@ public sealed partial class GamePlayManager
         });
     }
 
-    public void PlusMoveStep(int numberMove)
+    /// <param name="forCoins">The next ones will cost more.</param>
+    public void PlusMoveStep(int numberMove, bool forCoins)
     {
+        BuyMove |= forCoins;
         Counts.currentStep += numberMove;
         SaveSoon();
         Bar.UpdateBoosterDisplay();

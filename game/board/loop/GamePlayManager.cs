@@ -47,25 +47,25 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     int CountLose { get; set; }
 
     /// <summary>Topics that are complete but still close.</summary>
-    public int CountCheckWin { get; set; }
+    public int CountCheckWin { get; private set; }
 
     // Where the loop stands
 
     public StateGamePlay CurrenStateGamePlay { get; private set; }
 
-    /// <summary>The board ignores the pointer.</summary>
-    public bool BlockAllClick { get; set; }
+    /// <summary>The board ignores the pointer: it is being dealt, or a booster works on it.</summary>
+    public bool BlockAllClick => Openning.Ins.BlocksBoard || BoosterControler.Ins.BlocksBoard;
 
     /// <summary>The last topic is complete and the win on its way.</summary>
-    public bool TriggerWin { get; set; }
+    public bool TriggerWin { get; private set; }
 
-    public bool UndoRunning { get; set; }
+    public bool UndoRunning => CommadGoBack.Ins.IsRunning;
 
     /// <summary>The settings button is refused.</summary>
     public bool BlockPauseUI { get; private set; }
 
     /// <summary>Moves were bought once in this level: the next ones cost more.</summary>
-    public bool BuyMove { get; set; }
+    public bool BuyMove { get; private set; }
 
     /// <summary>The deal is still to come.</summary>
     bool OpenLevel { get; set; }
@@ -74,15 +74,12 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public bool newLoadLevel { get; private set; }
 
     /// <summary>The first level is played once more as a tutorial: nothing of it counts or is saved.</summary>
-    public bool TutorialRetry { get; set; }
+    public bool TutorialRetry { get; private set; }
 
-    public bool IswinTutorial { get; set; }
-
-    /// <summary>The player wants hints about wrong moves.</summary>
-    public bool NotieGamePlay { get; set; } = true;
+    public bool IswinTutorial { get; private set; }
 
     /// <summary>Pile and ready row take taps.</summary>
-    public bool CanClickPackCard { get; set; } = true;
+    public bool CanClickPackCard => !PackCardControl.Ins.IsFilling;
 
     public void ChangeState(StateGamePlay State) => CurrenStateGamePlay = State;
 
@@ -224,25 +221,28 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         AdBreaks.StopStatePanelCountDown();
         EffectControler.Ins.ForgetMoves();
         CommadBoosterUndo.Ins.ClearHistory();
-        UndoRunning = TriggerWin = m_WantsOn = false;
+        CommadGoBack.Ins.StopRoutines();
+        TriggerWin = m_WantsOn = false;
         CountCheckWin = CountAnimRunning = CountLose = m_Unsealed = 0;
     }
 
     /// <summary>A level is being dealt: it gives so many moves for so many topics.</summary>
     public void BeginCounts(int topics, int moves) => Counts = new LevelCounts { NumberTopic = topics, maxStep = moves, currentStep = moves };
 
+    /// <summary>For those who make levels: from now on moves have no end, and nothing counts or is saved.</summary>
+    public void PlayWithoutEnd() => TutorialRetry = true;
+
     /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
     public void ClearBoard()
     {
         m_Load++;
         Lessons.End();
-        Openning.Ins.StopRoutines();
+        Openning.Ins.Stop();
         foreach (var card in Hand.CardSelect)
             if (!card.CardInDockReady) card.Return();
         Hand.ClearSelection();
         TableManager.Ins.Clear();
-        BuyMove = BlockAllClick = false;
-        CanClickPackCard = true;
+        BuyMove = false;
         BoosterControler.Ins.ResetBoosterState();
     }
 

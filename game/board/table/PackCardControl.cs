@@ -34,6 +34,9 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>An empty pile may be filled up again by a tap.</summary>
     public bool CanShuffle { get; set; }
 
+    /// <summary>Cards are on their way back to it.</summary>
+    public bool IsFilling { get; private set; }
+
     /// <summary>Shows as many backs as cards are left, and their number.</summary>
     public void UpdateNumberCount()
     {
@@ -78,14 +81,15 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         var level = GamePlayManager.Ins;
         if (!CanRefill || level.UndoRunning || level.Hand.CardSelect.Count > 0 || UIManager.Ins.IsBlockRay) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
-        level.CanClickPackCard = CanShuffle = false;
+        IsFilling = true;
+        CanShuffle = false;
         var cards = DockPackManger.TakeAll();
         ListData.AddRange(cards.Select(card => card.ExportData()));
         cards.Reverse();
         Gather(cards, () =>
         {
             Pile.Bounce();
-            level.CanClickPackCard = true;
+            IsFilling = false;
         });
         return true;
     }
@@ -132,6 +136,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>Empty, for the next level.</summary>
     public void Clear()
     {
+        IsFilling = false;
         m_AllowsShuffle?.Kill();
         CanShuffle = false;
         ListData.Clear();

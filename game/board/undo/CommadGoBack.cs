@@ -11,6 +11,9 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     readonly SoundSource m_UndoAudio = new() { Clip = "Undo" };
     Tween? m_Fading;
 
+    /// <summary>A move is on its way back.</summary>
+    public bool IsRunning { get; private set; }
+
     public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.Count > 0;
 
     /// <summary>A saved history may speak of cards that the board doesn't have.</summary>
@@ -32,7 +35,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         var command = CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1];
         CommadBoosterUndo.Ins.ClearHistory();
         if (!Fits(command)) return false;
-        GamePlayManager.Ins.UndoRunning = true;
+        IsRunning = true;
         Run(Replay(command));
         return true;
     }
@@ -71,7 +74,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 
     void End()
     {
-        GamePlayManager.Ins.UndoRunning = false;
+        IsRunning = false;
         UIManager.Ins.GetUI<GameplayUI>().GlowUndo(false);
         m_Fading = Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
     }

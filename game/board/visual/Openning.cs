@@ -30,10 +30,20 @@ public class Openning : Singleton<Openning>
     /// <summary>Not all cards have turned yet.</summary>
     public bool IsDealing => m_Dealing is { Running: true };
 
+    /// <summary>No card can be taken yet.</summary>
+    public bool BlocksBoard { get; private set; }
+
+    /// <summary>The level is gone.</summary>
+    public void Stop()
+    {
+        StopRoutines();
+        BlocksBoard = false;
+    }
+
     /// <summary>Blocks input, turns the open cards over and gathers each dock's cards into a pile.</summary>
     public void CloseAllCard()
     {
-        GamePlayManager.Ins.BlockAllClick = true;
+        BlocksBoard = true;
         foreach (var dock in TableManager.Ins.ListDockUnlock)
             for (var i = 0; i < dock.ListCard.Count; i++)
             {
@@ -56,7 +66,7 @@ public class Openning : Singleton<Openning>
     /// <summary>Deals the level. Whatever lies open can be taken at once; the action runs when all of it does.</summary>
     public void OpenningEvent(Action? Event)
     {
-        GamePlayManager.Ins.BlockAllClick = true;
+        BlocksBoard = true;
         Run(Spread());
         m_Dealing = Run(Reveal(Event));
         Run(AllowSettings());
@@ -84,7 +94,7 @@ public class Openning : Singleton<Openning>
         var closed = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => !card.Hidden && !card.Effect.StateFace).ToList();
         foreach (var card in closed) card.CanClick = false;
         yield return DataGameManager.Ins.TimeOpenLoadSecen;
-        GamePlayManager.Ins.BlockAllClick = false;
+        BlocksBoard = false;
         foreach (var card in closed)
         {
             card.CanClick = true;
