@@ -60,6 +60,9 @@ public sealed record OnUseBooster : GameEvent;
 /// <summary>A product was bought, and what it brings is booked: show what is different now.</summary>
 public sealed record OnIAPPurchase(string ProductId) : GameEvent;
 
+/// <summary>News came from another device, and every manager has read it: show what is different now.</summary>
+public sealed record OnCloudNews : GameEvent;
+
 /// <summary>An interstitial starts or ends: show or hide its cover.</summary>
 public sealed record OnAdBreak(bool IsActive) : GameEvent;
 

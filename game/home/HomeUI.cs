@@ -15,7 +15,17 @@ public partial class HomeUI : MarketPage
         SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
-    protected override void OnEnabled() => Run(LookAhead());
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnCloudNews>(ShowNews);
+        Run(LookAhead());
+    }
+
+    void ShowNews(OnCloudNews news)
+    {
+        Configure();
+        StartGameFlowHomeUISequence();
+    }
 
     /// <summary>What the keeper says hangs at his mouth, wherever the stall stands.</summary>
     protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(s_Mouth);

@@ -27,11 +27,19 @@ public partial class ShopUI : MarketPage
         Enter();
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnIAPPurchase>(Refresh);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnIAPPurchase>(Refresh);
+        EventManager.AddListener<OnCloudNews>(Refresh);
+    }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnIAPPurchase>(Refresh);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnIAPPurchase>(Refresh);
+        EventManager.RemoveListener<OnCloudNews>(Refresh);
+    }
 
-    void Refresh(OnIAPPurchase purchase) => Configure();
+    void Refresh(GameEvent news) => Configure();
 
     public override void Open()
     {

@@ -66,6 +66,12 @@ public sealed class JourneyUI : MarketPage
         m_Down.AddListener(() => ScrollTo(m_Map.Range));
     }
 
+    protected override void OnEnabled() => EventManager.AddListener<OnCloudNews>(Refresh);
+
+    protected override void OnDisabled() => EventManager.RemoveListener<OnCloudNews>(Refresh);
+
+    void Refresh(OnCloudNews news) => Configure();
+
     /// <summary>The map comes up from a little further on and stops at the player's pin, which hops.</summary>
     public override void Configure()
     {
