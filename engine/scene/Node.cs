@@ -267,16 +267,6 @@ public class Node : Hooked
         set => Position = Parent == null ? value : Parent.ToLocal(value);
     }
 
-    /// <summary>The scale in the end, all parents included.</summary>
-    public Vector2 WorldScale
-    {
-        get
-        {
-            var m = WorldMatrix;
-            return new Vector2(MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12), MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22));
-        }
-    }
-
     public Matrix3x2 WorldMatrix
     {
         get

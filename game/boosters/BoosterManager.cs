@@ -30,10 +30,6 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     public Booster? GetBooster(BoosterType type) => Boosters.Find(booster => booster.BoosterType == type);
 
-    public Look? GetBoosterSprite(BoosterType type) => GetBooster(type)?.BoosterIcon;
-
-    public Booster GetRandomBooster() => World.Current.Random.Of(Boosters)!;
-
     public void Save(Booster booster)
     {
         CloudSaveManager.Ins.SaveData(AmountKey(booster), booster.Amount);

@@ -34,18 +34,6 @@ public partial class GameSave : Singleton<GameSave>
 
     static bool IsOn(string key) => !Store.HasKey(key) || Store.LoadData<bool>(key);
 
-    public int GetIndexLevel()
-    {
-        LoadCurrentGameState();
-        return CurrenIndexLevel;
-    }
-
-    public int GetRealIndexLevl()
-    {
-        LoadCurrentGameState();
-        return RealCurrenIndexLevel;
-    }
-
     /// <summary>Hands the saved progress to the level manager.</summary>
     public void ExportData()
     {

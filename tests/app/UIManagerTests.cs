@@ -32,7 +32,7 @@ public class UIManagerTests
         Assert.False(m_Screens.IsOpened<First>());
         m_Screens.OpenUI<First>();
         m_Screens.OpenUI<Second>();
-        Assert.True(m_Screens.IsTopUI<Second>());
+        Assert.IsType<Second>(m_Screens.GetTopUI());
         m_Screens.CloseUI<Second>();
 
         Assert.Same(screen, m_Screens.GetTopUI());

@@ -164,7 +164,7 @@ public class MoveTests
         var board = new TestBoard("A2 A3|", "A:3 A1|");
         board.World.Prefs.Set("21retry", 2);
         board.Move(0, topic: board.Topic(0));
-        Assert.Equal((21, 21, false), (LevelManager.Ins.IndexLevel, GameSave.Ins.GetIndexLevel(), GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.Equal((21, 21, false), (LevelManager.Ins.IndexLevel, CloudSaveManager.Ins.LoadData<int>(GameSave.CURREN_INDEX_LEVEL), GameSave.Ins.CheckLocalDataGameSave()));
         Assert.False(board.World.Prefs.Has("21retry"));
         Assert.False(UIManager.Ins.IsOpened<WinUI>());
         board.World.Run(5);

@@ -300,16 +300,4 @@ public class BoosterTests
         var board = new TestBoard("A1|B1 A2", "|", change: save => save.ListStateCardInDock[1].StackCard = true);
         Assert.Equal((board.Dock(1).TopCard, board.Dock(0).TopCard), (MoveSuggestion.Find()!.Source[^1], MoveSuggestion.Find()!.Target[^1]));
     }
-
-    [Fact]
-    public void AShownMoveEndsWithTheNextTapWhichThenCounts()
-    {
-        var board = new TestBoard("A1|B1 A2", "|");
-        BoosterControler.Ins.EventBoosterSuggest();
-        board.World.Run(2);
-        Assert.True(BoosterControler.Ins.BoosterRun);
-        board.World.Drag(board.Dock(0).TopCard!, board.Dock(1).TopCard!);
-        Assert.Equal("B1 A2 A1", board.Show(1));
-        AssertFree(board);
-    }
 }

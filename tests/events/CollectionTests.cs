@@ -144,7 +144,7 @@ public class CollectionTests
 
         var again = Start();
         Assert.Equal(0, again.GetPendingPackCount(CollectionPackType.Bronze));
-        Assert.All(pack.Cards, card => Assert.True(again.GetCard(card.AlbumCard.CardId)!.IsCollected));
+        Assert.All(pack.Cards, card => Assert.True(again.Cards.First(known => known.CardId == card.AlbumCard.CardId).IsCollected));
     }
 
     [Fact]

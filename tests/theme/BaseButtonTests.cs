@@ -13,18 +13,14 @@ public class BaseButtonTests
         m_Button = m_World.Root.Add(new BaseButton { Size = new Vector2(300, 200) });
         m_Button.AddListener(() => m_Done.Add("first"));
         m_Button.AddListener(() => m_Done.Add("tap"));
-        m_Button.AddListenerSlideLeft(() => m_Done.Add("left"));
-        m_Button.AddListenerSlideUp(() => m_Done.Add("up"));
     }
 
     [Theory]
     [InlineData(0, 0, "tap")]
     [InlineData(-49, 0, "tap")]
-    [InlineData(-50, 0, "left")]
-    [InlineData(-60, 60, "left")]
-    [InlineData(20, 70, "up")]
-    [InlineData(60, 0, "")]
-    public void ALongWayOfTheFingerIsASwipeAndNeverAlsoATap(float x, float y, string expected)
+    [InlineData(-50, 0, "")]
+    [InlineData(20, 70, "")]
+    public void ALongWayOfTheFingerIsNoTap(float x, float y, string expected)
     {
         m_World.Drag(Vector2.Zero, new Vector2(x, y));
 
@@ -60,19 +56,15 @@ public class BaseButtonTests
     [Fact]
     public void SwitchedOffOrHiddenUnderTheFingerItLetsGoAndReturnsToItsSize()
     {
-        m_Button.AddListenerHold(() => m_Done.Add("hold"));
         m_World.Pointer.Press(Vector2.Zero);
-        m_World.Step(.1f);
-        m_World.Step(.1f);
+        m_World.Run(.2f);
         m_Button.SetActive(false);
-        var held = m_Done.Count;
         m_World.Pointer.Release();
         m_World.Run(.3f);
         m_Button.SetActive(true);
         m_World.Run(.3f);
 
-        Assert.InRange(held, 1, 2);
-        Assert.Equal(held, m_Done.Count);
+        Assert.Empty(m_Done);
         Assert.Equal(1, m_Button.Zoom);
     }
 }

@@ -9,19 +9,6 @@ public class HelpTests
     public HelpTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
     [Theory]
-    [InlineData(-5000, "-5000", "-5000")]
-    [InlineData(999, "999", "999")]
-    [InlineData(1234, "1.23k", "1k")]
-    [InlineData(999_999, "1000k", "999k")]
-    [InlineData(1_999_999, "2M", "1M")]
-    [InlineData(9_000_001, "9.99M", "9.99M")]
-    public void BigCountsAreShort(int count, string withDecimals, string whole)
-    {
-        Assert.Equal(withDecimals, Help.FormatBigCount(count));
-        Assert.Equal(whole, Help.FormatBigCount2(count));
-    }
-
-    [Theory]
     [InlineData(-5, "0s", "Finished", "0")]
     [InlineData(42, "42s", "42s", "42s")]
     [InlineData(187, "3m", "3m 07s", "3:07")]

@@ -19,18 +19,4 @@ public class PulseAndArrowTests
         m_World.Step(.3f);
         Assert.False(arrow.Active);
     }
-
-    [Fact]
-    public void APulsingButtonRestsAtItsOwnSize()
-    {
-        var button = m_World.Root.Add(new Rect(100, 100) { Zoom = 2 });
-        button.Attach(new AutoScaleObjectButton());
-        m_World.Run(.75f);
-        Assert.Equal(2.2f, button.Scale.X, .001f);
-        m_World.Run(1);
-        Assert.Equal(2, button.Scale.X, .001f);
-        m_World.Run(.9f);
-        button.SetActive(false);
-        Assert.Equal(2, button.Scale.X);
-    }
 }

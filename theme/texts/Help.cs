@@ -3,23 +3,6 @@ namespace Marrowick;
 /// <summary>Short texts for counts and times, and ways from one node's space into another's.</summary>
 public static class Help
 {
-    /// <summary>1234 gives 1.23k, beyond nine millions it stays 9.99M.</summary>
-    public static string FormatBigCount(int count) => count switch
-    {
-        > 9_000_000 => "9.99M",
-        >= 1_000_000 => $"{count / 1_000_000d:0.##}M",
-        >= 1000 => $"{count / 1000d:0.##}k",
-        _ => count.ToString(),
-    };
-
-    /// <summary>The same without decimals: 1999 gives 1k.</summary>
-    public static string FormatBigCount2(int count) => count switch
-    {
-        > 9_000_000 => "9.99M",
-        >= 1_000_000 => $"{count / 1_000_000}M",
-        >= 1000 => $"{count / 1000}k",
-        _ => count.ToString(),
-    };
 
     /// <summary>59s, 59m, 1h, 1h1m.</summary>
     public static string FormatTimeDisplay(int seconds) => seconds switch

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The one button of all screens: it shrinks under the finger, clicks, and can also be held and swiped.</summary>
+/// <summary>The one button of all screens: it shrinks under the finger and clicks.</summary>
 public class BaseButton : Rect
 {
     const float c_SwipeDistance = 50;
@@ -11,16 +11,13 @@ public class BaseButton : Rect
     /// <summary>Laid over what the mouse could press.</summary>
     static readonly SKColor s_Light = SKColors.White.WithAlpha(36);
 
-    Action? m_OnTap, m_OnHold, m_OnUp, m_OnDown;
-    Action? m_OnSlideLeft, m_OnSlideRight, m_OnSlideUp, m_OnSlideDown;
-    float m_HoldDelay;
+    Action? m_OnTap, m_OnUp, m_OnDown;
     bool m_IsPressed;
     double m_ShownAt;
 
     /// <summary>The press was a swipe, or meant for what was here before: no tap comes of it.</summary>
     bool m_IsNoTap;
 
-    Routine? m_Holding;
     Tween? m_Squeeze;
 
     public BaseButton() => Touch = true;
@@ -59,20 +56,8 @@ public class BaseButton : Rect
 
     public void RemoveListener() => m_OnTap = null;
 
-    /// <summary>Each frame while the finger stays down.</summary>
-    public void AddListenerHold(Action action, float initialHoldDelay = 0)
-    {
-        m_OnHold = action;
-        m_HoldDelay = initialHoldDelay;
-    }
-
     public void AddListenerUp(Action action) => m_OnUp = action;
     public void AddListenerOnPointerDown(Action action) => m_OnDown = action;
-    public void RemoveListenerOnPointerDown() => m_OnDown = null;
-    public void AddListenerSlideLeft(Action action) => m_OnSlideLeft = action;
-    public void AddListenerSlideRight(Action action) => m_OnSlideRight = action;
-    public void AddListenerSlideUp(Action action) => m_OnSlideUp = action;
-    public void AddListenerSlideDown(Action action) => m_OnSlideDown = action;
 
     /// <summary>Takes taps or not; with effect it also turns grey meanwhile.</summary>
     public void SetInteractable(bool isInteractable, bool needEffect = false)
@@ -80,9 +65,6 @@ public class BaseButton : Rect
         IsInteractable = isInteractable;
         if (needEffect && Face != null) Face.Grey = !isInteractable;
     }
-
-    /// <summary>For reward screens that close on a tap anywhere, but not while they still play.</summary>
-    public void SetDismissInputEnabled(bool enabled) => SetInteractable(enabled);
 
     /// <summary>Shrinking under the finger doesn't take the edge away from it, and small buttons are easier to hit than they look.</summary>
     public override bool Contains(Vector2 world)
@@ -111,17 +93,6 @@ public class BaseButton : Rect
         m_OnDown?.Invoke();
         m_IsPressed = true;
         ShowPressed(true);
-        if (m_OnHold != null) m_Holding = Run(Hold(m_OnHold));
-    }
-
-    IEnumerator<object?> Hold(Action action)
-    {
-        yield return m_HoldDelay > 0 ? m_HoldDelay : null;
-        while (IsInteractable)
-        {
-            action();
-            yield return null;
-        }
     }
 
     protected override void OnRelease()
@@ -130,25 +101,13 @@ public class BaseButton : Rect
         LetGo();
         if (!IsInteractable) return;
         m_OnUp?.Invoke();
-        if (!World.Current.Pointer.Held) Swipe(World.Current.Pointer.Position - World.Current.Pointer.PressedAt);
+        m_IsNoTap |= Vector2.Distance(World.Current.Pointer.Position, World.Current.Pointer.PressedAt) >= c_SwipeDistance;
     }
 
     void LetGo()
     {
         m_IsPressed = false;
-        m_Holding?.Stop();
         ShowPressed(false);
-    }
-
-    void Swipe(Vector2 way)
-    {
-        if (way.Length() < c_SwipeDistance) return;
-        m_IsNoTap = true;
-        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        var direction = MathF.Abs(way.X) >= MathF.Abs(way.Y)
-            ? way.X < 0 ? m_OnSlideLeft : m_OnSlideRight
-            : way.Y > 0 ? m_OnSlideUp : m_OnSlideDown;
-        direction?.Invoke();
     }
 
     /// <summary>As if it was tapped, for keys that do the same. What no finger could reach, no key does either.</summary>

@@ -7,7 +7,6 @@ public partial class HighCanvas
 
     readonly Rect m_Main;
     readonly HintPanel m_Hint;
-    readonly BaseButton m_TapCatcher;
     readonly GameTransition m_Transition;
     readonly AdBreakCover m_AdBreak;
     readonly Label m_Hearts;
@@ -26,8 +25,6 @@ public partial class HighCanvas
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new MissionStageNoticeBadge());
         Add(new Toast());
-        m_TapCatcher = Add(new BaseButton { SizeClick = 1 });
-        m_TapCatcher.SetActive(false);
         m_Transition = Add(new GameTransition());
         m_AdBreak = Add(new AdBreakCover());
     }

@@ -157,19 +157,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         m_Hint.Show(message.Content);
     }
 
-    /// <summary>Catches one tap, on an element or anywhere, and runs the action once.</summary>
-    public void SetTutorialSupport(bool active, Action? action = null, Rect? source = null)
-    {
-        m_TapCatcher.SetActive(active);
-        m_TapCatcher.Position = source == null ? Vector2.Zero : ToLocal(source.WorldPosition);
-        m_TapCatcher.Size = new Vector2(source == null ? 2400 : 400);
-        m_TapCatcher.AddListener(() =>
-        {
-            m_TapCatcher.SetActive(false);
-            action?.Invoke();
-        });
-    }
-
     /// <summary>Home and a level change places right now.</summary>
     public bool IsCovered => m_Transition is { Active: true, IsOpening: false };
 

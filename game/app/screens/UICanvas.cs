@@ -54,19 +54,6 @@ public abstract class UICanvas : Rect
         SetParent(UIManager.Ins.canvasHight);
     }
 
-    public virtual void OpenInpanel()
-    {
-        Open();
-        SetParent(UIManager.Ins.PanelCanva);
-    }
-
-    /// <summary>Above everything but the input blocker.</summary>
-    public virtual void OpenInEffect()
-    {
-        Open();
-        SetParent(UIManager.Ins.EffectCanva);
-    }
-
     public virtual void CloseDirectly()
     {
         m_Closing?.Kill();

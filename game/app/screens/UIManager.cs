@@ -15,14 +15,12 @@ public class UIManager : Singleton<UIManager>
     {
         Stretch();
         canvasParentTF = AddParent(nameof(canvasParentTF));
-        PanelCanva = AddParent(nameof(PanelCanva));
         canvasHight = AddParent(nameof(canvasHight));
         EffectCanva = AddParent(nameof(EffectCanva));
     }
 
-    /// <summary>Where screens are made. The three other parents lie above it, in this order.</summary>
+    /// <summary>Where screens are made. The two other parents lie above it, in this order.</summary>
     public Rect canvasParentTF { get; }
-    public Rect PanelCanva { get; }
     public Rect canvasHight { get; }
     public Rect EffectCanva { get; }
 
@@ -65,8 +63,6 @@ public class UIManager : Singleton<UIManager>
     public bool IsLoaded<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T));
 
     public bool IsOpened<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T)) is { Alive: true, Active: true };
-
-    public bool IsTopUI<T>() where T : UICanvas => GetTopUI() is T;
 
     /// <summary>The screen drawn last, moved ones left out.</summary>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);

@@ -61,7 +61,6 @@ public sealed partial class Hand : Node
 
     void Press()
     {
-        if (!BoosterControler.Ins.EndSuggestion()) return;
         if (!CheckClickPack()) StartSelection();
     }
 

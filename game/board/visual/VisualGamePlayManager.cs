@@ -102,9 +102,4 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         Apply(back);
         SaveData();
     }
-
-    public void UnlockAllBackCard()
-    {
-        foreach (var back in ListBackCardData) AddBackCardHave(back.key);
-    }
 }

@@ -45,8 +45,6 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     /// <summary>Everybody asks this before they show or give a pack.</summary>
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.MinLevel;
 
-    public CollectionAlbumCard? GetCard(int cardId) => Cards.FirstOrDefault(card => card.CardId == cardId);
-
     /// <summary>The player has looked at these.</summary>
     public void MarkSeen(IEnumerable<CollectionAlbumCard> cards)
     {
