@@ -24,7 +24,6 @@ public partial class CloudSaveManager
     /// <summary>There is an account, so what is saved goes to the cloud as well.</summary>
     public bool AccAvailable { get; private set; }
 
-    public string AccId { get; private set; } = "";
     public string AccStatus { get; private set; } = nameof(CloudAccount.Available);
 
     /// <summary>Another player signed in, and their cloud hasn't been seen yet.</summary>
@@ -123,7 +122,6 @@ public partial class CloudSaveManager
 
     void OnAccount(string userId)
     {
-        AccId = userId;
         if (!Prefs.Has(c_AccountKey)) Prefs.Set(c_AccountKey, userId);
         else if (Prefs.GetString(c_AccountKey) != userId) ApplyAccountSwitch(userId);
         if (!OnUserChangeDone || m_IsInitializing)

@@ -67,9 +67,6 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>The services have started, or given up.</summary>
     public bool DoneInitFirebase { get; private set; }
 
-    /// <summary>Once per start: the values are there, new or remembered.</summary>
-    public event Action? OnRemoteConfigLoaded;
-
     static IRemoteConfig Remote => Services.Current.RemoteConfig;
 
     /// <summary>Reports back once, after three seconds at the latest.</summary>
@@ -144,7 +141,6 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     void Finish()
     {
         DoneInitFirebase = true;
-        World.Current.Guard(() => OnRemoteConfigLoaded?.Invoke()); // the start goes on in any case
         onFirebaseDone?.Invoke();
     }
 

@@ -57,7 +57,7 @@ sealed class TestBoard
         world.Root.Add(scene).Stretch();
         foreach (var manager in (Rect[])[new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(),
             new LevelManager(), new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(), new FirebaseManager(),
-            new MaxManager(), new AdsManager(), new CameraControler(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager()]) scene.Add(manager);
+            new MaxManager(), new AdsManager(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager()]) scene.Add(manager);
         scene.Add(new GamePlayManager()).ToBack();
         scene.SetActive(true);
         return world;

@@ -20,7 +20,6 @@ public class GameScene : Rect
     void AddBoard()
     {
         var board = Add(new Rect { KeepsLayers = true }.Stretch());
-        board.Add(new CameraControler());
         board.Add(new GamePlayManager());
         board.Add(new TutorialControl());
     }

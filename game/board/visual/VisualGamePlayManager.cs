@@ -18,7 +18,6 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public CardBack BackCardCoveredUse { get; private set; } = null!;
 
     public CardBack BackCardInPackUse { get; private set; } = null!;
-    public BackCardType BackCardTypeUse { get; private set; }
 
     /// <summary>Came with a won level; home shows it, also at the next start.</summary>
     public BackCardData? NewBackCard
@@ -65,7 +64,6 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         BackCardNormalUse = back.BackCardNormal;
         BackCardCoveredUse = back.BackCardNormal with { Disc = false };
         BackCardInPackUse = back.BackCardInPack;
-        BackCardTypeUse = back.BackCardType;
     }
 
     void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));

@@ -155,13 +155,4 @@ public class BoardShowTests
         EffectControler.Ins.Praise(dock);
         Assert.Equal(0, Icons());
     }
-
-    [Theory]
-    [InlineData(1080, 1920, DeviceType.NormalPhone)]
-    [InlineData(1080, 2340, DeviceType.LongPhone)]
-    [InlineData(1200, 1600, DeviceType.Tablet)]
-    [InlineData(1920, 1080, DeviceType.Tablet)]
-    [InlineData(730, 2000, DeviceType.LongPhone)]
-    [InlineData(720, 2000, DeviceType.FoldZ)]
-    public void WindowsHaveTheirShape(int width, int height, DeviceType shape) => Assert.Equal(shape, CameraControler.Classify((float)width / height));
 }
