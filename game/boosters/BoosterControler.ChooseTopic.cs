@@ -51,7 +51,7 @@ public sealed partial class BoosterControler
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
         CommadBoosterUndo.Ins.ClearHistory();
         var card = Take(candidate);
-        Board.DataFirtMagnet(dock, [card]);
+        Board.Boxes.DataFirtMagnet(dock, [card]);
         CountCompleted(dock);
         CloseGaps();
         TableManager.Ins.TriggerLockGlass(1);
@@ -80,7 +80,7 @@ public sealed partial class BoosterControler
         BoosterStage.PopOut(seal);
         yield return new Wait.Until(() => landed);
         yield return .25f;
-        Board.AnimtopicInstant(dock, [card]);
+        Board.Boxes.AnimtopicInstant(dock, [card]);
         if (m_PileCanShuffle) Pile.CanShuffle = true;
         yield return FinishShow();
     }

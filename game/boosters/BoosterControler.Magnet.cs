@@ -19,7 +19,7 @@ public sealed partial class BoosterControler
         Accept();
         CommadBoosterUndo.Ins.ClearHistory();
         var cards = pulls.ConvertAll(pull => Take(pull.Candidate));
-        for (var i = pulls.Count - 1; i >= 0; i--) Board.DataFirtMagnet(pulls[i].Dock, [cards[i]]);
+        for (var i = pulls.Count - 1; i >= 0; i--) Board.Boxes.DataFirtMagnet(pulls[i].Dock, [cards[i]]);
         foreach (var dock in pulls.Select(pull => pull.Dock).Distinct().ToList()) CountCompleted(dock);
         CloseGaps();
         foreach (var _ in cards) TableManager.Ins.TriggerLockGlass(1);
@@ -79,7 +79,7 @@ public sealed partial class BoosterControler
         foreach (var magnet in magnets) BoosterStage.PopOut(magnet);
         yield return new Wait.Until(() => landed == cards.Count);
         yield return .1f;
-        for (var i = 0; i < cards.Count; i++) Board.AnimtopicInstant(pulls[i].Dock, [cards[i]]);
+        for (var i = 0; i < cards.Count; i++) Board.Boxes.AnimtopicInstant(pulls[i].Dock, [cards[i]]);
         yield return FinishShow();
     }
 }

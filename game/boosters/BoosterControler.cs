@@ -85,7 +85,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
 
     // The end of a booster
 
-    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.CountCheckWin <= 0 && !Board.AnyCardTweening() && !Stage.IsOn;
+    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening() && !Stage.IsOn;
 
     /// <summary>Waits for the board to rest, but never longer than this, so that a lost animation blocks nobody.</summary>
     IEnumerator WaitBoosterIdle(float maxWait)

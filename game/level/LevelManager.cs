@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>Knows where the player stands and puts a level on the board.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
+    /// <summary>With the levels through, those behind this index come again and again.</summary>
+    const int c_Evergreen = 101;
+
     AllLevelDataBase? m_ListLevelBase;
 
     /// <summary>Levels won, so the index of the next one.</summary>
@@ -57,6 +60,28 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>As it is played now.</summary>
     public LevelDataBase? LevelAt(int index) => Draft?.LevelName == LevelDataJsonUtility.GetLevelJsonNameByIndex(index) ? Draft : StoredLevel(index);
 
+    /// <summary>The level that is played for this progress.</summary>
+    public static int RealIndex(int index, int count)
+    {
+        if (index < count) return index;
+        return count > c_Evergreen ? (index - c_Evergreen) % (count - c_Evergreen) + c_Evergreen : index % count;
+    }
+
+    /// <summary>How often a level, by its number, was lost or begun again.</summary>
+    public static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
+
+    static string RetryKey(int number) => number + "retry";
+
+    /// <summary>It is won.</summary>
+    public static void ForgetRetries(int number) => World.Current.Prefs.Delete(RetryKey(number));
+
+    /// <summary>The next deal of this level will be kinder.</summary>
+    public static void CountRetry()
+    {
+        var number = Ins.IndexLevel + 1;
+        World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
+    }
+
     /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {
@@ -91,7 +116,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         var lesson = Lesson();
         return new Deal(level, DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock))
         {
-            Retries = GamePlayManager.Retries(number),
+            Retries = Retries(number),
             CardInDock = Tuned.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
             Lesson = lesson,
             LessonAhead = lesson switch

@@ -117,5 +117,5 @@ public class LevelLoopTests
     [InlineData(199, 150, 101)]
     [InlineData(101, 101, 0)]
     [InlineData(7, 5, 2)]
-    public void BehindTheLastLevelTheLaterOnesComeAgain(int index, int count, int real) => Assert.Equal(real, GamePlayManager.RealIndex(index, count));
+    public void BehindTheLastLevelTheLaterOnesComeAgain(int index, int count, int real) => Assert.Equal(real, LevelManager.RealIndex(index, count));
 }

@@ -205,7 +205,7 @@ public class MoveTests
         board.Move(1, topic: board.Topic(0));
         Assert.Equal(1, board.Level.Counts.NumberTopic);
         board.World.Run(4);
-        Assert.Equal((0, 0, true), (board.Level.CountCheckWin, board.Topic(0).CardP.Children.Count, board.Topic(0).CanDrop));
+        Assert.Equal((0, 0, true), (board.Level.Boxes.CountCheckWin, board.Topic(0).CardP.Children.Count, board.Topic(0).CanDrop));
         Assert.False(board.Level.BlockUndo);
     }
 
@@ -219,7 +219,7 @@ public class MoveTests
         board.World.Drag(board.Dock(2).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
         Assert.False(board.Topic(0).CanDrop);
         board.World.Drag(board.Dock(1).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
-        Assert.Equal(("B:4 B1", 0, true), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Level.CountCheckWin, board.Topic(0).CanDrop));
+        Assert.Equal(("B:4 B1", 0, true), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Level.Boxes.CountCheckWin, board.Topic(0).CanDrop));
         board.World.Run(3);
         Assert.Equal(2, board.Topic(0).CardP.Children.Count);
         Assert.False(board.Level.BlockUndo);

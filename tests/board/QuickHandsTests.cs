@@ -72,6 +72,6 @@ public class QuickHandsTests
             Assert.True(dock.ListCard.SequenceEqual(dock.CardP.Children.Cast<CardControler>()), $"{when}: {dock.Name} lists {TestBoard.Show(dock.ListCard)}");
             Assert.True(dock.TopCard is not { Hidden: true }, $"{when}: the top of {dock.Name} is hidden");
         }
-        Assert.True(board.Level.CountAnimRunning >= 0 && board.Level.CountCheckWin >= 0, when);
+        Assert.True(board.Level.CountAnimRunning >= 0 && board.Level.Boxes.CountCheckWin >= 0, when);
     }
 }

@@ -54,7 +54,7 @@ public class ResultTests
         for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
-        Assert.Equal((4, 1), (Purse.Heart, GamePlayManager.Retries(21)));
+        Assert.Equal((4, 1), (Purse.Heart, LevelManager.Retries(21)));
         m_Board.Level.AddPaidMoves(10);
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
         m_Board.Level.Lose();

@@ -3,9 +3,6 @@ namespace Marrowick;
 /// <summary>How a level ends: won in the books at once, lost only if the player wants no more moves.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>With the levels through, those behind this index come again and again.</summary>
-    const int c_Evergreen = 101;
-
     /// <summary>Seconds until the player hears of a dead end once more.</summary>
     const float c_UntilReminder = 8;
 
@@ -44,8 +41,7 @@ public sealed partial class GamePlayManager
     public void CountTopic()
     {
         Counts.NumberTopic--;
-        CountCheckWin++;
-        m_Unsealed++;
+        Boxes.Expect();
         if (Counts.NumberTopic > 0) return;
         TriggerWin = true;
         Bar.SettingButton.SetInteractable(false);
@@ -81,7 +77,7 @@ public sealed partial class GamePlayManager
         if (level.IndexLevel < BoardNumber)
         {
             level.IndexLevel = BoardNumber;
-            level.RealIndexLevel = RealIndex(BoardNumber, level.ListLevelBase.AllLevelData.Count);
+            level.RealIndexLevel = LevelManager.RealIndex(BoardNumber, level.ListLevelBase.AllLevelData.Count);
             GameSave.Ins.SaveIndexLevel();
         }
         GameSave.Ins.DeleteStateGame();
@@ -99,18 +95,11 @@ public sealed partial class GamePlayManager
         ActionManager.Ins.PiggyBankCoinClaim += coins;
     }
 
-    /// <summary>The level that is played for this progress.</summary>
-    public static int RealIndex(int index, int count)
-    {
-        if (index < count) return index;
-        return count > c_Evergreen ? (index - c_Evergreen) % (count - c_Evergreen) + c_Evergreen : index % count;
-    }
-
     void ReportWin(int number)
     {
         var seconds = TimmerGamePlay.Ins.GetTimerInSeconds();
-        var retries = Retries(number);
-        World.Current.Prefs.Delete(RetryKey(number));
+        var retries = LevelManager.Retries(number);
+        LevelManager.ForgetRetries(number);
         IAPManager.Ins.ResetConsecutiveLevelLoss();
         AnalyticManager.LogEvent("level_complete",
             ("level", number.ToString()), ("duration_complete", seconds), ("move_used", Counts.MoveUse), ("booster_spend", Counts.BoosterSpend));
@@ -132,7 +121,7 @@ public sealed partial class GamePlayManager
         AnalyticManager.LogSpend("heart", 1, placement);
         IAPManager.Ins.RegisterLevelLoss();
         var number = LevelManager.Ins.IndexLevel + 1;
-        AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", Retries(number)),
+        AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", LevelManager.Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", Counts.MoveUse), ("lose_type", type));
         GameSave.Ins.DeleteStateGame();
         EventManager.Trigger(new OnLoseLevel());
@@ -189,7 +178,7 @@ public sealed partial class GamePlayManager
     {
         var hearts = CurrencyManager.Ins.Heart;
         BookLoss("Out_of_move", "lose_out_of_move");
-        CountRetry();
+        LevelManager.CountRetry();
         RaceStreakManager.Ins.PlayLosePresentation(() =>
         {
             UIManager.Ins.CloseUI<OutOfMoveUI>(.25f);

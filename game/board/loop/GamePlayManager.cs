@@ -8,6 +8,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public GamePlayManager()
     {
         Stretch();
+        Boxes = Add(new TopicBoxes());
         Hand = Add(new Hand());
         Add(new BoardGround());
         Add(new TableManager());
@@ -22,12 +23,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     }
 
     public Hand Hand { get; }
+    public TopicBoxes Boxes { get; }
     public HoverOutLineControler HoverOutLine { get; }
     public AdBreaks AdBreaks { get; }
     public Lessons Lessons { get; }
 
     /// <summary>The bars over and under the board.</summary>
-    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+    internal static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
 
     protected override void OnEnabled() => World.Current.Resumed += ContinueTimer;
 
@@ -45,9 +47,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     /// <summary>Moves into topic docks whose test for the end is still to come.</summary>
     int CountLose { get; set; }
-
-    /// <summary>Topics that are complete but still close.</summary>
-    public int CountCheckWin { get; private set; }
 
     // Where the loop stands
 
@@ -169,24 +168,12 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Deals the level anew. The caller covers the screen and opens the level.</summary>
     public void ReplayLevel(bool RetryPluss)
     {
-        if (RetryPluss) CountRetry();
+        if (RetryPluss) LevelManager.CountRetry();
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     }
 
     /// <summary>Builds the board anew from its save, for instance with another card back.</summary>
     public void RepLoadLevel() => LoadLevel(LevelManager.Ins.RealIndexLevel, true);
-
-    /// <summary>How often a level, by its number, was lost or begun again.</summary>
-    public static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
-
-    static string RetryKey(int number) => number + "retry";
-
-    /// <summary>The next deal of this level will be kinder.</summary>
-    public static void CountRetry()
-    {
-        var number = LevelManager.Ins.IndexLevel + 1;
-        World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
-    }
 
     /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
     public void SaveGameBackToHome()
@@ -202,7 +189,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     {
         TutorialRetry = false;
         BoardNumber = LevelManager.Ins.IndexLevel + 1;
-        NumberLevel = RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
+        NumberLevel = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ForgetLastLevel();
         if (CheckLastState) GameSave.Ins.loadStateGame();
         newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(NumberLevel);
@@ -222,8 +209,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         EffectControler.Ins.ForgetMoves();
         CommadBoosterUndo.Ins.ClearHistory();
         CommadGoBack.Ins.StopRoutines();
-        TriggerWin = m_WantsOn = false;
-        CountCheckWin = CountAnimRunning = CountLose = m_Unsealed = 0;
+        Boxes.Forget();
+        TriggerWin = false;
+        CountAnimRunning = CountLose = 0;
     }
 
     /// <summary>A level is being dealt: it gives so many moves for so many topics.</summary>
@@ -254,7 +242,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         var level = LevelManager.Ins.IndexLevel + 1;
         Log.Info($"[Level] {level} begins");
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
-        AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", Retries(level)));
+        AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", LevelManager.Retries(level)));
         After(3, TimmerGamePlay.Ins.StartTimer);
         AdBreaks.ResetCountDownAds();
     }

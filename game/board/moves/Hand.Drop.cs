@@ -101,7 +101,7 @@ public sealed partial class Hand
         Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
         if (dock.CompletesWith(CardSelect)) Board.CountTopic();
         LeaveRow();
-        Board.MoveSelectionToTopicSequential(dock, CardSelect);
+        Board.Boxes.MoveSelectionToTopicSequential(dock, CardSelect);
         Board.UseStep();
         StreakManager.Ins.AddStreakAfter(c_StreakOfTopic);
     }

@@ -59,7 +59,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
             CurrenStep = level.Counts.currentStep,
             MoveUse = level.Counts.MoveUse,
             NumberTopic = level.Counts.NumberTopic,
-            CountCheckWin = level.CountCheckWin,
+            CountCheckWin = level.Boxes.CountCheckWin,
         });
     }
 

@@ -48,7 +48,7 @@ public static partial class Cheats
         string[] unknown = index < Level.IndexLevel ? ["Journey"] : [];
         using var together = World.Current.Prefs.Batch();
         Save.SaveData(GameSave.CURREN_INDEX_LEVEL, index);
-        Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, GamePlayManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
+        Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, LevelManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
         GameSave.Ins.DeleteStateGame();
         GameSave.Ins.ExportData();
         Forget(unknown);
@@ -61,7 +61,7 @@ public static partial class Cheats
         Repeat(count, () =>
         {
             var type = Level.NextType;
-            Level.RealIndexLevel = GamePlayManager.RealIndex(++Level.IndexLevel, Level.ListLevelBase.AllLevelData.Count);
+            Level.RealIndexLevel = LevelManager.RealIndex(++Level.IndexLevel, Level.ListLevelBase.AllLevelData.Count);
             GameSave.Ins.SaveIndexLevel();
             EventManager.Trigger(new OnCompleteLevel(4) { Level = Level.IndexLevel, Type = type, FirstTry = true });
         });

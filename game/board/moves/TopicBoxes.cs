@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Cards on their way into topic docks, and what happens when a topic is complete.</summary>
-public sealed partial class GamePlayManager
+public sealed class TopicBoxes : Node
 {
     const float c_BetweenCards = .16f;
     const float c_SlipIn = .18f;
@@ -11,6 +11,25 @@ public sealed partial class GamePlayManager
 
     /// <summary>The level is won, and the player has tapped.</summary>
     bool m_WantsOn;
+
+    /// <summary>Topics that are complete but still close.</summary>
+    public int CountCheckWin { get; private set; }
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    /// <summary>The books have a complete topic, whose box will close in a moment.</summary>
+    public void Expect()
+    {
+        CountCheckWin++;
+        m_Unsealed++;
+    }
+
+    /// <summary>Another level lies on the board.</summary>
+    public void Forget()
+    {
+        CountCheckWin = m_Unsealed = 0;
+        m_WantsOn = false;
+    }
 
     /// <summary>All held cards are booked at once; then the title card drops in and the others follow, one by one.</summary>
     public void MoveSelectionToTopicSequential(DockTopicControler dock, IEnumerable<CardControler> held)
@@ -27,7 +46,7 @@ public sealed partial class GamePlayManager
         }
         Animtopic(dock, cards);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
-        TriggerKeyIfNeeded(origin?.TopCard);
+        GamePlayManager.TriggerKeyIfNeeded(origin?.TopCard);
     }
 
     void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)
@@ -43,15 +62,15 @@ public sealed partial class GamePlayManager
             .Append(title.MoveTo(Vector2.Zero, .15f).Ease(Ease.InQuart))
             .Join(title.ScaleTo(1, .15f).Ease(Ease.InQuad))
             .On(title)
-            .OnDone(InThisLevel(() =>
+            .OnDone(Board.InThisLevel(() =>
             {
                 title.Layer = null;
                 dock.Bump(-.15f);
                 dock.ShowCount(dock.Landed);
                 AudioControler.Ins.PlayAudio("EndAddTopic");
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                Bar.ActiveShowBooster(false);
-                if (isAlone) After(.2f, () => EffectControler.Ins.Praise(dock));
+                GamePlayManager.Bar.ActiveShowBooster(false);
+                if (isAlone) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
     }
 
@@ -59,7 +78,7 @@ public sealed partial class GamePlayManager
     void Animtopic(DockTopicControler dock, List<CardControler> cards)
     {
         if (cards.Count == 0) return;
-        var release = BeginAnimCount(cards.Count * c_BetweenCards + 1.5f);
+        var release = Board.BeginAnimCount(cards.Count * c_BetweenCards + 1.5f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         DataFirtMagnet(dock, cards);
         for (var i = 0; i < cards.Count; i++)
@@ -69,7 +88,7 @@ public sealed partial class GamePlayManager
             card.KillTweens();
             card.Layer = Layers.MoveCard;
             card.Effect.ChangeStateIconNoAnim(true);
-            Fly(card).Delay(i * c_BetweenCards).OnDone(InThisLevel(() => Land(dock, card, release)));
+            Fly(card).Delay(i * c_BetweenCards).OnDone(Board.InThisLevel(() => Land(dock, card, release)));
         }
     }
 
@@ -100,7 +119,7 @@ public sealed partial class GamePlayManager
         if (dock.Flying > 0) return;
         release();
         if (CheckFDockTopic(dock)) EffectControler.Ins.RunEffect("LastCardComplete", dock.WorldPosition);
-        else After(.2f, () => EffectControler.Ins.Praise(dock));
+        else Board.After(.2f, () => EffectControler.Ins.Praise(dock));
     }
 
     /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
@@ -110,18 +129,18 @@ public sealed partial class GamePlayManager
         var cards = dock.ListCardInDock.ToArray();
         dock.CanDrop = false;
         dock.Free();
-        CheckOpenBooster();
+        Board.CheckOpenBooster();
         HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);
-        dock.Anim.RunAnim(InThisLevel(() =>
+        dock.Anim.RunAnim(Board.InThisLevel(() =>
         {
             foreach (var card in cards) card.Return();
             EffectControler.Ins.RunEffect("EffectPort", dock.WorldPosition);
-        }), InThisLevel(() =>
+        }), Board.InThisLevel(() =>
         {
-            if (--m_Unsealed > 0 || Counts.NumberTopic > 0) return;
-            WinLevel();
+            if (--m_Unsealed > 0 || Board.Counts.NumberTopic > 0) return;
+            Board.WinLevel();
             AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
-        }), InThisLevel(() =>
+        }), Board.InThisLevel(() =>
         {
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
@@ -134,7 +153,7 @@ public sealed partial class GamePlayManager
     /// <summary>Who taps after the last card needn't watch all of its box.</summary>
     protected override void OnFrame()
     {
-        if (!TriggerWin) return;
+        if (!Board.TriggerWin) return;
         m_WantsOn |= World.Current.Pointer.Down;
         if (!m_WantsOn) return;
         foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten();
@@ -165,7 +184,7 @@ public sealed partial class GamePlayManager
         card.Rotation = 0;
         card.Effect.ChangeStateIconNoAnim(true);
         card.MoveTo(Vector2.Zero, c_SlipIn).Ease(Ease.OutCubic);
-        card.ScaleTo(1, c_SlipIn).Ease(Ease.OutBack).OnDone(InThisLevel(() =>
+        card.ScaleTo(1, c_SlipIn).Ease(Ease.OutBack).OnDone(Board.InThisLevel(() =>
         {
             if (card.DockTopic == dock && dock.ListCardInDock.Contains(card)) dock.Rest(card);
             else card.ToBack();
