@@ -80,9 +80,10 @@ public partial class CloudSaveManager
         if (IAPManager.ExistsInScene()) IAPManager.Ins.TakePaidElsewhere();
     }
 
+    /// <summary>A game that is still loading reads it when it starts. With the level known before, its events would begin anew.</summary>
     void ReadAgain()
     {
-        if (GameSave.ExistsInScene()) GameSave.Ins.ExportData();
+        if (World.Current.Find<GameScene>() is { Active: true }) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
 

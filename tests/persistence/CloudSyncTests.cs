@@ -112,6 +112,21 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     [Fact]
+    public void StreaksGoOnWhenTheGameStartsOnAnotherDevice()
+    {
+        var first = AtHome(70);
+        first.World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 }));
+        first.Run(8);
+        var second = new DeviceGame(m_File);
+        second.World.Watched = false;
+        second.World.Get<NetworkTime>().IsLocal = true;
+        App.Start(second.World);
+        second.Run(8);
+        second.World.MakeCurrent();
+        Assert.Equal((1, 1), (CardStreakManager.Ins.CurrentWinStreak, SkyStreakManager.Ins.CurrentStreak));
+    }
+
+    [Fact]
     public void ConnectingFromTheSettingsStartsAgainAndLeavesThemWhenItFails()
     {
         var game = new DeviceGame(m_File).With(5, 100);
