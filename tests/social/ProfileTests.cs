@@ -79,6 +79,15 @@ public class ProfileTests
     }
 
     [Fact]
+    public void ThePassLendsItsLooksOnEachDevice()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        CloudSaveManager.Ins.SaveData("SeasonPass_HasPremium", true); // all that comes from the one on which it was bought
+        game.Play("R");
+        Assert.Equal(("BP01", true), (New, UserProfileManager.Owns("BP01")));
+    }
+
+    [Fact]
     public void AnotherAccountHasAProfileOfItsOwn()
     {
         new EventGame(60, "2026-03-02 10:00").Play("W");

@@ -79,6 +79,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         foreach (var track in m_Claimed) track.Load();
         CurrentResource = SeenResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
         HasPremiumPass = Save.LoadData<bool>("SeasonPass_HasPremium");
+        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         BonusBoxCoin = Math.Clamp(Save.LoadData<int>("SeasonPass_BonusBoxCoin"), 0, Config.maxCoinInBonusBox);
         BonusBoxPendingResource = Math.Max(0, Save.LoadData<int>("SeasonPass_BonusBoxPendingResource"));
         RefreshEventIfExpired();

@@ -136,6 +136,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>Golden name and the month's frame.</summary>
     public void ReconcileZeltoPassPremiumCosmetics()
     {
+        if (Owns(ZeltoPassFameName)) return;
         using var saves = World.Current.Prefs.Batch();
         EarnFrame(ZeltoPassFameName);
         Save.SaveData("HaveUserNameFont" + ZeltoPassFameName, true);
