@@ -17,9 +17,8 @@ public partial class IAPManager
     public bool RemoveAds { get; private set; }
 
     /// <summary>Within one write with the note that the order was granted. Whatever fails here takes all of it back.</summary>
-    IReadOnlyList<Reward> Book(IAPProductData product, bool isEarly)
+    IReadOnlyList<Reward> Book(IAPProductData product)
     {
-        if (isEarly && product.RemoveAds && RemoveAds) return []; // sold once only, so it was granted on another device
         var id = product.ProductId;
         var rewards = Rewards.Grant(GetRewards(id), product.Placement);
         if (CanShowFirstBuySale(id)) Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] }));

@@ -151,7 +151,7 @@ public partial class IAPManager : Singleton<IAPManager>
         m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
         {
-            if (Grant(order, isEarly: true) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
+            if (Grant(order) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
             m_Unseen.AddRange(rewards);
             if (order.Cart.Contains(SeasonPassManager.Product)) m_Unseen.AddRange(Rewards.Now(SeasonPassManager.Ins.Tiers[0].Premium)); // came with it
         }
@@ -159,7 +159,7 @@ public partial class IAPManager : Singleton<IAPManager>
     }
 
     /// <summary>Books all that an order brings, once. Null if nothing was booked; then the order stays with the store, unless it is an old one.</summary>
-    IReadOnlyList<Reward>? Grant(Order order, bool isEarly = false)
+    IReadOnlyList<Reward>? Grant(Order order)
     {
         var products = order.Cart.Select(IapDataConfig.Find).ToList();
         if (string.IsNullOrWhiteSpace(order.TransactionId) || products.Count == 0 || products.Contains(null))
@@ -178,7 +178,7 @@ public partial class IAPManager : Singleton<IAPManager>
         {
             World.Current.Prefs.AllOrNothing(() =>
             {
-                foreach (var product in products) rewards.AddRange(Book(product!, isEarly));
+                foreach (var product in products) rewards.AddRange(Book(product!));
                 m_Ledger.MarkOrderRewarded(order.TransactionId);
                 PaidOrders.Add(order.TransactionId, rewards);
             });

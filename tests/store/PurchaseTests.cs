@@ -21,9 +21,10 @@ public sealed class PurchaseTests : IDisposable
     }
 
     /// <summary>The game starts on this save; the store answers before that, while it loads, or only afterwards.</summary>
-    World Start(string save, Trouble trouble = Trouble.None, bool whileLoading = true)
+    World Start(string save, Trouble trouble = Trouble.None, bool whileLoading = true, DateTime? now = null)
     {
         var world = World.Headless();
+        if (now is { } time) world.Clock.Set(time);
         world.Watched = false;
         m_Opened.Add(world.Prefs = Preferences.Open(save));
         world.Set(new Services(null, m_Store, null) { Trouble = trouble });
@@ -186,18 +187,37 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(expected, JsonText.Read<CurrenStateGame>(prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
     }
 
-    /// <summary>It can be bought once only, and the player's progress tells that it was.</summary>
     [Fact]
     public void NoAdsThatAnotherDeviceHasGrantedBringNothingHere()
     {
         var world = Start(NewSave(), Trouble.ConfirmationLost);
         Buy(world, RemoveAdsUI.Id);
         var other = NewSave();
-        using (var progress = Preferences.Open(other)) progress.Set("RemoveAds", true);
+        using (var progress = Preferences.Open(other))
+        {
+            progress.Set("RemoveAds", true);
+            progress.Set(PaidOrders.Key, world.Prefs.GetString(PaidOrders.Key));
+        }
         world = Start(other);
         world.Run(1);
         Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.Ins.RemoveAds));
         Assert.Empty(Pending());
+    }
+
+    /// <summary>The pack waits for consent; meanwhile the player buys the same without goods.</summary>
+    [Fact]
+    public void GoodsThatCameWithNoAdsArriveThoughTheAdsHaveGoneAlready()
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.PurchaseWaits);
+        Buy(world, RemoveAdsUI.Id);
+        Services.Current.Trouble = Trouble.None;
+        Buy(world, RemoveAdsSingleUI.Id);
+        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.Ins.RemoveAds));
+        var later = world.Clock.Now.AddHours(1);
+        world.Prefs.Dispose();
+        using var prefs = Start(save, now: later).Prefs;
+        Assert.Equal(5500, CurrencyManager.Ins.Coin);
     }
 
     [Fact]
