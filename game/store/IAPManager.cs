@@ -9,6 +9,12 @@ namespace Marrowick;
 /// </summary>
 public partial class IAPManager : Singleton<IAPManager>
 {
+    /// <summary>With a product's id behind it: since when its payment waits for somebody else's consent.</summary>
+    const string c_Deferred = "IAP_WaitsSince";
+
+    /// <summary>Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
+    static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
+
     /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
     static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
 
@@ -19,9 +25,6 @@ public partial class IAPManager : Singleton<IAPManager>
 
     /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
     readonly List<Reward> m_Unseen = [];
-
-    /// <summary>Products that come as soon as somebody else consents to the payment.</summary>
-    readonly HashSet<string> m_Deferred = [];
 
     Question? m_Asked;
     bool m_IsConnecting;
@@ -49,12 +52,12 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.PurchaseConfirmed += order => m_Ledger.MarkConfirmed(order.TransactionId);
         Store.PurchaseDeferred += product =>
         {
-            m_Deferred.Add(product.Id);
+            World.Current.Prefs.Set(c_Deferred + product.Id, World.Current.Clock.UtcNow.Ticks);
             Answer([product.Id], new PurchaseAnswer("Purchase_Waits"));
         };
         Store.PurchaseFailed += (product, why) =>
         {
-            m_Deferred.Remove(product.Id);
+            World.Current.Prefs.Delete(c_Deferred + product.Id);
             Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
         };
     }
@@ -80,10 +83,16 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Asked = new Question(productId, placement, onAnswer);
         World.Current.Prefs.Set(c_MovesWith, MovesWith(productId, place) > 0 ? productId : ""); // promised beyond the end of the game
-        var isOwned = m_Deferred.Contains(productId) && GetRewards(productId).Count == 0; // paid for, and nobody can have it twice
+        var isOwned = IsDeferred(productId) && GetRewards(productId).Count == 0; // paid for, and nobody can have it twice
         if (isOwned) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
         else if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
         else Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
+    }
+
+    static bool IsDeferred(string productId)
+    {
+        var since = World.Current.Prefs.GetLong(c_Deferred + productId) ?? 0;
+        return TimeSpan.FromTicks(World.Current.Clock.UtcNow.Ticks - since).Duration() < s_LongestWait;
     }
 
     public void StopWaiting() => m_Asked = null;
@@ -113,7 +122,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     void Take(Order order)
     {
-        m_Deferred.ExceptWith(order.Cart);
+        foreach (var id in order.Cart) World.Current.Prefs.Delete(c_Deferred + id);
         if (!IsInGame)
         {
             m_Early.Add(order);

@@ -121,18 +121,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(500 + (paid + 1) * 9000, CurrencyManager.Ins.Coin);
     }
 
-    [Fact]
-    public void APassThatWaitsForConsentIsSoldOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APassThatWaitsForConsentIsSoldOnce(bool startsAgain)
     {
-        var world = Start(NewSave());
-        var charged = 0;
-        Services.Current.Store.PurchasePending += _ => charged++;
-        Services.Current.Trouble = Trouble.PurchaseWaits;
+        var save = NewSave();
+        var world = Start(save, Trouble.PurchaseWaits);
         Buy(world, SeasonPassManager.Product);
+        if (startsAgain)
+        {
+            world.Prefs.Dispose();
+            world = Start(save, Trouble.PurchaseWaits);
+        }
         Buy(world, SeasonPassManager.Product);
         world.Run(61);
+        Connect(world);
         Assert.Equal(["Purchase_Waits", "Purchase_Waits"], m_Answers.Select(answer => answer.Problem));
-        Assert.Equal((1, true), (charged, SeasonPassManager.Ins.HasPremiumPass));
+        Assert.True(SeasonPassManager.Ins.HasPremiumPass);
+        Assert.Single(m_Store.ReadCollection("orders of "));
     }
 
     [Fact]
