@@ -112,6 +112,7 @@ public class WeeklyBoardTests
         CloudSaveManager.Ins.SaveData("FakeLB_UserScore", 12);
         game.Play("R W");
         Assert.Equal("13", Shown);
+        Assert.Empty(Board.OnContinueRecycle());
     }
 
     [Fact]

@@ -80,6 +80,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         using var saves = World.Current.Prefs.Batch();
         AnalyticManager.LogEvent("weekly_end", ("rank", $"{WeekRecord.Rank}"), ("score", WeekRecord.Score));
         var given = Rewards.Grant(GetRewardDataForRank(WeekRecord.PrizeRank)?.rewards ?? [], "weekly_leaderboard");
+        WeekRecord.PaidWeek = WeekRecord.PrizeWeek ?? WeekRecord.PaidWeek;
         BeginWeek();
         return given;
     }
@@ -87,7 +88,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     void BeginWeek()
     {
         WeekRecord.IsWaiting = false;
-        WeekRecord.WaitingWeek = WeekRecord.PrizeWeek = WeekRecord.PaidWeek = null;
+        WeekRecord.WaitingWeek = WeekRecord.PrizeWeek = null;
         WeekRecord.Score = WeekRecord.Rank = WeekRecord.PrizeRank = 0;
         WeekRecord.Start = ThisWeek;
         foreach (var bot in m_Bots) bot.WeekSyncedScore = 0;

@@ -38,7 +38,7 @@ static class WeekRecord
         using var saves = Prefs.Batch();
         if (IsSettled) Forget();
         Start = Earlier("WeekEventStart");
-        PaidWeek = Earlier("GrantedWeekRewardWeek");
+        PaidWeek = Both("GrantedWeekRewardWeek").Max();
         PrizeWeek = Earlier("PendingWeekRewardWeek");
         var isPaid = PaidWeek is { } paid && (paid == WaitingWeek || paid == LocalWeek("RecycleFromWeekStart"));
         IsWaiting = !isPaid && (IsWaiting || Prefs.GetBool(c_LocalPrefix + "WaitingForRecycle"));
@@ -58,7 +58,9 @@ static class WeekRecord
         if (PrizeWeek < Start) (PrizeRank, PrizeWeek) = (0, null);
     }
 
-    static DateTime? Earlier(string name) => new[] { Week(name), LocalWeek(name) }.Min();
+    static DateTime?[] Both(string name) => [Week(name), LocalWeek(name)];
+
+    static DateTime? Earlier(string name) => Both(name).Min();
 
     static int Number(string name) => Cloud.LoadData<int>(c_Prefix + name);
 
