@@ -100,7 +100,9 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     static void GrantRewards(DataBaseRedeemCode reward)
     {
         using var saves = World.Current.Prefs.Batch();
-        Rewards.Fly(Rewards.Grant(reward.Contents, "redeem_code"), UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
+        var given = Rewards.Grant(reward.Contents, "redeem_code");
+        PaidOrders.Add("code " + reward.RedeemCode, given); // nobody can have it again, either
+        Rewards.Fly(given, UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
     }

@@ -309,6 +309,28 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((2500, 2500), (buyer.Coins, other.Coins));
     }
 
+    [Fact]
+    public void TheParcelOfAGiftCodeStaysWhenAnotherDeviceHasComeFurther()
+    {
+        var (first, other) = (AtHome(5), AtHome(5));
+        other.Services.Trouble = Trouble.Offline;
+        other.Put(GameSave.CURREN_INDEX_LEVEL, 6);
+        first.World.Post(static () => FirebaseManager.Ins.Initialize(static () => { }));
+        first.Run(4);
+        first.World.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
+        first.Run(2);
+        first.World.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+        first.Run(8);
+        Assert.Equal(1000, first.Coins);
+        other.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 4; i++)
+        {
+            first.Run(4);
+            other.Run(4);
+        }
+        Assert.Equal((1000, 1000), (first.Coins, other.Coins));
+    }
+
     DeviceGame AtHome(int level)
     {
         var game = new DeviceGame(m_File).With(level, 500);
