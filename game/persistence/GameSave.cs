@@ -12,7 +12,7 @@ public partial class GameSave : Singleton<GameSave>
     public const string REAL_CURREN_INDEX_LEVEL = "RealCurrenIndexLevel";
 
     /// <summary>More than anybody wins. The journey counts its places up to there.</summary>
-    const int c_MostLevels = 100_000;
+    public const int MostLevels = 100_000;
 
     /// <summary>Index of the next level to play; the number shown is one more.</summary>
     public int CurrenIndexLevel { get; set; }
@@ -57,7 +57,7 @@ public partial class GameSave : Singleton<GameSave>
         if (LevelManager.ExistsInScene() && CurrenIndexLevel < LevelManager.Ins.ListLevelBase.AllLevelData.Count) RealCurrenIndexLevel = CurrenIndexLevel;
     }
 
-    static int LoadIndex(string key) => Math.Clamp(Store.LoadOrWrite(key, 0), 0, c_MostLevels);
+    static int LoadIndex(string key) => Math.Clamp(Store.LoadOrWrite(key, 0), 0, MostLevels);
 
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
     public void ResetAll()

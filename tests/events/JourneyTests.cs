@@ -100,6 +100,18 @@ public class JourneyTests
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }
 
+    /// <summary>It begins at once, and shows some place.</summary>
+    [Theory]
+    [InlineData("JourneyActiveBG")]
+    [InlineData("BaseLevelActiveJourney")]
+    public void ALevelThatNobodyCanHaveReachedHoldsNobodyUp(string key)
+    {
+        var game = Game(33);
+        CloudSaveManager.Ins.SaveData(key, int.MaxValue);
+        game.Play("R");
+        Assert.Single(Journey.Stages.Take(20), Journey.IsHome);
+    }
+
     [Fact]
     public void TheNumbersHaveNoMistake()
     {

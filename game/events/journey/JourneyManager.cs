@@ -73,11 +73,11 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             Save.SaveData("IsInitJourney", true);
             Save.SaveData("BaseLevelActiveJourney", (LevelManager.Ins.IndexLevel + 6) / 10 * 10);
         }
-        m_BaseLevel = Save.LoadData<int>("BaseLevelActiveJourney");
+        m_BaseLevel = Math.Clamp(Save.LoadData<int>("BaseLevelActiveJourney"), 0, GameSave.MostLevels);
         m_ClaimedLevels.Clear();
         foreach (var text in Save.LoadData<string>(c_Claimed).Split(','))
             if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) m_ClaimedLevels.Add(level);
-        m_ActiveBgLevel = Save.HasKey(c_Home) ? Save.LoadData<int>(c_Home) : -1;
+        m_ActiveBgLevel = Save.HasKey(c_Home) ? Math.Min(Save.LoadData<int>(c_Home), GameSave.MostLevels) : -1;
         TakeOldKeys();
         Settle(StageAt(m_ActiveBgLevel) is { Place: not null } home ? home : Stages.First());
     }
