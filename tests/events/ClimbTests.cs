@@ -30,6 +30,16 @@ public class ClimbTests
     }
 
     [Fact]
+    public void ARaceFromTheEndOfTimeIsOver()
+    {
+        var game = Game();
+        game.Play("J WW");
+        CloudSaveManager.Ins.SaveData("RaceStreak_RoundStartedUtc", "9999-12-31T23:59:59.9999999Z");
+        game.Play("R G J W");
+        Assert.Equal("1 24", Shown);
+    }
+
+    [Fact]
     public void ThePrizeIsPaidOnceInEachRace()
     {
         var game = Game();

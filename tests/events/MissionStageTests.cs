@@ -52,6 +52,15 @@ public class MissionStageTests
     }
 
     [Fact]
+    public void ASeasonFromTheEndOfTimeIsOver()
+    {
+        var game = Game();
+        CloudSaveManager.Ins.SaveData("MissionStage_EventStartTime", "9999-12-31T23:59:59.9999999Z");
+        game.Play("R");
+        Assert.Equal(MissionStageEventPhase.WaitingForFinish, MissionStageManager.Ins.CurrentPhase);
+    }
+
+    [Fact]
     public void AMonthOfTurnedClocksPaysEachChestOnce()
     {
         var game = Game();
