@@ -32,6 +32,15 @@ public class HolidayPartyTests
     }
 
     [Fact]
+    public void MorePresentsThanThereAreCountAsAll()
+    {
+        _ = new EventGame(40, "2026-12-20 10:00");
+        CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"ClaimedMilestoneIndex":2147483647}""");
+        HolidayPartyManager.Ins.Initialized();
+        Assert.True(HolidayPartyManager.Ins.Completed);
+    }
+
+    [Fact]
     public void EachPresentPaysOnce()
     {
         Play("2026-12-12 12:00", "BB C R C CC C R C");

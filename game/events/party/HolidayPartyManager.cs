@@ -61,7 +61,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     {
         m_Saved = Read() is { } saved && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
         m_Saved.TotalPoints = Math.Max(0, m_Saved.TotalPoints);
-        m_Saved.ClaimedMilestoneIndex = Math.Max(-1, m_Saved.ClaimedMilestoneIndex);
+        m_Saved.ClaimedMilestoneIndex = Math.Clamp(m_Saved.ClaimedMilestoneIndex, -1, Milestones.Count - 1);
     }
 
     static HolidayPartyPlayerSaveData? Read()
