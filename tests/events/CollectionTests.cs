@@ -95,6 +95,16 @@ public class CollectionTests
     }
 
     [Fact]
+    public void ADamagedPackKeepsNoOtherFromBeingOpened()
+    {
+        Start().TakePacks([new(RewardType.Collection_Pack_Silver, 1), new(RewardType.Collection_Pack_Gold, 1)]);
+        var key = "Collection_PlayerSaveJson";
+        m_Save.SaveData(key, m_Save.LoadData<string>(key).Replace("\"PackType\":1", "\"PackType\":-1"));
+        Assert.True(Start().TryOpenNextPendingPack(out var pack));
+        Assert.Equal(CollectionPackType.Gold, pack.PackType);
+    }
+
+    [Fact]
     public void PacksHoldWhatTheyPromise()
     {
         var album = Start();

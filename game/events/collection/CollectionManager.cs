@@ -67,7 +67,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         ReadCards();
         m_Opened.Clear();
         m_PendingPacks.Clear();
-        foreach (var pack in m_Record.PendingPacks) AddPacks(pack.PackType, pack.Amount);
+        foreach (var pack in m_Record.PendingPacks.Where(static pack => pack.PackType >= 0)) AddPacks(pack.PackType, pack.Amount);
     }
 
     static CollectionPlayerSaveData ReadRecord(string key)
