@@ -59,6 +59,25 @@ public class ArenaRaceTests
         Assert.Equal(coins + Race.PrizesOf(rank).Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount), CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>Others win when they play, not when the player does.</summary>
+    [Fact]
+    public void NoCrowdAnswersAWin()
+    {
+        var game = Game("2026-03-11 19:00");
+        Race.MarkTutorialSeen();
+        for (var day = 0; day < 5; day++)
+        {
+            game.Play("W");
+            for (var win = 0; win < 15; win++)
+            {
+                var before = Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score);
+                game.Play("W");
+                Assert.InRange(Race.GetTop().Count(bot => bot != Race.User && bot.Score - before[bot.UserId] >= 20), 0, 2);
+            }
+            game.Play("+1d G");
+        }
+    }
+
     [Fact]
     public void ARaceBegunOnAnotherDeviceStartsWithoutTheOldPoints()
     {

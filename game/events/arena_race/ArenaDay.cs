@@ -40,7 +40,7 @@ public sealed class ArenaDay
     /// <summary>In minutes.</summary>
     public float Length => (float)(End - Start).TotalMinutes;
 
-    /// <summary>The fastest five try to keep up with a player who is among the first.</summary>
+    /// <summary>The fastest, who try to keep up with a player among the first.</summary>
     public IReadOnlyList<string> Chasers { get; }
 
     /// <summary>What the best of them would make without the player; beyond it they chase harder.</summary>

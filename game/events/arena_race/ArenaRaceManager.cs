@@ -210,10 +210,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
     }
 
-    /// <summary>Nobody falls back, and each win is a level.</summary>
+    /// <summary>Nobody falls back, not even when a new version brings lower caps, and each win is a level.</summary>
     void Reach(ArenaRaceUserData bot, int score, int wins, int streak)
     {
-        bot.Score = bot.DaySyncedScore = Math.Min(Math.Max(bot.DaySyncedScore, score), m_Day!.CapOf(bot.UserId));
+        bot.Score = bot.DaySyncedScore = Math.Max(bot.DaySyncedScore, Math.Min(score, m_Day!.CapOf(bot.UserId)));
         bot.CurrentStreak = streak;
         bot.Level += Math.Max(0, wins - bot.DaySyncedWins);
         bot.DaySyncedWins = Math.Max(wins, bot.DaySyncedWins);
