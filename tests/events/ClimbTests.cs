@@ -57,14 +57,14 @@ public class ClimbTests
     }
 
     [Fact]
-    public void TeamsNeverComeBack()
+    public void SomeTeamsFallAtEachStepAndNoneComesBack()
     {
         var game = Game();
         for (var race = 0; race < 20; race++)
         {
             game.Play("J");
             var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
-            Assert.Equal(teams.OrderDescending(), teams);
+            Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
             game.Play("G");
         }
