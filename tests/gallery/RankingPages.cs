@@ -53,11 +53,13 @@ static class RankingPages
         world.Run(.5f);
     }
 
-    [Page("home-climbed")]
-    static void Climbed(World world)
+    [Page("home-climbed", 0)]
+    [Page("home-week-over", 4)]
+    static void Climbed(World world, int days)
     {
         Start(world, 40);
         FakeLeadeboardManager.Ins.AddScore(60);
+        world.Clock.Set(world.Clock.Now.AddDays(days));
         UIManager.Ins.GetUI<HomeUI>().Show([]);
         world.Run(.5f);
     }

@@ -48,6 +48,27 @@ public class RankScreenTests
     }
 
     [Fact]
+    public void ASignAtTheTabStaysUntilThePlayerHasLeftTheWeekThatIsOver()
+    {
+        var game = Open("2026-03-11 10:00");
+        Assert.False(IsShownAtHome());
+        game.Play("+5d");
+        Assert.True(IsShownAtHome());
+        GameManager.Ins.ChangeTab(TabPage.Rank);
+        game.World.Run(1);
+        Assert.True(IsShownAtHome());
+        FakeLeadeboardManager.Ins.OnContinueRecycle();
+        Assert.False(IsShownAtHome());
+
+        bool IsShownAtHome()
+        {
+            GameManager.Ins.ChangeTab(TabPage.Home);
+            game.World.Run(2);
+            return HomeTab.Ins.All<TabContainer>().Single(tab => tab.Page == TabPage.Rank).All<CountBadge>().Any(badge => badge.Active);
+        }
+    }
+
+    [Fact]
     public void ATapOnAFaceShowsWhoThatIsWithTheNameAsItWasWritten()
     {
         var game = Open("2026-03-11 10:00", () => UserProfileManager.Ins.Rename("<b>Eve</b>"));

@@ -8,7 +8,7 @@ public class HomeTab : Singleton<HomeTab>
     readonly TabContainer[] m_Tabs;
     readonly Image m_Plate;
     readonly UpgradeArrowAnimation m_RankUp;
-    readonly CountBadge m_Gift, m_Packs;
+    readonly CountBadge m_Gift, m_Week, m_Packs;
 
     public HomeTab()
     {
@@ -29,6 +29,7 @@ public class HomeTab : Singleton<HomeTab>
         { Position = new Vector2(62, 6), Rotation = 90 });
         m_RankUp.SetActive(false);
         m_Gift = Notice(TabPage.Shop);
+        m_Week = Notice(TabPage.Rank);
         m_Packs = Notice(TabPage.Collection);
         Arrange();
     }
@@ -39,10 +40,12 @@ public class HomeTab : Singleton<HomeTab>
 
     protected override void OnEnabled() => this.EverySecond(ShowNotices);
 
-    /// <summary>A free gift in the shop, packs and wild cards at the album: nobody sees them from here.</summary>
+    /// <summary>A free gift in the shop, a week that is over, packs and wild cards at the album: nobody sees them from here.</summary>
     void ShowNotices()
     {
+        FakeLeadeboardManager.Ins.TryRefreshEvent();
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
+        m_Week.SetActive(Current != TabPage.Rank && FakeLeadeboardManager.Ins.IsWaitingForRecycle);
         m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || CollectionManager.Ins.NextWildCard != null));
     }
 
@@ -58,7 +61,7 @@ public class HomeTab : Singleton<HomeTab>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()
     {
         var board = FakeLeadeboardManager.Ins;
-        if (!board.IsFeatureUnlocked() || board.IsWaitingForRecycle || !board.HasRankImprovedSinceCache()) return;
+        if (!board.IsFeatureUnlocked() || !board.HasRankImprovedSinceCache() || board.IsWaitingForRecycle) return;
         m_RankUp.StartAnimation(false);
         board.CommitUserRankCache();
     }
