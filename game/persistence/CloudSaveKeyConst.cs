@@ -14,7 +14,7 @@ public static class CloudSaveKeyConst
         "CurrentLanguageIndex",
         "ProfileNumberFirtTryWin", "ProfileZeltoStreakWins", "ProfilePropellerMaxStreak", "ProfileHelpsMade", "ProfileHelpsReceived",
         "ProfileZeltoAlbuml", "ProfileClimbingWins", "ProfileZeltoRushWins",
-        "Leaderboard_UserScore",
+        "Leaderboard_UserScore", "Leaderboard_LastMonthScore",
         "PiggyBankCoin", "limitedPackActivationCount", "limitedPackConsecutiveLose",
         "DoubleSale_PopupCount",
         "SeasonPass_CurrentResource", "SeasonPass_LastRecyclePeriodId", "SeasonPass_BonusBoxCoin", "SeasonPass_BonusBoxPendingResource",

@@ -72,6 +72,7 @@ public sealed class MonthBoardTests : IDisposable
     [Theory]
     [InlineData(50, "+5h W")]
     [InlineData(5, "+5h")] // too few to be on the board
+    [InlineData(5, "+5h W R")]
     public void OnTheFirstDayTheLastMonthShowsItsEnd(int wins, string days)
     {
         var game = new EventGame(300, "2026-03-31 20:00");

@@ -11,6 +11,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 {
     const string c_Players = "userdata_android/", c_Boards = "leaderboard_android/", c_World = "global";
     const string c_Score = "Leaderboard_UserScore", c_Month = "Leaderboard_UserScoreMonth", c_Id = "user_unique_id";
+    const string c_LastScore = "Leaderboard_LastMonthScore";
 
     /// <summary>Fewer points show on no board, and aren't sent.</summary>
     const int c_LeastScore = 10;
@@ -41,8 +42,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     static int Score => ScoreOf(Now);
 
-    /// <summary>Of the last month, it is known until the first win of the new one.</summary>
-    static int ScoreOf(DateTime month) => Save.LoadData<string>(c_Month) == NameOf(month) ? Save.LoadData<int>(c_Score) : 0;
+    /// <summary>In this month or the last one.</summary>
+    static int ScoreOf(DateTime month)
+    {
+        var known = Save.LoadData<string>(c_Month);
+        if (known == NameOf(month)) return Save.LoadData<int>(c_Score);
+        return known == NameOf(Now) ? Save.LoadData<int>(c_LastScore) : 0;
+    }
 
     /// <summary>As players and boards are marked with it: "2026-03".</summary>
     internal static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
@@ -70,6 +76,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     static void SetScore(int score)
     {
         using var saves = Prefs.Batch();
+        if (Save.LoadData<string>(c_Month) != NameOf(Now)) Save.SaveData(c_LastScore, ScoreOf(Now.AddMonths(-1)));
         Save.SaveData(c_Score, score);
         Save.SaveData(c_Month, NameOf(Now));
     }
