@@ -75,6 +75,7 @@ public class Particles : Node
             if (DestroyWhenDone) Destroy();
             return;
         }
+        if (float.IsPositiveInfinity(m_Left) && !IsSeen) return;
         var seconds = World.Current.Clock.Delta;
         if (m_Left > 0)
         {

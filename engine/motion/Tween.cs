@@ -41,7 +41,9 @@ public abstract class Tween
     public Tween Ease(EaseCurve curve) { m_Ease = curve; return this; }
     public Tween Delay(float seconds) { DelayTime = MathF.Max(0, seconds); return this; }
 
-    /// <summary>How often it runs, -1 without end; there and back with yoyo, each way counting as one.</summary>
+    /// <summary>
+    /// How often it runs, -1 without end; there and back with yoyo, each way counting as one. Without end it rests while nobody can see it.
+    /// </summary>
     public Tween Loops(int count, bool yoyo = false) { LoopCount = count; m_Yoyo = yoyo; return this; }
 
     /// <summary>Runs on real time, whatever the game's speed.</summary>
@@ -109,6 +111,7 @@ public abstract class Tween
             Kill();
             return;
         }
+        if (LoopCount < 0 && (Target ?? m_Link) is { IsSeen: false }) return;
         m_Time += seconds;
         Seek(m_Time);
         if (Alive && m_Over) Finish();

@@ -45,6 +45,17 @@ public class Node : Hooked
     /// <summary>Out of sight, in a scroll view or behind another screen: not drawn, but otherwise as active as any other.</summary>
     public bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
 
+    /// <summary>Switched on, and neither itself nor a parent is out of sight.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            for (var node = this; node != null; node = node.Parent)
+                if (node.Culled) return false;
+            return Active;
+        }
+    }
+
     internal override bool IsOn => Active;
 
     public static implicit operator bool(Node? node) => node is { Alive: true };

@@ -82,6 +82,27 @@ public class TweenTests
     }
 
     [Fact]
+    public void WhatNeverEndsRestsWhileNobodySeesIt()
+    {
+        var cover = m_World.Root.Add(new Node());
+        var (idle, moved) = (cover.Add(new Node()), cover.Add(new Node()));
+        idle.MoveX(100, 1).Ease(Ease.Linear).Loops(-1, yoyo: true);
+        moved.MoveX(100, 1);
+        m_World.Run(.5f);
+        foreach (var hide in (Action<bool>[])[on => cover.Culled = on, on => cover.SetActive(!on)])
+        {
+            var place = idle.Position.X;
+            hide(true);
+            m_World.Run(1.3f);
+            Assert.Equal(place, idle.Position.X);
+            hide(false);
+            m_World.Run(.25f);
+            Assert.NotEqual(place, idle.Position.X);
+        }
+        Assert.Equal(100, moved.Position.X);
+    }
+
+    [Fact]
     public void RealTimeIgnoresTheSpeedOfTheGame()
     {
         m_World.Clock.Scale = .5f;
