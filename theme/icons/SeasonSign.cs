@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The sign of a month, around the origin and about 100 wide: it makes the pass's token and its garland.</summary>
-public enum SeasonSign { Snowflake, Heart, Clover, Blossom, Tulip, Star, Sun, Shell, Apple, Pumpkin, Leaf, Fir }
+public enum SeasonSign { Snowflake, Heart, Clover, Blossom, Tulip, Star, Sun, Shell, Apple, Pumpkin, Leaf, Bell }
 
 static class SeasonSigns
 {
@@ -22,7 +22,8 @@ static class SeasonSigns
         SeasonSign.Apple => (Shapes.Path($"M0 -24Q-12 -34 -27 -32Q-52 -26 -48 6Q-42 42 -15 47Q-6 48 0 44Q6 48 15 47Q42 42 48 6Q52 -26 27 -32Q12 -34 0 -24Z"), 8, 54),
         SeasonSign.Pumpkin => (Shapes.Join(Shapes.Oval(-26, 6, 26, 37), Shapes.Oval(26, 6, 26, 37), Shapes.Oval(0, 6, 26, 41)), 7, 54),
         SeasonSign.Leaf => (Shapes.Path($"M0 40L-8 34L-32 42L-28 26L-54 6L-42 0L-48 -24L-29 -19L-25 -29L-13 -14L-18 -43L-9 -38L0 -58L9 -38L18 -43L13 -14L25 -29L29 -19L48 -24L42 0L54 6L28 26L32 42L8 34Z"), 4, 46),
-        _ => (Shapes.Path($"M0 -56L28 -22L18 -20L42 12L28 12L52 44H-52L-28 12L-42 12L-18 -20L-28 -22Z"), 12, 48),
+        _ => (Shapes.Join(Shapes.Path($"M0 -48Q33 -46 35 -8Q37 14 51 28Q54 38 43 38H-43Q-54 38 -51 28Q-37 14 -35 -8Q-33 -46 0 -48Z"),
+            Shapes.Circle(0, -48, 10), Shapes.Circle(0, 42, 12)), 0, 50),
     };
 
     /// <summary>What it hangs on or grows from.</summary>
