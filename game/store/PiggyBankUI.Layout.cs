@@ -14,7 +14,7 @@ public sealed partial class PiggyBankUI
     {
         var window = Sheet.Add(new Image(new OfferPanel(Hue.Rose) { Board = 112 }, 820, 660)).At(50, 100);
         m_Falling = window.Add(new Image(new CoinIcon(), 150, 150));
-        m_Bank = window.Add(new Image(null, 660, 600)).At(84, 34);
+        m_Bank = window.Add(new Image(null, 660, 600) { Pivot = new Vector2(.5f, .06f) }).At(84, 34);
         var amount = Sheet.Add(new Image(new Slab(Hue.Cream) { Radius = 50, Lip = 12 }, 420, 128)).At(250, 700)
             .Add(new IconLabel(new CoinIcon(), 100, Letters.Prize(96), 380, 116) { Position = new Vector2(0, 6) });
         m_Amount = amount.Label;
