@@ -5,6 +5,8 @@ public class IAP3SalePackCard : Rect
 {
     const float c_Line = 96;
 
+    readonly Image m_Goods;
+
     public IAP3SalePackCard(string product, Hue cloth)
     {
         var rewards = IAPManager.Ins.GetRewards(product);
@@ -13,7 +15,7 @@ public class IAP3SalePackCard : Rect
         Height = 286 + rewards.Count * c_Line;
         Pivot = new Vector2(.5f, 0);
         Add(new Image(new Frame(cloth) { Radius = 48, Thick = 12, Swell = 3 }, Width, Height));
-        Add(new Image(Basket, 332, 332)).At(-4, -244);
+        m_Goods = Add(new Image(Basket, 332, 332) { Pivot = new Vector2(.5f, .1f) }).At(-4, -244);
         for (var i = 0; i < rewards.Count; i++)
         {
             var row = Add(new Image(new Well(30), 256, 86)).At(34, 118 + i * c_Line);
@@ -24,4 +26,12 @@ public class IAP3SalePackCard : Rect
     }
 
     public Look Basket { get; }
+
+    /// <summary>The basket draws the eye.</summary>
+    public Tween Hop()
+    {
+        m_Goods.KillTweens();
+        m_Goods.Scale = Vector2.One;
+        return m_Goods.PunchScale(new Vector2(.05f, -.06f), .7f, 5, .7f);
+    }
 }

@@ -47,6 +47,9 @@ public sealed class IAP3SaleUI : EventScreen
             part.PopIn(.35f).Delay(delay);
             delay += .15f;
         }
+        var turns = new Sequence().Wait(.6f);
+        foreach (var card in m_Cards) turns.Wait(.7f).Append(card.Hop());
+        turns.Loops(-1).LinkActive(this);
     }
 
     /// <summary>It goes with its time, even while the player looks.</summary>
