@@ -18,9 +18,20 @@ public class BoardStand : BaseButton
         var size = rank == 1 ? 190 : 150;
         var y = isNumbered ? height - 88 : rank == 1 ? 118 : 104;
         m_Portrait = Add(new Image(null, size, size)).At((width - size) / 2, -size * 1.1f);
+        if (rank == 1) AddCrown(size);
         if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
         m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
         m_Score = Add(new IconLabel(new StarIcon(), 44, letters with { Size = letters.Size * .8f, Drop = 0 }, width - 60, 60)).At(30, y + letters.Size - 30);
+    }
+
+    /// <summary>It tips to one side and to the other.</summary>
+    void AddCrown(float size)
+    {
+        var crown = m_Portrait.Add(new Image(new CrownIcon(), size * .72f, size * .72f) { Pivot = new Vector2(.5f, 0), Rotation = -3 });
+        crown.Position = new Vector2(0, size * .36f);
+        var tipping = new Sequence();
+        foreach (var turn in (float[])[3, -3]) tipping.Wait(1.8f).Append(crown.TurnTo(turn, .7f).Ease(Ease.OutBack));
+        tipping.Loops(-1).On(crown);
     }
 
     public void Show(PlayerEntry? player)
@@ -28,7 +39,7 @@ public class BoardStand : BaseButton
         SetActive(player != null);
         if (player == null) return;
         AddListener(() => PlayerCardUI.Show(player));
-        m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName) with { Crowned = m_Rank == 1 };
+        m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName) with { Crowned = false };
         m_Name.Text = player.ShortName(13);
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : Letters.On(Hue.OfRank(m_Rank), m_Name.Look.Size);
         m_Score.Label.Text = player.Score.ToString("N0");
