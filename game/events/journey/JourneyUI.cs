@@ -28,6 +28,9 @@ public sealed class JourneyUI : MarketPage
 
     List<JourneyLeg> m_Legs = [];
 
+    /// <summary>The leg that the player is on.</summary>
+    int m_Here;
+
     /// <summary>It opens over home.</summary>
     bool m_IsArrival;
 
@@ -79,9 +82,11 @@ public sealed class JourneyUI : MarketPage
         m_Legs = [.. JourneyManager.Ins.Legs.Take(reached + c_Ahead)];
         m_Map.Content.Height = TopOf(0) + JourneyContainer.Tall + c_Below;
         foreach (var index in m_Shown.Keys.ToList()) Remove(index);
-        var (_, place) = JourneyRoad.Walked(m_Legs[reached - 1], Levels);
-        var y = TopOf(reached - 1) + place.Y;
+        m_Here = reached - 1;
+        var (_, place) = JourneyRoad.Walked(m_Legs[m_Here], Levels);
+        var y = TopOf(m_Here) + place.Y;
         m_Pin.Look = new PinPlate(UserProfileManager.Ins.Portrait.Picture ?? "bear", Hue.Coral);
+        m_Pin.KillTweens();
         m_Pin.At(place.X - 58, y - 184);
         m_Level.Text = $"{Levels + 1}";
         m_Map.Stop();
@@ -89,7 +94,7 @@ public sealed class JourneyUI : MarketPage
         var goal = Math.Clamp(y - m_Map.Height * .55f, 0, m_Map.Range);
         m_Map.Offset = MathF.Max(0, goal - 600);
         ShowWhatIsNear();
-        ScrollTo(goal).OnDone(() => m_Pin.Jump(m_Pin.Position, 46, 1, .4f));
+        ScrollTo(goal).OnDone(() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin));
     }
 
     /// <summary>Of a place's road, from the upper end of the map.</summary>
@@ -123,10 +128,20 @@ public sealed class JourneyUI : MarketPage
         var land = m_Lands.Add(new Image(new MapLand(country), World.Width, MapLand.Tall)).At(0, TopOf(leg) + c_Step);
         var place = leg < 0 || leg == m_Legs.Count ? new Rect() : new JourneyContainer(m_Legs[leg]);
         m_Places.Add(place).At(0, TopOf(leg));
+        if (leg == m_Here && country.Country.Chimney is { } top)
+            land.Add(new Particles(SmokeOver(country)) { Position = new Vector2(top.X - land.Width / 2, land.Height / 2 - top.Y) }).Play();
         if (isHighest) land.ToBack();
         else place.ToBack();
         m_Shown[leg] = (land, place);
     }
+
+    /// <summary>White can't be seen before snow.</summary>
+    static ParticleLook SmokeOver(Scenery country) => Effects.Smoke with
+    {
+        Shapes = [new Speck(Speck.Kind.Cloud, country.Snowy ? "#9FB0DC" : "#FFFFFF")],
+        Size = (30, 46),
+        FadeOut = .7f,
+    };
 
     void Remove(int leg)
     {
