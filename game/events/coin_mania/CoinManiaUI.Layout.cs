@@ -15,7 +15,7 @@ public sealed partial class CoinManiaUI
     public CoinManiaUI() : base(Mania.GetRemainingTime, null)
     {
         Place.Add(new Image(new MineCave(), 0, 0)).Stretch();
-        m_Cart = Place.Add(new Image(new MineCart(), 468, 360)).At(306, 230);
+        m_Cart = Place.Add(new Image(new MineCart(), 468, 360) { Pivot = new Vector2(.5f, 0) }).At(306, 230);
         m_Sign = Place.Add(new Rect(552, 136)).At(264, 40);
         m_Sign.Add(new Image(new HangingSign(), 552, 136));
         m_Sign.Add(new Label(Letters.Prize(84), "", 500, 120)).Say("CoinMania");
