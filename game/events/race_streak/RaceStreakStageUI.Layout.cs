@@ -61,6 +61,7 @@ public sealed partial class RaceStreakStageUI
         {
             var step = m_Land.Add(new ClimbStep(number, number == foot));
             step.SetAnchor(.5f, 0).Anchored = PlaceOf(step, foot);
+            step.Zoom = SizeOf(number, foot);
             m_Steps.Insert(0, step);
         }
         if (foot < RaceStreakManager.Top) TellPrize(m_Steps[^1]);
@@ -93,6 +94,10 @@ public sealed partial class RaceStreakStageUI
 
         float Plain(int step) => c_Next + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
     }
+
+    /// <summary>Where they draw together, those beyond the next one are farther away: none touches another.</summary>
+    float SizeOf(int number, int foot) =>
+        number <= foot + 1 || number == RaceStreakManager.Top ? 1 : MathF.Min(1, (RiseOf(number, foot) - RiseOf(number - 1, foot)) / 112);
 
     /// <summary>Dots from the player's team to the next rock light up one after the other.</summary>
     void ShowTrail()

@@ -143,15 +143,16 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .15f;
 
         var others = m_Others.ToList();
-        var places = m_Steps.ToDictionary(rock => rock.Number, static rock => rock.Anchored);
+        var places = m_Steps.ToDictionary(rock => rock.Number, static rock => (rock.Anchored, rock.Scale));
         old.SetParent(m_View);
         Build(step);
         old.SetParent(m_Land);
         foreach (var rock in m_Steps)
         {
-            var to = rock.Anchored;
-            rock.Anchored = places[rock.Number];
+            var (to, size) = (rock.Anchored, rock.Scale);
+            (rock.Anchored, rock.Scale) = places[rock.Number];
             rock.AnchorTo(to, .9f).Ease(Ease.InOutSine);
+            if (rock != m_Steps[0]) rock.ScaleTo(size, .9f).Ease(Ease.InOutSine);
         }
         var foot = m_Steps[0];
         foot.Zoom = .4f;
