@@ -6,6 +6,7 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Edges of so many collected cards look out from under the title card.</summary>
     const int c_EdgesShown = 2;
     const float c_EdgeStep = -.065f;
+    const float c_Sinking = .14f;
 
     public DockTopicControler(bool isBonus = false)
     {
@@ -106,11 +107,23 @@ public sealed partial class DockTopicControler : Node
         TableManager.Ins.Freeze(this, state.NumberLockGlass);
     }
 
-    /// <summary>A landed card slips under the title card.</summary>
+    /// <summary>A landed card sinks into the title card, and lies under it from then on.</summary>
     public void Rest(CardControler card)
     {
         card.LieAt(Vector2.Zero);
         card.Layer = null;
+        if (World.Current.Watched)
+        {
+            card.ScaleTo(.84f, c_Sinking).Ease(Ease.InQuad);
+            card.FadeTo(0, c_Sinking).Ease(Ease.InQuad).OnDone(() => LieBelow(card)).OnKill(() => card.Alpha = 1);
+        }
+        Restack();
+    }
+
+    void LieBelow(CardControler card)
+    {
+        card.LieAt(Vector2.Zero);
+        card.ToBack();
         Restack();
     }
 
