@@ -35,9 +35,14 @@ public sealed class CollectionVaultUI : FadingUI
         base.Open();
         m_Door.KillTweens();
         m_Door.Rotation = 0;
-        m_Door.TurnBy(-360, 1.2f).Ease(Ease.InOutCubic);
+        m_Door.TurnBy(-360, 1.2f).Ease(Ease.InOutCubic).OnDone(TryLock);
         Refresh();
     }
+
+    /// <summary>Now and then the door turns a little, and back.</summary>
+    void TryLock() => new Sequence().Wait(1.6f)
+        .Append(m_Door.TurnBy(-24, .5f).Ease(Ease.InOutSine)).Wait(.2f)
+        .Append(m_Door.TurnBy(24, .7f).Ease(Ease.OutBack)).Loops(-1).On(m_Door);
 
     void Refresh()
     {
