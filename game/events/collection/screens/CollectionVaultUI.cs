@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>The star vault: doubles pay for three chests.</summary>
 public sealed class CollectionVaultUI : FadingUI
 {
+    const float c_StarsTop = 54, c_BelowPurse = 170;
+
     readonly Image m_Door;
     readonly Counter m_Stars;
     readonly SlabButton m_Close;
@@ -16,7 +20,7 @@ public sealed class CollectionVaultUI : FadingUI
         Add(new Image(new RaysLook(18, .4f, "#FFDB8A"), 1200, 1200)).At(-60, -350);
         m_Door = Add(new Image(new StarDoor(), 380, 380)).At(350, 46);
         Add(new TitleRibbon(Hue.Plum, "Vault", 560, 140)).At(260, 372);
-        m_Stars = Add(new Counter(new StarIcon(), 250, 84)).At(66, 54);
+        m_Stars = Add(new Counter(new StarIcon(), 250, 84));
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
         m_Close.AddListener(() => Close(c_FadeTime));
         m_Tips = new Tips();
@@ -33,6 +37,8 @@ public sealed class CollectionVaultUI : FadingUI
     public override void Open()
     {
         base.Open();
+        m_Stars.KillTweens();
+        m_Stars.At(66, c_StarsTop);
         m_Door.KillTweens();
         m_Door.Rotation = 0;
         m_Door.TurnBy(-360, 1.2f).Ease(Ease.InOutCubic).OnDone(TryLock);
@@ -59,7 +65,18 @@ public sealed class CollectionVaultUI : FadingUI
         Refresh();
         var chest = new ChestIcon(CollectionVaultContainer.MetalOf(tier));
         PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest).Closed += Refresh;
+        Run(MakeRoom());
     }
+
+    /// <summary>The stars stand below the purse while it takes the coins of a chest.</summary>
+    IEnumerator MakeRoom()
+    {
+        yield return SlideStars(c_BelowPurse);
+        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<PrizeUI>() && !HighCanvas.Ins.ShowsBar);
+        SlideStars(c_StarsTop);
+    }
+
+    Tween SlideStars(float top) => m_Stars.AnchorTo(m_Stars.Anchored with { Y = -top - m_Stars.Height / 2 }, c_FadeTime);
 
     public override void BackKey() => m_Close.Click();
 }
