@@ -1,3 +1,4 @@
+using System.Collections;
 using SkiaSharp;
 
 namespace Marrowick;
@@ -12,6 +13,7 @@ public class CollectionCardContainer : BaseButton
     const float c_Usual = 280;
 
     readonly float m_Size;
+    readonly List<Image> m_Stars = [];
 
     /// <param name="isFound">Shows its picture.</param>
     public CollectionCardContainer(CollectionAlbumCard card, float width, bool isFound)
@@ -28,7 +30,8 @@ public class CollectionCardContainer : BaseButton
         var size = (star is GemStar ? 49 : 42) * m_Size;
         var y = Height * (.5f - AlbumCard.Stars) - 4 * m_Size;
         for (var i = 0; i < card.StarCount; i++)
-            Face!.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
+            m_Stars.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
+        foreach (var one in m_Stars) Face!.Add(one);
         if (isFound && card.IsGolden) Face!.Add(new Shine(Width, Height, Width * AlbumCard.Corner, pause: 3.4f));
     }
 
@@ -37,6 +40,30 @@ public class CollectionCardContainer : BaseButton
     /// <param name="y">Share of the height, from the top.</param>
     Label Write(TextLook letters, float y) =>
         Face!.Add(new Label(letters, "", Width * .72f) { Position = new Vector2(0, Height * (.5f - y)) });
+
+    /// <summary>One after the other, onto a card that has none yet.</summary>
+    public IEnumerator DropStars()
+    {
+        foreach (var star in m_Stars)
+        {
+            star.SetActive(true);
+            star.Alpha = 0;
+            star.Zoom = 3;
+            star.FadeTo(1, .1f);
+            yield return star.ScaleTo(1, .2f).Ease(Ease.InQuad);
+            AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);
+            AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
+            star.PunchScale(.3f, .25f, 4);
+            Face!.PunchScale(.015f, .16f, 3);
+        }
+    }
+
+    /// <summary>They come later, with <see cref="DropStars"/>.</summary>
+    public CollectionCardContainer WithoutStars()
+    {
+        foreach (var star in m_Stars) star.SetActive(false);
+        return this;
+    }
 
     /// <summary>How many doubles there are, or that it is new.</summary>
     public CollectionCardContainer Marked()

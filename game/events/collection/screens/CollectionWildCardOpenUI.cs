@@ -117,12 +117,13 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Wild.ScaleTo(1.9f, .45f).Ease(Ease.OutQuad);
         yield return m_Wild.ShakeTurn(.45f, 9);
         m_Wild.SetActive(false);
-        m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle });
+        m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle }.WithoutStars());
         m_Card.MarkNew().PopIn(.3f);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         Effects.Burst.PlayOn(m_Card);
         Effects.Confetti.PlayBehind(m_Card);
         yield return m_Card.PopIn(.4f);
+        yield return m_Card.DropStars();
         m_Done.SetActive(true);
         m_Done.PopIn(.25f);
     }
