@@ -64,6 +64,7 @@ public sealed partial class WinUI : UICanvas
         m_RewardText.Value = 0;
         m_Prize.Alpha = 1;
         m_Hard.Show();
+        HighCanvas.Ins.CoinsToCome = IsTutorial ? 0 : Board.WinPrize;
         m_ComboTab.SetActive(false);
         ShowTopics();
         Run(WinSequence(NumberCoinReward));
@@ -197,20 +198,25 @@ public sealed partial class WinUI : UICanvas
         m_Claimed = true;
         SetInteractable(false);
         var coins = Board.WinPrize;
-        var to = CurrencyManager.Ins.Coin;
-        var from = to - times * coins;
-        HighCanvas.Ins.SetCoin(from);
+        var won = HighCanvas.Ins.CoinsToCome = times * coins;
+        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - won);
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
         if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
             m_PaysHere = true;
             m_Prize.FadeTo(0, .2f);
-            CurrencyManager.Ins.PlayAddCoinAnim(m_RewardText, from, to);
+            Fly(m_RewardText, won);
             Run(StartNextLevel());
             return;
         }
-        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, from, to);
+        Home.WinActionCoin = () => Fly(Home.PlayButton, won);
         GoHomeFlow();
+    }
+
+    static void Fly(Rect source, int won)
+    {
+        HighCanvas.Ins.CoinsToCome = 0;
+        CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
     }
 
     /// <summary>When the coins have flown, or at the next tap; one on an ad, for which the game stands still, isn't meant.</summary>

@@ -39,6 +39,23 @@ public class RewardsTests
         Assert.Equal(600, least);
     }
 
+    /// <summary>Another prize comes first: else the purse would already hold the coins that fly to it next.</summary>
+    [Fact]
+    public void CoinsOfTheWinShowWhenTheyFly()
+    {
+        var (purse, coins) = (HighCanvas.Ins, CurrencyManager.Ins.Coin);
+        CurrencyManager.Ins.AddCoinReal(50);
+        purse.CoinsToCome = 50;
+        Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
+        m_World.Run(4);
+        Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
+        purse.CoinsToCome = 0;
+        CurrencyManager.Ins.FlyCoins(default, 50);
+        Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
+        m_World.Run(4);
+        Assert.Equal($"{coins + 150}", purse.CoinDisplay.Label.Text);
+    }
+
     [Fact]
     public void AnOpenAlbumTakesThePacksIntoItsBag()
     {

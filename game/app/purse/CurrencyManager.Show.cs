@@ -19,7 +19,13 @@ public partial class CurrencyManager
 
     static void ShowPayment(int before, int price) => Bar?.CountPayment(before, Ins.Coin, () => EventManager.Trigger(new OnCoinPay(price)));
 
-    /// <summary>Coins that are booked already fly to the counter, which ends at the balance.</summary>
+    /// <summary>Coins that are booked already fly to the counter, which shows so many more then.</summary>
+    public void FlyCoins(Vector2 position, int coins, float delay = 0)
+    {
+        if (Bar?.Await(coins) is { } before) PlayAddCoinAnim(position, before, before + coins, delay);
+    }
+
+    /// <summary>The same from one number to another.</summary>
     public void PlayAddCoinAnim(Rect fromElement, int fromCoin, int toCoin, float delayAnim = 0) =>
         PlayAddCoinAnim(fromElement.WorldPosition, fromCoin, toCoin, delayAnim);
 

@@ -75,13 +75,12 @@ public static class Rewards
     /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
     {
-        var coins = CurrencyManager.Ins.Coin - given.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
         for (var i = 0; i < given.Count; i++)
         {
             var (type, amount) = given[i];
             var from = i < slots?.Count ? slots[i].WorldPosition : new Vector2((i - (given.Count - 1) / 2f) * c_PlacesApart, 0);
             var delay = i * c_SecondsApart;
-            if (type == RewardType.Coin) CurrencyManager.Ins.PlayAddCoinAnim(from, coins, coins += amount, delay);
+            if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
             else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }

@@ -10,6 +10,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
     Tween? m_Counting;
     int m_ShownCoins;
 
+    /// <summary>What it will show once all that flies has landed.</summary>
+    int m_AwaitedCoins;
+
     /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
     bool m_IsCarried;
 
@@ -72,8 +75,20 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // What the counters say
 
+    /// <summary>Coins of a win, booked already, that have yet to set out. The purse leaves them out until then.</summary>
+    public int CoinsToCome { get; set; }
+
+    /// <summary>So many booked coins set out. Gives what the purse shows before they land, on top of all that flies already.</summary>
+    public int Await(int coins)
+    {
+        var before = Math.Min(m_AwaitedCoins, CurrencyManager.Ins.Coin - coins);
+        m_AwaitedCoins = before + coins;
+        return before;
+    }
+
     public void LoadCointAndHeart()
     {
+        CoinsToCome = 0;
         SetCoin(CurrencyManager.Ins.Coin);
         LoadHeart();
     }
@@ -82,7 +97,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     public void SetCoin(int Coint)
     {
         m_Counting?.Kill();
-        ShowCoins(Coint);
+        ShowCoins(m_AwaitedCoins = Coint);
     }
 
     void ShowCoins(int coins) => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(m_ShownCoins = coins);
@@ -107,11 +122,12 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         if (PopupIconHudPushCount > 0) return;
         if (m_Counting is { Alive: true }) m_Counting.OnDone(SettleCoins);
-        else SetCoin(CurrencyManager.Ins.Coin);
+        else SetCoin(CurrencyManager.Ins.Coin - CoinsToCome);
     }
 
     public void CountPayment(int from, int to, Action onDone)
     {
+        m_AwaitedCoins = to;
         m_Counting?.Kill(); // an earlier payment gives the label its own look back
         var label = CoinDisplay.Label;
         var look = label.Look;
