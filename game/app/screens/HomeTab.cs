@@ -57,6 +57,9 @@ public class HomeTab : Singleton<HomeTab>
         ShowNotices();
     }
 
+    /// <summary>For what flies there.</summary>
+    public Vector2 PlaceOf(TabPage page) => m_Tabs[(int)page].WorldPosition;
+
     /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()
     {

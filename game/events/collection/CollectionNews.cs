@@ -33,14 +33,14 @@ public static class CollectionNews
     public static void ShowNext()
     {
         Album.TryRolloverSeasonIfExpired();
-        if (HighCanvas.Ins.PopupIconHudPushCount == 0 || !IsDue) Show();
+        if (!HighCanvas.Ins.HasFlights || !IsDue) Show();
         else UIManager.Ins.Run(ShowLater());
     }
 
     static IEnumerator ShowLater()
     {
         using (GameManager.Ins.Block(UIManager.Ins))
-            yield return new Wait.Until(static () => HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+            yield return new Wait.Until(static () => !HighCanvas.Ins.HasFlights, c_LongestFlight);
         Show();
     }
 

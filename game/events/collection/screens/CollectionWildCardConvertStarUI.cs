@@ -4,13 +4,15 @@ namespace Marrowick;
 public sealed class CollectionWildCardConvertStarUI : PopupUI
 {
     readonly Image m_Wild;
+    readonly Image m_Star;
     readonly Label m_Stars;
+    int m_Won;
 
     public CollectionWildCardConvertStarUI() : base("Wild_Title", 860, 900, Hue.Plum)
     {
         m_Wild = Sheet.Add(new Image(null, 260, 346)).At(130, 150);
         Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold) { Face = Hue.Gold }, 90, 90)).At(410, 278);
-        Sheet.Add(new Image(new GemStar(), 220, 220)).At(520, 190);
+        m_Star = Sheet.Add(new Image(new GemStar(), 220, 220)).At(520, 190);
         m_Stars = Sheet.Add(new Label(Letters.Prize(110), "", 260, 130)).At(500, 380);
         Sheet.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(60, 530).Say("Wild_Stars");
         Sheet.Add(new TextButton(Hue.Leaf, "Lovely", 460, 150)).At(200, 700).AddListener(() => Close(c_FadeTime));
@@ -21,7 +23,17 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
         base.Open();
         var isGold = CollectionManager.Ins.NextWildCard ?? false;
         m_Wild.Look = new WildCard(isGold);
-        m_Stars.Text = $"+{CollectionManager.Ins.ConvertWildCard(isGold)}";
+        m_Won = CollectionManager.Ins.ConvertWildCard(isGold);
+        m_Stars.Text = $"+{m_Won}";
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+    }
+
+    /// <summary>The stars fly off to the album.</summary>
+    public override void Close(float delayTime)
+    {
+        if (delayTime > 0 && !Leaving && m_Won > 0)
+            HighCanvas.Ins.Flights.Add(new PrizeFlight(new GemStar(), m_Star.WorldPosition, static () => HomeTab.Ins.PlaceOf(TabPage.Collection),
+                m_Won, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f)));
+        base.Close(delayTime);
     }
 }
