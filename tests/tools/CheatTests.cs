@@ -1,13 +1,17 @@
 namespace Marrowick.Tests;
 
-public class CheatTests
+public sealed class CheatTests : IDisposable
 {
-    static World Start(params string[] options)
+    readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(m_Folder, true);
+
+    World Start(params string[] options)
     {
         var world = World.Headless();
         world.Watched = false;
         world.OnFault = fault => Assert.Fail($"{fault}");
-        world.Set(StartOptions.Read(options));
+        world.Set(StartOptions.Read(["--data", m_Folder, .. options]));
         world.Clock.Set(new DateTime(2026, 12, 23, 12, 0, 0));
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 60));
         world.Run(.5f);
@@ -41,11 +45,29 @@ public class CheatTests
     {
         Assert.Equal((1, 0), (Buttons("--cheat"), Buttons()));
 
-        static int Buttons(params string[] options)
+        int Buttons(params string[] options)
         {
-            var world = Start(options);
-            return HighCanvas.Ins.Children.OfType<SlabButton>().Count();
+            Start(options);
+            return HighCanvas.Ins.All<CheatButtons>().Count();
         }
+    }
+
+    [Fact]
+    public void TestersTakePicturesOfABoardWithoutItsBarsAndGoOnFromThere()
+    {
+        var world = Start("--cheat");
+        Do(world, "Level", "Play N", 30);
+        world.Run(8);
+        Do(world, "Level", "Bars or not");
+        Assert.False(UIManager.Ins.IsOpened<GameplayUI>());
+        world.Tap(HighCanvas.Ins.Testers!.Children.OfType<SlabButton>().Single());
+        world.Run(.5f);
+        Assert.True(UIManager.Ins.IsOpened<CheatUI>());
+        Do(world, "Level", "Arrows or not");
+        Do(world, "Level", "Bars or not");
+        Assert.True(UIManager.Ins.IsOpened<GameplayUI>());
+        world.Tap(HighCanvas.Ins.Testers.All<SlabButton>().First());
+        Assert.Equal(28, LevelManager.Ins.IndexLevel);
     }
 
     [Fact]

@@ -19,8 +19,7 @@ public partial class HighCanvas
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Hidden);
-        if (World.Current.Get<StartOptions>().IsCheat)
-            Add(new SlabButton(Hue.Plum, Glyph.Edit, 56)).At(860, -4).AddListener(() => UIManager.Ins.GetUI<CheatUI>().OpenInHight());
+        if (World.Current.Get<StartOptions>().IsCheat) Testers = Add(new CheatButtons()).At(730, -4);
         m_Hint = Add(new HintPanel());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new MissionStageNoticeBadge());
@@ -31,6 +30,9 @@ public partial class HighCanvas
 
     public Counter CoinDisplay { get; }
     public Counter HearDisplay { get; }
+
+    /// <summary>Null for players.</summary>
+    public CheatButtons? Testers { get; }
 
     /// <summary>What flies to the bar lives here.</summary>
     public Rect Flights { get; }

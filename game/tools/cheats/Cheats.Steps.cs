@@ -70,7 +70,7 @@ public static partial class Cheats
         home.RewardAnimationSequence();
     }
 
-    static void OnBoard(Action action)
+    internal static void OnBoard(Action action)
     {
         UIManager.Ins.CloseUI<CheatUI>();
         if (GameManager.Ins.CurrenGameState == GameState.Play && Board.CurrenStateGamePlay == StateGamePlay.Play) action();
@@ -92,6 +92,13 @@ public static partial class Cheats
     static void GiveBoosters(int amount)
     {
         foreach (var booster in BoosterManager.Ins.Boosters) BoosterManager.Ins.AddBoosterAmount(booster, amount);
+        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
+    }
+
+    /// <summary>How a booster is bought of which the player has none left.</summary>
+    static void ChangeBoosterRule()
+    {
+        FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true;
         if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 

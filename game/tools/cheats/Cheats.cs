@@ -15,7 +15,8 @@ public static partial class Cheats
         new("Level", () => $"{Level.NumberText}, {Level.NextType}",
             ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
             ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose()),
-            ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate))),
+            ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate)),
+            ("Arrows or not", _ => HighCanvas.Ins.Testers!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Testers!.ToggleBars))),
 
         new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
             ("N hours on", n => Turn(TimeSpan.FromHours(n))), ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
@@ -25,6 +26,9 @@ public static partial class Cheats
             ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)), ("N boosters", GiveBoosters),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
             ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
+
+        new("Boosters", () => FirebaseManager.Ins.AllowNewRuleBuyBooster ? "used up, they are bought at once" : "used up, they ask first",
+            ("Other rule", _ => ChangeBoosterRule())),
 
         new("Home", () => "shows what is due",
             ("After a start", _ => ComeHome().StartGameFlowHomeUISequence()), ("After a win", _ => ComeHome().RewardAnimationSequence()),
