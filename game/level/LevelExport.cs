@@ -3,10 +3,10 @@ namespace Marrowick;
 /// <summary>Copies what the level editor has written to where a designer finds it.</summary>
 public static class LevelExport
 {
-    static string Downloads => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Downloads", "level save");
+    public static string Downloads => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Downloads", "level save");
 
     public static void ToDownloads() =>
-        EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) is { } fault ? $"Not done: {fault}" : $"Copied to {Downloads}"));
+        EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) ?? Downloads));
 
     /// <summary>Older copies are replaced.</summary>
     public static void CopyTo(string folder)

@@ -7,8 +7,6 @@ public sealed partial class LevelEditorUI
     /// <summary>Topics that players would mix up with those of the level.</summary>
     const float c_Faint = .4f;
 
-    static readonly string[] s_Pages = ["Cards", "Topics", "Level", "Files"];
-
     readonly Dictionary<string, float> m_Offsets = [];
     readonly SlabButton m_Leave;
     readonly NumberField m_Number;
@@ -27,16 +25,18 @@ public sealed partial class LevelEditorUI
         var all = Add(new Rect(World.Width, 1920));
         m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
         m_Leave.AddListener(Leave);
-        all.Add(new Label(Letters.OnScene(), "Level", 130, 80)).At(140, 30);
+        all.Add(new Label(Letters.OnScene(), "", 130, 80).Say("Editor_Level")).At(140, 30);
         m_Number = all.Add(new NumberField(1, NewLevelEditer.Count)).At(278, 28);
         m_Number.Changed += number => GoTo((int)number - 1);
         m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104)).At(640, 20);
         m_Undo.AddListener(() => OpenLevel(m_Editer.Index));
-        m_Save = all.Add(Button(Hue.Gold, "Save", 184, () => Tell(m_Editer.SaveData(), "Saved"))).At(758, 20);
+        m_Save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 184, 104)).At(758, 20);
+        m_Save.AddListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_FormSaved")));
         all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Tabs = all.Add(new ChoiceBar(84, 258, 258, 258, 258)).At(24, 966);
-        for (var i = 0; i < s_Pages.Length; i++) m_Tabs.Texts[i].Text = s_Pages[i];
+        (m_Tabs.Texts[0].Text, m_Tabs.Texts[1].Text) = (Texts.Get("Editor_Cards", ""), Texts.Get("Editor_Topics", ""));
+        (m_Tabs.Texts[2].Text, m_Tabs.Texts[3].Text) = (Texts.Get("Editor_Level"), Texts.Get("Editor_Files"));
         m_Tabs.Changed += Refresh;
         all.Add(new Image(new Frame(), 1048, 830)).At(16, 1072);
         m_Page = all.Add(new Rect()).Box(48, 1104, c_Width, 766);
@@ -84,7 +84,8 @@ public sealed partial class LevelEditorUI
     {
         m_Docks.DestroyChildren();
         ShowRow(Level.ListDockTopic, 24, 144, 164, 230);
-        AddDock(null, [.. Enumerable.Reverse(Level.ListCardInPack)], $"Pile: {Level.ListCardInPack.Count}", 24 + 5 * 174, 144, 164, 230);
+        var pile = Level.ListCardInPack;
+        AddDock(null, [.. Enumerable.Reverse(pile)], $"{Texts.Get("Editor_Pile")}: {pile.Count}", 24 + 5 * 174, 144, 164, 230);
         ShowRow(Level.ListDock, 24, 388, 198, 562);
     }
 
@@ -92,7 +93,9 @@ public sealed partial class LevelEditorUI
     {
         foreach (var dock in docks)
         {
-            var view = AddDock(dock, dock.ListDataInDock, docks == Level.ListDock || dock.ListDataInDock.Count > 0 ? $"Cards: {dock.ListDataInDock.Count}" : "Topic", x, y, width, height);
+            var cards = dock.ListDataInDock;
+            var text = docks == Level.ListDock || cards.Count > 0 ? Texts.Get("Editor_Cards", cards.Count) : Texts.Get("Editor_Topic");
+            var view = AddDock(dock, cards, text, x, y, width, height);
             if (dock.LockGlass) view.ShowIce(dock.NumberLockGlass);
             x += width + 10;
         }
@@ -116,21 +119,22 @@ public sealed partial class LevelEditorUI
     void ShowCards()
     {
         var isDock = m_Dock != null && Level.ListDock.Contains(m_Dock);
-        var place = m_Dock == null ? "The pile" : isDock ? $"Dock {Level.ListDock.IndexOf(m_Dock) + 1}" : $"Topic dock {Level.ListDockTopic.IndexOf(m_Dock) + 1}";
+        var place = m_Dock == null ? Texts.Get("Editor_Pile")
+            : isDock ? Texts.Get("Editor_Dock", Level.ListDock.IndexOf(m_Dock) + 1) : Texts.Get("Editor_TopicDock", Level.ListDockTopic.IndexOf(m_Dock) + 1);
         Write(place, 0, 0, 300);
-        if (isDock) AddSwitch("One by one", 300, 0, m_Dock!.StackCard, on => m_Dock.StackCard = on);
+        if (isDock) AddSwitch(Texts.Get("Editor_OneByOne"), 300, 0, m_Dock!.StackCard, on => m_Dock.StackCard = on);
         else if (m_Dock != null)
         {
-            Write("Ice", 300, 0, 90);
+            Write(Texts.Get("Editor_Ice"), 300, 0, 90);
             AddNumber(390, 4, 0, 99, m_Dock.NumberLockGlass, layers =>
             {
                 NewLevelEditer.SetIce(m_Dock, (int)layers);
                 ShowDocks();
             }, width: 300);
         }
-        m_Page.Add(Button(Hue.Coral, "Empty", 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
+        m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_Empty"), 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
         if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).AddListener(RemoveDock);
-        var chosen = List("cards", 108, 150, new Row(12) { FitsWidth = true }, ChosenCards.Count == 0 ? "Tap a card below to bring it here" : "");
+        var chosen = List("cards", 108, 150, new Row(12) { FitsWidth = true }, ChosenCards.Count == 0 ? Texts.Get("Editor_TapCard") : "");
         foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() =>
         {
             ChosenCards.Remove(card);
@@ -138,7 +142,8 @@ public sealed partial class LevelEditorUI
         }));
         ShowTopicsOfLevel(266);
         var cards = m_Editer.LoadCardInTopic(m_Topic);
-        var free = List("free", 478, 288, new Grid(104, CardToolLevel.HeightOf(104), 10) { Rows = 2, FitsWidth = true }, cards.Count > 0 ? "" : "All cards of this topic are in the level");
+        var hint = cards.Count > 0 ? "" : Texts.Get(Level.ListNameTopic.Count == 0 ? "Editor_ChooseTopics" : "Editor_AllUsed");
+        var free = List("free", 478, 288, new Grid(104, CardToolLevel.HeightOf(104), 10) { Rows = 2, FitsWidth = true }, hint);
         foreach (var card in cards) free.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() => ChosenCards.Add(card)));
     }
 
@@ -155,15 +160,18 @@ public sealed partial class LevelEditorUI
         if (m_Topic is { } topic)
         {
             var count = m_Editer.Cards.Count(card => card.SelectedTopic == topic);
-            Write($"{topic}: {count} cards", 0, 212, 390);
-            m_Page.Add(Button(Hue.Lagoon, m_Exchanges ? "Tap the new one" : "Exchange", 330, () => Do(() => m_Exchanges = !m_Exchanges))).At(400, 212);
-            m_Page.Add(count == 0 ? Button(Hue.Coral, "Remove", 230, () => TapTopic(topic)) : Button(Hue.Coral, "Clear", 230, () => Do(() => m_Editer.ClearTopic(topic)))).At(748, 212);
+            Write($"{topic}: {count}", 0, 212, 390);
+            var exchange = Texts.Get(m_Exchanges ? "Editor_TapNew" : "Editor_Exchange");
+            m_Page.Add(Button(Hue.Lagoon, exchange, 330, () => Do(() => m_Exchanges = !m_Exchanges))).At(400, 212);
+            m_Page.Add(count == 0 ? Button(Hue.Coral, Texts.Get("Editor_Remove"), 230, () => TapTopic(topic))
+                : Button(Hue.Coral, Texts.Get("Editor_Clear"), 230, () => Do(() => m_Editer.ClearTopic(topic)))).At(748, 212);
         }
         m_Page.Add(new Image(new Well(26), 420, 80)).At(0, 326);
         var search = m_Page.Add(new TextInput(Letters.OnCream(42), 370, 80) { Text = m_Search }).At(26, 326);
-        search.Hint.Text = "Search";
-        AddSwitch("In order", 446, 320, m_Ordered, on => m_Ordered = on, 190);
-        m_Page.Add(IsMixedUp ? Button(Hue.Coral, "Mend", 170, Mend) : Button(Hue.Leaf, "Pick", 170, Pick)).Box(808, 322, 170, 88);
+        search.Hint.Say("Editor_Search");
+        AddSwitch(Texts.Get("Editor_InOrder"), 446, 320, m_Ordered, on => m_Ordered = on, 190);
+        m_Page.Add(IsMixedUp ? Button(Hue.Coral, Texts.Get("Editor_Mend"), 170, Mend) : Button(Hue.Leaf, Texts.Get("Editor_Pick"), 170, Pick))
+            .Box(808, 322, 170, 88);
         var all = m_Page.Add(new ScrollView(c_Width, 350, new Grid(140, 196, 22) { FitsHeight = true, Width = c_Width, Columns = 6 })).At(0, 418);
         search.Changed += text =>
         {
@@ -188,20 +196,21 @@ public sealed partial class LevelEditorUI
 
     void ShowLevel()
     {
-        AddNumber("Moves", 0, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
-        AddNumber("Cards in a dock", 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
-        AddNumber("Difficulty of the deal", 2, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
-        AddNumber("Groups of topics", 3, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
-        Write("Kind", 0, 4 * 96, 160);
+        AddNumber(Texts.Get("Editor_Moves"), 0, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
+        AddNumber(Texts.Get("Editor_CardsInDock"), 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
+        AddNumber(Texts.Get("Editor_Difficulty"), 2, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
+        AddNumber(Texts.Get("Editor_Groups"), 3, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
+        Write(Texts.Get("Editor_Kind"), 0, 4 * 96, 240);
         var kind = m_Page.Add(new ChoiceBar(80, 230, 200, 300)).At(250, 4 * 96 + 4);
-        (kind.Texts[0].Text, kind.Texts[1].Text, kind.Texts[2].Text) = ("Normal", "Hard", "Super hard");
+        (kind.Texts[0].Text, kind.Texts[1].Text, kind.Texts[2].Text) = (Texts.Get("Editor_Normal"), Texts.Get("Hard"), Texts.Get("Super_Hard"));
         kind.Chosen = (int)Level.Type;
         kind.Changed += () => Do(() => Level.Type = (TypeLevel)kind.Chosen);
-        AddSwitch("Ladybug", 0, 5 * 96, Level.Haveladybug, on => Level.Haveladybug = on, 500);
-        Write("Keys and locks", 0, 6 * 96, 480);
-        m_Page.Add(Button(Hue.Lagoon, Level.NameModKeyLock == LevelDataBase.c_NoForm ? "None" : Level.NameModKeyLock, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
+        AddSwitch(Texts.Get("Editor_Ladybug"), 0, 5 * 96, Level.Haveladybug, on => Level.Haveladybug = on, 500);
+        Write(Texts.Get("Editor_Keys"), 0, 6 * 96, 480);
+        var form = Level.NameModKeyLock == LevelDataBase.c_NoForm ? Texts.Get("Editor_None") : Level.NameModKeyLock;
+        m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
         m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).AddListener(() => UIManager.Ins.OpenUI<LockKeyUI>().Closed += Refresh);
-        var stairs = AddNumber("Lay out as stairs from", 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
+        var stairs = AddNumber(Texts.Get("Editor_Stairs"), 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
         m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).AddListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
     }
 
@@ -214,14 +223,16 @@ public sealed partial class LevelEditorUI
 
     void ShowFiles()
     {
-        Write("Another level", 0, 0, 480);
+        Write(Texts.Get("Editor_Other"), 0, 0, 480);
         var other = AddNumber(500, 4, 1, NewLevelEditer.Count, Math.Min(m_Editer.Index + 2, NewLevelEditer.Count), _ => { });
-        m_Page.Add(Button(Hue.Lagoon, "Copy it here", 470, () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), "Copied"))).At(0, 116);
-        m_Page.Add(Button(Hue.Lagoon, "Swap places", 470, () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), "Both levels have changed places"))).At(500, 116);
-        m_Page.Add(Button(Hue.Gold, "Write all levels to files", 970, () => Tell(m_Editer.ExportAllLevelsToJson(), "All levels have files now"))).At(0, 290);
+        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Copy"), 470,
+            () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 116);
+        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 470,
+            () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(500, 116);
+        m_Page.Add(Button(Hue.Gold, Texts.Get("Editor_WriteAll"), 970, () => Tell(m_Editer.ExportAllLevelsToJson(), Texts.Get("Editor_FormSaved")))).At(0, 290);
         m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 404);
-        m_Page.Add(new LossButton("Delete all files", "Really lose all saved levels?", 970,
-            () => Tell(m_Editer.DeleteAllPersistentLevelData(), "The levels are as the game comes with them"))).At(0, 560);
+        m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 970,
+            () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(0, 560);
     }
 
     // What the pages are made of

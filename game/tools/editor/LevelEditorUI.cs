@@ -59,7 +59,7 @@ public sealed partial class LevelEditorUI : FadingUI
             OpenLevel(index);
             return;
         }
-        Tell("the level isn't saved; once more to lose the changes", "");
+        Tell(Texts.Get("Editor_AskUndo"), "");
         m_IsWarned = true;
     }
 
@@ -78,7 +78,7 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>Says what came of something that stores levels.</summary>
     void Tell(string? refusal, string done)
     {
-        EventManager.Trigger(new OnNotice(refusal == null ? done : $"Not done: {refusal}"));
+        EventManager.Trigger(new OnNotice(refusal ?? done));
         Refresh();
     }
 
@@ -89,12 +89,12 @@ public sealed partial class LevelEditorUI : FadingUI
             var lost = m_Editer.ChangeTopicInLevel(m_Topic, topic);
             if (lost == null)
             {
-                Tell($"{topic} can't take the place of {m_Topic}", "");
+                Tell(null, Texts.Get("Editor_NoExchange", topic, m_Topic));
                 return;
             }
-            if (lost > 0) Tell(null, $"{topic} has too few pictures: {lost} cards are gone");
+            if (lost > 0) Tell(null, Texts.Get("Editor_FewPictures", topic, lost));
         }
-        else if (!m_Editer.ToggleTopic(topic)) Tell(null, $"Cards of {topic} are in use");
+        else if (!m_Editer.ToggleTopic(topic)) Tell(null, Texts.Get("Editor_TopicInUse", topic));
         m_Topic = topic;
         m_Exchanges = false;
         Refresh();
@@ -108,19 +108,20 @@ public sealed partial class LevelEditorUI : FadingUI
     void Pick()
     {
         if (m_Editer.GetRandomTopic(m_Exchanges ? m_Topic : null) is { } topic) TapTopic(topic);
-        else Tell("no other topic goes with these", "");
+        else Tell(null, Texts.Get("Editor_NoTopicFits"));
     }
 
     void Mend()
     {
         var repair = m_Editer.RepairTopics();
-        Tell(repair.Success ? null : "no other topics go together", string.Join(", ", repair.Replacements.Select(pair => $"{pair.Key} makes way for {pair.Value}")));
+        var changes = string.Join(", ", repair.Replacements.Select(pair => $"{pair.Key} → {pair.Value}"));
+        Tell(repair.Success ? null : Texts.Get("Editor_NoTopicFits"), changes);
     }
 
     void RemoveDock()
     {
         var docks = Level.ListDock.Contains(m_Dock!) ? Level.ListDock : Level.ListDockTopic;
-        if (!NewLevelEditer.RemoveDock(docks, m_Dock!)) Tell("the dock still has cards", "");
+        if (!NewLevelEditer.RemoveDock(docks, m_Dock!)) Tell(null, Texts.Get("Editor_DockHasCards"));
         Refresh();
     }
 

@@ -29,14 +29,14 @@ public sealed class LockKeyUI : FadingUI
         all.Add(new Image(new Well(26), 330, 84)).At(246, 28);
         m_Name = all.Add(new TextInput(Letters.OnCream(), 300, 84) { Align = Align.Center, MaxLength = 16 }).At(261, 28);
         all.Add(new SlabButton(Hue.Lagoon, Glyph.Next, 88)).At(584, 28).AddListener(() => Show(m_Editer.Index + 1));
-        all.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 104)).At(700, 20).AddListener(() => Tell(m_Editer.AddFormMode(), "A new form"));
-        var save = all.Add(new TextButton(Hue.Gold, "", 230, 104)).At(826, 20);
-        save.Label.Text = "Save";
-        save.AddListener(() => Tell(m_Editer.SaveData(m_Name.Text), "Saved"));
+        all.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 104)).At(700, 20).AddListener(() => Tell(m_Editer.AddFormMode(), Texts.Get("Editor_NewForm")));
+        var save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 230, 104)).At(826, 20);
+        save.AddListener(() => Tell(m_Editer.SaveData(m_Name.Text), Texts.Get("Editor_FormSaved")));
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Palette = all.Add(new Rect()).Box(0, 0, World.Width, 0);
-        all.Add(new LossButton("Delete this form", "Really delete it?", 506, () => Tell(m_Editer.RemoveFormMode(), "Deleted"))).At(24, 1790);
-        all.Add(new LossButton("Only the game's own", "Really lose yours?", 506, () =>
+        all.Add(new LossButton(Texts.Get("Editor_DeleteForm"), Texts.Get("Editor_AskDeleteForm"), 506,
+            () => Tell(m_Editer.RemoveFormMode(), Texts.Get("Editor_FormDeleted")))).At(24, 1790);
+        all.Add(new LossButton(Texts.Get("Editor_OwnForms"), Texts.Get("Editor_AskOwnForms"), 506, () =>
         {
             m_Editer.DeleteAllPersistentData();
             Refresh();
@@ -64,7 +64,7 @@ public sealed class LockKeyUI : FadingUI
 
     void Tell(string? refusal, string done)
     {
-        EventManager.Trigger(new OnNotice(refusal == null ? done : $"Not done: {refusal}"));
+        EventManager.Trigger(new OnNotice(refusal ?? done));
         if (refusal == null) Refresh();
     }
 
