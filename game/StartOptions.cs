@@ -25,6 +25,12 @@ public sealed class StartOptions
     /// <summary>--editor: opens the level editor, and plays the levels that it has stored. Its designer has a progress of their own.</summary>
     public bool Editor { get; private set; }
 
+    /// <summary>Where the game keeps what designers have finished. It prefers that to its own levels.</summary>
+    public string Edited { get; internal set; } = Assets.Source("content/levels/edited");
+
+    /// <summary>Where the level editor stores what is finished: a designer's levels in the game, those of a tester on the device.</summary>
+    public string Levels => Editor ? Edited : Data;
+
     /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
     public bool IsCheat { get; private set; }
 

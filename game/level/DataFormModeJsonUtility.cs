@@ -1,16 +1,21 @@
 namespace Marrowick;
 
-/// <summary>The file of the forms of keys and locks: the shipped one, and the level editor's own in the player's folder.</summary>
+/// <summary>The file of the forms of keys and locks: the shipped one, and the level editor's own.</summary>
 public static class DataFormModeJsonUtility
 {
     const string c_File = "DataFormMode.json";
 
-    public static string GetPersistentJsonFullPath() => Path.Combine(World.Current.Get<StartOptions>().Data, c_File);
+    public static string GetPersistentJsonFullPath() => Path.Combine(World.Current.Get<StartOptions>().Levels, c_File);
 
     public static DataFormMode Shipped() => Read(Assets.Path("content/levels/" + c_File)) ?? new DataFormMode();
 
-    /// <summary>The editor's forms where there are some, else the shipped ones.</summary>
-    public static DataFormMode Load() => File.Exists(GetPersistentJsonFullPath()) && Read(GetPersistentJsonFullPath()) is { } forms ? forms : Shipped();
+    /// <summary>Those that every player gets: a designer's where there are some.</summary>
+    public static DataFormMode Played() => ReadIfThere(Path.Combine(World.Current.Get<StartOptions>().Edited, c_File)) ?? Shipped();
+
+    /// <summary>The editor's forms where there are some, else those of the game.</summary>
+    public static DataFormMode Load() => ReadIfThere(GetPersistentJsonFullPath()) ?? Played();
+
+    static DataFormMode? ReadIfThere(string path) => File.Exists(path) ? Read(path) : null;
 
     static DataFormMode? Read(string path) => JsonText.ReadFile<DataFormMode>(path, Mistake);
 

@@ -12,7 +12,7 @@ public sealed class DataGameManager : Singleton<DataGameManager>
     public int NumberStepLadybug = 4;
 
     /// <summary>Forms of keys and locks that levels name.</summary>
-    public DataFormMode DataLockKey { get; set; } = DataFormModeJsonUtility.Shipped();
+    public DataFormMode DataLockKey { get; set; } = DataFormModeJsonUtility.Played();
 
     public TopicCatalogue Catalogue { get; set; } = TopicCatalogue.Shipped;
 

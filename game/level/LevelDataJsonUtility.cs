@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Levels as files of their own, written by the level editor into the player's folder.</summary>
+/// <summary>Levels as files of their own, written by the level editor.</summary>
 public static class LevelDataJsonUtility
 {
-    public static string GetPersistentLevelFolderFullPath() => Path.Combine(World.Current.Get<StartOptions>().Data, "Level");
+    public static string GetPersistentLevelFolderFullPath() => Path.Combine(World.Current.Get<StartOptions>().Levels, "Level");
 
     public static string GetPersistentLevelJsonPath(string levelName) => Path.Combine(GetPersistentLevelFolderFullPath(), levelName + ".json");
 
@@ -17,7 +17,8 @@ public static class LevelDataJsonUtility
     public static LevelDataBase? TryLoadLevelByName(string levelName) => TryLoad(GetPersistentLevelJsonPath(levelName));
 
     /// <summary>The same of those that every player gets.</summary>
-    public static LevelDataBase? TryLoadShippedLevel(string levelName) => TryLoad(Assets.Path($"content/levels/Level/{levelName}.json"));
+    public static LevelDataBase? TryLoadShippedLevel(string levelName) =>
+        TryLoad(Path.Combine(World.Current.Get<StartOptions>().Edited, "Level", levelName + ".json"));
 
     static LevelDataBase? TryLoad(string path) => File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
 

@@ -44,10 +44,14 @@ public sealed class LevelManager : Singleton<LevelManager>
         get => m_ListLevelBase ??= new AllLevelDataBase
         {
             AllLevelData = [.. LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error)
-                .Select((level, index) => LevelDataJsonUtility.TryLoadShippedLevel(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) ?? level)],
+                .Select((level, index) => Edited(index) ?? level)],
         };
         set => m_ListLevelBase = value;
     }
+
+    /// <summary>Whoever edits it reads it anew each time: it may be gone by then.</summary>
+    static LevelDataBase? Edited(int index) => World.Current.Get<StartOptions>().Editor ? null
+        : LevelDataJsonUtility.TryLoadShippedLevel(LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
 
     /// <summary>False when their file, or that of the topics, can't be read.</summary>
     public bool HasLevels => ListLevelBase.AllLevelData.Exists(level => level.NumberStep > 0);

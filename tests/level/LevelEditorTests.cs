@@ -8,12 +8,20 @@ public sealed class LevelEditorTests : IDisposable
 
     public LevelEditorTests()
     {
-        m_World.Set(StartOptions.Read(["--data", m_Folder, "--editor"]));
+        m_World.Set(Designer(m_Folder));
         App.StartAtHome(m_World);
         m_World.Run(1);
     }
 
     public void Dispose() => Directory.Delete(m_Folder, true);
+
+    /// <summary>One whose levels stay out of the game.</summary>
+    internal static StartOptions Designer(string folder)
+    {
+        var options = StartOptions.Read(["--data", folder, "--editor"]);
+        options.Edited = folder;
+        return options;
+    }
 
     static LevelEditorUI Editor => UIManager.Ins.GetUI<LevelEditorUI>();
 

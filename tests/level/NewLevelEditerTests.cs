@@ -3,14 +3,14 @@ namespace Marrowick.Tests;
 public sealed class NewLevelEditerTests : IDisposable
 {
     readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+    readonly World m_World = World.Headless();
     readonly NewLevelEditer m_Editer;
 
     public NewLevelEditerTests()
     {
-        var world = World.Headless();
-        world.Set(StartOptions.Read(["--data", m_Folder, "--editor"]));
-        world.Root.Add(new DataGameManager());
-        world.Root.Add(new LevelManager());
+        m_World.Set(LevelEditorTests.Designer(m_Folder));
+        m_World.Root.Add(new DataGameManager());
+        m_World.Root.Add(new LevelManager());
         m_Editer = new NewLevelEditer();
         m_Editer.Open(30);
     }
@@ -30,13 +30,13 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.False(m_Editer.IsChanged);
         m_Editer.ChangeStyletable(2);
         m_Editer.ChangeTopicInLevel(Level.ListNameTopic[0], NewTopic());
-        Level.NumberStep = 77;
+        Level.NumberStep = 177;
         Assert.True(m_Editer.IsChanged);
         Assert.Equal(before, Stored(30));
 
         Assert.Null(m_Editer.SaveData());
         Assert.False(m_Editer.IsChanged);
-        Assert.Equal(77, LevelManager.Ins.LevelAt(30)!.NumberStep);
+        Assert.Equal(177, LevelManager.Ins.LevelAt(30)!.NumberStep);
         Assert.Equal([2, 3, 4, 5], LevelManager.Ins.LevelAt(30)!.ListDock.Take(4).Select(dock => dock.ListDataInDock.Count));
 
         Assert.Null(m_Editer.DeleteAllPersistentLevelData());
@@ -113,13 +113,13 @@ public sealed class NewLevelEditerTests : IDisposable
     [Fact]
     public void LevelsAreCopiedAndTakeEachOthersPlace()
     {
-        Level.NumberStep = 77;
+        Level.NumberStep = 177;
         Assert.Null(m_Editer.SwapCurrentLevelWithSelected(31));
-        Assert.Equal(77, LevelManager.Ins.LevelAt(31)!.NumberStep);
+        Assert.Equal(177, LevelManager.Ins.LevelAt(31)!.NumberStep);
         var theirs = LevelManager.Ins.ListLevelBase.AllLevelData[31];
         Assert.Equal(theirs.ListNameTopic, Level.ListNameTopic);
         Assert.Null(m_Editer.CopySelectedLevelToCurrent(31));
-        Assert.Equal((77, "Level31"), (Level.NumberStep, Level.LevelName));
+        Assert.Equal((177, "Level31"), (Level.NumberStep, Level.LevelName));
         Assert.NotNull(m_Editer.CopySelectedLevelToCurrent(30));
     }
 
@@ -135,14 +135,36 @@ public sealed class NewLevelEditerTests : IDisposable
     }
 
     [Fact]
-    public void ExportingKeepsWhatWasSaved()
+    public void AllLevelsAreExportedAsTheyArePlayed()
     {
-        Level.NumberStep = 77;
+        Level.NumberStep = 177;
         m_Editer.SaveData();
-        Level.NumberStep = 78;
-        Assert.Null(m_Editer.ExportAllLevelsToJson());
-        Assert.Equal(NewLevelEditer.Count, Directory.GetFiles(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()).Length);
-        Assert.Equal((77, 78), (LevelManager.Ins.LevelAt(30)!.NumberStep, Level.NumberStep));
+        Level.NumberStep = 178;
+        var copies = Path.Combine(m_Folder, "copies");
+        Assert.Null(NewLevelEditer.ExportAllLevelsToJson(copies));
+        Assert.Equal(NewLevelEditer.Count, Directory.GetFiles(Path.Combine(copies, "Level")).Length);
+        Assert.Contains("\"NumberStep\": 177", File.ReadAllText(Path.Combine(copies, "Level", "Level31.json")));
+    }
+
+    [Fact]
+    public void ASavedLevelIsPartOfTheGameUntilItIsTakenOut()
+    {
+        Level.NumberStep = 177;
+        Assert.Null(m_Editer.SaveData());
+        Assert.Equal(177, Game().AllLevelData[30].NumberStep);
+        Assert.Null(m_Editer.TakeOut());
+        Assert.Equal((false, true, 177), (m_Editer.IsInGame, m_Editer.IsChanged, Level.NumberStep));
+        Assert.NotEqual(177, Game().AllLevelData[30].NumberStep);
+
+        AllLevelDataBase Game()
+        {
+            var world = World.Headless();
+            world.Set(new StartOptions { Edited = m_Folder });
+            world.Root.Add(new DataGameManager());
+            var levels = world.Root.Add(new LevelManager()).ListLevelBase;
+            m_World.MakeCurrent();
+            return levels;
+        }
     }
 
     /// <summary>Each picture and each title card is there once.</summary>

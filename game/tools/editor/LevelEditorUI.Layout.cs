@@ -31,7 +31,7 @@ public sealed partial class LevelEditorUI
         m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104)).At(640, 20);
         m_Undo.AddListener(() => OpenLevel(m_Editer.Index));
         m_Save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 184, 104)).At(758, 20);
-        m_Save.AddListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_FormSaved")));
+        m_Save.AddListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_Saved", m_Editer.Index + 1)));
         all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Tabs = all.Add(new ChoiceBar(84, 258, 258, 258, 258)).At(24, 966);
@@ -229,8 +229,11 @@ public sealed partial class LevelEditorUI
             () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 116);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 470,
             () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(500, 116);
-        m_Page.Add(Button(Hue.Gold, Texts.Get("Editor_WriteAll"), 970, () => Tell(m_Editer.ExportAllLevelsToJson(), Texts.Get("Editor_FormSaved")))).At(0, 290);
-        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 404);
+        var takeOut = m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_TakeOut"), 970, () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(0, 232);
+        takeOut.SetInteractable(m_Editer.IsInGame, true);
+        m_Page.Add(Button(Hue.Gold, Texts.Get("Editor_WriteAll"), 970,
+            () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 350);
+        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 464);
         m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 970,
             () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(0, 560);
     }

@@ -247,17 +247,24 @@ public sealed class NewLevelEditer
         });
     }
 
-    /// <summary>Gives every level a file. Those that have one keep it, so nothing that was saved is lost.</summary>
-    public string? ExportAllLevelsToJson() => Try(() =>
+    /// <summary>Writes every level as it is played now, for other programs.</summary>
+    public static string? ExportAllLevelsToJson(string folder) => Try(() =>
     {
         for (var i = 0; i < Count; i++)
-            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(LevelDataJsonUtility.GetLevelJsonNameByIndex(i)))) Write(Stored(i), i);
+            JsonText.WriteFile(Path.Combine(folder, "Level", LevelDataJsonUtility.GetLevelJsonNameByIndex(i) + ".json"), Stored(i));
     });
 
-    /// <summary>Back to the levels that the game comes with. The open one stays open, and can be saved again.</summary>
-    public string? DeleteAllPersistentLevelData() => Try(() =>
+    /// <summary>The game plays its own level again. This one stays open, and can be saved again.</summary>
+    public string? TakeOut() => Forget(() => File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName)));
+
+    public bool IsInGame => File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName));
+
+    /// <summary>The same for all levels.</summary>
+    public string? DeleteAllPersistentLevelData() => Forget(() => LevelDataJsonUtility.DeleteAllPersistentLevels());
+
+    string? Forget(Action delete) => Try(() =>
     {
-        LevelDataJsonUtility.DeleteAllPersistentLevels();
+        delete();
         m_Stored = JsonText.Write(Stored(Index));
     });
 
