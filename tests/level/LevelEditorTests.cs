@@ -63,21 +63,23 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void OnlyASecondTryLeavesALevelThatIsNotSaved()
+    public void OnlyASecondTapAndNoQuickOneThrowsWorkAway()
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
-        foreach (var moves in new[] { "63", "64" }) // what changes later is warned of again
-        {
-            Type(Editor.All<NumberField>().ElementAt(1), moves);
-            GoOn("1");
-        }
-        GoOn("2");
+        Type(Editor.All<NumberField>().ElementAt(1), "63");
+        m_World.Quit();
+        Assert.Equal(63, new NewLevelEditer().Level.NumberStep);
+        m_World.Tap(Sign(Glyph.Next));
+        m_World.Tap(Sign(Glyph.Back));
+        Assert.Equal("63", Moves());
+        m_World.Tap(Sign(Glyph.Undo));
+        m_World.Tap(Sign(Glyph.Undo));
+        Assert.Equal("63", Moves());
+        m_World.Run(2);
+        m_World.Tap(Sign(Glyph.Undo));
+        Assert.NotEqual("63", Moves());
 
-        void GoOn(string level)
-        {
-            m_World.Tap(Sign(Glyph.Next));
-            Assert.Equal(level, Editor.All<NumberField>().First().Find<TextInput>()!.Text);
-        }
+        static string Moves() => Editor.All<NumberField>().ElementAt(1).Find<TextInput>()!.Text;
     }
 
     [Fact]

@@ -146,6 +146,30 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.Contains("\"NumberStep\": 177", File.ReadAllText(Path.Combine(copies, "Level", "Level31.json")));
     }
 
+    /// <summary>However the editor was left: nothing is asked, nothing is lost, and players see none of it.</summary>
+    [Fact]
+    public void WhatIsNotSavedWaitsForItsDesigner()
+    {
+        var before = Stored(30);
+        m_Editer.Clear();
+        Assert.Null(m_Editer.Keep());
+        m_Editer.Open(7);
+        m_Editer.PlayDraft();
+        Assert.False(m_Editer.IsChanged);
+        Assert.Null(m_Editer.Keep());
+
+        var again = new NewLevelEditer();
+        Assert.Equal((30, true, 0), (again.Index, again.IsChanged, again.Cards.Count));
+        Assert.Equal([30], NewLevelEditer.Unfinished);
+        Assert.Equal(before, Stored(30));
+        Assert.NotNull(again.CopySelectedLevelToCurrent(7));
+        m_Editer.Open(7);
+        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(30));
+
+        Assert.Null(again.Reload());
+        Assert.Equal((false, 0), (again.IsChanged, NewLevelEditer.Unfinished.Count));
+    }
+
     [Fact]
     public void ASavedLevelIsPartOfTheGameUntilItIsTakenOut()
     {

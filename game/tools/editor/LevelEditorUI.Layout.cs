@@ -10,6 +10,7 @@ public sealed partial class LevelEditorUI
     readonly Dictionary<string, float> m_Offsets = [];
     readonly SlabButton m_Leave;
     readonly NumberField m_Number;
+    readonly Image m_Unfinished;
     readonly SlabButton m_Undo;
     readonly TextButton m_Save;
     readonly Rect m_Docks;
@@ -27,9 +28,8 @@ public sealed partial class LevelEditorUI
         m_Leave.AddListener(Leave);
         all.Add(new Label(Letters.OnScene(), "", 130, 80).Say("Editor_Level")).At(140, 30);
         m_Number = all.Add(new NumberField(1, NewLevelEditer.Count)).At(278, 28);
-        m_Number.Changed += number => GoTo((int)number - 1);
-        m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104)).At(640, 20);
-        m_Undo.AddListener(() => OpenLevel(m_Editer.Index));
+        m_Number.Changed += number => OpenLevel((int)number - 1);
+        m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104) { Costs = true }).At(640, 20);
         m_Save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 184, 104)).At(758, 20);
         m_Save.AddListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_Saved", m_Editer.Index + 1)));
         all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
@@ -40,6 +40,8 @@ public sealed partial class LevelEditorUI
         m_Tabs.Changed += Refresh;
         all.Add(new Image(new Frame(), 1048, 830)).At(16, 1072);
         m_Page = all.Add(new Rect()).Box(48, 1104, c_Width, 766);
+        m_Unfinished = all.Add(new Image(new Slab(Hue.Gold) { Lip = 6 }, 250, 44)).At(323, 100);
+        m_Unfinished.Add(new Label(Letters.On(Hue.Gold, Letters.Least), "", 230, 36).Say("Editor_Unfinished"));
     }
 
     void Play()
@@ -73,9 +75,20 @@ public sealed partial class LevelEditorUI
 
     void ShowIfChanged()
     {
-        m_IsWarned = false;
-        m_Undo.SetInteractable(m_Editer.IsChanged, true);
-        m_Save.SetInteractable(m_Editer.IsChanged, true);
+        if (m_Editer.Keep() is { } fault) EventManager.Trigger(new OnNotice(fault));
+        var isChanged = m_Editer.IsChanged;
+        m_Unfinished.SetActive(isChanged);
+        m_Save.SetInteractable(isChanged, true);
+        m_Undo.SetInteractable(isChanged, true);
+        m_Undo.AddListener(AskToUndo);
+    }
+
+    /// <summary>Only a second tap loses anything, and no quick one.</summary>
+    void AskToUndo()
+    {
+        EventManager.Trigger(new OnNotice(Texts.Get("Editor_AskUndo")));
+        m_Undo.AddListener(() => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")));
+        Tween.Call(LossButton.TimeToThink, () => m_Undo.AddListener(AskToUndo)).Link(this);
     }
 
     // The level
@@ -223,19 +236,25 @@ public sealed partial class LevelEditorUI
 
     void ShowFiles()
     {
-        Write(Texts.Get("Editor_Other"), 0, 0, 480);
-        var other = AddNumber(500, 4, 1, NewLevelEditer.Count, Math.Min(m_Editer.Index + 2, NewLevelEditer.Count), _ => { });
-        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Copy"), 470,
-            () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 116);
-        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 470,
-            () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(500, 116);
-        var takeOut = m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_TakeOut"), 970, () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(0, 232);
+        var unfinished = NewLevelEditer.Unfinished;
+        var hint = unfinished.Count == 0 ? Texts.Get("Editor_AllSaved") : "";
+        var list = List("unfinished", 0, 124, new Row(12) { FitsWidth = true, Padding = (8, 0, 8, 0) }, hint);
+        foreach (var index in unfinished) list.Add(Button(Hue.Gold, $"{index + 1}", 130, () => OpenLevel(index)));
+        Write(Texts.Get("Editor_Other"), 0, 130, 480);
+        var other = AddNumber(500, 134, 1, NewLevelEditer.Count, Math.Min(m_Editer.Index + 2, NewLevelEditer.Count), _ => { });
+        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Copy"), 485,
+            () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 232);
+        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 485,
+            () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(499, 232);
+        m_Page.Add(new LossButton(Texts.Get("Editor_NewPage"), Texts.Get("Editor_AskNewPage"), 485, () => Do(m_Editer.Clear))).At(0, 350);
+        var takeOut = m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_TakeOut"), 485,
+            () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(499, 350);
         takeOut.SetInteractable(m_Editer.IsInGame, true);
-        m_Page.Add(Button(Hue.Gold, Texts.Get("Editor_WriteAll"), 970,
-            () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 350);
-        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 464);
-        m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 970,
-            () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(0, 560);
+        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_WriteAll"), 485,
+            () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 520);
+        m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 485,
+            () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(499, 520);
+        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 650);
     }
 
     // What the pages are made of

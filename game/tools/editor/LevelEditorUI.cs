@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// The level editor: above, the level as it lies there; below, what can be changed of it. A tap on a dock chooses it, a tap on a
-/// card brings it into the chosen dock or takes it out. Nothing is stored before it is saved.
+/// card brings it into the chosen dock or takes it out. What is changed waits as unfinished until it is saved and goes into the game.
 /// </summary>
 public sealed partial class LevelEditorUI : FadingUI
 {
@@ -16,9 +16,6 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
     bool m_Exchanges;
 
-    /// <summary>The designer has been told that the level isn't saved, and has changed nothing since.</summary>
-    bool m_IsWarned;
-
     LevelDataBase Level => m_Editer.Level;
 
     List<DataImportLevel> ChosenCards => m_Dock?.ListDataInDock ?? Level.ListCardInPack;
@@ -27,9 +24,20 @@ public sealed partial class LevelEditorUI : FadingUI
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
-    protected override void OnEnabled() => EventManager.AddListener<OnStarLevel>(MakeWay);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<OnStarLevel>(MakeWay);
+        World.Current.Quitting += EndTyping;
+    }
 
-    protected override void OnDisabled() => EventManager.RemoveListener<OnStarLevel>(MakeWay);
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<OnStarLevel>(MakeWay);
+        World.Current.Quitting -= EndTyping;
+    }
+
+    /// <summary>A number that is being typed counts as well when the window is closed.</summary>
+    static void EndTyping() => World.Current.Keys.Typing?.Edit(EditKey.Enter, false);
 
     /// <summary>The level that is tried is on the board behind the cover.</summary>
     void MakeWay(OnStarLevel _) => CloseDirectly();
@@ -49,18 +57,6 @@ public sealed partial class LevelEditorUI : FadingUI
         GameSave.Ins.DeleteStateGame();
         UIManager.Ins.GetUI<HomeUI>().Configure();
         Close(c_FadeTime);
-    }
-
-    /// <summary>What wasn't saved is lost there, so it takes a second try.</summary>
-    void GoTo(int index)
-    {
-        if (m_IsWarned || !m_Editer.IsChanged)
-        {
-            OpenLevel(index);
-            return;
-        }
-        Tell(Texts.Get("Editor_AskUndo"), "");
-        m_IsWarned = true;
     }
 
     void OpenLevel(int index)

@@ -1,22 +1,36 @@
 namespace Marrowick;
 
-/// <summary>Does what can't be taken back, so it asks first: only a second tap within moments does it.</summary>
+/// <summary>Does what can't be taken back, so it asks first: only a second tap within moments does it, and no quick one.</summary>
 public sealed class LossButton : TextButton
 {
-    const float c_TimeToThink = 4;
+    public const float TimeToThink = 4;
 
+    readonly string m_Text, m_Question;
+    readonly Action m_Action;
     Tween? m_Forgets;
 
     public LossButton(string text, string question, float width, Action action) : base(Hue.Coral, "", width, 104)
     {
-        Label.Text = text;
+        Costs = true;
+        (m_Text, m_Question, m_Action) = (text, question, action);
+        Rest();
+    }
+
+    void Rest()
+    {
+        m_Forgets?.Kill();
+        Label.Text = m_Text;
+        AddListener(Ask);
+    }
+
+    void Ask()
+    {
+        Label.Text = m_Question;
+        m_Forgets = Tween.Call(TimeToThink, Rest).Link(this);
         AddListener(() =>
         {
-            var isSure = Label.Text == question;
-            m_Forgets?.Kill();
-            Label.Text = isSure ? text : question;
-            if (isSure) action();
-            else m_Forgets = Tween.Call(c_TimeToThink, () => Label.Text = text).Link(this);
+            Rest();
+            m_Action();
         });
     }
 }

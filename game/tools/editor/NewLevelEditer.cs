@@ -1,14 +1,15 @@
 namespace Marrowick;
 
 /// <summary>
-/// The level editor without its screen. The open level is a copy that shares nothing with what is stored: only saving, copying
-/// and exchanging levels write. What answers with a text was refused, and has written nothing.
+/// The level editor without its screen. The open level is a copy that shares nothing with what is played: only saving, copying
+/// and exchanging levels write there. What isn't saved yet is kept apart. What answers with a text was refused, and has written nothing.
 /// </summary>
 public sealed class NewLevelEditer
 {
     string m_Stored = "";
 
-    public NewLevelEditer() => Open(LevelManager.Ins.RealIndexLevel);
+    /// <summary>Begins where the designer has worked last.</summary>
+    public NewLevelEditer() => Open(Unfinished.Append(LevelManager.Ins.RealIndexLevel).First());
 
     /// <summary>The open level's place in the game, from 0.</summary>
     public int Index { get; private set; }
@@ -27,14 +28,48 @@ public sealed class NewLevelEditer
 
     IEnumerable<ArrayCard> Docks => Level.ListDock.Concat(Level.ListDockTopic);
 
-    /// <summary>Opens a level as it is stored. What wasn't saved of the last one is dropped.</summary>
+    /// <summary>Opens a level as its designer has left it.</summary>
     public void Open(int index)
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
-        Level = Stored(Index);
-        m_Stored = JsonText.Write(Level);
+        ReadStored();
+        if (IsUnfinished(Index) && JsonText.ReadFile<LevelDataBase>(UnfinishedPath(Index), _ => null) is { } unfinished) Level = unfinished;
         LevelManager.Ins.Draft = null;
     }
+
+    /// <summary>Completed as saving does it, or a level that was only tried would count as changed.</summary>
+    void ReadStored()
+    {
+        Level = Stored(Index);
+        CheckEndConfix();
+        m_Stored = JsonText.Write(Level);
+    }
+
+    // What isn't saved yet
+
+    static string UnfinishedFolder => Path.Combine(World.Current.Get<StartOptions>().Data, "Unfinished");
+
+    static string UnfinishedPath(int index) => Path.Combine(UnfinishedFolder, LevelDataJsonUtility.GetLevelJsonNameByIndex(index) + ".json");
+
+    static bool IsUnfinished(int index) => File.Exists(UnfinishedPath(index));
+
+    /// <summary>Places of the levels with work that isn't saved, the latest first.</summary>
+    public static List<int> Unfinished =>
+        [.. Enumerable.Range(0, Count).Where(IsUnfinished).OrderByDescending(index => File.GetLastWriteTimeUtc(UnfinishedPath(index)))];
+
+    /// <summary>After each change, so that nothing is lost however the editor is left.</summary>
+    public string? Keep() => Try(() =>
+    {
+        if (IsChanged) JsonText.WriteFile(UnfinishedPath(Index), Level);
+        else if (IsUnfinished(Index)) File.Delete(UnfinishedPath(Index));
+    });
+
+    /// <summary>Throws away what isn't saved.</summary>
+    public string? Reload() => Try(() =>
+    {
+        if (IsUnfinished(Index)) File.Delete(UnfinishedPath(Index));
+        Open(Index);
+    });
 
     static LevelDataBase Stored(int index)
     {
@@ -67,6 +102,14 @@ public sealed class NewLevelEditer
         return [.. topic.ListImageTopic.Select((_, i) => LevelRecipe.Picture(topic, i, isOrdered))
             .Append(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = name, TopicOder = isOrdered })
             .Where(card => !used.Exists(other => other.StateCard == card.StateCard && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
+    }
+
+    /// <summary>An empty page, with as many moves as before.</summary>
+    public void Clear()
+    {
+        Level = new LevelDataBase { LevelName = Level.LevelName, NumberStep = Level.NumberStep };
+        Level.ListDock.AddRange(Enumerable.Range(0, Level.numberDockNomarl).Select(_ => new ArrayCard()));
+        Level.ListDockTopic.AddRange(Enumerable.Range(0, Level.numberDockTopic).Select(_ => new ArrayCard()));
     }
 
     /// <summary>Lays all cards out as stairs: so many in the first dock, one more in each that follows, the rest in the pile.</summary>
@@ -222,12 +265,13 @@ public sealed class NewLevelEditer
 
     /// <summary>Stores another level in the place of the open one.</summary>
     public string? CopySelectedLevelToCurrent(int source) =>
-        source == Index ? "this is the open level itself" : Try(() => Replace(Stored(source)));
+        source == Index ? Texts.Get("Editor_SameLevel") : IsChanged ? Texts.Get("Editor_SaveFirst") : Try(() => Replace(Stored(source)));
 
     /// <summary>The open level, with what wasn't saved, and another one take each other's place. Where that fails half-way, all stays as it was.</summary>
     public string? SwapCurrentLevelWithSelected(int other)
     {
-        if (other == Index) return "this is the open level itself";
+        if (other == Index) return Texts.Get("Editor_SameLevel");
+        if (IsUnfinished(other)) return Texts.Get("Editor_OtherUnfinished", other + 1);
         return CheckEndConfix() ?? Try(() =>
         {
             var theirs = Stored(other);
@@ -264,14 +308,17 @@ public sealed class NewLevelEditer
 
     string? Forget(Action delete) => Try(() =>
     {
+        var open = Level;
         delete();
-        m_Stored = JsonText.Write(Stored(Index));
+        ReadStored();
+        Level = open;
     });
 
     /// <summary>Into the place of the open level, which then shows what is stored.</summary>
     void Replace(LevelDataBase level)
     {
         Write(level, Index);
+        if (IsUnfinished(Index)) File.Delete(UnfinishedPath(Index));
         Open(Index);
     }
 
