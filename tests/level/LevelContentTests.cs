@@ -38,12 +38,20 @@ public class LevelContentTests
         void AssertFirst(int index, Predicate<LevelDataBase> has) => Assert.Equal(index, m_Levels.FindIndex(has));
     }
 
-    /// <summary>A key on top would never be used, a key or lock beyond its dock would be missing.</summary>
+    /// <summary>Each has the moves that its cards take at least, and room for its keys and locks.</summary>
     [Fact]
-    public void FormsFitTheirLevels()
+    public void EveryLevelCanBeWon()
     {
-        foreach (var level in m_Levels.Where(level => level.NameModKeyLock != LevelDataBase.c_NoForm))
-            foreach (var entry in DataFormModeJsonUtility.Shipped().Find(level.NameModKeyLock)!.ListDataCardLockKey)
-                Assert.InRange(entry.IndexCard, 0, level.ListDock[entry.IndexDock].ListDataInDock.Count - (entry.Mode == TypeMode.Key ? 2 : 1));
+        var world = World.Headless();
+        world.Root.Add(new DataGameManager());
+        var forms = DataFormModeJsonUtility.Played();
+        foreach (var level in m_Levels.Concat(Edited())) Assert.Null(NewLevelEditer.DealMistake(level, forms.Find(level.NameModKeyLock)));
+
+        static IEnumerable<LevelDataBase> Edited()
+        {
+            var folder = Path.Combine(new StartOptions().Edited, "Level");
+            string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder) : [];
+            return files.Select(file => LevelDataJsonUtility.TryLoadShippedLevel(Path.GetFileNameWithoutExtension(file))!);
+        }
     }
 }

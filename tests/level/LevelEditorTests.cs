@@ -44,22 +44,22 @@ public sealed class LevelEditorTests : IDisposable
         Type(Editor.All<NumberField>().First(), "12");
         TapText("Level"); // the typing ends
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
-        Type(Editor.All<NumberField>().ElementAt(1), "63");
+        Type(Editor.All<NumberField>().ElementAt(1), "163");
         m_World.Tap(Sign(Glyph.Play));
         m_World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
-        Assert.Equal((11, 63), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
-        Assert.NotEqual(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
+        Assert.Equal((11, 163), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
+        Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
         GamePlayManager.Ins.SaveGameBackToHome();
         m_World.Run(1);
         TapText("Save");
         m_World.Tap(Sign(Glyph.Cross));
         m_World.Run(.5f);
-        Assert.Equal(63, LevelManager.Ins.StoredLevel(11)!.NumberStep);
+        Assert.Equal(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
         m_World.Run(6);
-        Assert.Equal(63, GamePlayManager.Ins.Counts.currentStep);
+        Assert.Equal(163, GamePlayManager.Ins.Counts.currentStep);
     }
 
     [Fact]

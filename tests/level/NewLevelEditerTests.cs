@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Marrowick.Tests;
 
 public sealed class NewLevelEditerTests : IDisposable
@@ -48,22 +50,25 @@ public sealed class NewLevelEditerTests : IDisposable
 
     string NewTopic() => TopicCatalogue.Shipped.ListTopic.First(topic => !Level.ListNameTopic.Contains(topic.TopicName)).TopicName;
 
-    public static TheoryData<string, Action<LevelDataBase>> Mistakes => new()
+    /// <summary>What is wrong, and what the designer reads of it.</summary>
+    public static TheoryData<string, string, Action<LevelDataBase>> Mistakes => new()
     {
-        { "moves", level => level.NumberStep = 0 },
-        { "docks", level => level.ListDock.Clear() },
-        { "cards", level => Keep(level, _ => false) },
-        { "a title card alone", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
-        { "cards without their title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon) },
-        { "pictures in a topic dock, the title card elsewhere", level => Move(level, card => card.StateCard == StateCard.Nomarl, 1) },
-        { "a whole topic in a topic dock", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
-        { "two topics in a topic dock", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
-        { "locks and keys without their docks", level => (level.NameModKeyLock, level.ListDock) = ("RedDoor", level.ListDock[..2]) },
-        { "a key among open cards", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
-        { "too few cards for a key", level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "") },
-        { "a key below its own lock", level => level.NameModKeyLock = SaveKeyBelowLock() },
-        { "ice on all topic docks", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
-        { "a picture that isn't there", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
+        { "moves", "NumberStep", level => level.NumberStep = 0 },
+        { "fewer moves than cards in the pile", "20 moves: at least", level => level.NumberStep = 20 },
+        { "docks", "needs a dock", level => KeepDocks(level, 0) },
+        { "cards", "no cards", level => Keep(level, _ => false) },
+        { "a title card alone", "^Dock 1: .* only its title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
+        { "cards without their title card", "^Dock 1, Dock 2: .* no title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon) },
+        { "an ordered topic without its second card", "without a gap", level => Keep(level, card => card.IndexOder != 2) },
+        { "pictures in a topic dock, the title card elsewhere", "^Topic dock 1: .* title card here", level => Move(level, card => card.StateCard == StateCard.Nomarl, 1) },
+        { "a whole topic in a topic dock", "^Topic dock 1: .* complete", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
+        { "two topics in a topic dock", "^Topic dock 1: .* together", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
+        { "locks and keys without their docks", "^Dock [34]: RedDoor needs", level => KeepDocks(level, 2).NameModKeyLock = "RedDoor" },
+        { "a key among open cards", "^Dock 4: RedDoor needs covered", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
+        { "too few cards for a key", "^Dock [34]: RedDoor needs", level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "") },
+        { "a key below its own lock", "^Dock 4: A key", level => level.NameModKeyLock = SaveKeyBelowLock() },
+        { "ice on all topic docks", "free of ice", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
+        { "a picture that isn't there", "is no picture", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
     };
 
     /// <summary>Gives the name of that form.</summary>
@@ -74,6 +79,14 @@ public sealed class NewLevelEditerTests : IDisposable
         form.ListDataCardLockKey.Add(new DataCardLockKey { IndexDock = 3, IndexCard = 1, Mode = TypeMode.Lock, NumberLockKey = 1 });
         DataFormModeJsonUtility.WriteToFile(new DataFormMode { ListStepFormMode = [form] }, DataFormModeJsonUtility.GetPersistentJsonFullPath());
         return form.NameFormMode;
+    }
+
+    /// <summary>The cards of the others go to the pile.</summary>
+    static LevelDataBase KeepDocks(LevelDataBase level, int count)
+    {
+        level.ListCardInPack.AddRange(level.ListDock.Skip(count).SelectMany(dock => dock.ListDataInDock));
+        level.ListDock.RemoveRange(count, level.ListDock.Count - count);
+        return level;
     }
 
     static void Keep(LevelDataBase level, Predicate<DataImportLevel> stays)
@@ -91,10 +104,10 @@ public sealed class NewLevelEditerTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Mistakes))]
-    public void WhatNobodyCouldPlayIsNeitherSavedNorExchanged(string what, Action<LevelDataBase> spoil)
+    public void WhatNobodyCouldWinIsNeitherSavedNorExchanged(string what, string refusal, Action<LevelDataBase> spoil)
     {
         spoil(Level);
-        Assert.True(m_Editer.SaveData() != null, what);
+        Assert.True(m_Editer.SaveData() is { } text && Regex.IsMatch(text, refusal), $"{what}: {m_Editer.SaveData()}");
         Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(31));
         Assert.False(Directory.Exists(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()));
     }
@@ -201,8 +214,8 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.True(m_Editer.ToggleTopic(topic));
         var cards = m_Editer.LoadCardInTopic(topic);
         Assert.Equal(TopicCatalogue.Shipped.Find(topic)!.ListImageTopic.Count + 1, cards.Count);
-        Level.ListCardInPack.AddRange(cards[2..]);
-        Assert.Equal(cards[..2], m_Editer.LoadCardInTopic(topic));
+        Level.ListCardInPack.AddRange(cards.Except(cards[^3..^1]));
+        Assert.Equal(cards[^3..^1], m_Editer.LoadCardInTopic(topic));
         Assert.False(m_Editer.ToggleTopic(topic));
         Assert.Null(m_Editer.SaveData());
         Assert.Equal(cards.Count - 3, Level.ListCardInPack.Find(card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon)!.NumberCardTopic);

@@ -58,13 +58,13 @@ public sealed partial class Deal
         }
     }
 
-    /// <summary>A key lies below its own lock: nobody can win the level as it lies now.</summary>
-    public bool HasDeadLock
+    /// <summary>The dock, from 0, where a key lies below its own lock, so that nobody can win; -1 when all keys can be reached.</summary>
+    public int DeadLock
     {
         get
         {
-            SlotChunks(out var hasDeadLock);
-            return hasDeadLock;
+            SlotChunks(out var deadLock);
+            return deadLock;
         }
     }
 
@@ -72,9 +72,9 @@ public sealed partial class Deal
     /// Walks all docks from the top at once. A dock stops at a lock until all keys of its colour were reached in earlier
     /// rounds, and behind each key. What no key can open forms one last group.
     /// </summary>
-    List<List<DataCardLockKey>> SlotChunks(out bool hasDeadLock)
+    List<List<DataCardLockKey>> SlotChunks(out int deadLock)
     {
-        hasDeadLock = false;
+        deadLock = -1;
         var places = Docks.Select((dock, d) => PlacesOf(d, dock.Count)).ToList();
         var docks = places.ConvertAll(dock => new Stack<DataCardLockKey>(dock));
         var keysLeft = places.SelectMany(dock => dock).Where(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
@@ -95,7 +95,8 @@ public sealed partial class Deal
             if (chunk.Count == 0)
             {
                 Log.Warn("a form of keys and locks has locks that never open");
-                hasDeadLock = true;
+                deadLock = docks.FindIndex(dock => dock.Any(entry => entry.Mode == TypeMode.Key));
+                if (deadLock < 0) deadLock = docks.FindIndex(dock => dock.Count > 0);
                 chunk.AddRange(docks.SelectMany(dock => dock));
                 docks.Clear();
             }

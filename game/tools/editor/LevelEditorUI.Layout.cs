@@ -98,7 +98,7 @@ public sealed partial class LevelEditorUI
         m_Docks.DestroyChildren();
         ShowRow(Level.ListDockTopic, 24, 144, 164, 230);
         var pile = Level.ListCardInPack;
-        AddDock(null, [.. Enumerable.Reverse(pile)], $"{Texts.Get("Editor_Pile")}: {pile.Count}", 24 + 5 * 174, 144, 164, 230);
+        AddDock(null, [.. Enumerable.Reverse(pile)], $"{m_Editer.NameOf(null)}: {pile.Count}", 24 + 5 * 174, 144, 164, 230);
         ShowRow(Level.ListDock, 24, 388, 198, 562);
     }
 
@@ -132,9 +132,7 @@ public sealed partial class LevelEditorUI
     void ShowCards()
     {
         var isDock = m_Dock != null && Level.ListDock.Contains(m_Dock);
-        var place = m_Dock == null ? Texts.Get("Editor_Pile")
-            : isDock ? Texts.Get("Editor_Dock", Level.ListDock.IndexOf(m_Dock) + 1) : Texts.Get("Editor_TopicDock", Level.ListDockTopic.IndexOf(m_Dock) + 1);
-        Write(place, 0, 0, 300);
+        Write(m_Editer.NameOf(m_Dock), 0, 0, 300);
         if (isDock) AddSwitch(Texts.Get("Editor_OneByOne"), 300, 0, m_Dock!.StackCard, on => m_Dock.StackCard = on);
         else if (m_Dock != null)
         {

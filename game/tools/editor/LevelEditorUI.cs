@@ -18,7 +18,7 @@ public sealed partial class LevelEditorUI : FadingUI
 
     LevelDataBase Level => m_Editer.Level;
 
-    List<DataImportLevel> ChosenCards => m_Dock?.ListDataInDock ?? Level.ListCardInPack;
+    List<DataImportLevel> ChosenCards => m_Editer.CardsOf(m_Dock);
 
     public override bool CoversAll => true;
     public override bool BlocksBoard => true;

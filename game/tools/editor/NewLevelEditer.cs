@@ -28,6 +28,9 @@ public sealed class NewLevelEditer
 
     IEnumerable<ArrayCard> Docks => Level.ListDock.Concat(Level.ListDockTopic);
 
+    /// <summary>The cards of each column, and those of the pile.</summary>
+    IEnumerable<List<DataImportLevel>> Places => Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack);
+
     /// <summary>Opens a level as its designer has left it.</summary>
     public void Open(int index)
     {
@@ -138,7 +141,7 @@ public sealed class NewLevelEditer
     /// <summary>Takes away all its cards; the topic stays.</summary>
     public void ClearTopic(string topic)
     {
-        foreach (var cards in Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack)) cards.RemoveAll(card => card.SelectedTopic == topic);
+        foreach (var cards in Places) cards.RemoveAll(card => card.SelectedTopic == topic);
     }
 
     /// <summary>Gives the place and the cards of a topic to a new one, with pictures that players haven't just seen as far as there are any.</summary>
@@ -158,8 +161,7 @@ public sealed class NewLevelEditer
         return RemoveBlank();
     }
 
-    int RemoveBlank() => Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack)
-        .Sum(cards => cards.RemoveAll(card => card is { StateCard: StateCard.Nomarl, NameSprite: null }));
+    int RemoveBlank() => Places.Sum(cards => cards.RemoveAll(card => card is { StateCard: StateCard.Nomarl, NameSprite: null }));
 
     /// <summary>Pictures of a topic in the nearest level before this one that has it.</summary>
     public List<string?> GetSpritesUsedInPreviousLevel(string topic)
@@ -200,21 +202,18 @@ public sealed class NewLevelEditer
     // Storing
 
     /// <summary>Brings all that follows from the cards up to date.</summary>
-    /// <returns>Why nobody could play the level; null when it is fine.</returns>
+    /// <returns>Why nobody could win the level, and in which column; null when it is fine.</returns>
     public string? CheckEndConfix()
     {
-        var cards = Cards;
+        var (cards, topics) = (Cards, Level.ListNameTopic);
         foreach (var card in cards)
         {
             if (Topics.FindOrdered(card.SelectedTopic) is { } ordered)
                 (card.TopicOder, card.IndexOder) = (true, ordered.ListImageTopic.Find(picture => picture.Sprite?.Name == card.NameSprite)?.Index ?? 0);
-            if (!cards.Exists(other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Icon)) return $"{card.SelectedTopic} has no title card";
-            if (card.StateCard != StateCard.Icon) continue;
-            card.NumberCardTopic = cards.Count(other => other.SelectedTopic == card.SelectedTopic) - 1;
-            if (card.NumberCardTopic == 0) return $"{card.SelectedTopic} has no card yet";
+            if (card.StateCard == StateCard.Icon) card.NumberCardTopic = Pictures(card.SelectedTopic);
         }
-        if (Level.ListDockTopic.Select(dock => TopicDockMistake(dock.ListDataInDock)).OfType<string>().FirstOrDefault() is { } mistake) return mistake;
-        if (Level.ListDockTopic.TrueForAll(dock => dock.LockGlass)) return "all topic docks are under ice";
+        foreach (var dock in Level.ListDockTopic)
+            dock.ListDataInDock.Sort((a, b) => (a.StateCard, a.IndexOder).CompareTo((b.StateCard, b.IndexOder)));
         Level.ListData = cards;
         Level.ListDataBase = [.. cards];
         Level.ListNameTopic = Level.GetToppic();
@@ -222,43 +221,81 @@ public sealed class NewLevelEditer
         Level.NumberCardInDock = cards.Count;
         Level.numberDockNomarl = Level.ListDock.Count;
         Level.numberDockTopic = Level.ListDockTopic.Count;
-        if (Level.NumberTopic == 0) return "there is no title card yet";
-        if (LevelDataJsonUtility.Mistake(Level) is { } fault) return fault;
-        return DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock) is { } form ? FormMistake(form) : null;
+        var form = DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock);
+        var mistake = CardMistake() ?? LevelDataJsonUtility.Mistake(Level) ?? DealMistake(Level, form);
+        if (mistake != null) Level.ListNameTopic = topics; // those without a title card are still to get it
+        return mistake;
     }
 
-    string? FormMistake(StepFormMode form)
+    string? CardMistake()
     {
-        var deal = new Deal(Level, form);
-        if (!Level.DontSF) deal.Run();
-        if (!HasRoomFor(form, deal)) return $"the docks have no room for the keys and locks of {form.NameFormMode}";
-        return deal.HasDeadLock ? $"a key of {form.NameFormMode} lies below its own lock" : null;
+        foreach (var topic in Cards.Select(card => card.SelectedTopic!).Distinct())
+        {
+            if (!Level.ListNameTopic.Contains(topic)) return In(topic, Texts.Get("Editor_NoTitle", topic));
+            if (Pictures(topic) == 0) return In(topic, Texts.Get("Editor_TitleAlone", topic));
+            if (Cards.Exists(card => card.SelectedTopic == topic && card.IndexOder > Pictures(topic)))
+                return In(topic, Texts.Get("Editor_Gap", topic));
+        }
+        if (Level.NumberTopic == 0) return Texts.Get("Editor_NoCards");
+        if (Level.ListDock.Count == 0) return Texts.Get("Editor_NoDock");
+        if (Level.ListDockTopic.TrueForAll(dock => dock.LockGlass)) return Texts.Get("Editor_NoTopicDock");
+        return Level.ListDockTopic.Select(dock => TopicDockMistake(dock.ListDataInDock) is { } mistake ? $"{NameOf(dock)}: {mistake}" : null)
+            .FirstOrDefault(mistake => mistake != null);
     }
 
-    /// <summary>A key works when it is turned over: something must lie on it, and not in a dock whose cards all lie open.</summary>
-    bool HasRoomFor(StepFormMode form, Deal deal) =>
-        form.ListDataCardLockKey.TrueForAll(entry => entry.Mode == TypeMode.Normal || Level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: false }
-            && entry.IndexCard < deal.Docks[entry.IndexDock].Count - (entry.Mode == TypeMode.Key ? 1 : 0));
+    /// <summary>Names the columns that have cards of the topic.</summary>
+    string In(string topic, string mistake) =>
+        $"{string.Join(", ", Docks.Append(null).Where(dock => CardsOf(dock).Exists(card => card.SelectedTopic == topic)).Select(NameOf))}: {mistake}";
+
+    /// <param name="dock">null is the pile</param>
+    public List<DataImportLevel> CardsOf(ArrayCard? dock) => dock?.ListDataInDock ?? Level.ListCardInPack;
+
+    public string NameOf(ArrayCard? dock) =>
+        dock == null ? Texts.Get("Editor_Pile")
+        : Level.ListDock.Contains(dock) ? Texts.Get("Editor_Dock", Level.ListDock.IndexOf(dock) + 1)
+        : Texts.Get("Editor_TopicDock", Level.ListDockTopic.IndexOf(dock) + 1);
 
     /// <summary>What lies in a topic dock from the start must be the beginning of one topic. The title card comes first.</summary>
     static string? TopicDockMistake(List<DataImportLevel> cards)
     {
         if (cards.Count == 0) return null;
-        cards.Sort((a, b) => (a.StateCard, a.IndexOder).CompareTo((b.StateCard, b.IndexOder)));
         var title = cards[0];
-        if (title.StateCard != StateCard.Icon) return $"{title.SelectedTopic} lies in a topic dock without its title card";
-        if (cards.Find(card => card.SelectedTopic != title.SelectedTopic) is { } other) return $"{title.SelectedTopic} and {other.SelectedTopic} share a topic dock";
-        if (cards.Count > title.NumberCardTopic) return $"{title.SelectedTopic} is complete from the start";
-        return cards.Exists(card => card.IndexOder >= cards.Count) ? $"{title.SelectedTopic} must begin with its first cards in the topic dock" : null;
+        if (title.StateCard != StateCard.Icon) return Texts.Get("Editor_NoTitleHere", title.SelectedTopic);
+        if (cards.Find(card => card.SelectedTopic != title.SelectedTopic) is { } other)
+            return Texts.Get("Editor_TwoTopics", title.SelectedTopic, other.SelectedTopic);
+        if (cards.Count > title.NumberCardTopic) return Texts.Get("Editor_Complete", title.SelectedTopic);
+        return cards.Exists(card => card.IndexOder >= cards.Count) ? Texts.Get("Editor_FirstCards", title.SelectedTopic) : null;
     }
+
+    /// <summary>Why no deal of the level could be won with these keys and locks.</summary>
+    internal static string? DealMistake(LevelDataBase level, StepFormMode? form)
+    {
+        var deal = new Deal(level, form);
+        if (!level.DontSF) deal.Run();
+        foreach (var entry in form?.ListDataCardLockKey.FindAll(entry => entry.Mode != TypeMode.Normal) ?? [])
+        {
+            var cards = entry.IndexCard + (entry.Mode == TypeMode.Key ? 2 : 1); // a key works when it is turned over, so a card lies on it
+            if (level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: true })
+                return InDock(entry.IndexDock, Texts.Get("Editor_OpenCards", form!.NameFormMode));
+            if (deal.Docks.ElementAtOrDefault(entry.IndexDock) is not { } dock || dock.Count < cards)
+                return InDock(entry.IndexDock, Texts.Get("Editor_FewCards", form!.NameFormMode, cards));
+        }
+        if (form != null && deal.DeadLock >= 0) return InDock(deal.DeadLock, Texts.Get("Editor_KeyBelowLock"));
+        var moves = deal.Docks.Sum(dock => dock.Count) + 2 * deal.Pack.Count; // cards come one by one, those of the pile are drawn first
+        return level.NumberStep < moves ? Texts.Get("Editor_FewMoves", level.NumberStep, moves) : null;
+    }
+
+    internal static string InDock(int index, string mistake) => $"{Texts.Get("Editor_Dock", index + 1)}: {mistake}";
 
     public string? SaveData() => CheckEndConfix() ?? Try(() => Replace(Level));
 
     /// <summary>The open level, as it is now, for a try before it is saved.</summary>
     public string? PlayDraft()
     {
+        var topics = Level.ListNameTopic;
         if (CheckEndConfix() is { } mistake) return mistake;
         LevelManager.Ins.Draft = LevelDataJsonUtility.CloneLevel(Level);
+        Level.ListNameTopic = topics; // also those whose cards are still to come
         GamePlayManager.Ins.OpenLevelAt(Index);
         return null;
     }
