@@ -107,9 +107,23 @@ public sealed class LevelEditorTests : IDisposable
 
         var form = DataFormModeJsonUtility.Load().Find("Attic")!;
         Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));
-        while (forms.Count > 0) Assert.Null(forms.RemoveFormMode());
-        Assert.NotNull(forms.SaveData("Attic"));
+        Assert.Null(forms.RemoveFormMode());
         forms.DeleteAllPersistentData();
         Assert.Equal(count, forms.Count);
+    }
+
+    /// <summary>The first one has its red lock in dock 3 and the key in dock 4.</summary>
+    [Fact]
+    public void AFormThatLevelsNeedStaysGoodForThem()
+    {
+        var forms = new LockKeyModEditer();
+        Assert.StartsWith("Level", forms.RemoveFormMode());
+        Assert.StartsWith("Level", forms.SaveData("Attic"));
+        forms.Docks[3].Add(forms.Docks[2][^1]);
+        forms.Docks[2].Clear();
+        Assert.Matches("^Nobody could win level .* Dock 4: A key lies below its own lock", forms.SaveData(forms.Name));
+        forms.Docks[3].RemoveAll(cell => cell.Mode == TypeMode.Key);
+        Assert.Equal("Dock 4: A lock has no key", forms.SaveData(forms.Name));
+        Assert.False(File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath()));
     }
 }

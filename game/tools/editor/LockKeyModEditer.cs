@@ -33,9 +33,9 @@ public sealed class LockKeyModEditer
     public string? SaveData(string name)
     {
         name = name.Trim();
-        if (Count == 0) return "there is no form";
-        if (name is "" or LevelDataBase.c_NoForm) return "the form needs a name";
-        if (name != Name && m_Forms.Find(name) != null) return $"there is a {name} already";
+        if (Count == 0) return Texts.Get("Editor_NoForm");
+        if (name is "" or LevelDataBase.c_NoForm) return Texts.Get("Editor_FormName");
+        if (name != Name && m_Forms.Find(name) != null) return Texts.Get("Editor_FormExists", name);
         var cells = Docks.SelectMany((dock, d) => dock.Select((cell, c) => new DataCardLockKey
         {
             Mode = cell.Mode,
@@ -45,7 +45,8 @@ public sealed class LockKeyModEditer
             IndexCard = c,
         }));
         var form = new StepFormMode { NameFormMode = name, ListDataCardLockKey = [.. cells] };
-        return Store([.. m_Forms.ListStepFormMode[..Index], form, .. m_Forms.ListStepFormMode[(Index + 1)..]], Index);
+        return LockMistake(form) ?? (name == Name ? SpoiledLevel(form) : WhoNeedsIt())
+            ?? Store([.. m_Forms.ListStepFormMode[..Index], form, .. m_Forms.ListStepFormMode[(Index + 1)..]], Index);
     }
 
     public string? AddFormMode()
@@ -55,7 +56,29 @@ public sealed class LockKeyModEditer
         return Store([.. m_Forms.ListStepFormMode, new StepFormMode { NameFormMode = $"Form{number}" }], Count);
     }
 
-    public string? RemoveFormMode() => Store([.. m_Forms.ListStepFormMode.Where((_, i) => i != Index)], Index);
+    public string? RemoveFormMode() => WhoNeedsIt() ?? Store([.. m_Forms.ListStepFormMode.Where((_, i) => i != Index)], Index);
+
+    static string? LockMistake(StepFormMode form)
+    {
+        var locks = form.ListDataCardLockKey.FindAll(entry => entry.Mode == TypeMode.Lock);
+        foreach (var entry in locks)
+        {
+            if (entry.NumberLockKey == 0) return NewLevelEditer.InDock(entry.IndexDock, Texts.Get("Editor_LockWithoutKey"));
+            if (locks.Exists(other => other != entry && other.TypeModeLockKey == entry.TypeModeLockKey))
+                return NewLevelEditer.InDock(entry.IndexDock, Texts.Get("Editor_TwoLocks"));
+        }
+        return null;
+    }
+
+    /// <summary>Levels of the game with the form on show, by their places.</summary>
+    IEnumerable<(int Index, LevelDataBase Level)> Users => Enumerable.Range(0, NewLevelEditer.Count)
+        .Select(index => (index, LevelManager.Ins.StoredLevel(index)!)).Where(level => level.Item2.NameModKeyLock == Name);
+
+    /// <summary>It can neither go nor take another name while a level asks for it.</summary>
+    string? WhoNeedsIt() => Users.Select(level => Texts.Get("Editor_FormUsed", level.Index + 1)).FirstOrDefault();
+
+    string? SpoiledLevel(StepFormMode form) => Users.Select(level => NewLevelEditer.DealMistake(level.Level, form) is { } mistake
+        ? Texts.Get("Editor_FormSpoils", level.Index + 1, mistake) : null).FirstOrDefault(mistake => mistake != null);
 
     /// <summary>Back to the forms that the game comes with.</summary>
     public void DeleteAllPersistentData()
