@@ -10,7 +10,7 @@ static class DealCheck
 
     public static void Run(LevelDataBase level)
     {
-        if (level.DontSF) return;
+        if (level.DontSF || level.ListDataBase.Count > 0) return; // the deal may give other heights to the docks of a designer
         var form = DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock);
         var cards = level.ListData.ToHashSet();
         var heights = level.ListDock.Select(dock => dock.ListDataInDock.Count).ToArray();

@@ -22,7 +22,7 @@ sealed class Report(int cores, int deals, int more)
         Console.WriteLine(c_Head);
         Board.ForEach(first, Math.Min(last, levels.Count), cores, (board, number) =>
         {
-            var line = Line(board, levels[number - 1], number, ref broken);
+            var line = Line(board, LevelManager.Ins.ListLevelBase.AllLevelData[number - 1], number, ref broken); // designers' levels, too
             lock (lines)
             {
                 lines[number] = line;
