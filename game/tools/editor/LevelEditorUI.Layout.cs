@@ -35,8 +35,6 @@ public sealed partial class LevelEditorUI
         all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Tabs = all.Add(new ChoiceBar(84, 258, 258, 258, 258)).At(24, 966);
-        (m_Tabs.Texts[0].Text, m_Tabs.Texts[1].Text) = (Texts.Get("Editor_Cards", ""), Texts.Get("Editor_Topics", ""));
-        (m_Tabs.Texts[2].Text, m_Tabs.Texts[3].Text) = (Texts.Get("Editor_Level"), Texts.Get("Editor_Files"));
         m_Tabs.Changed += Refresh;
         all.Add(new Image(new Frame(), 1048, 830)).At(16, 1072);
         m_Page = all.Add(new Rect()).Box(48, 1104, c_Width, 766);
@@ -61,6 +59,7 @@ public sealed partial class LevelEditorUI
     {
         KeepChoice();
         m_Number.Value = m_Editer.Index + 1;
+        ShowTotals();
         ShowIfChanged();
         ShowDocks();
         m_Page.DestroyChildren();
@@ -71,6 +70,15 @@ public sealed partial class LevelEditorUI
             case 2: ShowLevel(); break;
             default: ShowFiles(); break;
         }
+    }
+
+    /// <summary>In sight on every page.</summary>
+    void ShowTotals()
+    {
+        m_Tabs.Texts[0].Text = Texts.Get("Editor_Cards", m_Editer.Cards.Count);
+        m_Tabs.Texts[1].Text = Texts.Get("Editor_Topics", Level.ListNameTopic.Count);
+        m_Tabs.Texts[2].Text = Texts.Get("Editor_Level");
+        m_Tabs.Texts[3].Text = Texts.Get("Editor_Files");
     }
 
     void ShowIfChanged()
