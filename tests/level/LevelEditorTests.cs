@@ -63,6 +63,18 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void ALevelIsPlayedAsItWasLaidOutIfItsDesignerWants()
+    {
+        Type(Editor.All<NumberField>().First(), "12");
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
+        TapText("As laid out");
+        m_World.Tap(Sign(Glyph.Play));
+        m_World.Run(6);
+        Assert.Equal(LevelManager.Ins.StoredLevel(11)!.ListDock.SelectMany(dock => dock.ListDataInDock).Select(card => card.NameSprite ?? ""),
+            TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Select(card => card.NameSprite ?? ""));
+    }
+
+    [Fact]
     public void OnlyASecondTapAndNoQuickOneThrowsWorkAway()
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);

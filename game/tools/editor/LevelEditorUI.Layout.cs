@@ -215,16 +215,16 @@ public sealed partial class LevelEditorUI
 
     void ShowLevel()
     {
-        AddNumber(Texts.Get("Editor_Moves"), 0, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
+        Write(Texts.Get("Editor_Moves"), 0, 0, 240);
+        AddNumber(250, 4, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
+        AddSwitch(Texts.Get("Editor_Ladybug"), 600, 0, Level.Haveladybug, on => Level.Haveladybug = on);
         AddNumber(Texts.Get("Editor_CardsInDock"), 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
-        AddNumber(Texts.Get("Editor_Difficulty"), 2, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
-        AddNumber(Texts.Get("Editor_Groups"), 3, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
-        Write(Texts.Get("Editor_Kind"), 0, 4 * 96, 240);
-        var kind = m_Page.Add(new ChoiceBar(80, 230, 200, 300)).At(250, 4 * 96 + 4);
-        (kind.Texts[0].Text, kind.Texts[1].Text, kind.Texts[2].Text) = (Texts.Get("Editor_Normal"), Texts.Get("Hard"), Texts.Get("Super_Hard"));
-        kind.Chosen = (int)Level.Type;
-        kind.Changed += () => Do(() => Level.Type = (TypeLevel)kind.Chosen);
-        AddSwitch(Texts.Get("Editor_Ladybug"), 0, 5 * 96, Level.Haveladybug, on => Level.Haveladybug = on, 500);
+        AddChoice("Editor_Deal", 2, Level.DontSF ? 2 : Level.NewRuleShuffle ? 1 : 0,
+            deal => (Level.NewRuleShuffle, Level.DontSF) = (deal == 1, deal == 2),
+            "Editor_DealStairs", "Editor_DealGroups", "Editor_DealLaid");
+        AddNumber(Texts.Get("Editor_Difficulty"), 3, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
+        AddNumber(Texts.Get("Editor_Groups"), 4, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
+        AddChoice("Editor_Kind", 5, (int)Level.Type, kind => Level.Type = (TypeLevel)kind, "Editor_Normal", "Hard", "Super_Hard");
         Write(Texts.Get("Editor_Keys"), 0, 6 * 96, 480);
         var form = Level.NameModKeyLock == LevelDataBase.c_NoForm ? Texts.Get("Editor_None") : Level.NameModKeyLock;
         m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
@@ -272,6 +272,15 @@ public sealed partial class LevelEditorUI
         Write(text, x, y, room - 10);
         var button = m_Page.Add(new Switch(on)).At(x + room, y + 9);
         button.AddListener(() => Do(() => change(!on)));
+    }
+
+    void AddChoice(string text, int row, int chosen, Action<int> change, params string[] choices)
+    {
+        Write(Texts.Get(text), 0, row * 96, 240);
+        var bar = m_Page.Add(new ChoiceBar(80, 230, 230, 270)).At(250, row * 96 + 4);
+        for (var i = 0; i < choices.Length; i++) bar.Texts[i].Text = Texts.Get(choices[i]);
+        bar.Chosen = chosen;
+        bar.Changed += () => Do(() => change(bar.Chosen));
     }
 
     NumberField AddNumber(string text, int row, float least, float most, float value, Action<float> change, float step = 1)
