@@ -11,6 +11,9 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>Null is the pile.</summary>
     ArrayCard? m_Dock;
 
+    /// <summary>Where to look for it when the level was read anew.</summary>
+    string m_DockName = "";
+
     string? m_Topic;
 
     /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
@@ -124,7 +127,10 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>What was chosen may belong to a level that is closed by now.</summary>
     void KeepChoice()
     {
-        if (m_Dock != null && !Level.ListDock.Contains(m_Dock) && !Level.ListDockTopic.Contains(m_Dock)) m_Dock = Level.ListDock.FirstOrDefault();
+        var docks = Level.ListDock.Concat(Level.ListDockTopic).ToList();
+        if (m_Dock != null && !docks.Contains(m_Dock))
+            m_Dock = docks.Find(dock => m_Editer.NameOf(dock) == m_DockName) ?? Level.ListDock.FirstOrDefault();
+        m_DockName = m_Editer.NameOf(m_Dock);
         if (m_Topic == null || !Level.ListNameTopic.Contains(m_Topic)) (m_Topic, m_Exchanges) = (Level.ListNameTopic.FirstOrDefault(), false);
     }
 }
