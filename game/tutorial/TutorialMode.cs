@@ -59,19 +59,17 @@ public sealed class TutorialMode : Lesson
         return null;
     }
 
-    static List<CardControler> TopOf(int dock) => DropRule.CollectPickRun(TableManager.Ins.ListDockUnlock[dock]);
+    /// <summary>A designer may have given the level fewer docks than the lesson names.</summary>
+    static List<CardControler> TopOf(int index) =>
+        TableManager.Ins.ListDockUnlock.ElementAtOrDefault(index) is { } dock ? DropRule.CollectPickRun(dock) : [];
 
     static MoveSuggestion? Draw() => ReadyCard.Count == 0 ? MoveSuggestion.FindDraw() : null;
 
-    static MoveSuggestion? ToDock(List<CardControler> cards, int index)
-    {
-        var dock = TableManager.Ins.ListDockUnlock[index];
-        return cards.Count > 0 && DropRule.FitsDock(cards, dock) ? new MoveSuggestion(MoveSuggestion.Kind.Stack, cards, [dock.TopCard ?? (Node)dock]) : null;
-    }
+    static MoveSuggestion? ToDock(List<CardControler> cards, int index) =>
+        cards.Count > 0 && TableManager.Ins.ListDockUnlock.ElementAtOrDefault(index) is { } dock && DropRule.FitsDock(cards, dock)
+            ? new MoveSuggestion(MoveSuggestion.Kind.Stack, cards, [dock.TopCard ?? (Node)dock]) : null;
 
-    static MoveSuggestion? ToTopic(List<CardControler> cards, int index)
-    {
-        var dock = TableManager.Ins.ListDockTopicUnlock[index];
-        return cards.Count > 0 && DropRule.FitsTopicDock(cards, dock) ? new MoveSuggestion(MoveSuggestion.Kind.FillTopic, cards, [dock]) : null;
-    }
+    static MoveSuggestion? ToTopic(List<CardControler> cards, int index) =>
+        cards.Count > 0 && TableManager.Ins.ListDockTopicUnlock.ElementAtOrDefault(index) is { } dock && DropRule.FitsTopicDock(cards, dock)
+            ? new MoveSuggestion(MoveSuggestion.Kind.FillTopic, cards, [dock]) : null;
 }

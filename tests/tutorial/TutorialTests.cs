@@ -11,13 +11,18 @@ public class TutorialTests
     /// <summary>The keeper speaks, and boosters are put away for him.</summary>
     static bool IsTaught => Bar.Keeper.ActiveSelf;
 
-    void Start(int number)
+    void Open(int number)
     {
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = number - 1;
         m_Play.EventStartGame();
         m_World.Run(4);
+    }
+
+    void Start(int number)
+    {
+        Open(number);
         Assert.False(m_Play.Hand.DrawCard(), "the board takes moves behind the introduction");
         m_World.Tap(m_World.Find<ModeIntrol>()!.Find<TextButton>()!);
         m_World.Run(8);
@@ -72,6 +77,23 @@ public class TutorialTests
         }
         Assert.False(IsTaught);
         m_World.Run(3);
+        AssertPlainLevel();
+    }
+
+    /// <summary>A designer's level may have any shape.</summary>
+    [Theory]
+    [InlineData(16)]
+    [InlineData(27)]
+    public void ALessonLeavesOutWhatItsLevelDoesNotHave(int number)
+    {
+        m_World.OnFault = fault => Assert.Fail($"{fault}");
+        var levels = LevelManager.Ins.ListLevelBase.AllLevelData;
+        levels[number - 1] = LevelDataJsonUtility.CloneLevel(levels[1]);
+        levels[number - 1].numberDockNomarl = levels[number - 1].numberDockTopic = 1;
+        Open(number);
+        m_World.Run(4);
+        Assert.True(m_Play.Hand.DrawCard());
+        m_World.Run(4);
         AssertPlainLevel();
     }
 
