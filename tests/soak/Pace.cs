@@ -15,11 +15,14 @@ sealed class Pace(string? folder)
     /// <summary>Seconds until the patient one taps what there is to tap, and between two taps of the other.</summary>
     const float c_Watches = .8f, c_Hurries = .2f;
 
+    /// <summary>Of somebody who wins them all, from the level on at which most features are open.</summary>
+    const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
+
     [ThreadStatic] static bool s_IsHomeFree;
 
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
-    readonly List<string> m_Screens = [];
+    readonly List<string> m_Screens = [], m_AtHome = [];
     bool m_IsPatient = true, m_IsMeasured;
     Vector2 m_Finger = new(0, -500);
     BaseButton? m_Green;
@@ -43,23 +46,61 @@ sealed class Pace(string? folder)
         foreach (var line in lines) Console.WriteLine(line);
     }
 
+    /// <summary>How often PLAY leads straight on while the holiday party lasts, and which screens come in between. Each day starts the game anew.</summary>
+    public static void CountScreens()
+    {
+        var saved = new Preferences();
+        List<List<string>> starts = [], wins = [];
+        for (var day = 0; day < c_Days; day++)
+        {
+            var pace = new Pace(null);
+            pace.m_World.Prefs = saved;
+            pace.m_World.Clock.Set(new DateTime(2026, 12, 12 + day, 20, 0, 0));
+            pace.Start(c_AllOpen);
+            if (day > 0) starts.Add([.. pace.m_AtHome]);
+            for (var i = 0; i < c_WinsADay; i++)
+            {
+                pace.Win();
+                wins.Add([.. pace.m_AtHome]);
+            }
+        }
+        Console.WriteLine($"\nfrom level {c_AllOpen} on screens open by themselves at home");
+        Tell("wins", wins);
+        Tell("starts", starts);
+
+        static void Tell(string what, List<List<string>> visits)
+        {
+            var names = visits.SelectMany(static screens => screens).CountBy(static name => name).OrderByDescending(static name => name.Value);
+            Console.WriteLine($"after {Of100(visits.Count(static screens => screens.Count > 0))} of 100 {what}: "
+                + string.Join(", ", names.Select(name => $"{name.Key} {Of100(name.Value)}")));
+
+            string Of100(int count) => $"{100.0 * count / visits.Count:0}";
+        }
+    }
+
     /// <summary>A line that the game has written to the console.</summary>
     public static void Hear(string text) => s_IsHomeFree = text.StartsWith("[Home]") ? text.EndsWith("free") : s_IsHomeFree;
 
     string Measure(int number, bool isPatient)
     {
+        Start(number);
+        (m_IsPatient, m_IsMeasured) = (isPatient, true);
+        return Win();
+    }
+
+    /// <summary>At home, from where this level is reached, or further on where the last game ended.</summary>
+    void Start(int number)
+    {
         m_World.Fit(54, 96); // home has its pictures drawn ahead, which nobody will look at
         App.StartAtHome(m_World, () =>
         {
             HomeUI.Only = null;
-            m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));
+            if (!m_World.Prefs.Has(GameSave.CURREN_INDEX_LEVEL)) m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));
         });
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.AddListenerUp(() => m_Played = Waited);
         PlayOn();
         while (LevelManager.Ins.IndexLevel + 1 < number) Win();
-        (m_IsPatient, m_IsMeasured) = (isPatient, true);
-        return Win();
     }
 
     double Now => m_World.Clock.Time - m_Start;
@@ -70,9 +111,11 @@ sealed class Pace(string? folder)
     string Win()
     {
         RaceStreakManager.Ins.TryStart();
+        if (SkyStreakManager.Ins.WaitingForRecycle) SkyStreakManager.Ins.OnContinueNextEvent();
         LeaveOneCard();
         m_World.Run(2); // the deal has come to rest
         m_Screens.Clear();
+        m_AtHome.Clear();
         m_Start = m_World.Clock.Time;
         m_Seen = m_Tapped = m_Played = m_Elsewhere = 0;
         if (!m_Table.Game.Hand.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
@@ -119,6 +162,7 @@ sealed class Pace(string? folder)
                 if (m_Green != null) (m_Green, m_Seen) = (null, Now);
                 var name = UIManager.Ins.BackTopUI!.GetType().Name;
                 if (!m_Screens.Contains(name)) m_Screens.Add(name);
+                if (UIManager.Ins.GetUI<HomeUI>().Active && !m_AtHome.Contains(name)) m_AtHome.Add(name);
                 continue;
             }
             if (++looks % 3 > 0) continue;

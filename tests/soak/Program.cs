@@ -12,7 +12,8 @@ using Marrowick.Soak;
 // --pick 8                    names so many topics that go together; --seed 12 names others
 // --next                      deals each level and names the topic that can be opened first, and how; --seed 12 deals others
 // --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
-// --pace                      seconds from the last card of a level to the first move of the next one; --levels 20-30 for each of these
+// --pace                      seconds from the last card of a level to the first move of the next one, and how often a screen comes in between;
+//         --levels 20-30      the seconds for each of these
 // --cores 3                   how many play at a time
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
@@ -41,6 +42,7 @@ if (Option("--hasty") is { } frames)
 if (args.Contains("--pace"))
 {
     Pace.Run(Option("--levels") == null ? [6, 16, 27, 34, 60, 120] : [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)], cores, Option("--pictures"));
+    if (Option("--levels") == null) Pace.CountScreens();
     return 0;
 }
 if (args.Contains("--whole"))
