@@ -47,6 +47,27 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void OnlyTheFirstOfSeveralPacksWaitsForATap()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
+        var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        game.World.Run(8);
+        Assert.False(screen.Find<TextButton>()!.Active);
+        for (var pack = 0; pack < 2; pack++)
+        {
+            Assert.Equal(1 - pack, Album.GetPendingPackCount(CollectionPackType.Silver));
+            if (pack == 0) game.World.Keys.PressBack();
+            game.World.Run(8);
+            Assert.True(screen.Find<TextButton>()!.Active);
+            game.World.Tap(screen.Find<TextButton>()!);
+            game.World.Run(2);
+        }
+        Assert.False(screen.Active);
+    }
+
+    [Fact]
     public void QuickHandsPayForOneChestAndItsPacksOpenNext()
     {
         var game = Game(20);

@@ -25,7 +25,8 @@ public sealed partial class CollectionPackOpenUI : UICanvas
     /// <summary>Takes the next pack out of the bag. With none it goes again.</summary>
     public override void Open()
     {
-        if (!Active) Alpha = 0;
+        var isFirst = !Active;
+        if (isFirst) Alpha = 0;
         base.Open();
         if (!Album.TryOpenNextPendingPack(out var pack))
         {
@@ -36,7 +37,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Moment = Moment.Closed;
         this.KillTweens();
         this.FadeTo(1, c_FadeTime);
-        m_Playing = Run(Enter(Prepare()));
+        m_Playing = Run(Enter(Prepare(), isFirst));
     }
 
     /// <summary>A tap anywhere: opens the pack, then shows all cards at once.</summary>
@@ -48,21 +49,27 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         else Skip();
     }
 
+    /// <summary>The first one waits for a tap, those that follow it open at once.</summary>
     /// <param name="foil">Done when the pack has been drawn.</param>
-    IEnumerator Enter(Task foil)
+    IEnumerator Enter(Task foil, bool isFirst)
     {
         yield return new Wait.Until(() => foil.IsCompleted, 1);
         m_Whole.SetActive(true);
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
         m_Whole.MoveTo(s_Pack, .55f).Ease(Ease.OutCubic);
         yield return m_Whole.ScaleTo(1, .55f).Ease(Ease.OutBack);
-        m_Whole.Breathe();
-        m_Hint.SetActive(true);
-        m_Hint.PopIn(.2f);
+        if (isFirst)
+        {
+            m_Whole.Breathe();
+            m_Hint.SetActive(true);
+            m_Hint.PopIn(.2f);
+        }
+        else yield return Unpack();
     }
 
     IEnumerator Unpack()
     {
+        var isAwaited = m_Hint.Active;
         m_Moment = Moment.Opening;
         m_Hint.SetActive(false);
         m_Skip.SetActive(true);
@@ -70,7 +77,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         m_Whole.SetActive(true);
         m_Whole.Position = s_Pack;
         m_Whole.Zoom = 1;
-        yield return GrowDark();
+        if (isAwaited) yield return GrowDark();
         BurstOpen();
         yield return Rise();
         yield return SpreadOut();
