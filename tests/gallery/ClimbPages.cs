@@ -14,11 +14,11 @@ static class ClimbPages
         world.Run(1.8f);
     }
 
-    [Page("climb-jump-1", 1.3f)]
-    [Page("climb-jump-2", 2.2f)]
-    [Page("climb-jump-3", 3f)]
-    [Page("climb-jump-4", 3.7f)]
-    [Page("climb-jump-5", 5f)]
+    [Page("climb-jump-1", .9f)]
+    [Page("climb-jump-2", 1.3f)]
+    [Page("climb-jump-3", 1.7f)]
+    [Page("climb-jump-4", 2.1f)]
+    [Page("climb-jump-5", 2.5f)]
     static void Jump(World world, float seconds)
     {
         After(world, 4);

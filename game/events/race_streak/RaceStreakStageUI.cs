@@ -103,7 +103,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }
     }
 
-    /// <summary>The player's team jumps first, the view follows, and the others come after. Three stay behind. A tap leads to the end.</summary>
+    /// <summary>The player's team jumps first; the others follow together with the view. Three stay behind. A tap leads to the end.</summary>
     public void StepUp(int step)
     {
         Show(step - 1);
@@ -122,16 +122,15 @@ public sealed partial class RaceStreakStageUI : EventScreen
         else base.BackKey();
     }
 
-    void OnTap(Action action, bool asksForIt = false)
+    void OnTap(Action action)
     {
         m_Tap.SetActive(true);
         m_Tap.AddListener(action);
-        m_TapText.SetActive(asksForIt);
     }
 
     IEnumerator JumpOn(int step)
     {
-        yield return .6f;
+        yield return .3f;
         var (old, next, own) = (m_Steps[0], m_Steps[1], m_Own!);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectJump, .5f);
         own.SetParent(next.Rock);
@@ -140,7 +139,6 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Land(own);
         Tell(step);
         m_Step.PunchScale(.22f, .32f, 8);
-        yield return .15f;
 
         var others = m_Others.ToList();
         var places = m_Steps.ToDictionary(rock => rock.Number, static rock => (rock.Anchored, rock.Scale));
@@ -161,12 +159,14 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Own.Position = foot.OwnPlace;
         m_Own.Zoom = 1.5f;
         m_Own.ScaleTo(1, .9f);
-        yield return old.AnchorTo(old.Anchored - new Vector2(0, 360), .9f).Ease(Ease.InOutSine);
+        old.AnchorTo(old.Anchored - new Vector2(0, 360), .9f).Ease(Ease.InOutSine);
 
+        yield return .3f;
         for (var i = ClimbTeams.Fallen; i < others.Count; i++)
         {
             var other = others[i];
             other.SetParent(foot.Rock);
+            other.ScaleTo(1, .55f);
             other.Jump(foot.PlaceOf(i - ClimbTeams.Fallen), 160, 1, .55f).OnDone(() => Land(other));
             m_Others.Add(other);
             yield return .085f;
@@ -174,7 +174,6 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .5f;
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(step));
         Drop(old);
-        yield return .5f;
         Gather(step, ClimbTeams.Shown - ClimbTeams.Fallen);
         foreach (var other in m_Others.TakeLast(ClimbTeams.Fallen)) other.PopUp();
         m_Own.ToFront();
@@ -194,7 +193,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }
         ShowTrail();
         yield return .5f; // also the hasty see how high they are
-        OnTap(() => Close(c_FadeTime), asksForIt: true);
+        OnTap(() => Close(c_FadeTime));
         yield return c_Rest;
         yield return new Wait.Until(() => !IsExplaining);
         Close(c_FadeTime);
@@ -229,7 +228,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Step.PunchScale(.22f, .32f, 8);
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number));
         yield return .8f;
-        OnTap(() => Close(c_FadeTime), asksForIt: true);
+        OnTap(() => Close(c_FadeTime));
     }
 
     static void Land(ClimbMarker team)
