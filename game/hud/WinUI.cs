@@ -65,7 +65,6 @@ public sealed partial class WinUI : UICanvas
         m_Prize.Alpha = 1;
         m_Hard.Show();
         HighCanvas.Ins.CoinsToCome = IsTutorial ? 0 : Board.WinPrize;
-        m_ComboTab.SetActive(false);
         ShowTopics();
         Run(WinSequence(NumberCoinReward));
     }
@@ -132,17 +131,11 @@ public sealed partial class WinUI : UICanvas
         m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (IsTutorial) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
-        m_RewardText.CountTo(reward);
-        if (StreakManager.Ins.StrickLevel && StreakManager.Ins.CoinStrick > 0) Tween.Call(.7f, () => ChangeCoinPick(reward, StreakManager.Ins.CoinStrick)).LinkActive(this);
-    }
-
-    /// <summary>The coins of the combo run over into the prize.</summary>
-    void ChangeCoinPick(int reward, int combo)
-    {
-        m_ComboTab.SetActive(true);
+        var combo = StreakManager.Ins.CoinStrick;
+        m_RewardText.CountTo(reward + combo);
+        m_ComboTab.SetActive(combo > 0);
         m_ComboTab.Label.Text = $"+{combo}";
-        m_ComboTab.PopIn(.3f).OnDone(() => m_RewardText.CountTo(reward + combo));
-        m_ComboTab.ScaleTo(0, .3f).Ease(Ease.InBack).Delay(1.3f);
+        m_ComboTab.PopIn(.3f).Delay(.3f);
     }
 
     // Claims

@@ -34,6 +34,19 @@ public class ResultTests
         }
     }
 
+    /// <summary>Coins of the combo included.</summary>
+    [Fact]
+    public void ThePrizeOfAWinIsTheSameAsOnItsButton()
+    {
+        StreakManager.Ins.Restore(true, 6, 2, 1);
+        m_Board.Level.WinLevel();
+        var screen = UIManager.Ins.GetUI<WinUI>();
+        var claim = screen.All<TextButton>().ElementAt(1);
+        while (!claim.Active) World.Run(.1f);
+        World.Run(.7f);
+        Assert.Equal(Texts.Get("ClaimCoins", screen.All<CountingLabel>().Single(static label => label.Text.StartsWith('+')).Value), claim.Label.Text);
+    }
+
     [Fact]
     public void HintsAboutCardsMakeWayForWhatOpensOverTheBoard()
     {
