@@ -15,6 +15,7 @@ public sealed class HardIntro : Rect
     public HardIntro()
     {
         Stretch();
+        BlocksInput = false;
         Add(new Dimmer(.55f));
         m_Band = Add(new Image(null, 1180, 260));
         m_Icons = [AddIcon(-400), AddIcon(400)];
@@ -40,7 +41,6 @@ public sealed class HardIntro : Rect
         m_Caption.Say(hard ? "HardLevelBanner" : "SuperHardLevelBanner");
         AudioControler.Ins.PlayAudio(hard ? "HardLevel" : "SuperHardLevel", .5f);
         SetActive(true);
-        BlocksInput = true;
         this.KillTweens();
         Alpha = 0;
         this.FadeTo(1, .25f);
@@ -60,7 +60,7 @@ public sealed class HardIntro : Rect
         m_Outro = Tween.Call(c_Stays, Leave, real: true);
     }
 
-    /// <summary>A tap is enough to have seen it.</summary>
+    /// <summary>A tap is enough to have seen it, and counts on the board as well.</summary>
     protected override void OnFrame()
     {
         if (World.Current.Pointer.Down) m_Outro?.Complete();
@@ -68,7 +68,6 @@ public sealed class HardIntro : Rect
 
     void Leave()
     {
-        BlocksInput = false;
         m_Band.ScaleTo(new Vector2(1, 0), .3f).Ease(Ease.InOutQuad);
         this.FadeTo(0, .35f).Ease(Ease.InQuad).OnDone(() => SetActive(false));
     }

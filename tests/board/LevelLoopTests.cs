@@ -60,15 +60,19 @@ public class LevelLoopTests
         Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", "level_start 6 101 0"], m_Log);
     }
 
-    [Fact]
-    public void ATapOnThePileCountsAsSoonAsThePileIsInSight()
+    /// <summary>Also below the banner of a hard level.</summary>
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(14, true)]
+    public void ATapOnThePileCountsAsSoonAsThePileIsInSight(int level, bool isHard)
     {
-        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 6;
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = level;
         var play = GamePlayManager.Ins;
         play.EventStartGame();
         m_World.Run(.5f);
         while (m_World.TouchedAt(PackCardControl.Ins.Pile.Top) != null) m_World.Step(1 / 60f);
         Assert.True(play.BlockAllClick, "the deal is over");
+        Assert.Equal(isHard, m_World.Find<HardIntro>()!.Active);
         m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Run(3);
         Assert.Equal(1, play.Counts.MoveUse);
