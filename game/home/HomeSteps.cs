@@ -36,6 +36,7 @@ static class HomeSteps
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
+    /// <summary>Not after each win: whoever puts it off finds it at its button, too.</summary>
     static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
     static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
@@ -135,7 +136,6 @@ static class HomeSteps
         Album,
         s_NewBackCard,
         Purchase,
-        s_SeasonOver,
         s_PartyOver,
         s_PartyBegins,
         new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
