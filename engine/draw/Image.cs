@@ -35,6 +35,12 @@ public class Image : Rect
     {
         if (Look == null || Fill <= 0) return;
         var box = Bounds;
+        if (Look.FollowsReader && Parent is { IsTurned: true })
+        {
+            painter.Turn(box.MidX, box.MidY, 0, -1, 1);
+            painter.Draw(Look, -box.Width / 2, -box.Height / 2, box.Width, box.Height, Tint);
+            return;
+        }
         if (Fill >= 1)
         {
             painter.Draw(Look, box.Left, box.Top, box.Width, box.Height, Tint);

@@ -15,6 +15,9 @@ public abstract record Look
     /// <summary>Room around the box that shadows and outlines need at most.</summary>
     public virtual float Margin => 24;
 
+    /// <summary>Says 'on' or 'back', or has a place at one side: shown the other way round to readers who come from the right.</summary>
+    public virtual bool FollowsReader => false;
+
     /// <summary>Draws into a box whose upper left corner is the origin, y pointing down.</summary>
     public abstract void Draw(SKCanvas canvas, float width, float height);
 

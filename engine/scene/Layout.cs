@@ -52,8 +52,8 @@ public abstract class Layout : Rect
     protected void Put(Rect child, float x, float y)
     {
         var size = child.Size;
-        var own = Bounds;
-        child.Position = new Vector2(own.Left + x + child.Pivot.X * size.X, -own.Top - y - (1 - child.Pivot.Y) * size.Y);
+        var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
+        child.Position = corner + new Vector2(x + child.Pivot.X * size.X, -y - (1 - child.Pivot.Y) * size.Y);
     }
 
     protected internal override void OnEnabled() => Refresh();

@@ -38,6 +38,15 @@ public class Node : Hooked
     /// <summary>Layers inside this node (except the topmost) are drawn within it, not over the whole picture.</summary>
     public bool KeepsLayers { get; set; }
 
+    /// <summary>
+    /// Its children begin where their reader does: what is placed at the left stands at the right in Arabic. So do all below them, until
+    /// one says otherwise. Null: as the parent.
+    /// </summary>
+    public bool? FollowsReader { get; set { if (Change(ref field, value)) MarkMoved(); } }
+
+    /// <summary>Its children stand the other way round right now.</summary>
+    public bool IsTurned => World.Current.ReadsFromRight && (FollowsReader ?? Parent?.IsTurned ?? false);
+
     internal float ShownAlpha = 1;
     internal bool ShownGrey;
     internal SkiaSharp.SKMatrix DrawnAt;
@@ -114,8 +123,8 @@ public class Node : Hooked
         var turn = MathF.Atan2(local.M12, local.M11);
         var height = local.GetDeterminant() / MathF.Max(x.Length(), 1e-9f);
         Scale = new Vector2(Unflatten(x.Length(), Angles.Y, Scale.X), Unflatten(height, Angles.X, Scale.Y));
-        Rotation = turn * 180 / MathF.PI;
-        Position = local.Translation;
+        Rotation = turn * 180 / MathF.PI * Sense;
+        Position = Parent?.Turned(local.Translation) ?? local.Translation;
     }
 
     /// <summary>The scale behind a picture that a turn about x or y has flattened; seen edge on, it can't be told.</summary>
@@ -275,7 +284,7 @@ public class Node : Hooked
     public Vector2 WorldPosition
     {
         get => WorldMatrix.Translation;
-        set => Position = Parent == null ? value : Parent.ToLocal(value);
+        set => Position = Parent?.SpotAt(value) ?? value;
     }
 
     public Matrix3x2 WorldMatrix
@@ -294,14 +303,26 @@ public class Node : Hooked
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
+    /// <summary>Where a child is placed so that its reader sees it there.</summary>
+    public Vector2 SpotAt(Vector2 world) => Turned(ToLocal(world));
+
+    /// <summary>From where a child is placed to where its reader sees it, and back.</summary>
+    Vector2 Turned(Vector2 place) => IsTurned ? place with { X = BothSides - place.X } : place;
+
+    /// <summary>What leans to one side leans to the other when it stands there.</summary>
+    int Sense => Parent is { IsTurned: true } ? -1 : 1;
+
+    /// <summary>What the distances of a place from both sides of its origin add up to.</summary>
+    private protected virtual float BothSides => 0;
+
     Matrix3x2 LocalMatrix()
     {
         var scale = Scale;
         if (Angles.X != 0) scale.Y *= MathF.Cos(Angles.X * MathF.PI / 180);
         if (Angles.Y != 0) scale.X *= MathF.Cos(Angles.Y * MathF.PI / 180);
-        var place = Position;
+        var place = Parent?.Turned(Position) ?? Position;
         if (Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
-        var (sin, cos) = MathF.SinCos(Angles.Z * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(Angles.Z * MathF.PI / 180 * Sense);
         return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
     }
 

@@ -54,7 +54,7 @@ public class Rect : Node
         get
         {
             var size = Size;
-            return SKRect.Create(-m_Pivot.X * size.X, (m_Pivot.Y - 1) * size.Y, size.X, size.Y);
+            return SKRect.Create(-SeenPivot * size.X, (m_Pivot.Y - 1) * size.Y, size.X, size.Y);
         }
     }
 
@@ -63,6 +63,11 @@ public class Rect : Node
     Vector2 AnchorPoint => Parent is Rect parent
         ? (m_AnchorMin + (m_AnchorMax - m_AnchorMin) * m_Pivot - parent.m_Pivot) * parent.Size
         : Vector2.Zero;
+
+    /// <summary>The pivot changes its side together with the box.</summary>
+    float SeenPivot => Parent is { IsTurned: true } ? 1 - m_Pivot.X : m_Pivot.X;
+
+    private protected override float BothSides => (1 - m_Pivot.X - SeenPivot) * Width;
 
     /// <summary>One anchor point: 0, 0 is the parent's lower left corner, 1, 1 the upper right one.</summary>
     public Rect SetAnchor(float x, float y)

@@ -125,6 +125,18 @@ public sealed class World
 
     public void Touch() => Changed = true;
 
+    /// <summary>Set by the <see cref="Language"/>.</summary>
+    internal bool ReadsFromRight
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Root.MarkMoved();
+        }
+    }
+
     internal void MarkReordered()
     {
         m_DrawList.Stale = true;

@@ -125,7 +125,7 @@ public sealed partial class BoosterContainer : BaseButton
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
         new Sequence()
-            .Append(icon.Jump(icon.Parent!.ToLocal(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
+            .Append(icon.Jump(icon.Parent!.SpotAt(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
             .Insert(.2f, icon.ScaleTo(.48f, .7f).Ease(Ease.InBack))
             .Insert(0, m_Padlock.MoveTo(m_Padlock.Position + new Vector2(140 * side, 90), .5f))
             .Insert(0, m_Padlock.TurnTo(-25 * side, .5f))

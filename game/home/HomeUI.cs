@@ -28,7 +28,7 @@ public partial class HomeUI : MarketPage
     }
 
     /// <summary>What the keeper says hangs at his mouth, wherever the stall stands.</summary>
-    protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(s_Mouth);
+    protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(IsTurned ? s_Mouth with { X = -s_Mouth.X } : s_Mouth);
 
     /// <summary>Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it.</summary>
     IEnumerator LookAhead()

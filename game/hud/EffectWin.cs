@@ -16,6 +16,7 @@ public sealed class EffectWin : Rect
         m_Popup = popup;
         m_Rain = rain;
         BlocksInput = false;
+        FollowsReader = false;
         m_Poppers = [AddPopper(1), AddPopper(-1)];
     }
 

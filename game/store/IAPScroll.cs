@@ -64,7 +64,7 @@ public class IAPScroll : Rect
     /// <summary>A tap on the neighbour that looks in brings it.</summary>
     protected override void OnTap()
     {
-        var x = ToLocal(World.Current.Pointer.Position).X + Width / 2;
+        var x = SpotAt(World.Current.Pointer.Position).X + Width / 2;
         if (x > c_Step) MoveClick(1);
         else if (x < c_Side) MoveClick(-1);
     }
@@ -77,7 +77,7 @@ public class IAPScroll : Rect
         m_Grip = m_Row.Anchored.X;
     }
 
-    protected override void OnDrag(Vector2 move) => m_Row.Anchored += move with { Y = 0 };
+    protected override void OnDrag(Vector2 move) => m_Row.Anchored += new Vector2(IsTurned ? -move.X : move.X, 0);
 
     protected override void OnDragEnd()
     {

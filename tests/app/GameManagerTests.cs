@@ -132,6 +132,11 @@ public class GameManagerTests
         m_World.Drag(list.WorldMiddle, list.WorldMiddle - new Vector2(300, 40));
         m_World.Run(1);
         Assert.Equal(TabPage.Rank, GameManager.Ins.CurrenIndex);
+
+        m_World.Get<Language>().Code = "ar"; // the tabs begin at the right
+        m_World.Drag(play, play - new Vector2(300, 60));
+        m_World.Run(1);
+        Assert.Equal(TabPage.Shop, GameManager.Ins.CurrenIndex);
     }
 
     [Fact]

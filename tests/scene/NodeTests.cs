@@ -77,6 +77,32 @@ public class NodeTests
     }
 
     [Fact]
+    public void WhereItsReaderComesFromTheRightAScreenStandsTheOtherWayRoundAndItsPicturesDont()
+    {
+        var screen = m_World.Root.Add(new Rect(400, 200) { FollowsReader = true });
+        var button = screen.Add(new Rect(100, 40) { Touch = true, Pivot = new Vector2(0, .5f), Rotation = 10 }).At(0, 80);
+        var badge = button.Add(new Rect(20, 20) { Rotation = -10 }).At(80, 10);
+        var map = screen.Add(new Rect(200, 200) { FollowsReader = false }).At(0, 0);
+        var pin = map.Add(new Rect(20, 20)).At(0, 0);
+        var flying = m_World.Root.Add(new Node { Position = new Vector2(30, 40), Rotation = 25 });
+
+        m_World.Get<Language>().Code = "ar";
+        m_World.Step(.1f);
+        Assert.Equal(200, button.WorldPosition.X, 3);
+        Assert.Equal(button, m_World.TouchedAt(new Vector2(150, 24)));
+        Assert.True(badge.WorldPosition.X < 120);
+        Assert.Equal(10, pin.WorldPosition.X, 3);
+        flying.SetParent(screen);
+        Assert.Equal((30, 25), (MathF.Round(flying.WorldPosition.X), MathF.Round(MathF.Atan2(flying.WorldMatrix.M12, flying.WorldMatrix.M11) * 180 / MathF.PI)));
+        button.WorldPosition = new Vector2(90, 0);
+        Assert.Equal(90, button.WorldPosition.X, 3);
+
+        m_World.Get<Language>().Code = "en";
+        Assert.Equal(-90, button.WorldPosition.X, 3);
+        Assert.Equal(-190, pin.WorldPosition.X, 3);
+    }
+
+    [Fact]
     public void RoutinesWaitNestAndCleanUpWhenTheirNodeIsHidden()
     {
         var host = m_World.Root.Add(new Node());

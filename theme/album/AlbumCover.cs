@@ -7,6 +7,9 @@ public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue 
 {
     public override float Margin => 60;
 
+    /// <summary>Bound at the right, as books in Arabic are.</summary>
+    public bool OpensRight { get; init; } = World.Current.Get<Language>().RightToLeft;
+
     const float c_Wide = 324;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, 0, w / c_Wide, () => Draw(canvas, h * c_Wide / w));
@@ -14,6 +17,8 @@ public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue 
     void Draw(SKCanvas canvas, float h)
     {
         const float w = c_Wide;
+        canvas.Save();
+        if (OpensRight) canvas.Scale(-1, 1, w / 2, 0);
         const float radius = 30, pages = 12;
         var cover = Shapes.Loaf(0, 0, w, h - pages, radius, 2);
         canvas.Shadow(Shapes.Round(0, 0, w, h + 2, radius), 12, 9, .42f);
@@ -29,7 +34,8 @@ public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue 
             canvas.Fill(Shapes.Box(0, 0, 18, h), Full ? Marrowick.Hue.Gold.Lip : Hue.Band, .22f);
             canvas.Fill(Shapes.Box(18, 0, 4, h), SKColors.White, .35f);
         });
-        float x = 34, y = 18, wide = w - 52, tall = h * .545f;
+        canvas.Restore();
+        float x = OpensRight ? 18 : 34, y = 18, wide = w - 52, tall = h * .545f;
         var window = Shapes.Round(x, y, wide, tall, 22);
         canvas.Line(window, Full ? Marrowick.Hue.Gold.Rim : Hue.Band, 9, .55f);
         canvas.Line(window, "#FFF8E8", 6);

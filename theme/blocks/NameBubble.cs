@@ -11,6 +11,7 @@ public sealed record NameBubble(Hue Hue, NameBubble.Side Points = NameBubble.Sid
     public float Tip { get; init; } = .5f;
 
     public override float Margin => 50;
+    public override bool FollowsReader => true;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

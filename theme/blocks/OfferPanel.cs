@@ -15,6 +15,7 @@ public sealed record OfferPanel(Hue Hue, float Light = .5f) : Look
     public float Board { get; init; }
 
     public override float Margin => 60;
+    public override bool FollowsReader => true;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

@@ -8,6 +8,8 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
     /// <summary>In place of white.</summary>
     public Hue? Face { get; init; }
 
+    public override bool FollowsReader => Glyph is Glyph.Back or Glyph.Next;
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         Fill face = Face?.Face ?? SKColors.White;

@@ -24,7 +24,7 @@ public static class Help
     }
 
     /// <summary>Where a node stands, seen from inside another.</summary>
-    public static Vector2 PositionIn(Node space, Node node) => space.ToLocal(node.WorldPosition);
+    public static Vector2 PositionIn(Node space, Node node) => space.SpotAt(node.WorldPosition);
 
     /// <summary>A random whole offset of up to a hundred units each way.</summary>
     public static Vector2 Random100() => new(World.Current.Random.Int(-100, 100), World.Current.Random.Int(-100, 100));

@@ -21,7 +21,6 @@ public class ChoiceBar : Rect
             m_Texts[i] = choice.Add(new Label(Letters.OnScene(), "", widths[i] - 30, height - 12) { Wrap = true });
             x += widths[i];
         }
-        Add(new ReadingSide());
         Chosen = 0;
     }
 

@@ -20,16 +20,6 @@ public class ProgressBar : Rect
 
     public Label Label { get; }
 
-    public bool FromRight
-    {
-        get;
-        set
-        {
-            field = value;
-            Value = Value;
-        }
-    }
-
     /// <summary>0 to 1.</summary>
     public float Value
     {
@@ -39,7 +29,7 @@ public class ProgressBar : Rect
             m_Value = Math.Clamp(value, 0, 1);
             m_Filling.SetActive(m_Value > 0);
             var shown = m_Value == 0 ? 0 : MathF.Max(m_Filling.Height, m_Filling.Width * m_Value);
-            m_Filling.Position = new Vector2(FromRight ? m_Filling.Width - shown : shown - m_Filling.Width, 0);
+            m_Filling.Position = new Vector2(shown - m_Filling.Width, 0);
         }
     }
 

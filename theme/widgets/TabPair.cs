@@ -22,7 +22,6 @@ public class TabPair : Rect
             m_Texts[i] = tab.Add(new Label(Letters.On(Hue.Gold), "", width / 2 - 50));
             m_Texts[i].Say(isRight ? right : left);
         }
-        Add(new ReadingSide());
         Right = false;
     }
 

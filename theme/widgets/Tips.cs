@@ -19,14 +19,14 @@ public class Tips : Rect
         ToFront();
         m_About = about;
         m_Bubble = Add(bubble);
-        bubble.WorldPosition = about.ToWorld(offset);
+        bubble.WorldPosition = Beside(about, offset);
         bubble.Open(c_Seconds);
     }
 
     /// <summary>The same with a text alone, above what it explains and within the screen.</summary>
     public void Tell(string text, Rect about, Vector2 offset)
     {
-        var x = World.Current.Root.ToLocal(about.ToWorld(offset)).X;
+        var x = SpotAt(Beside(about, offset)).X;
         var room = World.Width / 2 - 20;
         var letters = new Label(Letters.On(Hue.Plum, Letters.Body), text, c_MostWidth - 60, c_Height - 24) { Wrap = true };
         var width = letters.TextSize.X + 60;
@@ -34,6 +34,8 @@ public class Tips : Rect
         bubble.Label.Text = text;
         Tell(bubble, about, offset);
     }
+
+    static Vector2 Beside(Rect about, Vector2 offset) => about.ToWorld(about.IsTurned ? offset with { X = -offset.X } : offset);
 
     /// <summary>Also when the list it belongs to moves.</summary>
     public void Hide()

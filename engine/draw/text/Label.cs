@@ -169,7 +169,7 @@ public class Label : Rect
         {
             var box = Bounds;
             var half = m_Block!.Width * m_Shown / 2;
-            return m_Align switch { Align.Left => box.Left + half, Align.Right => box.Right - half, _ => box.MidX };
+            return Side switch { Align.Left => box.Left + half, Align.Right => box.Right - half, _ => box.MidX };
         }
     }
 
@@ -180,8 +180,11 @@ public class Label : Rect
         return Middle + m_Block!.CaretAt(index, Edge) * m_Shown;
     }
 
+    /// <summary>Where the text stands for its reader.</summary>
+    Align Side => m_Align == Align.Center || Parent is not { IsTurned: true } ? m_Align : m_Align == Align.Left ? Align.Right : Align.Left;
+
     /// <summary>A paragraph in a language that runs from the right is also set flush right.</summary>
-    Align Edge => m_Align == Align.Left && m_Block is { RightToLeft: true, Lines.Count: > 1 } ? Align.Right : m_Align;
+    Align Edge => Side == Align.Left && m_Block is { RightToLeft: true, Lines.Count: > 1 } ? Align.Right : Side;
 
     protected internal override void OnDraw(Painter painter)
     {

@@ -13,6 +13,7 @@ public sealed class Language
         {
             m_Code = value;
             Version++;
+            World.Current.ReadsFromRight = RightToLeft;
             World.Current.Touch();
             Changed?.Invoke();
         }

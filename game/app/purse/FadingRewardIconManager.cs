@@ -6,6 +6,6 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
     public void Work(Node source, Look? sprite, string amountLabel)
     {
         var parent = HighCanvas.Ins.Flights;
-        parent.Add(new FadingRewardIcon(parent.ToLocal(source.WorldPosition), sprite, amountLabel));
+        parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), sprite, amountLabel));
     }
 }

@@ -23,7 +23,6 @@ public class InfoPanel : Rect
             line.Add(new Image(picture, 0, 0)).Box(30, 23, 144, 144);
             line.Add(new Label(Letters.OnCream()) { Wrap = true, Align = Align.Left }).Box(204, 16, 590, height - 58);
             line.Find<Label>()!.Say(key);
-            line.Add(new ReadingSide());
             m_Lines.Add(line);
             m_Places.Add(line.Anchored);
             y += height;

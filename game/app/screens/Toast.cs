@@ -48,7 +48,7 @@ public class Toast : Rect
     Sequence Float(OnNotice notice)
     {
         Position = notice.NoticeAnchor is { } anchor
-            ? Parent!.ToLocal(anchor.ToWorld(notice.NoticeAnchorOffset))
+            ? Parent!.SpotAt(anchor.ToWorld(notice.NoticeAnchorOffset))
             : notice.PosStart;
         Alpha = 1;
         Zoom = 1;

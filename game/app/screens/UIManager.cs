@@ -14,6 +14,7 @@ public class UIManager : Singleton<UIManager>
     public UIManager()
     {
         Stretch();
+        FollowsReader = true;
         canvasParentTF = AddParent(nameof(canvasParentTF));
         canvasHight = AddParent(nameof(canvasHight));
         EffectCanva = AddParent(nameof(EffectCanva));

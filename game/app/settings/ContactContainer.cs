@@ -12,7 +12,6 @@ public class ContactContainer : BaseButton
         Add(new Image(new Well(32), 64, 64)).Position = new Vector2(66 - width / 2, 0);
         m_Mark = Add(new Image(new GlyphIcon(Glyph.Check, Hue.Leaf) { Face = Hue.Leaf }, 64, 64) { Position = new Vector2(66 - width / 2, 4) });
         Add(new Label(Letters.OnCream(), "", width - 170, height) { Align = Align.Left, Position = new Vector2(45, 2) }).Say(subject);
-        Add(new ReadingSide());
     }
 
     public bool Chosen

@@ -38,7 +38,6 @@ public partial class SettingUI
     {
         var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, c_Row) { SizeClick = .97f }).At(c_Left, y);
         row.Add(new Label(Letters.OnCream(Letters.Row), "", 340, c_Row) { Align = Align.Left, Position = new Vector2(-65, 2) }).Say(text);
-        row.Add(new ReadingSide());
         row.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold), 44, 44)).Position = new Vector2(338, 2);
         return (row, row.Add(new Image(picture, width, height) { Position = new Vector2(68 - c_Width / 2, 2) }));
     }

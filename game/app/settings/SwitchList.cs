@@ -29,7 +29,6 @@ public class SwitchList : Rect
             store(button.On = !button.On);
             GameManager.Ins.ConfigureSettings();
         });
-        row.Add(new ReadingSide());
         m_Rows.Add((button, isOn));
     }
 

@@ -21,7 +21,7 @@ public partial class LoadScence
         foreach (var (picture, x, y, turn) in s_Cards)
             Add(new Image(new CardFront(picture), 140, 181) { Position = new Vector2(x, y), Rotation = turn }).Bob(8, 1.9f + x / 3000);
         Add(new Image(new Dusk(), World.Width, 440)).SetAnchor(.5f, 0).Anchored = new Vector2(0, 220);
-        m_Bar = Add(new ProgressBar(740, 64));
+        m_Bar = Add(new ProgressBar(740, 64) { FollowsReader = true });
         m_Bar.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
         m_Status = Add(new WaitingLabel(Letters.OnScene(50), 960, interval: .4f));
         m_Status.SetAnchor(.5f, 0).Anchored = new Vector2(0, 280);

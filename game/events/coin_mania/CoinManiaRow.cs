@@ -46,7 +46,6 @@ public sealed class CoinManiaRow : Rect
         bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
         if (Mania.IsClaimed(Milestone)) Add(new Image(new DoneSeal(), 124, 124)).At(748, 16);
         else AddButton(isReached, isReached && hasPass);
-        Add(new ReadingSide());
     }
 
     void AddButton(bool isReached, bool isReady)

@@ -24,13 +24,11 @@ public sealed partial class DailyLoginUI
         var leaf = board.Add(new Image(new CalendarLeaf(), 118, 126)).At(42, 104);
         m_Count = leaf.Add(new CountingLabel(new TextLook(72, SkiaSharp.SKColor.Parse("#C92C45")), width: 110) { Position = new Vector2(0, -17) });
         m_Chests = [.. Login.Chests.Select((chest, i) => board.Add(new PointClaim(i, chest.LevelOpen)).At(111 + s_Ends[i + 1] * 800, 71))];
-        board.Add(new ReadingSide());
         morning.Add(new TitleRibbon(Hue.Coral, "Daily_Gift", 660, 150)).At(210, 274);
 
         var sheet = morning.Add(new Image(new Frame(Hue.Lagoon) { Radius = 64, Thick = 14, Swell = 5 }, 1020, 1120)).At(30, 738);
         sheet.Add(new Image(new Binding(), 900, 76)).At(60, -34);
         m_Days = [.. Enumerable.Range(0, DailyLoginManger.DaysInWeek).Select(day => sheet.Add(new DailyClaim(day)).At(44 + day % 3 * 316, 70 + day / 3 * 336))];
-        sheet.Add(new ReadingSide());
     }
 
     /// <summary>Of the bar, after so many gifts.</summary>

@@ -36,6 +36,7 @@ public sealed class JourneyUI : MarketPage
 
     public JourneyUI() : base(TabPage.Journey, new Image(new WorldMap(), 0, 0).Stretch())
     {
+        FollowsReader = false; // roads and signs belong to the map's picture
         m_Map = Add(new ScrollView(World.Width, 0, new Rect(World.Width, World.Height)));
         m_Map.Stretch();
         m_Lands = m_Map.Content.Add(new Rect().Stretch());

@@ -16,6 +16,7 @@ public sealed class MissionStageJigsawView : BaseButton
     public MissionStageJigsawView(int stage) : base(new FramedView(new JigsawPicture(JigsawPicture.Views[stage - 1]), Hue.Cream) { Radius = 34, Thick = c_Frame }, Wide, Tall)
     {
         m_Stage = stage;
+        FollowsReader = false;
         SizeClick = .98f;
         var (wide, tall) = (Wide - 2 * c_Frame, Tall - 2 * c_Frame);
         var picture = Face!.Add(new Rect(wide, tall) { Clip = Clip.Round(c_Radius) });

@@ -40,7 +40,6 @@ public sealed class MissionStageMissionContainer : BaseButton
             if (isNext) button.Breathe();
         }
         else Face.Add(new Image(isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece(Hue.Lagoon) : new PadlockIcon(KeyHue.Yellow), 104, 104)).At(802, 10);
-        Face.Add(new ReadingSide());
     }
 
     void AddBar(int stage)

@@ -23,7 +23,6 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Title = Add(new Label(Letters.OnCream(40), "", 380, 50) { Align = Align.Left }).At(132, 14);
         m_Bar = Add(new ProgressBar(370, 42, Hue.Leaf)).At(132, 68);
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(526, 14);
-        Add(new ReadingSide());
     }
 
     protected override void OnEnabled() => EventManager.AddListener<OnMissionStageMissionCompleteNotice>(Show);

@@ -36,13 +36,11 @@ public sealed partial class MissionStageUI
         m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(46), "", 164) { Position = new Vector2(0, 14) });
         m_Rows = [.. Enum.GetValues<MissionStageMissionSlot>().Select(slot => new MissionStageMissionContainer(slot, () => Tap(slot)))];
         for (var i = 0; i < m_Rows.Length; i++) room.Add(m_Rows[i]).At(66, 926 + i * 146);
-        foreach (var row in (Rect[])[room, m_Pictures]) row.Add(new ReadingSide());
         var floor = Place.Add(new Rect(World.Width, 320));
         floor.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
         floor.Add(new Image(new Shelf(), World.Width, 40)).At(0, 192);
         m_Chests = [.. Stages.Select(stage => floor.Add(new BaseButton(ChestOf(stage), 190, 190)).At(37 + (stage - 1) * 204, 3))];
         m_Bar = floor.Add(new ProgressBar(960, 44)).At(60, 254);
-        floor.Add(new ReadingSide());
         Clock.SetAnchor(.5f, .6f).Anchored = new Vector2(0, 556);
     }
 

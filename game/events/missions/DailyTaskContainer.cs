@@ -58,7 +58,6 @@ public sealed class DailyTaskContainer : Rect
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }
         else tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = false }).At(516, 20);
-        tag.Add(new ReadingSide());
     }
 
     void AddStop(bool canClaim, bool isDone)

@@ -41,7 +41,6 @@ public sealed class MissionContainer : Rect
             m_Button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
             m_Button.AddListener(() => (isReady ? m_Claim : m_Go)(this));
         }
-        letter.Add(new ReadingSide());
     }
 
     /// <summary>For the one that should be tapped next.</summary>

@@ -29,16 +29,16 @@ public sealed partial class MissionUI
         m_Opened = m_Office.Add(new Image(new DoneSeal(), 130, 130)).At(600, 440);
         var counter = m_Office.Add(new Rect(560, 60)).At(260, 582);
         m_Done = counter.Add(new ProgressBar(560, 60, Hue.Leaf));
-        counter.Add(new ReadingSide());
         m_Missions = [.. Manager.Missions.Select(mission => m_Office.Add(new MissionContainer(mission, Claim, Go)))];
 
         m_Street = Place.Add(new Rect().Stretch());
         m_Street.Add(new Image(new PostStreet(), 0, 0)).Stretch();
-        m_Van = m_Street.Add(new Image(new PostVan(), 440, 290) { Pivot = new Vector2(.5f, 0) }).At(250, 250);
+        var road = m_Street.Add(new Rect { FollowsReader = false }.Stretch());
+        m_Van = road.Add(new Image(new PostVan(), 440, 290) { Pivot = new Vector2(.5f, 0) }).At(250, 250);
         var scale = m_Van.Width / PostVan.Wide;
         m_Wheels = [.. new[] { -PostVan.Beside, PostVan.Beside }.Select(x => m_Van.Add(new Image(new VanWheel(), PostVan.Wheel * scale, PostVan.Wheel * scale))
             .At(m_Van.Width / 2 + (x - PostVan.Wheel / 2) * scale, m_Van.Height - (PostVan.Axle + PostVan.Wheel / 2) * scale))];
-        m_Next = m_Street.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
+        m_Next = road.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
         m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");
         m_Left = m_Next.Add(new Label(Letters.OnCream(56), "", 260, 70)).At(15, 52);
         m_Tasks = [.. Manager.Tasks.Select((_, i) => m_Street.Add(new DailyTaskContainer(i, Claim)))];

@@ -43,7 +43,6 @@ public sealed class SeasonPassPopupUI : EventScreen
             var size = picture is Portrait ? 84 : 108; // its frame stands out
             line.Add(new Image(picture, size, size) { Position = new Vector2(-346, 0) });
             line.Add(new Label(Letters.OnCream(44), "", 670, c_Line - 36) { Wrap = true, Align = Align.Left }).At(166, 10).Say(text);
-            line.Add(new ReadingSide());
             return line;
         }
     }

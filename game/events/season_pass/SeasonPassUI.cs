@@ -140,7 +140,7 @@ public sealed partial class SeasonPassUI : EventScreen
     };
 
     /// <summary>Bubbles stay on the screen, wherever what they explain stands.</summary>
-    float TipOf(Rect about) => ToLocal(about.WorldMiddle).X / Width + .5f;
+    float TipOf(Rect about) => SpotAt(about.WorldMiddle).X / Width + .5f;
 
     void TellAbout(Rect thing, string key, params object?[] args)
     {

@@ -30,7 +30,6 @@ public sealed class PopupZeltoRushUI : EventPopup
         Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
-        shelf.Add(new ReadingSide());
         m_Tips = Add(new Tips());
         m_Info = Add(new InfoPanel("Zelto_Rush", Rules));
         m_Info.Closed += ShowGreatest;

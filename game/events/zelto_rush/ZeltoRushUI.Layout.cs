@@ -27,9 +27,10 @@ public sealed partial class ZeltoRushUI
         m_Title = Place.Add(new Rect(560, 132)).At(260, 40);
         m_Stage = Place.Add(new CountBadge("", 74, Hue.Gold));
         Clock.At(560, 208);
-        m_Track = Place.Add(new Image(null, World.Width, c_TrackTall)).At(0, c_Track);
-        m_Fans = [.. Enumerable.Range(0, 2).Select(half => Place.Add(new Image(new RaceFans(half), RaceFans.Wide, c_TrackTall)).At(RaceTrack.Stand, c_Track))];
-        m_Road = Place.Add(new Rect(World.Width, c_TrackTall)).At(0, c_Track);
+        var race = Place.Add(new Rect(World.Width, c_TrackTall) { FollowsReader = false }).At(0, c_Track);
+        m_Track = race.Add(new Image(null, World.Width, c_TrackTall));
+        m_Fans = [.. Enumerable.Range(0, 2).Select(half => race.Add(new Image(new RaceFans(half), RaceFans.Wide, c_TrackTall)).At(RaceTrack.Stand, 0))];
+        m_Road = race.Add(new Rect(World.Width, c_TrackTall));
         m_Plate = Place.Add(new Image(null, 960, 104)).At(60, 1486);
         m_Text = m_Plate.Add(new Label(Letters.On(Hue.Leaf, 46) with { Drop = 0 }, "", 900, 90));
         Place.Add(new Image(new Halo("#FFF3A8", .8f), 420, 420)).At(-30, 1550);

@@ -81,7 +81,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         for (var i = 0; i < m_Fans.Length; i++)
         {
             m_Fans[i].KillTweens();
-            m_Fans[i].At(RaceTrack.Stand, c_Track).Jump(m_Fans[i].Position, 16, 1, .4f).Loops(times).Delay(i * .2f).LinkActive(this);
+            m_Fans[i].At(RaceTrack.Stand, 0).Jump(m_Fans[i].Position, 16, 1, .4f).Loops(times).Delay(i * .2f).LinkActive(this);
         }
     }
 

@@ -10,6 +10,7 @@ public class CardBackTable : Rect
 
     public CardBackTable(float width, float height) : base(width, height)
     {
+        FollowsReader = false;
         Add(new Image(new FramedView(new Ground(LevelTheme.Normal), Hue.Lagoon) { Thick = 8, Radius = 56 }, width, height));
         for (var i = 0; i < 3; i++) m_Backs.Add(Add(new Image(null, 216, 279)).At(150, 46 + i * 56));
         Add(new Image(new CardFront("strawberry"), 216, 279)).At(150, 46 + 3 * 56);

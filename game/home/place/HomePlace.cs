@@ -10,7 +10,11 @@ public class HomePlace : Rect
 
     Scenery? m_Shown;
 
-    public HomePlace() => Stretch();
+    public HomePlace()
+    {
+        FollowsReader = false;
+        Stretch();
+    }
 
     public MarketStall? Stall { get; private set; }
 

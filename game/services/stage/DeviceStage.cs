@@ -11,6 +11,7 @@ public sealed class DeviceStage : Rect, IStage
     public DeviceStage()
     {
         Stretch();
+        FollowsReader = true;
         Layer = Layers.HightCanvas;
         Order = c_AboveAll;
     }

@@ -30,8 +30,8 @@ public class BoardRow : BaseButton
         m_Rank = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size) : Letters.Note(size), "", 110));
         m_Medal = Add(new Image(null, height * .8f, height * .8f));
         m_Picture = Add(new PlayerPicture(height * .61f));
-        m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false });
-        m_Score = Add(new CountingLabel(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), width: 170));
+        m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false, Align = Align.Left });
+        m_Score = Add(new CountingLabel(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), width: 170) { Align = Align.Right });
         m_Star = Add(new Image(new StarIcon(), 50, 50));
         m_Streak = Add(new IconLabel(new FlameIcon(), 48, (isOwn ? Letters.On(Hue.Leaf, 40) : Letters.Note(38)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
         m_Chest = Add(new BaseButton(null!, 112, 112));
@@ -86,22 +86,19 @@ public class BoardRow : BaseButton
     /// <param name="end">Right edge of the score.</param>
     void Arrange(float end)
     {
-        var isFromRight = World.Current.Get<Language>().RightToLeft;
         var streak = MathF.Min(Width - (m_IsOwn ? 350 : 326), end - m_Score.TextSize.X - 85); // a long score moves it aside
         var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
         m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
         m_Name.Width = begin - c_Name;
-        m_Name.Align = isFromRight ? Align.Right : Align.Left;
-        m_Score.Align = isFromRight ? Align.Left : Align.Right;
         Put(m_Rank, 76);
         Put(m_Medal, 76);
         Put(m_Picture, 200);
         Put(m_Name, c_Name + m_Name.Width / 2);
         Put(m_Score, end - m_Score.Width / 2);
         Put(m_Star, end - m_Score.TextSize.X - 40);
-        Put(m_Streak, streak - (c_LongStreak - m_Streak.Label.TextSize.X) / (isFromRight ? -2 : 2));
+        Put(m_Streak, streak - (c_LongStreak - m_Streak.Label.TextSize.X) / 2);
         Put(m_Chest, Width - 84);
 
-        void Put(Rect part, float x) => part.Position = new Vector2((x - Width / 2) * (isFromRight ? -1 : 1), 3);
+        void Put(Rect part, float x) => part.Position = new Vector2(x - Width / 2, 3);
     }
 }

@@ -20,7 +20,6 @@ public class FactTile : BaseButton
         {
             m_Number.Align = name.Align = Align.Left;
             (m_Number.Position, name.Position) = (new Vector2(74, 24), new Vector2(74, -37));
-            Face.Add(new ReadingSide());
         }
         else (m_Number.Position, name.Position) = (new Vector2(0, -32), new Vector2(0, -84));
         Face.Grey = fact.Of == null;

@@ -93,7 +93,7 @@ public sealed class NewFrameUI : FadingUI
         using var shield = GameManager.Ins.Block(this);
         var button = UIManager.Ins.GetUI<HomeUI>().Profile;
         var start = m_Portrait.Position;
-        var end = ToLocal(button.WorldMiddle);
+        var end = SpotAt(button.WorldMiddle);
         var way = end - start;
         var side = (start + end) / 2 + new Vector2(-way.Y, way.X) / way.Length() * c_Arc;
         m_Scene.FadeTo(0, c_FadeTime);

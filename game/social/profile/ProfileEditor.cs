@@ -42,7 +42,6 @@ public sealed class ProfileEditor : Rect
         sheet.Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
         m_OpenTab = sheet.Add(new Image(new SheetTab(Hue.Plum, Open: true), 300, 164));
         m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(54), "", 260) { Position = new Vector2(0, 16) });
-        sheet.Add(new ReadingSide());
         m_Icons =
         [
             [.. all.AvatarDatabase.Select(row => Icon(0, row.AvatarName, all.PortraitOf(row.AvatarName, ""), () => row.Notice))],
@@ -81,7 +80,6 @@ public sealed class ProfileEditor : Rect
             var (row, column) = Math.DivRem(i, columns);
             grid.Add(icons[i]).Position = new Vector2((column - (columns - 1) / 2f) * width, 500 - (row + .5f) * rowHeight);
         }
-        grid.Add(new ReadingSide());
         return grid;
     }
 

@@ -13,6 +13,7 @@ public sealed class CheatUI : FadingUI
 
     public CheatUI()
     {
+        FollowsReader = false;
         Add(new Image(new Ground(LevelTheme.Normal), World.Width, World.Height + 480) { Touch = true });
         var list = Add(new ScrollView(World.Width, 0, new Column(26) { FitsHeight = true, Padding = (0, 30, 0, 60) }));
         list.Stretch(0, 190, 0, 0);

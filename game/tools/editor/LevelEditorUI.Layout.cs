@@ -21,6 +21,7 @@ public sealed partial class LevelEditorUI
 
     public LevelEditorUI()
     {
+        FollowsReader = false;
         m_Dock = Level.ListDock.FirstOrDefault();
         Add(new BoardGround { Touch = true });
         var all = Add(new Rect(World.Width, 1920));

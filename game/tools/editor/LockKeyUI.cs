@@ -21,6 +21,7 @@ public sealed class LockKeyUI : FadingUI
 
     public LockKeyUI()
     {
+        FollowsReader = false;
         Add(new BoardGround { Touch = true });
         var all = Add(new Rect(World.Width, 1920));
         m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);

@@ -22,14 +22,9 @@ public class CollectionAlbumPanel : Rect
                 .At(60 + i % 3 * 304, 226 + i / 3 * 400);
             card.AddListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
-        page.Add(new ReadingSide());
         m_Tips = Add(new Tips());
         progress.AddListener(() => m_Tips.Tell(Texts.Get("Album_Progress"), progress, new Vector2(0, 30)));
-        prize.AddListener(() =>
-        {
-            var tip = World.Current.Get<Language>().RightToLeft ? .2f : .8f;
-            m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, tip, 180, prizes), prize, new Vector2(0, -34));
-        });
+        prize.AddListener(() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
     }
 
     public CollectionAlbum Album { get; }

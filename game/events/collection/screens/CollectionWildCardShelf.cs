@@ -31,7 +31,6 @@ public class CollectionWildCardShelf : Rect
             m_Cards.Add(card);
         }
         Add(m_Seal).SetActive(false);
-        Add(new ReadingSide());
     }
 
     /// <summary>The chosen card shines, all others are veiled.</summary>

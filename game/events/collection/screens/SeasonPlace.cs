@@ -8,7 +8,11 @@ public class SeasonPlace : Rect
     SeasonScene? m_Scene;
     Routine? m_Birds;
 
-    public SeasonPlace() => Stretch();
+    public SeasonPlace()
+    {
+        FollowsReader = false;
+        Stretch();
+    }
 
     public void Show(SeasonScene scene)
     {
