@@ -30,6 +30,16 @@ public class LocalizationManagerTests
     }
 
     [Fact]
+    public void AmountsFollowTheGamesLanguageAndTheCountryThatOfTheSystem()
+    {
+        CultureInfo.CurrentCulture = new CultureInfo("en-AU");
+        Start().ChangeLocale(Texts.IndexOf("de"));
+        Assert.Equal(("6.000", "AU"), (RewardSlot.AmountOf(RewardType.Coin, 6000), Device.Country));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf("ar"));
+        Assert.Equal("6,000", RewardSlot.AmountOf(RewardType.Coin, 6000));
+    }
+
+    [Fact]
     public void ThePlayersChoiceStays()
     {
         CultureInfo.CurrentUICulture = new CultureInfo("de-DE");

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick.Engine;
 
 /// <summary>The language in which this world's labels are written.</summary>
@@ -14,9 +16,18 @@ public sealed class Language
             m_Code = value;
             Version++;
             World.Current.ReadsFromRight = RightToLeft;
+            WriteNumbers();
             World.Current.Touch();
             Changed?.Invoke();
         }
+    }
+
+    /// <summary>Amounts are written as in this language, whatever the system speaks. The country stays that of the system.</summary>
+    void WriteNumbers()
+    {
+        var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
+        culture.NumberFormat = CultureInfo.GetCultureInfo(RightToLeft ? "en" : m_Code).NumberFormat; // Arabic has Latin digits here
+        CultureInfo.CurrentCulture = culture;
     }
 
     /// <summary>Grows with every change, so that labels know when to look again.</summary>
