@@ -77,6 +77,7 @@ public class LabelTests
     [InlineData("fr", "Prêt ? Oui", true)]
     [InlineData("en", "100 coins", false)]
     [InlineData("en", "coins: 100", true)]
+    [InlineData("ru", "Я —", false)]
     [InlineData("ja", "取り消す", false)]
     [InlineData("ja", "お店", false)]
     [InlineData("ja", "山をタップ", true)]
@@ -87,6 +88,14 @@ public class LabelTests
         var narrow = Show(text, natural.X * .8f, language: language);
         narrow.Wrap = true;
         Assert.Equal(breaks, narrow.TextSize.Y > natural.Y);
+    }
+
+    [Fact]
+    public void NoLineIsShortBetweenLongOnes()
+    {
+        var wide = Show("mmmmmmmmmm").TextSize.X;
+        Show("mmmm <color=#FF0000>mmm</color> <color=#00FF00>mmmm</color> mmmmmmmmmm", wide).Wrap = true;
+        Assert.Equal("rg", Seen()); // side by side in the second line
     }
 
     [Fact]

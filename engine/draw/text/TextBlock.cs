@@ -5,10 +5,13 @@ namespace Marrowick.Engine;
 /// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
 sealed class TextBlock
 {
-    const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%";
+    const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%—";
 
     /// <summary>Japanese has no blanks, but its phrases begin with other letters than the hiragana, or を, that end them.</summary>
     const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
+
+    /// <summary>Behind it a new line begins rather than anywhere else.</summary>
+    const string c_EndsSentence = ".!?。！？؟";
 
     /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
     const string c_NeverLast = "おごりみきけ";
@@ -65,29 +68,37 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>The narrowest lines that are not more of them, so that no word stands alone at the end.</summary>
-    static List<int> Even(string text, int start, float[] widths, float wrap, List<int> best)
+    /// <summary>As many lines, as even as they can be: no word stands alone at the end, and none is short between long ones.</summary>
+    static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts)
     {
-        var (low, high) = (wrap / 2, wrap);
-        for (var i = 0; i < 7; i++)
+        int[] places = [0, .. Enumerable.Range(1, widths.Length - 1).Where(i => CanBreak(text.AsSpan(start), i)), widths.Length];
+        var before = new int[cuts.Count, places.Length];
+        var costs = new float[places.Length]; // of the best lines up to each place
+        costs.AsSpan(1).Fill(float.PositiveInfinity);
+        for (var line = 0; line < cuts.Count; line++)
         {
-            var middle = (low + high) / 2;
-            var cuts = Cut(text, start, widths, middle);
-            if (cuts.Count <= best.Count && Widest(cuts, widths) <= wrap) (best, high) = (cuts, middle);
-            else low = middle;
+            var next = new float[places.Length];
+            next.AsSpan().Fill(float.PositiveInfinity);
+            var weight = line > 0 && line < cuts.Count - 1 ? .8f : 1; // rather a long line in the middle than at an end
+            for (var to = 1; to < places.Length; to++)
+            {
+                var last = places[to] - 1;
+                var width = char.IsWhiteSpace(text[start + last]) ? -widths[last] : 0;
+                var ends = c_EndsSentence.Contains(text[start + Math.Max(0, width < 0 ? last - 1 : last)]) ? .9f : 1;
+                for (var from = to - 1; from >= 0; from--)
+                {
+                    for (var i = places[from]; i < places[from + 1]; i++) width += widths[i];
+                    if (width > wrap) break;
+                    var cost = costs[from] + weight * ends * width * width;
+                    if (cost < next[to]) (next[to], before[line, to]) = (cost, from);
+                }
+            }
+            costs = next;
         }
-        return best;
-    }
-
-    static float Widest(List<int> cuts, float[] widths)
-    {
-        var (widest, from) = (0f, 0);
-        foreach (var cut in cuts)
-        {
-            widest = MathF.Max(widest, widths.AsSpan(from, cut - from).ToArray().Sum());
-            from = cut;
-        }
-        return widest;
+        if (float.IsInfinity(costs[^1])) return cuts;
+        var even = new List<int>();
+        for (int line = cuts.Count - 1, at = places.Length - 1; line >= 0; at = before[line--, at]) even.Insert(0, places[at]);
+        return even;
     }
 
     /// <summary>Ends of the lines if none may be wider than this; a word that is wider alone stays whole.</summary>
