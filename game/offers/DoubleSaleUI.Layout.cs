@@ -27,8 +27,8 @@ public sealed partial class DoubleSaleUI
         m_Free = stage.Add(new DoubleSalePanel(Hue.Lagoon, Hue.Leaf, Sale.Config.FreeRewards)).At(550, 546);
         stage.Add(new Image(new Badge(Hue.Gold), 108, 108)).At(486, 658).Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold), 80, 80));
         m_Title = stage.Add(new TitleRibbon(Hue.Plum, "", 760, 156)).At(160, c_Top - 84);
-        m_Title.Label.Width = 490;
-        m_Flowers = [.. new[] { 180f, 796 }.Select(x => stage.Add(new Image(null, 104, 104)).At(x, c_Top - 58))];
+        m_Title.Label.Width = 570;
+        m_Flowers = [.. new[] { 164f, 832 }.Select(x => stage.Add(new Image(null, 84, 84)).At(x, c_Top - 48))];
         Clock.SetParent(stage);
         Clock.At(415, c_Top + 84);
         m_Price = m_Paid.AddButton(new PriceButton(DoubleSaleManager.Product, "double_sale", 352, 124));
