@@ -12,38 +12,38 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
 
     static readonly PassMonth[] s_Months =
     [
-        new("Snow Pass", SeasonSign.Snowflake, Hue.Lagoon, new("#FFFFFF", "#A9D9FF", "#5A8FD8", "#2A4F9E"))
+        new("Snow Season", SeasonSign.Snowflake, Hue.Lagoon, new("#FFFFFF", "#A9D9FF", "#5A8FD8", "#2A4F9E"))
         {
             Sky = ["#4F8FE6", "#9CCBF8", "#F2F7FF"], Hills = ["#F4F8FF", "#B9D0F7"], Ground = ["#FFFFFF", "#DCEBFF", "#A9CBF7", "#6F9CE6"],
             Marks = new Speck(Speck.Kind.Streamer, "#BCD5FA"),
             Left = s_Pine, Near = new Snowman(), Far = new Cottage("#FFB08A", "#C8473F", true, true),
         },
-        new("Heart Pass", SeasonSign.Heart, Hue.Coral, Hue.Rose)
+        new("Heart Season", SeasonSign.Heart, Hue.Coral, Hue.Rose)
         {
             Sky = ["#F0558C", "#FF9DB8", "#FFE6D9"], Hills = ["#FFC9D6", "#F59AB8"], Ground = ["#FFE3EA", "#FFB9CE", "#F57FA3", "#D94F86"],
             Marks = new Speck(Speck.Kind.Dot, "#FFA3C0"),
             Left = new HeartTree(), Near = new GiftBox(Hue.Rose, Hue.Gold), Far = new HotAirBalloon("panda"),
         },
-        new("Clover Pass", SeasonSign.Clover, Hue.Leaf, new("#F3FFC4", "#BFEA6A", "#7FB83A", "#3F7A1E"))
+        new("Clover Season", SeasonSign.Clover, Hue.Leaf, new("#F3FFC4", "#BFEA6A", "#7FB83A", "#3F7A1E"))
         {
             Sky = ["#4FA9E0", "#A3DDF0", "#F2FBD8"], Rainbow = true, Hills = ["#A9EBB0", "#5CC896"],
                 Ground = ["#B6F2BE", "#6FD89C", "#2FAE88", "#147F72"],
             Marks = new GrassTuft("#5CC88E"),
             Left = BroadTree.Summer, Near = new Sack(), Far = new Cottage("#FFF3DC", "#3FA95A"),
         },
-        new("Blossom Pass", SeasonSign.Blossom, Hue.Rose, new("#FFFFFF", "#FFD3E6", "#E88AB4", "#A63A78"))
+        new("Blossom Season", SeasonSign.Blossom, Hue.Rose, new("#FFFFFF", "#FFD3E6", "#E88AB4", "#A63A78"))
         {
             Sky = ["#6FB4F5", "#C4DEFC", "#FFE6EE"], Hills = ["#CFEFAE", "#8FD48A"], Ground = ["#D3F6FA", "#8FDDF0", "#4FB4E0", "#2F88C8"],
             Marks = new Petal("#FFB3D2"),
             Left = BroadTree.Blossom, Near = new SailBoat("#F584B4"), Far = new TeaHouse(),
         },
-        new("Tulip Pass", SeasonSign.Tulip, Hue.Coral, Hue.Gold)
+        new("Tulip Season", SeasonSign.Tulip, Hue.Coral, Hue.Gold)
         {
             Sky = ["#38AEE0", "#A3E6EC", "#FFFBD0"], Hills = ["#C9EB7A", "#8CCB5A"], Ground = ["#F4FAA8", "#D6EE6A", "#A0D24A", "#5FAA3E"],
             Marks = new GrassTuft("#B9DC58"),
             Left = new TulipBunch(), Right = new TulipBunch(3), Near = new Windmill(), Far = new Cottage("#FFD9A0", "#C8473F"),
         },
-        new("Starry Pass", SeasonSign.Star, Hue.Gold, Hue.Lagoon)
+        new("Starry Season", SeasonSign.Star, Hue.Gold, Hue.Lagoon)
         {
             Night = true, Light = "#C9FFB0", Sky = ["#0B2A5E", "#12707E", "#4FD0A0"], Hills = ["#3F8F7A", "#236A62"],
             Ground = ["#4FAE74", "#2A8064", "#165A54", "#0B3844"],
@@ -51,19 +51,19 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
             Left = new BroadTree(new("#8FD08A", "#3A9468", "#1C6656", "#0B3640")), Near = new StripedTent(Hue.Gold),
                 Far = new Cottage("#5FA8A0", "#E0864A", true),
         },
-        new("Summer Pass", SeasonCoin.Sun, new Bunting())
+        new("Summer Season", SeasonCoin.Sun, new Bunting())
         {
             Sea = true, Sky = ["#2BA7EE", "#74D8F6", "#D9F8EC"], Hills = ["#1F9FD6", "#43CFDD", "#A5F3E4"],
             Ground = ["#FFF0C0", "#FFD88C", "#FFB765", "#FF9457"], Marks = new Speck(Speck.Kind.Streamer, "#F2A85C"),
             Left = new PalmTree(), Right = new PalmTree(LeansLeft: true), Near = new Parasol(), Far = new SailBoat("#FFC42E"),
         },
-        new("Coral Pass", SeasonSign.Shell, Hue.Rose, Hue.Gold)
+        new("Coral Season", SeasonSign.Shell, Hue.Rose, Hue.Gold)
         {
             Sky = ["#1583C4", "#3FC0E0", "#B9F6EC"], Hills = ["#5CC4D0", "#2F8FB4"], Ground = ["#FFF0C9", "#8FDCD0", "#2F9FC0", "#1B639E"],
             Marks = new Speck(Speck.Kind.Streamer, "#BFEDE0"), Aloft = new Picture("bubbles", Shadow: false),
             Left = new Coral(Hue.Coral), Right = new Coral(Hue.Rose), Near = new Picture("octopus"), Far = new Picture("tropical-fish"),
         },
-        new("Harvest Pass", SeasonSign.Apple, Hue.Coral, Hue.Leaf)
+        new("Harvest Season", SeasonSign.Apple, Hue.Coral, Hue.Leaf)
         {
             Sky = ["#5CB0E6", "#C9E8EE", "#FFF3C0"], Hills = ["#F2DC7A", "#CFA83E"], Ground = ["#FFECA6", "#FBCF62", "#E39E38", "#B86C2A"],
             Marks = new GrassTuft("#EDB548"),
@@ -71,20 +71,20 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
             Near = new FullCrate(null, new Packed(new Picture("red-apple"), -60, -20, 120), new Packed(new Picture("pear"), 50, -24, 124)),
             Far = new Cottage("#F27A6A", "#7A2A2A"),
         },
-        new("Pumpkin Pass", SeasonSign.Pumpkin, new("#FFC45A", "#FF8A24", "#DB560E", "#7A2A06"), Hue.Plum)
+        new("Pumpkin Season", SeasonSign.Pumpkin, new("#FFC45A", "#FF8A24", "#DB560E", "#7A2A06"), Hue.Plum)
         {
             Night = true, Light = "#FFD98A", Sky = ["#2B1259", "#7A2F9A", "#F5703A"], Hills = ["#8A3F8A", "#5E2A76"],
             Ground = ["#F9A53E", "#DD6C2E", "#9C3A40", "#561C4E"], Marks = new Speck(Speck.Kind.Spark, "#FFC25A"),
             Left = new BroadTree(new("#C99AF0", "#7F4BC0", "#4E2590", "#26104E")), Near = new Pumpkin(Carved: true),
                 Far = new Cottage("#8A5AB8", "#3A1A5E", true),
         },
-        new("Maple Pass", SeasonSign.Leaf, new("#FF9A5A", "#E8433A", "#B5243A", "#6A0F2A"), Hue.Gold)
+        new("Maple Season", SeasonSign.Leaf, new("#FF9A5A", "#E8433A", "#B5243A", "#6A0F2A"), Hue.Gold)
         {
             Sky = ["#7FA6C4", "#CBD9DE", "#FBEBD3"], Hills = ["#E9B48A", "#C27A62"], Ground = ["#F7C09A", "#DD7552", "#AC3F4C", "#6E2040"],
             Marks = new MapleLeaf("#F59A4A"),
             Left = BroadTree.Maple, Near = new Toadstool(), Far = new Cottage("#FFE3B0", "#8C3B2F", true),
         },
-        new("Holiday Pass", SeasonSign.Bell, Hue.Coral, Hue.Leaf)
+        new("Holiday Season", SeasonSign.Bell, Hue.Coral, Hue.Leaf)
         {
             Night = true, Light = "#C9DDFF", Sky = ["#0B1A4F", "#1F4A9E", "#8FB4EE"], Hills = ["#C9DAFB", "#7F9FE0"],
             Ground = ["#EEF5FF", "#A3C2F2", "#456FC0", "#1B387E"], Marks = new Speck(Speck.Kind.Dot, "#D9E8FF"),
