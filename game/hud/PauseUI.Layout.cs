@@ -10,13 +10,13 @@ public sealed partial class PauseUI
     readonly StreakBoxes m_Streaks;
     readonly TextButton m_Yes;
 
-    public PauseUI() : base("Pause", 880, 1190)
+    public PauseUI() : base("Pause", 880, 1052)
     {
-        Sheet.Add(new SwitchList(740, 122)).Box(70, 120, 740, 690);
-        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 830, 360, 112);
-        var backs = AddButton(Hue.Plum, "CardBacks", 450, 830, 360, 112);
-        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 980, 360, 144);
-        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 980, 360, 144);
+        Sheet.Add(new SwitchList(740, 552)).At(70, 120);
+        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 360, 112);
+        var backs = AddButton(Hue.Plum, "CardBacks", 450, 692, 360, 112);
+        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 360, 144);
+        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 360, 144);
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);

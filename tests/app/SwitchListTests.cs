@@ -20,9 +20,18 @@ public class SwitchListTests
     }
 
     [Fact]
+    public void OnlyAMachineThatVibratesHasASwitchForIt()
+    {
+        App.StartAtHome(m_World);
+        Assert.Equal(4, UIManager.Ins.OpenUI<SettingUI>().All<Switch>().Count());
+    }
+
+    [Fact]
     public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
     {
         App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        var felt = new List<HapticType>();
+        AudioControler.Ins.Vibration = felt.Add;
         m_World.Run(1);
         var switches = UIManager.Ins.OpenUI<SettingUI>().All<Switch>().ToArray();
         m_World.Run(1);
@@ -34,6 +43,9 @@ public class SwitchListTests
             m_World.Run(.5f);
             Assert.Equal(expected, Stored);
             Assert.Equal(expected, Obeyed);
+            felt.Clear();
+            AudioControler.Ins.PlayHaptic(HapticType.Soft);
+            Assert.Equal(expected[2], felt is [HapticType.Soft]);
         }
         m_World.Tap(switches[2].WorldPosition);
         UIManager.Ins.CloseUI<SettingUI>();

@@ -18,6 +18,10 @@ public partial class AudioControler : Singleton<AudioControler>
 
     public bool IsPlaySFX { get; set; } = true;
     public bool IsHaptic { get; set; } = true;
+
+    /// <summary>What lets the player feel it. Null on a machine that can't vibrate, as no desktop can.</summary>
+    public Action<HapticType>? Vibration { get; set; }
+
     public bool IsPlayMusic { get; private set; } = true;
 
     /// <summary>Which track a playlist begins with. It changes with the level, or one tune would play all evening.</summary>
@@ -67,8 +71,11 @@ public partial class AudioControler : Singleton<AudioControler>
         SwitchMusicMode(m_Mode);
     }
 
-    /// <summary>Nothing on a desktop can vibrate; the game says it all the same, for devices that can.</summary>
-    public void PlayHaptic(HapticType hapticType) { }
+    /// <summary>Felt where the machine can vibrate and the player wants it.</summary>
+    public void PlayHaptic(HapticType hapticType)
+    {
+        if (IsHaptic) Vibration?.Invoke(hapticType);
+    }
 
     void FadeOut(float seconds, Action? then = null)
     {

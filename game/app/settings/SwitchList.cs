@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The player's five switches, for the settings and the pause: each is stored and obeyed at once.</summary>
+/// <summary>The player's switches, for the settings and the pause: each is stored and obeyed at once.</summary>
 public class SwitchList : Rect
 {
     const float c_Gap = 16;
@@ -8,12 +8,14 @@ public class SwitchList : Rect
     readonly float m_RowHeight;
     readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
 
-    public SwitchList(float width, float rowHeight) : base(width, 5 * (rowHeight + c_Gap))
+    /// <param name="height">Of all rows together.</param>
+    public SwitchList(float width, float height) : base(width, height)
     {
-        m_RowHeight = rowHeight;
+        var vibrates = AudioControler.Ins.Vibration != null;
+        m_RowHeight = height / (vibrates ? 5 : 4) - c_Gap;
         AddRow("musical-notes", "Music", () => GameSave.Ins.MusicOn, on => GameSave.Ins.MusicOn = on);
         AddRow("speaker-high-volume", "Sound", () => GameSave.Ins.SoundOn, on => GameSave.Ins.SoundOn = on);
-        AddRow("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on);
+        if (vibrates) AddRow("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on);
         AddRow("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = on);
         AddRow("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = on);
     }
