@@ -64,7 +64,7 @@ public class SoundTests
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
-        Assert.All(names.Append("SpawnCard").Append("EndAddTopic"), name => Assert.NotNull(book.Samples(name)));
+        Assert.All(names.Append("SpawnCard").Append("EndAddTopic").Append("CloseUI").Append("ArenaFire.4").Append("RewardChessEndLessSpawn.9"), name => Assert.NotNull(book.Samples(name)));
         foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
         {
             var samples = await making;
@@ -72,6 +72,31 @@ public class SoundTests
             Assert.True(peak is > 5000 and < 29000, $"{name} peaks at {peak}");
             Assert.True(Math.Abs((int)samples[0]) < 800 && Math.Abs((int)samples[^1]) < 100, $"{name} begins or ends with a click");
         }
+    }
+
+    /// <summary>A run leads up to the moment at which the chest bursts open, and there the chord falls.</summary>
+    [Fact]
+    public async Task VoicesOfPrizesComeOutWithTheirChest()
+    {
+        string[] names =
+        [
+            AudioControler.SkyStreakReward, AudioControler.MissionStageRewardPopupOpen, AudioControler.BigRewardZeltoRush, AudioControler.SeasonPassChestRewardClaim,
+            AudioControler.SeasonPassPremiumPurchaseDone, AudioControler.SmallJourneyReward, AudioControler.WeekReward, AudioControler.ArenaReward,
+            AudioControler.AlbumReward, AudioControler.VaultReward, AudioControler.DailyReward, AudioControler.MissionReward, AudioControler.PartyReward, AudioControler.GiftReward,
+        ];
+        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
+        var voices = await Task.WhenAll(names.Select(name => book.Samples(name)!));
+
+        var world = World.Headless();
+        App.StartAtHome(world);
+        var prize = PrizeUI.Show([new Reward(RewardType.Coin, 50)], "Vault", Spotlight.Gold, new ChestIcon());
+        var start = world.Clock.RealTime;
+        for (var i = 0; i < 90 && !prize.All<Image>().Any(image => image is { Active: true, Look: ChestIcon { Open: true } }); i++) world.Step(1 / 60f);
+        var burst = world.Clock.RealTime - start;
+
+        Assert.All(names.Zip(voices), voice => Assert.True(Power(voice.Second, burst + .05) > 2 * Power(voice.Second, burst - .15), voice.First));
+
+        static double Power(short[] samples, double from) => samples.Skip(2 * (int)(from * Voice.Rate)).Take(Voice.Rate / 5).Average(static sample => (double)sample * sample);
     }
 
     /// <summary>Heard at the volume that music has: under the cards, which it accompanies, but never lost.</summary>

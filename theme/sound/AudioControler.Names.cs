@@ -7,15 +7,12 @@ public partial class AudioControler
     public const string ChangeFaceCard = nameof(ChangeFaceCard);
     public const string PickCard = nameof(PickCard);
     public const string DropCard = nameof(DropCard);
-    public const string BackCardA = "BackCard";
     public const string SFNDockTopic = nameof(SFNDockTopic);
     public const string BoosterChooseTopic = nameof(BoosterChooseTopic);
     public const string Magnet = nameof(Magnet);
     public const string Win = nameof(Win);
     public const string OutOfMove = nameof(OutOfMove);
-    public const string Lose = nameof(Lose);
     public const string Click = nameof(Click);
-    public const string CloseUI = nameof(CloseUI);
     public const string Suggest = nameof(Suggest);
     public const string UnLockDock1 = "UnlockDock1";
     public const string UnLockDock2 = "UnlockDock2";
@@ -49,8 +46,6 @@ public partial class AudioControler
     public const string ZeltoUp = nameof(ZeltoUp);
     public const string ZeltoDown = nameof(ZeltoDown);
     public const string Claim = nameof(Claim);
-    public const string HardLevel = nameof(HardLevel);
-    public const string SuperHardLevel = nameof(SuperHardLevel);
     public const string CoinSpawn = nameof(CoinSpawn);
     public const string PiggyBankState1 = nameof(PiggyBankState1);
     public const string PiggyBankState2 = nameof(PiggyBankState2);
@@ -66,7 +61,6 @@ public partial class AudioControler
     public const string RaceStreakTeamDrop = nameof(RaceStreakTeamDrop);
     public const string RaceStreakObjectJump = nameof(RaceStreakObjectJump);
     public const string RaceStreakObjectStepReward = nameof(RaceStreakObjectStepReward);
-    public const string RaceStreakObjectStageReward = nameof(RaceStreakObjectStageReward);
     public const string RaceStreakObjectFinishReward = nameof(RaceStreakObjectFinishReward);
     public const string UnLockMode = nameof(UnLockMode);
     public const string SeasonPassPopupUIOpen = nameof(SeasonPassPopupUIOpen);
@@ -94,13 +88,17 @@ public partial class AudioControler
     public const string MissionStageJigsawPieceIn = nameof(MissionStageJigsawPieceIn);
     public const string ClaimRewardFreeEndLess = nameof(ClaimRewardFreeEndLess);
     public const string ClaimRewardChessEndLess = nameof(ClaimRewardChessEndLess);
-    public const string ClaimRewardIAPEndLess = nameof(ClaimRewardIAPEndLess);
-    public const string RewardChessEndLessSpawn = nameof(RewardChessEndLessSpawn);
     public const string LockUnLockEndLess = nameof(LockUnLockEndLess);
     public const string SlotEndLessMove = nameof(SlotEndLessMove);
-    public const string BreakLockIceHallowen = nameof(BreakLockIceHallowen);
     public const string UnLockBackCard = nameof(UnLockBackCard);
-    public const string StartEventHalloween = nameof(StartEventHalloween);
-    public const string ChangeBackHalloween = nameof(ChangeBackHalloween);
-    public const string BackCardUndo = nameof(BackCardUndo);
+    public const string WeekReward = nameof(WeekReward);
+    public const string ArenaReward = nameof(ArenaReward);
+    public const string AlbumReward = nameof(AlbumReward);
+    public const string VaultReward = nameof(VaultReward);
+    public const string DailyReward = nameof(DailyReward);
+    public const string MissionReward = nameof(MissionReward);
+    public const string PartyReward = nameof(PartyReward);
+    public const string GiftReward = nameof(GiftReward);
+    public const string FewMoves = nameof(FewMoves);
+    public const string RaceStreakObjectLand = nameof(RaceStreakObjectLand);
 }

@@ -92,7 +92,7 @@ public sealed class ArenaRaceUI : EventScreen
     {
         var chest = m_End.Chest;
         var given = Race.OnContinueNextEvent();
-        if (given.Count > 0) PrizeUI.Show(given, "ArenaRace_Prize", Spotlight.Rose, chest);
+        if (given.Count > 0) PrizeUI.Show(given, "ArenaRace_Prize", Spotlight.Rose, chest, voice: AudioControler.ArenaReward);
         Close(c_FadeTime);
         UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.NewFrame]);
     }

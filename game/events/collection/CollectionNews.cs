@@ -59,6 +59,6 @@ public static class CollectionNews
     {
         var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
         return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_AllFound", CollectionSeason.Of(Album.SeasonMonth).Scene with { Night = true },
-            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge);
+            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge, voice: AudioControler.AlbumReward);
     }
 }

@@ -134,7 +134,7 @@ public sealed partial class DailyLoginUI : EventScreen
             Close(c_Leaving);
             yield break;
         }
-        var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest);
+        var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward);
         chest.Closed += () => Close(c_Leaving);
     }
 }

@@ -194,7 +194,7 @@ public sealed class JourneyUI : MarketPage
     {
         if (stage.Place == null)
         {
-            PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null).Closed += CloseDirectly;
+            PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).Closed += CloseDirectly;
             return;
         }
         var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;

@@ -22,7 +22,7 @@ public sealed partial class MissionStageUI : EventScreen
     {
         var stage = Season.PendingChestStageIndex;
         if (Season.GrantChest(stage) is not { } given) return;
-        PrizeUI.Show(given, "MissionStage_Reward", Spotlight.Gold, ChestOf(stage)).Closed += () =>
+        PrizeUI.Show(given, "MissionStage_Reward", Spotlight.Gold, ChestOf(stage), voice: AudioControler.MissionStageRewardPopupOpen).Closed += () =>
         {
             if (UIManager.Ins.IsOpened<MissionStageUI>()) UIManager.Ins.GetUI<MissionStageUI>().GoOn(stage);
             else ShowChestsAtHome();

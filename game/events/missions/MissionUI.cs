@@ -118,7 +118,7 @@ public sealed partial class MissionUI : EventScreen
 
     void OpenChest()
     {
-        if (Manager.ClaimMissionChest() is { } given) PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon()).Closed += ShowChest;
+        if (Manager.ClaimMissionChest() is { } given) PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += ShowChest;
         else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
     }
 

@@ -23,7 +23,9 @@ public sealed partial class PrizeUI : UICanvas
     /// <param name="chest">Null for prizes that come without one.</param>
     /// <param name="badge">For the player's profile: comes out last.</param>
     /// <param name="number">Filled into the title.</param>
-    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null, int? number = null)
+    /// <param name="voice">Sound of this kind of prize: it runs up to the moment at which the chest bursts open.</param>
+    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null, int? number = null,
+        string voice = AudioControler.SkyStreakReward)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
         screen.m_Given = given;
@@ -31,13 +33,13 @@ public sealed partial class PrizeUI : UICanvas
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title, number);
         screen.m_Ground.Look = ground;
+        AudioControler.Ins.PlayAudio(voice, .6f);
         screen.Run(screen.Present(chest));
         return screen;
     }
 
     IEnumerator Present(ChestIcon? chest)
     {
-        AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);
         m_Prizes.DestroyChildren();
         m_Claim.SetActive(false);
         m_Chest.SetActive(false);
@@ -64,12 +66,10 @@ public sealed partial class PrizeUI : UICanvas
         m_Chest.Position = start;
         m_Chest.Rotation = 0;
         m_Chest.Zoom = .75f;
-        AudioControler.Ins.PlayAudio(AudioControler.ChessDrop);
-        m_Chest.Jump(s_Middle, 60, 1, .45f).Ease(Ease.OutCubic);
+        m_Chest.Jump(s_Middle, 60, 1, .45f).Ease(Ease.OutCubic).OnDone(static () => AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f));
         m_Chest.ScaleTo(1, .45f).Ease(Ease.OutBack);
         yield return .57f;
         m_Chest.Look = chest with { Open = true };
-        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Chest);
         Effects.Confetti.PlayBehind(m_Chest);
@@ -93,7 +93,7 @@ public sealed partial class PrizeUI : UICanvas
                 Effects.Burst.PlayOn(prize);
                 prize.Bob(8);
             });
-            AudioControler.Ins.PlayAudio(AudioControler.UIMove);
+            AudioControler.Ins.PlayProgressiveSFX("RewardChessEndLessSpawn", prize.Index);
             yield return c_Apart;
         }
         yield return .4f;

@@ -99,7 +99,7 @@ public sealed class SeasonPassPopupUI : EventScreen
     {
         var month = PassMonth.Of(Pass.Month);
         CloseDirectly();
-        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassPremiumPurchaseDone, .6f);
-        PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Zelto Pass", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token });
+        PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Zelto Pass", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
+            voice: AudioControler.SeasonPassPremiumPurchaseDone);
     }
 }

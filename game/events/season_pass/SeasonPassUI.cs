@@ -131,7 +131,7 @@ public sealed partial class SeasonPassUI : EventScreen
             AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
             FadingRewardIconManager.Ins.Work(prize, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
         }
-        else PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), new ChestIcon { Crest = Month.Token });
+        else PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), new ChestIcon { Crest = Month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
     }
 
     void OfferPass() => UIManager.Ins.OpenUI<SeasonPassPopupUI>().Closed += () =>

@@ -140,7 +140,7 @@ public sealed class CardStreakBar : SlabButton
     }
 
     /// <summary>Then the bar goes on with what is left of the points.</summary>
-    public void ShowGreatPrize() => PrizeUI.Show(Streak.ClaimRewardLogic()!, "CardStreak_Reward", Spotlight.Rose).Closed += () =>
+    public void ShowGreatPrize() => PrizeUI.Show(Streak.ClaimRewardLogic()!, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
     {
         Show(Streak.Now with { Exp = 0 });
         Streak.Seen = Streak.Now;

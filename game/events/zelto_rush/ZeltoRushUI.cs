@@ -126,7 +126,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         Close(.25f);
         if (given == null) return;
         var light = new Spotlight(RushWorld.Of(stage).Hue) { Middle = .58f, Reach = .72f };
-        PrizeUI.Show(given, "ZeltoRush_Won", light, PopupZeltoRushUI.ChestOf(stage), number: stage).Closed += Invite;
+        PrizeUI.Show(given, "ZeltoRush_Won", light, PopupZeltoRushUI.ChestOf(stage), number: stage, voice: AudioControler.BigRewardZeltoRush).Closed += Invite;
     }
 
     void GoOn()

@@ -62,7 +62,7 @@ public sealed class WeekBoard : Board
         if (!Week.IsWaitingForRecycle) return;
         var (rank, given) = (Week.GetUserGlobalRank(), Week.OnContinueRecycle());
         if (given.Count == 0) BeginWeek();
-        else PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank).Closed += BeginWeek;
+        else PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank, voice: AudioControler.WeekReward).Closed += BeginWeek;
     }
 
     void BeginWeek()
