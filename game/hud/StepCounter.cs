@@ -51,7 +51,7 @@ public sealed class StepCounter : Rect
         m_Number.Look = Rest;
     }
 
-    /// <summary>One more or less. Few moves left are red, and felt once.</summary>
+    /// <summary>One more or less. Few moves left are red, and announced once.</summary>
     public void Change(int steps)
     {
         Stop();
@@ -60,6 +60,7 @@ public sealed class StepCounter : Rect
         if (few && !m_Warned)
         {
             m_Warned = true;
+            AudioControler.Ins.PlayAudio(AudioControler.FewMoves);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         }
         if (few) m_Tag.PunchScale(.06f, .25f, 2, .5f);

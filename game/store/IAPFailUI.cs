@@ -14,5 +14,9 @@ public sealed class IAPFailUI : PopupUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    public void Configer(string problem) => m_Why.Say(problem);
+    public void Configer(string problem)
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
+        m_Why.Say(problem);
+    }
 }

@@ -78,7 +78,11 @@ public sealed class ArenaRaceUI : EventScreen
         var step = Math.Min(Race.User.CurrentStreak, m_Fires.Length - 1);
         m_Points.Text = $"x{Race.Config.GetMultiple(step)}";
         m_Next.KillTweens();
-        m_Next.MoveX(c_First + step * c_Apart - World.Width / 2, .5f).Ease(Ease.OutQuad).OnDone(() => m_Fires[step].PunchScale(.25f, .4f, 4));
+        m_Next.MoveX(c_First + step * c_Apart - World.Width / 2, .5f).Ease(Ease.OutQuad).OnDone(() =>
+        {
+            m_Fires[step].PunchScale(.25f, .4f, 4);
+            if (m_Row.Active) AudioControler.Ins.PlayProgressiveSFX("ArenaFire", step);
+        });
         foreach (var fire in m_Fires)
         {
             fire.KillTweens();

@@ -137,6 +137,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         own.ScaleTo(.62f, .65f);
         yield return own.Jump(new Vector2(0, next.Height / 2 - 26), 120, 1, .65f);
         Land(own);
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectStepReward, .5f);
         Tell(step);
         m_Step.PunchScale(.22f, .32f, 8);
 
@@ -233,6 +234,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
 
     static void Land(ClimbMarker team)
     {
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectLand, .5f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Puff.PlayOn(team);
     }
@@ -240,9 +242,13 @@ public sealed partial class RaceStreakStageUI : EventScreen
     /// <summary>Into the clouds, with all who still stand on it.</summary>
     static void Drop(ClimbStep rock)
     {
-        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTeamDrop, .5f);
+        AudioControler.Ins.PlayAudio(AudioControler.Brake, .75f);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
         rock.TurnTo(-7, .7f);
-        rock.AnchorTo(rock.Anchored - new Vector2(0, 1400), .7f).Ease(Ease.InCubic).OnDone(() => rock.SetActive(false));
+        rock.AnchorTo(rock.Anchored - new Vector2(0, 1400), .7f).Ease(Ease.InCubic).OnDone(() =>
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTeamDrop, .3f);
+            rock.SetActive(false);
+        });
     }
 }
