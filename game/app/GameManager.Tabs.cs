@@ -18,6 +18,7 @@ public partial class GameManager
     {
         if (tab == HomeTab.Ins.Current || DelayChangeTab || IsBlocked) return;
         HomeTab.Ins.Select(tab);
+        AudioControler.Ins.PlayAudio(AudioControler.ChangeTabHome);
         var old = CurrenIndex;
         var leaving = GetPage(old);
         HomeTab.Ins.ToBack(); // below a popup that opened with the same tap

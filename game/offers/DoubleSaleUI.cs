@@ -19,6 +19,7 @@ public sealed partial class DoubleSaleUI : EventScreen
         m_Locked.AddListener(() =>
         {
             Toast.Say("DoubleSale_Locked");
+            AudioControler.Ins.PlayAudio(AudioControler.LockUnLockEndLess, .5f);
             var padlock = m_Locked.Icon!;
             padlock.KillTweens();
             padlock.Rotation = 0;

@@ -102,7 +102,7 @@ public sealed class EndLessUI : EventScreen
     void Take(EndlessLeaf leaf)
     {
         if (Offer.ClaimFree(leaf.Step) is not { } given) return;
-        AudioControler.Ins.PlayAudio(AudioControler.ClaimRewardFreeEndLess);
+        AudioControler.Ins.PlayAudio(leaf.IsChest ? AudioControler.ClaimRewardChessEndLess : AudioControler.ClaimRewardFreeEndLess);
         Rewards.Fly(given, leaf.Goods);
     }
 

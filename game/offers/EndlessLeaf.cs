@@ -29,7 +29,7 @@ public class EndlessLeaf : Rect
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
 
-    bool IsChest => Offer.Steps[Step].GetRewards().Count > c_MostOpen;
+    public bool IsChest => Offer.Steps[Step].GetRewards().Count > c_MostOpen;
 
     /// <param name="next">Step that can be taken now.</param>
     public void Show(int next, Action<EndlessLeaf> take, Action<EndlessLeaf> look)
@@ -92,6 +92,7 @@ public class EndlessLeaf : Rect
     {
         Toast.Say("EndlessOfferClaimLater");
         if (m_Padlock == null) return;
+        AudioControler.Ins.PlayAudio(AudioControler.LockUnLockEndLess, .5f);
         m_Padlock.KillTweens();
         m_Padlock.Rotation = 0;
         m_Padlock.ShakeTurn(.4f, 14, 14, 45);

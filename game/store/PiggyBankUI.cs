@@ -22,11 +22,11 @@ public sealed partial class PiggyBankUI : PopupUI
         m_Continue.SetActive(coins < Half);
         m_Bar.Value = 0;
         m_Bar.FillTo(coins / (float)Full, 1);
-        DropCoin();
+        DropCoin(coins >= Half ? AudioControler.PiggyBankState2 : AudioControler.PiggyBankState1);
     }
 
     /// <summary>One through the slot, the bank hops, and breathes on.</summary>
-    void DropCoin()
+    void DropCoin(string sound)
     {
         m_Falling.KillTweens();
         m_Falling.Position = new Vector2(m_Bank.Look is PiggyBank ? 45 : 0, 420);
@@ -34,7 +34,7 @@ public sealed partial class PiggyBankUI : PopupUI
         m_Bank.KillTweens();
         m_Bank.Scale = Vector2.One;
         m_Bank.PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
-            .OnStart(() => AudioControler.Ins.PlayAudio(AudioControler.PiggyBankState2))
+            .OnStart(() => AudioControler.Ins.PlayAudio(sound))
             .OnDone(() => m_Bank.ScaleTo(new Vector2(1.02f, .975f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
     }
 

@@ -16,8 +16,11 @@ public class SlabButton : BaseButton
     public SlabButton(Hue hue, float width, float height) : this(new Slab(hue), width, height) { }
 
     /// <summary>A sign on a nearly square button.</summary>
-    public SlabButton(Hue hue, Glyph glyph, float size) : this(new Slab(hue) { Radius = size * .38f }, size, size) =>
+    public SlabButton(Hue hue, Glyph glyph, float size) : this(new Slab(hue) { Radius = size * .38f }, size, size)
+    {
         Top.Add(new Image(new GlyphIcon(glyph, hue), size * .62f, size * .62f));
+        if (glyph == Glyph.Cross) clickSFX = "CloseUI";
+    }
 
     public Rect Top { get; }
 

@@ -45,7 +45,7 @@ public partial class CurrencyManager
         {
             bar.CoinDisplay.Bump();
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
-            AudioControler.Ins.PlayAudio(AudioControler.Coin);
+            AudioControler.Ins.PlayAudio(number < all - 1 ? AudioControler.Coin : AudioControler.EndClaimCoin);
             if (number == 0) bar.CountCoins(fromCoin, toCoin);
             if (number < all - 1) return;
             bar.PopPopupIconHudForFly();

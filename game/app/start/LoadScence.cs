@@ -84,6 +84,7 @@ public partial class LoadScence : Rect
     /// <summary>Gives way to the game that has started behind it.</summary>
     public void Uncover(Action onStart, Action onDone)
     {
+        AudioControler.Ins.PlayAudio(AudioControler.LoadSence);
         Tween.Call(.1f, onStart);
         this.FadeTo(0, .3f).Ease(Ease.InQuad).Delay(.1f).OnDone(() =>
         {

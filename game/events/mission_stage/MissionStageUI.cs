@@ -129,7 +129,7 @@ public sealed partial class MissionStageUI : EventScreen
     /// <summary>The last one opens the chest.</summary>
     IEnumerator PlacePiece(MissionStageJigsawView jigsaw, MissionStageMissionSlot slot)
     {
-        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        AudioControler.Ins.PlayAudio(AudioControler.MissionStageRewardClaim, .5f);
         var flight = jigsaw.Run(jigsaw.Place((int)slot));
         Refresh();
         yield return flight;

@@ -61,12 +61,15 @@ public abstract class EventScreen : FadingUI
     public void Explain()
     {
         HideTip();
-        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
+        AudioControler.Ins.PlayAudio(Lesson, .6f);
         m_Info?.Open();
     }
 
     /// <summary>The player reads the rules.</summary>
     protected bool IsExplaining => m_Info is { Active: true };
+
+    /// <summary>What is heard with the rules.</summary>
+    protected virtual string Lesson => AudioControler.RaceStreakTutorial;
 
     /// <summary>What is heard when it comes for the first time.</summary>
     protected virtual string Jingle => AudioControler.StreakTutorial;

@@ -18,6 +18,8 @@ public sealed partial class SeasonPassUI : EventScreen
     /// <summary>Nothing more than each time that it opens.</summary>
     protected override string Jingle => "";
 
+    protected override string Lesson => AudioControler.SeasonPassTutorialOpen;
+
     /// <summary>From then on wins earn the month's coins.</summary>
     public static void OpenFirstTime()
     {
