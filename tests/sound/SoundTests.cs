@@ -35,6 +35,8 @@ public class SoundTests
         var score = new Score(new Recipe { Lines = ["pad step=4 1+2+3", "wood step=.5 C4 D4 E4 F4"], Chords = "F G C", Swing = .2f });
         Assert.Equal([349, 440, 523, 294, 392, 494, 330, 392, 523], score.Notes.Take(9).Select(Hertz));
         Assert.Equal([0, .6f, 1, 1.6f], score.Notes.Skip(9).Take(4).Select(note => MathF.Round(note.Start, 1)));
+        var slower = new Score(new Recipe { Lines = ["pad step=4 1"], Chords = "F G C", Slows = 2 });
+        Assert.True(slower.Notes[1].Start < 4.1f && slower.Notes[2].Start > 8.2f && slower.Seconds > 13);
     }
 
     [Theory]

@@ -33,6 +33,9 @@ public sealed class Recipe
     /// <summary>How late the second half of each beat comes: 0 straight, .33 as in jazz.</summary>
     public float Swing { get; init; }
 
+    /// <summary>Bars at the end over which it grows slower.</summary>
+    public int Slows { get; init; }
+
     /// <summary>One for each bar. Makes it a piece of music.</summary>
     public string Chords { get; init; } = "";
 

@@ -7,6 +7,12 @@ public sealed class Score
 {
     const float c_Accent = 1.4f;
 
+    /// <summary>How much longer a beat is in the end.</summary>
+    const float c_Slowing = .28f;
+
+    /// <summary>Around which melodies lie.</summary>
+    const float c_Middle = 740;
+
     readonly List<Note> m_Notes = [];
     readonly Recipe m_Recipe;
     readonly int[][] m_Chords;
@@ -18,7 +24,7 @@ public sealed class Score
         m_Recipe = recipe;
         m_Chords = Words(recipe.Chords).Select(ChordOf).ToArray();
         foreach (var line in recipe.Lines) Read(seriesNote == null ? line : line.Replace("$", seriesNote));
-        Seconds = IsMusic ? m_Chords.Length * recipe.Bar * Beat : m_Notes.Max(note => note.Start + note.Voice.Length(note.Tone)) + Room.Tail;
+        Seconds = IsMusic ? TimeOf(m_Chords.Length * recipe.Bar) : m_Notes.Max(note => note.Start + note.Voice.Length(note.Tone)) + Room.Tail;
     }
 
     public float Seconds { get; }
@@ -63,10 +69,10 @@ public sealed class Score
         {
             var tone = new Tone(pitch, to, beats * Beat);
             var volume = player.Volume * player.Voice.Volume * (accent ? c_Accent : 1);
-            var start = Swung(beat) * Beat;
+            var start = TimeOf(beat);
             if (IsMusic)
             {
-                volume *= 1 + m_Hand.Next() * .1f;
+                volume *= Weight(beat) * Swell(parts[0], pitch) * (1 + m_Hand.Next() * .1f);
                 start = MathF.Max(0, start + m_Hand.Next() * .006f);
             }
             m_Notes.Add(new Note(player.Voice, tone, start, volume, player.Side));
@@ -74,12 +80,21 @@ public sealed class Score
         return beats;
     }
 
-    /// <summary>The second half of a beat comes late.</summary>
-    float Swung(float beat)
+    /// <summary>In seconds. The second half of a beat comes late, and the last bars take their time.</summary>
+    float TimeOf(float beat)
     {
         var part = beat - MathF.Floor(beat);
-        return beat + m_Recipe.Swing * MathF.Min(part, 1 - part);
+        var late = m_Recipe.Swing * MathF.Min(part, 1 - part);
+        var slow = m_Recipe.Slows * m_Recipe.Bar;
+        if (slow > 0) late += c_Slowing * MathF.Pow(MathF.Max(0, beat - m_Chords.Length * m_Recipe.Bar + slow), 2) / (2 * slow);
+        return (beat + late) * Beat;
     }
+
+    /// <summary>A bar begins with its heaviest note, and between two beats they are light.</summary>
+    float Weight(float beat) => beat % m_Recipe.Bar == 0 ? 1.08f : beat % 1 == 0 ? 1 : .9f;
+
+    /// <summary>A melody grows as it rises. Chords, basses and drums stay as they are.</summary>
+    float Swell(string word, float pitch) => word == "x" || word.Split('+').All(key => DegreeOf(key) > 0) ? 1 : MathF.Pow(pitch / c_Middle, .3f);
 
     /// <summary>Where each key begins and where it glides to. Several degrees of a chord are one grip of the hand.</summary>
     IEnumerable<(float, float)> PitchesOf(string[] keys, Player player, float beat)
