@@ -178,6 +178,16 @@ public class CollectionTests
     }
 
     [Fact]
+    public void StarsOfAWildCardHaveNoDoublesBehindThemAndOpenNoChest()
+    {
+        var album = Start();
+        Collect(album, _ => true);
+        album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 6)]);
+        while (album.ConvertWildCard(isGold: true) > 0) { }
+        Assert.Equal((60, 50, false), (album.StarPoints, album.MissingFor(CollectionVaultTier.Bronze), album.CanOpenVault(CollectionVaultTier.Bronze)));
+    }
+
+    [Fact]
     public void FullAlbumsPayOnceAndASeasonBeginsAnewWhenAllCardsAreFound()
     {
         var album = Start();

@@ -3,18 +3,23 @@ namespace Marrowick;
 /// <summary>Doubles pay for the chests of the vault; a wild card becomes any card that is missing.</summary>
 public partial class CollectionManager
 {
-    /// <summary>Doubles and stars must both suffice: doubles are spent whole, and no star is given back.</summary>
-    public bool CanOpenVault(CollectionVaultTier tier) =>
-        IsFeatureUnlocked() && StarPoints >= Config.VaultTiers[tier].StarCost && PickDoubles(Config.VaultTiers[tier].StarCost) != null;
+    public bool CanOpenVault(CollectionVaultTier tier) => IsFeatureUnlocked() && MissingFor(tier) == 0;
+
+    /// <summary>Stars that doubles must still bring for a chest. Those of a wild card have no doubles behind them, and don't count.</summary>
+    public int MissingFor(CollectionVaultTier tier)
+    {
+        var cost = Config.VaultTiers[tier].StarCost;
+        return Math.Max(cost - StarPoints, cost - PickDoubles(cost).Sum(card => Config.StarPointValues[card.Rarity]));
+    }
 
     /// <summary>Takes the doubles and gives all that the chest holds. Nothing if it can't be paid.</summary>
     /// <remarks>Its packs are opened at once, so that their promise is kept whatever happens.</remarks>
     public IReadOnlyList<Reward> OpenVault(CollectionVaultTier tier)
     {
         var chest = Config.VaultTiers[tier];
-        if (!CanOpenVault(tier) || PickDoubles(chest.StarCost) is not { } doubles) return [];
+        if (!CanOpenVault(tier)) return [];
         using var together = World.Current.Prefs.Batch();
-        foreach (var card in doubles) card.CardAmount = --m_CardAmounts[card.CardId];
+        foreach (var card in PickDoubles(chest.StarCost)) card.CardAmount = --m_CardAmounts[card.CardId];
         m_Record.StarPoints -= chest.StarCost;
         OpenPacksOf(chest);
         SaveAndSync();
@@ -34,8 +39,8 @@ public partial class CollectionManager
         }
     }
 
-    /// <summary>Doubles worth exactly this much, the rarest first. Nothing if they can't be had.</summary>
-    List<CollectionAlbumCard>? PickDoubles(int stars)
+    /// <summary>Doubles worth this much, the rarest first, or less if they don't suffice: they are spent whole, and no star is given back.</summary>
+    List<CollectionAlbumCard> PickDoubles(int stars)
     {
         var doubles = new List<CollectionAlbumCard>();
         foreach (var card in Cards.OrderByDescending(card => card.Rarity).ThenBy(card => card.CardId))
@@ -46,7 +51,7 @@ public partial class CollectionManager
             doubles.AddRange(Enumerable.Repeat(card, count));
             stars -= count * worth;
         }
-        return stars == 0 ? doubles : null;
+        return doubles;
     }
 
     // Wild cards

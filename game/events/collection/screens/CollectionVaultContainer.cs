@@ -15,10 +15,14 @@ public class CollectionVaultContainer : Rect
         Add(new Image(new VaultNiche(MetalOf(tier)), c_Wide, c_Tall));
         var chest = Add(new BaseButton(new ChestIcon(MetalOf(tier)), 276, 276)).At(24, c_Tall * VaultNiche.Stand - 274);
         chest.Add(new Image(new InfoMark(), 64, 64)).At(212, -14);
-        m_Open = Add(new SlabButton(Hue.Leaf, 296, 124)).At(14, 558);
+        m_Open = Add(new SlabButton(Hue.Leaf, 296, 124) { Costs = true }).At(14, 558);
         m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
         m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);
-        m_Open.AddListener(() => buy(tier));
+        m_Open.AddListener(() =>
+        {
+            if (CollectionManager.Ins.MissingFor(tier) is > 0 and var missing) tips.Tell(Texts.Get("Vault_Missing", missing), m_Open, new Vector2(0, 130));
+            else buy(tier);
+        });
         chest.AddListener(() =>
         {
             var bubble = new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
@@ -38,11 +42,10 @@ public class CollectionVaultContainer : Rect
     public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) =>
         CollectionManager.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount));
 
-    /// <summary>Grey while stars are missing.</summary>
+    /// <summary>Grey while doubles are missing: a tap tells how many stars they must be worth.</summary>
     public void Refresh()
     {
         var canOpen = CollectionManager.Ins.CanOpenVault(m_Tier);
-        m_Open.SetInteractable(canOpen);
         m_Open.Hue = canOpen ? Hue.Leaf : Hue.Grey;
         m_Cost.Look = Letters.On(canOpen ? Hue.Leaf : Hue.Grey, 62);
     }
