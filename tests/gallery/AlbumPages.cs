@@ -112,15 +112,24 @@ static class AlbumPages
         world.Run(3);
     }
 
-    [Page("vault", false)]
-    [Page("vault-tip", true)]
-    static void Vault(World world, bool asks)
+    [Page("album-odds")]
+    static void Odds(World world)
+    {
+        Rules(world);
+        world.Tap(UIManager.Ins.GetUI<CollectionInfoUI>().Find<TextButton>()!);
+        world.Run(.6f);
+    }
+
+    [Page("vault", 0)]
+    [Page("vault-tip", 1)]
+    [Page("vault-missing", 2)]
+    static void Vault(World world, int button)
     {
         Start(world, 8);
         var vault = UIManager.Ins.OpenUI<CollectionVaultUI>();
         world.Run(1.5f);
-        if (!asks) return;
-        world.Tap(vault.All<CollectionVaultContainer>().Last().Find<BaseButton>()!);
+        if (button == 0) return;
+        world.Tap(vault.All<CollectionVaultContainer>().Last().All<BaseButton>().ElementAt(button - 1));
         world.Run(.6f);
     }
 

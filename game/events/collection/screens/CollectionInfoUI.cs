@@ -1,10 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Explains packs, albums, vault and wild cards. A page outside the game tells how likely each card is.</summary>
+/// <summary>Explains packs, albums, vault and wild cards. Another sheet tells how likely each card is.</summary>
 public sealed class CollectionInfoUI : UICanvas
 {
-    const string c_OddsUrl = "https://marrowick.example/odds";
-
     readonly InfoPanel m_Info;
 
     public CollectionInfoUI()
@@ -13,7 +11,11 @@ public sealed class CollectionInfoUI : UICanvas
             (new ChestIcon(ChestIcon.Metal.Silver), "Album_Rule2"), (new StarDoor(), "Album_Rule3"), (new WildCard(), "Album_Rule4")));
         m_Info.Closed += CloseDirectly;
         var odds = m_Info.Add(new TextButton(Hue.Lagoon, "Album_Odds", 460, 124) { Position = new Vector2(0, -m_Info.Frame.Sheet.Height / 2 - 96) });
-        odds.AddListener(() => Services.Current.Links.Open(c_OddsUrl));
+        odds.AddListener(() =>
+        {
+            m_Info.Close();
+            UIManager.Ins.OpenUI<CollectionOddsUI>();
+        });
     }
 
     public override void Open()
