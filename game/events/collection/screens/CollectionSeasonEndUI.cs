@@ -8,7 +8,7 @@ public sealed class CollectionSeasonEndUI : EventPopup
 
     public CollectionSeasonEndUI() : base("Album_SeasonOver", "Album_SeasonOverText", Hue.Plum, 1210, 640)
     {
-        m_Place = View.Add(new SeasonPlace());
+        m_Place = SeasonPlace.In(View);
         Hero.Add(new Image(new AlbumCover(AlbumView.Place.Sea, "octopus", TopicHue.Lagoon, Full: true), 290, 288)).At(325, 262);
         m_Name = Hero.Add(new Label(Letters.On(Hue.Gold, 40), "", 250, 60)).At(345, 430);
         StartButton.Label.Say("Continue");

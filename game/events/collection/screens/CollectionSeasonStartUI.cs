@@ -8,7 +8,7 @@ public sealed class CollectionSeasonStartUI : EventPopup
 
     public CollectionSeasonStartUI() : base("Album_Title", "Album_SeasonStart", Hue.Lagoon, 1210, 640)
     {
-        m_Place = View.Add(new SeasonPlace());
+        m_Place = SeasonPlace.In(View);
         m_Round = Hero.Add(new Label(Letters.OnScene(44), "", 600, 60)).At(170, 104);
         Hero.Add(new EventClock(CollectionManager.Ins.GetSeasonRemainingTime)).At(345, 190);
         var gift = CollectionManager.Config.ResetFirstGiftPack.PackType.AsReward();

@@ -14,6 +14,16 @@ public class SeasonPlace : Rect
         Stretch();
     }
 
+    /// <summary>The same in small, from edge to edge of a popup's view.</summary>
+    public static SeasonPlace In(Rect view)
+    {
+        var zoom = view.Width / World.Width;
+        var place = view.Add(new SeasonPlace());
+        place.SetAnchor(.5f, .5f);
+        (place.Size, place.Zoom) = (view.Size / zoom, zoom);
+        return place;
+    }
+
     public void Show(SeasonScene scene)
     {
         if (m_Scene == scene) return;
