@@ -95,6 +95,17 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void EnterClosesWhatWasRead()
+    {
+        Start();
+        UIManager.Ins.OpenUI<CollectionInfoUI>();
+        m_World.Run(2);
+        m_World.Keys.PressEnter();
+        m_World.Run(.5f);
+        Assert.False(UIManager.Ins.IsOpened<CollectionInfoUI>());
+    }
+
+    [Fact]
     public void EnterSpendsNothing()
     {
         Start();

@@ -82,7 +82,7 @@ public class UIManager : Singleton<UIManager>
     protected override void OnLate()
     {
         if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
-        if (World.Current.Keys.Enter) GreenButton?.Click();
+        if (World.Current.Keys.Enter) (GreenButton ?? CrossOfNote)?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
             m_Open.Remove(gone);
@@ -104,8 +104,14 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
+    UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false });
+
+    /// <summary>The cross of a sheet that only tells something: Enter presses it, too.</summary>
+    BaseButton? CrossOfNote => TopScreen?.All<PopupFrame>().LastOrDefault(static frame => frame.Active) is { } frame
+        && frame.Sheet.All<BaseButton>().All(button => button == frame.CloseButton || !button.Active) ? frame.CloseButton : null;
+
     /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
-    public BaseButton? GreenButton => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false })?.All<SlabButton>()
+    public BaseButton? GreenButton => TopScreen?.All<SlabButton>()
         .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, Face.Look: Slab slab }
             && (slab.Hue == Hue.Leaf || button is PlayButton) && World.Current.TouchedAt(button.WorldPosition) == button)
         .MaxBy(static button => button.Width * button.Height);
