@@ -186,9 +186,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (press.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK)
         {
-            if (press.repeat) return;
-            if (m_Typing != null) m_World.Keys.Typing = null;
-            else m_World.Keys.PressBack();
+            if (!press.repeat) m_World.Keys.PressBack();
             return;
         }
         var isEnter = press.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;

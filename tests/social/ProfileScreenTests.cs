@@ -25,6 +25,30 @@ public class ProfileScreenTests
         Assert.Contains(Screen<UserProfile>().All<Label>(), label => label is { Active: true, Text: "Robin" });
     }
 
+    /// <summary>There is nothing else on it; the profile has more than its name.</summary>
+    [Fact]
+    public void OneEscapeLeavesTheQuestionForAName()
+    {
+        var world = Start(23);
+        UIManager.Ins.OpenUI<UserProfile>().Find<ProfileFacts>()!.Change.Click();
+        world.Run(.5f);
+        var name = Screen<UserProfile>().Find<TextInput>()!;
+        name.Focus();
+        Escape();
+        Assert.Equal((true, false), (name.Active, name.Focused));
+
+        UIManager.Ins.OpenUI<UserNameChangeUI>();
+        Escape();
+        Assert.False(Screen<UserNameChangeUI>().Active);
+
+        void Escape()
+        {
+            world.Run(.5f);
+            world.Keys.PressBack();
+            world.Run(.5f);
+        }
+    }
+
     [Fact]
     public void ChoicesAreTriedOnAndWornWhenTheyAreSaved()
     {

@@ -38,6 +38,9 @@ public class TextInput : Rect, ITyping
 
     public int MaxLength { get; set; } = 64;
 
+    /// <summary>Its screen is there for this field alone: the back key closes both.</summary>
+    public bool LeavesBack { get; init; }
+
     public bool Focused { get; private set; }
 
     /// <summary>After each change, the player's and the code's.</summary>
@@ -183,7 +186,7 @@ public class TextInput : Rect, ITyping
         if (!Focused) return;
         var world = World.Current;
         var isNew = world.Clock.RealTime == m_Moved; // by the very tap whose press is still seen in this frame
-        if (world.Keys.Typing != this || world.Pointer.Down && !isNew && !Contains(world.Pointer.Position) || !Interactable) Unfocus();
+        if (world.Keys.Typing != this || !LeavesBack && world.Keys.TakeBack() || world.Pointer.Down && !isNew && !Contains(world.Pointer.Position) || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;
         if (lit != m_Lit) world.Touch();
         m_Lit = lit;
