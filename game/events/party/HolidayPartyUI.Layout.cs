@@ -11,7 +11,8 @@ public sealed partial class HolidayPartyUI
     readonly RewardSlot m_Prize;
     readonly Label m_Done;
 
-    public HolidayPartyUI() : base(() => Party.TimeLeft, null)
+    public HolidayPartyUI() : base(() => Party.TimeLeft, new InfoPanel("HolidayParty", (new Picture("star"), "HolidayParty_Rule1"),
+        (new Picture("trophy"), "HolidayParty_Rule2"), (new GiftBox(Hue.Gold, Hue.Coral), "HolidayParty_Rule3")))
     {
         Place.Add(new Image(new PartyNight(), 0, 0)).Stretch();
         m_Tree = Place.Add(new Image(new PartyTree(Party.Claimed), 788, 1094)).At(146, 306);
