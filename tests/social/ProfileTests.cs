@@ -88,6 +88,15 @@ public class ProfileTests
     }
 
     [Fact]
+    public void TheFrameOfTheRushComesWithARushThatWasWonElsewhere()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", JsonText.Write(new DataZeltoRush { DataConfigState3 = new() { NumberWinStage3 = 1 } }));
+        game.Play("R");
+        Assert.Equal(("", true), (New, UserProfileManager.Owns("Frame8")));
+    }
+
+    [Fact]
     public void AnotherAccountHasAProfileOfItsOwn()
     {
         new EventGame(60, "2026-03-02 10:00").Play("W");

@@ -84,6 +84,9 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         Refresh();
     }
 
+    /// <summary>As it is saved, also before the rush itself has started.</summary>
+    public static bool HasWonLastStage => Read()?.DataConfigState3.NumberWinStage3 > 0;
+
     static DataZeltoRush? Read()
     {
         try

@@ -48,6 +48,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         UnlockByLevel();
         if (Save.LoadData<bool>("SkyStreak_CycleDone") || Save.LoadData<int>("SkyStreak_HighestStreak") >= 60) Unlock("Frame7");
         if (Save.LoadData<bool>("ArenaRace_EverRank1")) Unlock("Frame9");
+        if (ZeltoRushManager.HasWonLastStage) Unlock("Frame8");
     }
 
     void OnWin(OnCompleteLevel win)
