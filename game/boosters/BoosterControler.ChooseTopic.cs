@@ -49,6 +49,7 @@ public sealed partial class BoosterControler
         var dock = World.Current.HitsAt(point, HitLayer.Dock).Select(hit => hit.Owner).OfType<DockTopicControler>().FirstOrDefault();
         if (dock == null || !CanServe(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
+        Pay(BoosterType.ChooseTopic);
         CommadBoosterUndo.Ins.ClearHistory();
         var card = Take(candidate);
         Board.Boxes.DataFirtMagnet(dock, [card]);

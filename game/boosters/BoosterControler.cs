@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Runs a booster on the board. It is paid the moment its effect accepts, and two flags keep boosters, undo and the level's
+/// Runs a booster on the board. It is paid the moment its effect is in the books, and two flags keep boosters, undo and the level's
 /// own changes apart until the board rests again.
 /// </summary>
 public sealed partial class BoosterControler : Singleton<BoosterControler>
@@ -50,7 +50,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         }
         if (!BoosterRun) return;
         LastBoosterSuccess = true;
-        Pay(nameBooster);
+        if (nameBooster != BoosterType.ChooseTopic) Pay(nameBooster); // that one waits for the choice
     }
 
     static void Pay(BoosterType type)

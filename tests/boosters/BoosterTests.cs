@@ -103,18 +103,19 @@ public class BoosterTests
         Assert.False(board.Topic(0).HasTopic);
     }
 
+    /// <summary>Who ends the game before they have chosen still has it.</summary>
     [Fact]
-    public void ChooseTopicServesOneTapAlone()
+    public void ChooseTopicServesOneTapAloneAndCostsNothingUntilThen()
     {
         var board = new TestBoard("#A1 #A2 #B4 B1|B2", "A:5 A3|B:5 B3");
-        Own(BoosterType.ChooseTopic);
+        var booster = Own(BoosterType.ChooseTopic);
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Tap(board.Topic(0));
-        Assert.Equal(1, board.Topic(0).CurrenNamberTopic);
+        Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
         board.World.Run(.5f);
         board.World.Tap(board.Topic(0));
         board.World.Tap(board.Topic(1));
-        Assert.Equal((2, 1), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic));
+        Assert.Equal((2, 1, 2), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic, booster.Amount));
         AssertFree(board);
     }
 
