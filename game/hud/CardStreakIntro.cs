@@ -41,10 +41,10 @@ public sealed class CardStreakIntro : IntrolUI
     {
         yield return .4f;
         m_Title.SetText(Texts.Get("Combo_Streak"));
-        for (var i = 0; i < StreakManager.BoxesOf(1); i++)
+        for (var boxes = 1; boxes <= StreakManager.BoxesOf(1); boxes++)
         {
             yield return .4f;
-            m_Combo.AddStreak();
+            m_Combo.Fill(boxes);
             AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
         }
         yield return .5f;

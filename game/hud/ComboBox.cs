@@ -79,19 +79,19 @@ public sealed class ComboBox : Rect
         m_Coin.Position = new Vector2(middle + 52 - width / 2, 3);
     }
 
-    /// <summary>Fills the next box.</summary>
-    public void AddStreak(bool animate = true)
+    /// <summary>So many boxes are full. Those that were stay so.</summary>
+    public void Fill(int boxes, bool animate = true)
     {
-        var next = m_Marks.FindIndex(mark => !mark.ActiveSelf);
-        if (next < 0 || next >= m_Shown) return;
-        var mark = m_Marks[next];
-        mark.SetActive(true);
-        mark.KillTweens();
-        mark.Position = animate ? new Vector2(0, 60) : Vector2.Zero;
-        mark.Zoom = animate ? 0 : 1;
-        if (!animate) return;
-        mark.MoveTo(Vector2.Zero, .3f);
-        mark.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        foreach (var mark in m_Marks.Take(Math.Min(boxes, m_Shown)).Where(static mark => !mark.ActiveSelf))
+        {
+            mark.SetActive(true);
+            mark.KillTweens();
+            mark.Position = animate ? new Vector2(0, 60) : Vector2.Zero;
+            mark.Zoom = animate ? 0 : 1;
+            if (!animate) continue;
+            mark.MoveTo(Vector2.Zero, .3f);
+            mark.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        }
     }
 
     /// <summary>A full row pays.</summary>

@@ -33,39 +33,38 @@ public sealed class StreakManager : Singleton<StreakManager>
     /// <summary>A level starts afresh.</summary>
     public void CheckOpenStreak(int IndexLevel) => Restore(IndexLevel >= LevelOpenStreak, coins: 0, level: 1, boxes: 0);
 
-    /// <summary>A saved level goes on. A full row was paid just before the save; it begins again.</summary>
+    /// <summary>A saved level goes on. Earlier versions saved a full row before they began the next one.</summary>
     public void Restore(bool open, int coins, int level, int boxes)
     {
         (StrickLevel, CoinStrick, CurrenlevelStreak) = (open, Math.Clamp(coins, 0, c_MostCoins), Math.Clamp(level, 1, HighestLevel));
         CurrenStreak = boxes > 0 && boxes < BoxesOf(CurrenlevelStreak) ? boxes : 0;
         Row.SetActive(open);
-        Row.ChangeLevelStreak(CurrenlevelStreak, animate: false);
-        for (var i = 0; i < CurrenStreak; i++) Row.AddStreak(animate: false);
+        ShowRow(animate: false);
     }
 
-    /// <summary>An accepted drop fills a box as soon as its cards lie.</summary>
-    public void AddStreakAfter(float seconds)
+    void ShowRow(bool animate)
     {
-        if (StrickLevel) Tween.Call(seconds, AddStreack, real: true);
+        Row.ChangeLevelStreak(CurrenlevelStreak, animate);
+        Row.Fill(CurrenStreak, animate: false);
     }
 
-    void AddStreack()
+    /// <summary>An accepted drop fills a box: in the books at once, in sight as soon as its cards lie.</summary>
+    public void AddStreak(float seconds)
     {
-        CurrenStreak++;
-        GamePlayManager.Ins.SaveSoon();
-        Row.AddStreak();
-        var level = CurrenlevelStreak;
-        if (CurrenStreak != BoxesOf(level)) return;
-        CurrenlevelStreak = Math.Min(level + 1, HighestLevel);
-        Row.ChangeCoinPick(CoinStrick, CoinStrick + level);
-        CoinStrick += level;
-        if (GamePlayManager.Ins.TriggerWin) GamePlayManager.PayWin(level); // the level was paid before its last move counted here
-        Tween.Call(.3f, () =>
+        if (!StrickLevel) return;
+        var (level, coins) = (CurrenlevelStreak, CoinStrick);
+        var isFull = ++CurrenStreak == BoxesOf(level);
+        if (isFull) (CurrenStreak, CurrenlevelStreak, CoinStrick) = (0, Math.Min(level + 1, HighestLevel), coins + level);
+        Tween.Call(seconds, () =>
         {
-            CurrenStreak = 0;
-            GamePlayManager.Ins.SaveSoon();
-            Row.ChangeLevelStreak(CurrenlevelStreak);
-            Row.PlusCoinEffect();
+            Row.Fill(isFull ? BoxesOf(level) : CurrenStreak);
+            if (!isFull) return;
+            Row.ChangeCoinPick(coins, coins + level);
+            Tween.Call(.3f, () =>
+            {
+                ShowRow(animate: true);
+                Row.PlusCoinEffect();
+            }, real: true);
         }, real: true);
     }
 

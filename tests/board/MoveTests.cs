@@ -171,13 +171,13 @@ public class MoveTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
     }
 
+    /// <summary>At once: the game may end before the cards lie.</summary>
     [Fact]
     public void TheWinPaysWhatItsLastMoveAddsToTheCombo()
     {
         var board = new TestBoard("A2 A3|", "A:3 A1|", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 1, 2));
         var coins = CurrencyManager.Ins.Coin;
         board.Move(0, topic: board.Topic(0));
-        board.World.Run(5);
         Assert.Equal((1, coins + board.Level.WinCoins + 1), (StreakManager.Ins.CoinStrick, CurrencyManager.Ins.Coin));
     }
 

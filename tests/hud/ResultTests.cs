@@ -251,14 +251,14 @@ public class ResultTests
         combo.CheckOpenStreak(combo.LevelOpenStreak);
         for (var i = 0; i < 3 + 4 + 5; i++)
         {
-            combo.AddStreakAfter(.15f);
+            combo.AddStreak(.15f);
             World.Run(.6f);
         }
         Assert.Equal((6, 4, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
         combo.ResetStreak();
         Assert.Equal((6, 1, 0), (combo.CoinStrick, combo.CurrenlevelStreak, combo.CurrenStreak));
         combo.CheckOpenStreak(combo.LevelOpenStreak - 1);
-        combo.AddStreakAfter(.15f);
+        combo.AddStreak(.15f);
         World.Run(1);
         Assert.Equal((0, 0, false), (combo.CoinStrick, combo.CurrenStreak, combo.StrickLevel));
     }

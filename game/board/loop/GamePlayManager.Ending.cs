@@ -87,7 +87,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>As much goes into the piggy bank, until it is full; home shows that later.</summary>
-    public static void PayWin(int coins)
+    static void PayWin(int coins)
     {
         CurrencyManager.Ins.AddCoinReal(coins);
         if (IAPManager.Ins.CHeckPiggyBankCoin()) return;

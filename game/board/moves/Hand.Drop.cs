@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>What happens when cards are let go: a move, or a kind word why not.</summary>
 public sealed partial class Hand
 {
-    /// <summary>Seconds after which the streak counts a move.</summary>
+    /// <summary>Seconds after which the combo shows a move.</summary>
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
 
@@ -78,7 +78,7 @@ public sealed partial class Hand
     {
         var top = dock.TopCard;
         var lead = CardSelect[0];
-        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) StreakManager.Ins.AddStreakAfter(c_StreakOfDock);
+        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) StreakManager.Ins.AddStreak(c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         Board.BeginAnimCount(.25f);
         if (top != null) Board.HoverOutLine.Flash(true);
@@ -99,11 +99,11 @@ public sealed partial class Hand
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
         Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
+        StreakManager.Ins.AddStreak(c_StreakOfTopic); // a win pays it
         if (dock.CompletesWith(CardSelect)) Board.CountTopic();
         LeaveRow();
         Board.Boxes.MoveSelectionToTopicSequential(dock, CardSelect);
         Board.UseStep();
-        StreakManager.Ins.AddStreakAfter(c_StreakOfTopic);
     }
 
     /// <summary>A card from the ready row gives up its place there for good.</summary>

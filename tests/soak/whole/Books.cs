@@ -11,7 +11,6 @@ sealed class Books : IAnalytics
     long m_HeartTime;
     int m_Earned;
     int m_Claimed;
-    int m_PaidCombo;
     int m_Losses;
     int m_Uses;
     int? m_Running;
@@ -36,8 +35,7 @@ sealed class Books : IAnalytics
             case "level_complete":
                 End("won");
                 Wins++;
-                m_PaidCombo = StreakManager.Ins.CoinStrick;
-                m_Earned += GamePlayManager.Ins.WinCoins + m_PaidCombo;
+                m_Earned += GamePlayManager.Ins.WinPrize;
                 break;
             case "level_fail":
                 End("lost");
@@ -70,11 +68,6 @@ sealed class Books : IAnalytics
         if (m_Running == null && World.Current.Prefs.Has("STATE_GAME_JSON")) throw new Finding("a level that is over could be continued");
         m_HasMoved |= GamePlayManager.Ins is { Counts.MoveUse: > 0, TutorialRetry: false, CurrenStateGamePlay: StateGamePlay.Play };
         var purse = CurrencyManager.Ins;
-        if (GamePlayManager.Ins is { TriggerWin: true, TutorialRetry: false } && StreakManager.Ins.CoinStrick > m_PaidCombo)
-        {
-            m_Earned += StreakManager.Ins.CoinStrick - m_PaidCombo; // the winning move filled a row
-            m_PaidCombo = StreakManager.Ins.CoinStrick;
-        }
         if (m_Coins >= 0)
         {
             CompareCoins(purse.Coin - m_Coins);
