@@ -57,8 +57,15 @@ public sealed class LevelDataBase
     /// <summary>Name of the form that says where keys and locks lie.</summary>
     public string NameModKeyLock = c_NoForm;
 
-    /// <summary>Title cards that the deal leaves in the pile; 0 for no such rule.</summary>
+    /// <summary>Title cards that the deal leaves in the pile; 0 for no such rule. No level's file has it.</summary>
     [JsonIgnore] public int NumberCardTopicInPack;
+
+    /// <summary>An edited level keeps what isn't in its file.</summary>
+    public LevelDataBase InPlaceOf(LevelDataBase? own)
+    {
+        NumberCardTopicInPack = own?.NumberCardTopicInPack ?? 0;
+        return this;
+    }
 
     /// <summary>The topic of every title card.</summary>
     public List<string> GetToppic() => [.. ListData.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic!)];

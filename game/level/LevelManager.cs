@@ -44,7 +44,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         get => m_ListLevelBase ??= new AllLevelDataBase
         {
             AllLevelData = [.. LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error)
-                .Select((level, index) => Edited(index) ?? level)],
+                .Select((level, index) => Edited(index)?.InPlaceOf(level) ?? level)],
         };
         set => m_ListLevelBase = value;
     }
@@ -57,12 +57,15 @@ public sealed class LevelManager : Singleton<LevelManager>
     public bool HasLevels => ListLevelBase.AllLevelData.Exists(level => level.NumberStep > 0);
 
     /// <summary>As the level editor has stored it, else as the game comes with it; null past the end.</summary>
-    public LevelDataBase? StoredLevel(int index) =>
-        (BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null)
-        ?? ListLevelBase.AllLevelData.ElementAtOrDefault(index);
+    public LevelDataBase? StoredLevel(int index)
+    {
+        var own = ListLevelBase.AllLevelData.ElementAtOrDefault(index);
+        return (BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null)?.InPlaceOf(own) ?? own;
+    }
 
     /// <summary>As it is played now.</summary>
-    public LevelDataBase? LevelAt(int index) => Draft?.LevelName == LevelDataJsonUtility.GetLevelJsonNameByIndex(index) ? Draft : StoredLevel(index);
+    public LevelDataBase? LevelAt(int index) =>
+        Draft?.LevelName == LevelDataJsonUtility.GetLevelJsonNameByIndex(index) ? Draft.InPlaceOf(StoredLevel(index)) : StoredLevel(index);
 
     /// <summary>The level that is played for this progress.</summary>
     public static int RealIndex(int index, int count)

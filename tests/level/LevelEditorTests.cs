@@ -49,6 +49,7 @@ public sealed class LevelEditorTests : IDisposable
         m_World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
         Assert.Equal((11, 163), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
+        Assert.Equal(2, TitlesInPile());
         Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
         GamePlayManager.Ins.SaveGameBackToHome();
@@ -59,7 +60,9 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
         m_World.Run(6);
-        Assert.Equal(163, GamePlayManager.Ins.Counts.currentStep);
+        Assert.Equal((163, 2), (GamePlayManager.Ins.Counts.currentStep, TitlesInPile()));
+
+        static int TitlesInPile() => PackCardControl.Ins.ListData.Count(card => card.StateCard == StateCard.Icon);
     }
 
     [Fact]
