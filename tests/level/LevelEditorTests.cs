@@ -119,6 +119,9 @@ public sealed class LevelEditorTests : IDisposable
         forms.Docks[0].Add(new DataCardLockKey { Mode = TypeMode.Lock, TypeModeLockKey = TypeModeLockKey.Blue });
         Assert.NotNull(forms.SaveData("Attic")); // two locks for one key
         Assert.NotNull(forms.SaveData("RedDoor"));
+        forms.Show(0);
+        forms.Show(count);
+        Assert.Equal(3, forms.Docks[0].Count); // what isn't saved waits
 
         var form = DataFormModeJsonUtility.Load().Find("Attic")!;
         Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));

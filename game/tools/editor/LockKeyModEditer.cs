@@ -1,8 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Changes the forms by which levels place keys and locks. What isn't saved is dropped when another form is shown.</summary>
+/// <summary>Changes the forms by which levels place keys and locks. What isn't saved stays as it is while others are shown.</summary>
 public sealed class LockKeyModEditer
 {
+    readonly Dictionary<StepFormMode, List<List<DataCardLockKey>>> m_Seen = [];
     DataFormMode m_Forms = DataFormModeJsonUtility.Load();
 
     public LockKeyModEditer() => Show(0);
@@ -19,14 +20,21 @@ public sealed class LockKeyModEditer
     public void Show(int index)
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
-        Docks = [];
-        foreach (var entry in m_Forms.ListStepFormMode.ElementAtOrDefault(Index)?.ListDataCardLockKey ?? [])
+        Docks = m_Forms.ListStepFormMode.ElementAtOrDefault(Index) is not { } form ? []
+            : m_Seen.TryGetValue(form, out var docks) ? docks : m_Seen[form] = DocksOf(form);
+    }
+
+    static List<List<DataCardLockKey>> DocksOf(StepFormMode form)
+    {
+        var docks = new List<List<DataCardLockKey>>();
+        foreach (var entry in form.ListDataCardLockKey)
         {
-            while (Docks.Count <= entry.IndexDock) Docks.Add([]);
-            var dock = Docks[entry.IndexDock];
+            while (docks.Count <= entry.IndexDock) docks.Add([]);
+            var dock = docks[entry.IndexDock];
             while (dock.Count <= entry.IndexCard) dock.Add(new DataCardLockKey());
             (dock[entry.IndexCard].Mode, dock[entry.IndexCard].TypeModeLockKey) = (entry.Mode, entry.TypeModeLockKey);
         }
+        return docks;
     }
 
     /// <returns>Why it was refused, and nothing is written; null when it is done. The same holds for all that follow.</returns>

@@ -16,7 +16,7 @@ public sealed class LockKeyUI : FadingUI
     readonly TextInput m_Name;
     readonly Rect m_Docks;
     readonly Rect m_Palette;
-    LockKeyModEditer m_Editer = new();
+    readonly LockKeyModEditer m_Editer = new();
     int m_Brush = 1;
 
     public LockKeyUI()
@@ -51,7 +51,6 @@ public sealed class LockKeyUI : FadingUI
     public override void Open()
     {
         base.Open();
-        m_Editer = new LockKeyModEditer();
         Refresh();
     }
 
