@@ -83,6 +83,7 @@ public class Particles : Node
             m_Left -= seconds;
             for (; m_Due >= 1; m_Due--) Throw();
         }
+        if (m_Count == 0) return;
         var kept = MathF.Pow(1 - Math.Clamp(m_Look.Drag, 0, .999f), seconds);
         for (var i = m_Count - 1; i >= 0; i--)
         {

@@ -18,4 +18,20 @@ public class ParticlesTests
         world.Run(2);
         Assert.False(sparkle.Playing);
     }
+
+    [Fact]
+    public void BetweenTwoPuffsThePictureRests()
+    {
+        var world = World.Headless();
+        world.Root.Add(new Particles(Effects.Smoke with { Burst = 1, Rate = .1f })).Play();
+        Draw();
+        world.Run(5);
+        Draw();
+        world.Run(4);
+        Assert.False(world.Changed);
+        world.Run(2);
+        Assert.True(world.Changed);
+
+        void Draw() => world.Draw(new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(108, 192)), 108, 192);
+    }
 }

@@ -136,10 +136,12 @@ public sealed class JourneyUI : MarketPage
         m_Shown[leg] = (land, place);
     }
 
-    /// <summary>White can't be seen before snow.</summary>
+    /// <summary>A puff now and then, so that the map rests in between. White can't be seen before snow.</summary>
     static ParticleLook SmokeOver(Scenery country) => Effects.Smoke with
     {
         Shapes = [new Speck(Speck.Kind.Cloud, country.Snowy ? "#9FB0DC" : "#FFFFFF")],
+        Burst = 1,
+        Rate = .15f,
         Size = (30, 46),
         FadeOut = .7f,
     };
