@@ -71,6 +71,23 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void ALevelThatIsAskedForAmongPacksHasNoneOverIt()
+    {
+        var world = Start("--cheat");
+        CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 3)]);
+        CollectionNews.ShowNext();
+        world.Run(1);
+        while (UIManager.Ins.BackTopUI is not CollectionPackOpenUI)
+        {
+            world.Keys.PressBack();
+            world.Run(1);
+        }
+        Do(world, "Level", "Play N", 30);
+        world.Run(3);
+        Assert.Equal((GameState.Play, false), (GameManager.Ins.CurrenGameState, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
+    }
+
+    [Fact]
     public void AnEventComesIntoEachOfItsStates()
     {
         var world = Start("--cheat");

@@ -44,10 +44,10 @@ public static class CollectionNews
         Show();
     }
 
-    /// <summary>Now, but nothing over a level: there it waits for home.</summary>
+    /// <summary>Now, but nothing over a level, nor on the way there: it waits for home.</summary>
     public static void Show()
     {
-        if (GameManager.Ins.CurrenGameState != GameState.Home) return;
+        if (GameManager.Ins.CurrenGameState != GameState.Home || HighCanvas.Ins.IsCovered) return;
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
         if (Next is { } open) open().Closed += ShowNext;
     }
