@@ -1,5 +1,5 @@
 // Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
-// and ten at a time together as contact-1.png, contact-2.png... `--in de` before the names: in another language.
+// and ten at a time together as contact-1.png, contact-2.png... `--in de` speaks German.
 //
 // A new page is one method in any class of this folder:
 //
@@ -23,21 +23,24 @@ if (args is ["--list"])
     foreach (var page in pages) Console.WriteLine(page.Name);
     return 0;
 }
-if (args is not ["--out", var folder, .. var names])
+const int columns = 5, rows = 2;
+var (folder, language, names) = ("", "en", new List<string>());
+for (var i = 0; i < args.Length; i++)
+    if (args[i] == "--out" && i + 1 < args.Length) folder = args[++i];
+    else if (args[i] == "--in" && i + 1 < args.Length) language = args[++i];
+    else names.Add(args[i]);
+if (folder == "")
 {
     Console.WriteLine("usage: --list | --out DIR [--in LANGUAGE] [NAME...]");
     return 1;
 }
-const int columns = 5, rows = 2;
-var language = "en";
-if (names is ["--in", var code, .. var rest]) (language, names) = (code, rest);
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
 {
     Console.WriteLine($"no page is called \"{name}\"; --list names them all");
     return 1;
 }
 
-var wanted = pages.Where(page => names.Length == 0 || names.Contains(page.Name)).ToList();
+var wanted = pages.Where(page => names.Count == 0 || names.Contains(page.Name)).ToList();
 var failed = 0;
 Parallel.ForEach(wanted, page =>
 {
