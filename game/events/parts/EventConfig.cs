@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Marrowick;
 
 /// <summary>What designers say of an event, in a file of its own under content/events. An event with a mistake in it stays closed.</summary>
@@ -22,4 +24,18 @@ public abstract class EventConfig
 
     /// <summary>Names the first thing that can't be right; null if all is well.</summary>
     protected internal abstract string? Mistake();
+
+    /// <summary>The same for a ladder of prizes: each needs more than the one before, and brings something.</summary>
+    protected static string? MistakeOn<T>(List<T> ladder, Func<T, int> needs, Func<T, List<Reward>> brings,
+        [CallerArgumentExpression(nameof(ladder))] string field = "")
+    {
+        for (var i = 0; i < ladder.Count; i++)
+        {
+            var (rung, rewards) = (needs(ladder[i]), brings(ladder[i]));
+            if (rung <= (i == 0 ? 0 : needs(ladder[i - 1]))) return $"{field}, row {i + 1}: {rung} isn't higher than the row before";
+            if (rewards.Count == 0 || rewards.Exists(static reward => reward is { Type: RewardType.None } or { Amount: < 1 }))
+                return $"{field}, row {i + 1}: needs rewards, each with an Amount above 0";
+        }
+        return ladder.Count > 0 ? null : $"{field} is empty";
+    }
 }

@@ -20,12 +20,6 @@ public sealed class HolidayPartyDataConfig : EventConfig
     {
         if (EventId == "") return "EventId is missing";
         if (TopicPoints < 1 || FirstTryMultiplier < 1) return "TopicPoints and FirstTryMultiplier must be at least 1";
-        for (var i = 0; i < Milestones.Count; i++)
-        {
-            if (Milestones[i].ThresholdCumulative <= (i == 0 ? 0 : Milestones[i - 1].ThresholdCumulative))
-                return $"Milestones, row {i + 1}: each ThresholdCumulative must be higher than the one before";
-            if (Milestones[i].Reward is not { Type: not RewardType.None, Amount: > 0 }) return $"Milestones, row {i + 1}: needs a Reward with an Amount above 0";
-        }
-        return Milestones.Count > 0 ? null : "Milestones is empty";
+        return MistakeOn(Milestones, static row => row.ThresholdCumulative, static row => [row.Reward]);
     }
 }
