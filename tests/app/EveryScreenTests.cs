@@ -24,7 +24,7 @@ public class EveryScreenTests
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
-            if (screen.Find<PriceButton>() != null) Assert.Single(screen.All<NoChargeNote>());
+            if (screen.Find<PriceButton>() != null) Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
             if (fades) screen.Close(.25f);
             else screen.CloseDirectly();
             world.Run(.5f);

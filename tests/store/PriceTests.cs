@@ -41,10 +41,10 @@ public class PriceTests
     }
 
     [Fact]
-    public void WhatIsGrantedIsSold()
+    public void WhatIsSoldIsGranted()
     {
         World.Headless();
         var sold = Services.Current.Store.Products.Select(product => product.Id);
-        Assert.Empty(IapDataConfig.Products.Select(product => product.ProductId).Except(sold));
+        Assert.Equal(sold.Order(), IapDataConfig.Products.Select(product => product.ProductId).Order());
     }
 }

@@ -1,0 +1,27 @@
+namespace Marrowick.Tests;
+
+/// <summary>Whoever adds a feature hears here where the game doesn't know of it yet.</summary>
+public class NothingForgottenTests
+{
+    public NothingForgottenTests() => App.StartAtHome(World.Headless());
+
+    static IEnumerable<Type> Classes => typeof(App).Assembly.GetTypes().Where(type => !type.IsAbstract);
+
+    static bool IsManager(Type? type) =>
+        type != null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Singleton<>) || IsManager(type.BaseType));
+
+    [Fact]
+    public void EveryManagerIsMadeWithTheGame()
+    {
+        var made = World.Current.FindAll<Rect>().Select(node => node.GetType()).ToHashSet();
+        Assert.All(Classes.Where(IsManager), type => Assert.True(made.Contains(type), $"{type.Name} has no line in game/app/Features.cs"));
+    }
+
+    [Fact]
+    public void EveryFeatureHasItsButtonAtHome()
+    {
+        var shown = UIManager.Ins.GetUI<HomeUI>().All<FeatureButton>().Select(button => button.GetType()).ToHashSet();
+        Assert.All(Classes.Where(type => type.IsSubclassOf(typeof(FeatureButton))),
+            type => Assert.True(shown.Contains(type), $"{type.Name} stands nowhere in game/home/HomeButtons.cs"));
+    }
+}
