@@ -72,7 +72,7 @@ public class ClimbTests
 
     [Theory]
     [InlineData("RaceStreak_ClaimedStep_0A1B2C3D_7", 0)]
-    [InlineData("RaceStreak_Other", 1)]
+    [InlineData("RaceStreak_HasShowTutorial", 1)]
     public void AChampionOfAnEarlierVersionIsPaidUnlessThatWasDone(string key, int wins)
     {
         var game = Game();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Marrowick.Soak;
 
 namespace Marrowick.Tests;
 
@@ -10,6 +11,7 @@ sealed class EventGame
 {
     readonly Dictionary<char, Action> m_Steps;
     readonly Preferences m_Prefs = new();
+    readonly SavedKeys m_Keys = new();
     DateTime m_Now;
 
     /// <param name="now">By the player's own clock, or with a Z by UTC, as seasons and sales count.</param>
@@ -36,6 +38,7 @@ sealed class EventGame
             if (step[0] is '+' or '-') Wait(step);
             else foreach (var letter in step) m_Steps[letter]();
         }
+        m_Keys.Check();
     }
 
     /// <summary>Goes on with the back key, every so many seconds, until home is free and the album has nothing to show.</summary>

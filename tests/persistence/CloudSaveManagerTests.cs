@@ -1,3 +1,5 @@
+using Marrowick.Soak;
+
 namespace Marrowick.Tests;
 
 public class CloudSaveManagerTests
@@ -83,10 +85,6 @@ public class CloudSaveManagerTests
         world.Prefs.Set("CurrenIndexLevel", level);
         App.StartAtHome(world);
         world.Run(5);
-        Assert.All(CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey, entry =>
-        {
-            Assert.True(CloudSaveKeyConst.TryGetValueType(entry.key, out var kind), entry.key);
-            Assert.Equal((entry.key, entry.type), (entry.key, kind));
-        });
+        new SavedKeys().Check();
     }
 }
