@@ -20,16 +20,17 @@ public class TextsTests
     }
 
     [Fact]
-    public void EveryTextNamedInTheCodeExists()
+    public void EveryTextAndPictureNamedInTheCodeExists()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(root.FullName, "Marrowick.slnx"))) root = root.Parent!;
-        const string uses = @"(?:Texts\.Get|\.Say|new (?:PopupFrame|TitleRibbon|InfoPanel))\(""(?<key>\w+)""|new TextButton\([\w.]+, ""(?<key>\w+)""";
+        const string uses = @"(?:Texts\.Get|\.Say|base|new (?:PopupFrame|TitleRibbon|InfoPanel))\(""(?<text>\w+)""(?:, ""(?<text>\w+)"")?"
+            + @"|new TextButton\([\w.]+, ""(?<text>\w+)""|\bPicture\(""(?<picture>[^""]+)""";
         var missing = from folder in new[] { "theme", "game" }
                       from file in Directory.EnumerateFiles(Path.Combine(root.FullName, folder), "*.cs", SearchOption.AllDirectories)
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
-                      where !Texts.Has(use.Groups["key"].Value)
-                      select $"{use.Groups["key"]} in {Path.GetFileName(file)}";
+                      where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value)) || !use.Groups["picture"].Captures.All(name => Pictures.Has(name.Value))
+                      select $"{use} in {Path.GetFileName(file)}";
         Assert.Empty(missing);
     }
 
