@@ -8,7 +8,7 @@ public abstract class EventPopup : PopupUI
 {
     const float c_Wide = 940;
 
-    /// <param name="task">Key of the text on the plate; golden where it is tagged so.</param>
+    /// <param name="task">Key of the text on the plate; golden from <c>&lt;color=#FFC12B&gt;</c> to <c>&lt;/color&gt;</c>.</param>
     /// <param name="tall">Of the whole sheet. What is left between ribbon and plate belongs to the event.</param>
     /// <param name="view">Height of the view.</param>
     /// <param name="hasButton">Without one, the plate stands at the foot of the sheet.</param>
