@@ -5,12 +5,11 @@ public readonly record struct Clip(Clip.Kind Shape, float Radius = 0)
 {
     public static readonly Clip None = new(Kind.None);
     public static readonly Clip Box = new(Kind.Box);
-    public static readonly Clip Circle = new(Kind.Circle);
 
     /// <summary>All but a circle that fills the box: a hole.</summary>
     public static readonly Clip Hole = new(Kind.Hole);
 
     public static Clip Round(float radius) => new(Kind.Round, radius);
 
-    public enum Kind { None, Box, Round, Circle, Hole }
+    public enum Kind { None, Box, Round, Hole }
 }

@@ -94,14 +94,4 @@ sealed class DrawList(Node root)
         }
         return true;
     }
-
-    public void SortFrontToBack(List<HitBox> hits)
-    {
-        Refresh();
-        var places = new Dictionary<Node, int>(hits.Count);
-        for (var i = 0; i < m_Items.Count && places.Count < hits.Count; i++)
-            foreach (var hit in hits)
-                if (hit.Owner == m_Items[i].Node && m_Items[i].Act == Act.Draw) places[hit.Owner] = i;
-        hits.Sort((a, b) => places.GetValueOrDefault(b.Owner).CompareTo(places.GetValueOrDefault(a.Owner)));
-    }
 }

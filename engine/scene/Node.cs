@@ -3,10 +3,9 @@ using System.Collections;
 namespace Marrowick.Engine;
 
 /// <summary>One thing in the tree of the game. Children are drawn after their parent, in their order.</summary>
-public class Node : Hooked
+public partial class Node
 {
     readonly List<Node> m_Children = [];
-    List<Part>? m_Parts;
     List<Routine>? m_Routines;
     internal List<Tween>? Moving;
 
@@ -64,8 +63,6 @@ public class Node : Hooked
             return Active;
         }
     }
-
-    internal override bool IsOn => Active;
 
     public static implicit operator bool(Node? node) => node is { Alive: true };
 
@@ -150,8 +147,6 @@ public class Node : Hooked
     public void Create()
     {
         CreateOnce();
-        if (m_Parts != null)
-            for (var i = 0; i < m_Parts.Count; i++) m_Parts[i].CreateOnce();
         for (var i = 0; i < m_Children.Count; i++) m_Children[i].Create();
     }
 
@@ -162,8 +157,6 @@ public class Node : Hooked
         CreateOnce();
         if (!Active) return;
         World.Current.Enlist(this);
-        if (m_Parts != null)
-            for (var i = 0; i < m_Parts.Count; i++) m_Parts[i].TurnOn();
         OnEnabled();
         for (var i = 0; i < m_Children.Count && Active; i++) m_Children[i].Activate();
     }
@@ -175,14 +168,11 @@ public class Node : Hooked
         World.Current.Delist(this);
         StopRoutines();
         OnDisabled();
-        if (m_Parts != null)
-            for (var i = m_Parts.Count - 1; i >= 0; i--)
-                if (m_Parts[i].Enabled) m_Parts[i].TurnOff();
         for (var i = m_Children.Count - 1; i >= 0; i--)
             if (i < m_Children.Count) m_Children[i].Deactivate();
     }
 
-    /// <summary>Takes it out of the tree for good, with all its children, parts, routines and tweens.</summary>
+    /// <summary>Takes it out of the tree for good, with all its children, routines and tweens.</summary>
     public void Destroy()
     {
         if (!Alive) return;
@@ -195,9 +185,6 @@ public class Node : Hooked
         Alive = false;
         this.KillTweens();
         if (IsCreated) OnDestroyed();
-        if (m_Parts != null)
-            foreach (var part in m_Parts)
-                if (part.IsCreated) part.OnDestroyed();
         foreach (var child in m_Children) child.Bury();
     }
 
@@ -206,30 +193,12 @@ public class Node : Hooked
         for (var i = m_Children.Count - 1; i >= 0; i--) m_Children[i].Destroy();
     }
 
-    // Parts, search
-
-    public T Attach<T>(T part) where T : Part
-    {
-        part.Owner = this;
-        (m_Parts ??= []).Add(part);
-        if (Active) part.TurnOn();
-        return part;
-    }
-
-    /// <summary>This node itself, or a part on it, of this type.</summary>
-    public T? Get<T>() where T : class
-    {
-        if (this is T self) return self;
-        if (m_Parts != null)
-            foreach (var part in m_Parts)
-                if (part is T found) return found;
-        return null;
-    }
+    // Search
 
     /// <summary>The first of this type in the subtree, depth first, hidden ones included.</summary>
     public T? Find<T>() where T : class
     {
-        if (Get<T>() is { } own) return own;
+        if (this is T own) return own;
         for (var i = 0; i < m_Children.Count; i++)
             if (m_Children[i].Find<T>() is { } found) return found;
         return null;
@@ -238,7 +207,7 @@ public class Node : Hooked
     /// <summary>All of this type in the subtree, depth first, hidden ones included.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
-        if (Get<T>() is { } own) yield return own;
+        if (this is T own) yield return own;
         foreach (var child in m_Children.ToArray())
             foreach (var found in child.All<T>()) yield return found;
     }

@@ -102,9 +102,7 @@ public class Rect : Node
         var local = ToLocal(world);
         var b = Bounds;
         if (local.X < b.Left || local.X > b.Right || -local.Y < b.Top || -local.Y > b.Bottom) return false;
-        if (Clip.Shape is not (Clip.Kind.Circle or Clip.Kind.Hole)) return true;
-        var inside = Vector2.Distance(local, new Vector2(b.MidX, -b.MidY)) <= MathF.Min(b.Width, b.Height) / 2;
-        return inside == (Clip.Shape == Clip.Kind.Circle);
+        return Clip.Shape != Clip.Kind.Hole || Vector2.Distance(local, new Vector2(b.MidX, -b.MidY)) > MathF.Min(b.Width, b.Height) / 2;
     }
 
     /// <summary>The size changed, its own or through the parent.</summary>

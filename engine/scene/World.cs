@@ -21,9 +21,9 @@ public sealed class World
     readonly Dictionary<Type, object> m_Things = [];
     readonly ConcurrentQueue<Action> m_Posted = new();
     readonly Context m_Context;
-    readonly List<Hooked?> m_Frame = [];
-    readonly List<Hooked?> m_Late = [];
-    readonly List<Hooked> m_Starting = [];
+    readonly List<Node?> m_Frame = [];
+    readonly List<Node?> m_Late = [];
+    readonly List<Node> m_Starting = [];
     readonly List<Routine> m_Routines = [];
     readonly DrawList m_DrawList;
     Painter? m_Painter;
@@ -60,16 +60,12 @@ public sealed class World
     public Tweens Tweens { get; }
     public Pointer Pointer { get; }
     public Keys Keys { get; } = new();
-    internal List<HitBox> HitBoxes { get; } = [];
 
     /// <summary>Fills what a wide window leaves free beside the picture, stretched from 960 x 540.</summary>
     public Look? Backdrop { get; set; }
 
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
-
-    /// <summary>Width of the window as a share of its height.</summary>
-    public float Aspect { get; private set; } = Width / Height;
 
     /// <summary>Pixels of the window per unit.</summary>
     public float PixelScale { get; private set; } = 1;
@@ -115,7 +111,7 @@ public sealed class World
 
     public void Set<T>(T thing) where T : class => m_Things[typeof(T)] = thing;
 
-    /// <summary>The first live node (or part) of this type, hidden ones included.</summary>
+    /// <summary>The first live node of this type, hidden ones included.</summary>
     public T? Find<T>() where T : class => Root.Find<T>();
 
     public IEnumerable<T> FindAll<T>() where T : class => Root.All<T>();
@@ -153,10 +149,10 @@ public sealed class World
         for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
         Guard(static pointer => pointer.Begin(), Pointer);
         RunStarts();
-        RunAll(m_Frame, static hooked => hooked.OnFrame(), static (hooked, slot) => hooked.FrameSlot = slot);
+        RunAll(m_Frame, static node => node.OnFrame(), static (node, slot) => node.FrameSlot = slot);
         RunRoutines(atEnd: false);
         Tweens.Step(Clock.Delta, Clock.RealDelta);
-        RunAll(m_Late, static hooked => hooked.OnLate(), static (hooked, slot) => hooked.LateSlot = slot);
+        RunAll(m_Late, static node => node.OnLate(), static (node, slot) => node.LateSlot = slot);
         RunRoutines(atEnd: true);
         Pointer.End();
         Keys.End();
@@ -194,23 +190,23 @@ public sealed class World
     {
         for (var i = 0; i < m_Starting.Count; i++)
         {
-            var hooked = m_Starting[i];
-            if (!hooked.IsOn || hooked.IsStarted) continue;
-            hooked.IsStarted = true;
-            Guard(hooked.OnStarted);
+            var node = m_Starting[i];
+            if (!node.Active || node.IsStarted) continue;
+            node.IsStarted = true;
+            Guard(node.OnStarted);
         }
         m_Starting.Clear();
     }
 
-    void RunAll(List<Hooked?> list, Action<Hooked> step, Action<Hooked, int> place)
+    void RunAll(List<Node?> list, Action<Node> step, Action<Node, int> place)
     {
         var count = list.Count;
         var gaps = 0;
         for (var i = 0; i < count; i++)
-            if (list[i] is { } hooked) Guard(step, hooked);
+            if (list[i] is { } node) Guard(step, node);
             else gaps++;
         if (gaps < 32 || gaps < count / 2) return;
-        list.RemoveAll(hooked => hooked == null);
+        list.RemoveAll(node => node == null);
         for (var i = 0; i < list.Count; i++) place(list[i]!, i);
     }
 
@@ -231,27 +227,27 @@ public sealed class World
         if (routine.Running) m_Routines.Add(routine);
     }
 
-    internal void Enlist(Hooked hooked)
+    internal void Enlist(Node node)
     {
-        var wants = hooked.Wants;
-        if ((wants & Hooked.Steps.Start) != 0 && !hooked.IsStarted) m_Starting.Add(hooked);
-        if ((wants & Hooked.Steps.Frame) != 0 && hooked.FrameSlot < 0)
+        var wants = node.Wants;
+        if ((wants & Node.Steps.Start) != 0 && !node.IsStarted) m_Starting.Add(node);
+        if ((wants & Node.Steps.Frame) != 0 && node.FrameSlot < 0)
         {
-            hooked.FrameSlot = m_Frame.Count;
-            m_Frame.Add(hooked);
+            node.FrameSlot = m_Frame.Count;
+            m_Frame.Add(node);
         }
-        if ((wants & Hooked.Steps.Late) != 0 && hooked.LateSlot < 0)
+        if ((wants & Node.Steps.Late) != 0 && node.LateSlot < 0)
         {
-            hooked.LateSlot = m_Late.Count;
-            m_Late.Add(hooked);
+            node.LateSlot = m_Late.Count;
+            m_Late.Add(node);
         }
     }
 
-    internal void Delist(Hooked hooked)
+    internal void Delist(Node node)
     {
-        if (hooked.FrameSlot >= 0) m_Frame[hooked.FrameSlot] = null;
-        if (hooked.LateSlot >= 0) m_Late[hooked.LateSlot] = null;
-        hooked.FrameSlot = hooked.LateSlot = -1;
+        if (node.FrameSlot >= 0) m_Frame[node.FrameSlot] = null;
+        if (node.LateSlot >= 0) m_Late[node.LateSlot] = null;
+        node.FrameSlot = node.LateSlot = -1;
     }
 
     // The device around it
@@ -300,7 +296,6 @@ public sealed class World
     /// <summary>Fits the picture into a window: narrow ones show more above and below, wide ones keep it in the middle.</summary>
     public void Fit(int width, int height)
     {
-        Aspect = (float)width / Math.Max(height, 1);
         var tall = Math.Clamp(Width * height / Math.Max(width, 1), Height, c_Tallest);
         var scale = MathF.Min(width / Width, height / tall);
         if (Root.Height != tall) Root.Size = new Vector2(Width, tall);
@@ -335,16 +330,6 @@ public sealed class World
 
     /// <summary>Interface element that catches the pointer here; null with nothing there.</summary>
     public Rect? TouchedAt(Vector2 point) => m_DrawList.TouchedAt(point);
-
-    /// <summary>Hit areas under a point on any of these layers (bits), front to back.</summary>
-    public List<HitBox> HitsAt(Vector2 point, int layers = -1)
-    {
-        var hits = new List<HitBox>();
-        foreach (var box in HitBoxes)
-            if ((box.Layer & layers) != 0 && box.Contains(point)) hits.Add(box);
-        if (hits.Count > 1) m_DrawList.SortFrontToBack(hits);
-        return hits;
-    }
 
     /// <summary>Brings what follows an await back to the game's thread.</summary>
     sealed class Context(World world) : SynchronizationContext

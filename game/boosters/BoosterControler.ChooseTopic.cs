@@ -46,7 +46,7 @@ public sealed partial class BoosterControler
     /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>
     bool CheckClickTopic(Vector2 point)
     {
-        var dock = World.Current.HitsAt(point, HitLayer.Dock).Select(hit => hit.Owner).OfType<DockTopicControler>().FirstOrDefault();
+        var dock = Table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
         if (dock == null || !CanServe(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
         Pay(BoosterType.ChooseTopic);

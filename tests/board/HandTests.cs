@@ -41,7 +41,7 @@ public class HandTests
     [InlineData(15)]
     public void AQuickMouseDropsWhereItLetGo(int frames)
     {
-        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Tap(m_Board.Pack);
         Fling(m_Board.Row.ListCardready[2].WorldPosition, m_Board.Topic(1).WorldPosition);
         Assert.Equal("B:1", TestBoard.Show(m_Board.Topic(1).ListCardInDock));
         Fling(m_Board.Dock(0).TopCard!.WorldPosition, m_Board.Topic(0).WorldPosition);
@@ -88,7 +88,7 @@ public class HandTests
     [Fact]
     public void EachOfThreeQuickClicksOnThePileDrawsItsCard()
     {
-        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack);
         m_Board.World.Run(.6f);
         Assert.Equal(47, Level.Counts.currentStep);
     }
@@ -97,7 +97,7 @@ public class HandTests
     public void UndoAfterQuickClicksTakesBackTheCardThatHasCome()
     {
         BoosterManager.Ins.AddAllBoosterReal(BoosterType.Undo, 1, "");
-        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        for (var i = 0; i < 3; i++) m_Board.World.Tap(m_Board.Pack);
         m_Board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
         m_Board.World.Run(2);
         Assert.Equal(50, Level.Counts.currentStep);
@@ -107,10 +107,10 @@ public class HandTests
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {
         Level.Lessons.TutorialBooster(BoosterType.Magnet);
-        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Tap(m_Board.Pack);
         Assert.Equal(50, Level.Counts.currentStep);
         Level.Lessons.CloseTutorialBooster();
-        m_Board.World.Tap(m_Board.Pack.Collider.Owner.WorldPosition);
+        m_Board.World.Tap(m_Board.Pack);
         Assert.Equal(49, Level.Counts.currentStep);
     }
 

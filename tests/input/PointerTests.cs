@@ -62,23 +62,4 @@ public class PointerTests
         m_World.Drag(Vector2.Zero, new Vector2(0, 40));
         Assert.Equal(["row press", "row release", "list drag", "list release"], m_Log);
     }
-
-    [Fact]
-    public void RaysFindBoxesFrontToBack()
-    {
-        Node Card(Vector2 at)
-        {
-            var card = m_World.Root.Add(new Node { Position = at });
-            card.Attach(new HitBox { Layer = 2, Size = new Vector2(100) });
-            return card;
-        }
-        var low = Card(Vector2.Zero);
-        var high = Card(new Vector2(40, 0));
-        Assert.Equal([high, low], m_World.HitsAt(new Vector2(20, 0), 2).Select(hit => hit.Owner));
-        high.ToBack();
-        Assert.Equal([low, high], m_World.HitsAt(new Vector2(20, 0)).Select(hit => hit.Owner));
-        low.SetActive(false);
-        Assert.Equal([high], m_World.HitsAt(new Vector2(20, 0)).Select(hit => hit.Owner));
-        Assert.Empty(m_World.HitsAt(new Vector2(20, 0), 1));
-    }
 }

@@ -165,7 +165,7 @@ public class NodeTests
         Assert.Equal(SKColors.Blue, PixelAtCentre());
         board.Add(new Image(new Plain(SKColors.White), 300, 300) { Layer = Layers.HightCanvas });
         Assert.Equal(SKColors.White, PixelAtCentre());
-        popup.Clip = Clip.Circle;
+        popup.Clip = Clip.Box;
         popup.Add(new Image(new Plain(SKColors.Black), 300, 300) { Position = new Vector2(290, 0), Layer = Layers.HightCanvas, Order = 1 });
         Assert.Equal(SKColors.White, PixelAtCentre());
     }

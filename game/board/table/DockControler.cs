@@ -25,7 +25,7 @@ public sealed class DockControler : Node
         GrassSprite = Add(new Image(new Meadow(), CardBody.Width, CardBody.Height) { Zoom = 1 / TableManager.Unit, Alpha = 0 });
         CardP = Add(new Node { Name = "Cards" });
         m_Stack = Add(new DockStack());
-        Collider = Attach(new HitBox { Layer = HitLayer.Dock });
+        Collider = new HitBox(this);
         UpdateCollider();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class DockTopicControler : Node
         if (isBonus) m_Sign = Add(new BonusSign());
         CardP = Add(new Node { Name = "Cards" });
         Anim = Add(new AnimEndTopic());
-        Collider = Attach(new HitBox { Layer = HitLayer.Dock, Size = TableManager.CardSize });
+        Collider = new HitBox(this) { Size = TableManager.CardSize };
     }
 
     /// <summary>Also false while a complete topic is cleared away.</summary>

@@ -119,7 +119,7 @@ public class BoardShowTests
         Openning.Ins.CloseAllCard();
         board.Level.SequenceOpenLevel();
         board.World.Run(.6f);
-        board.World.Tap(board.Pack.Collider.Owner.WorldPosition);
+        board.World.Tap(board.Pack);
         board.World.Run(.7f);
         Assert.Equal((49, true), (board.Level.Counts.currentStep, BoosterControler.Ins.BlockAllBooster));
         board.World.Run(1);

@@ -3,8 +3,8 @@ using System.Reflection;
 
 namespace Marrowick.Engine;
 
-/// <summary>What nodes and parts share: the moments in their life at which they may do something.</summary>
-public abstract class Hooked
+/// <summary>The moments in its life at which a node may do something.</summary>
+public partial class Node
 {
     static readonly ConcurrentDictionary<Type, Steps> s_Steps = new();
 
@@ -15,9 +15,7 @@ public abstract class Hooked
 
     internal Steps Wants => s_Steps.GetOrAdd(GetType(), FindSteps);
 
-    internal abstract bool IsOn { get; }
-
-    /// <summary>Once: at the first activation, or earlier when <see cref="Node.Create"/> asks for it.</summary>
+    /// <summary>Once: at the first activation, or earlier when <see cref="Create"/> asks for it.</summary>
     protected internal virtual void OnCreated() { }
 
     /// <summary>Each time it becomes active in the tree.</summary>
@@ -46,7 +44,7 @@ public abstract class Hooked
     static Steps FindSteps(Type type)
     {
         bool Overrides(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])
-            ?.DeclaringType != typeof(Hooked);
+            ?.DeclaringType != typeof(Node);
         return (Overrides(nameof(OnFrame)) ? Steps.Frame : 0) | (Overrides(nameof(OnLate)) ? Steps.Late : 0)
             | (Overrides(nameof(OnStarted)) ? Steps.Start : 0);
     }
