@@ -12,14 +12,10 @@ public interface IDocuments
     /// <summary>Who is signed in, anonymously; null before <see cref="SignIn"/>.</summary>
     string? UserId { get; }
 
-    event Action? UserChanged;
-
     Task<string> SignIn();
 
     /// <summary>Null when there is no such document.</summary>
     Task<JsonObject?> Get(string path);
-
-    Task<Dictionary<string, JsonObject>> GetAll(string collection);
 
     /// <summary>Writes these fields and leaves the others as they are.</summary>
     Task Merge(string path, JsonObject fields);
@@ -37,22 +33,16 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
     /// <summary>What the makers have put there before anybody played.</summary>
     static readonly Lazy<Dictionary<string, JsonObject>> s_Prepared = new(() => Content.Read<Dictionary<string, JsonObject>>("services/documents.json"));
 
-    public event Action? UserChanged;
-
     public string? UserId { get; private set; }
 
     public Task<string> SignIn() => services.Answer(() =>
     {
         if (!device.Has(c_UserKey)) device.Set(c_UserKey, Guid.NewGuid().ToString("N"));
         UserId = device.GetString(c_UserKey);
-        UserChanged?.Invoke();
         return UserId;
     });
 
     public Task<JsonObject?> Get(string path) => services.Answer(() => BoardServer.Build(file, path, services.Crowd) ?? Read(path));
-
-    public Task<Dictionary<string, JsonObject>> GetAll(string collection) =>
-        services.Answer(() => file.ReadCollection(collection).ToDictionary(document => document.Id, document => Parse(document.Fields)));
 
     public Task Merge(string path, JsonObject fields) => services.Answer(() => file.InOneStep(() => Write(path, Read(path) ?? [], fields)));
 

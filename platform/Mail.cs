@@ -12,8 +12,6 @@ public interface IMail
 public enum MailResult
 {
     Unknown,
-    Cancelled,
-    Saved,
     Sent,
     Failed,
 }

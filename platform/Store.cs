@@ -51,7 +51,7 @@ public interface IStore
 public sealed record Product(string Id, bool IsConsumable, decimal Price, string PriceText, string Currency, string Title = "");
 
 /// <summary>One purchase; the product ids are those in its cart.</summary>
-public sealed record Order(string TransactionId, string Receipt, IReadOnlyList<string> Cart);
+public sealed record Order(string TransactionId, IReadOnlyList<string> Cart);
 
 public enum PurchaseFailure
 {
@@ -134,8 +134,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 
     void Charge(Product product, float consentSeconds)
     {
-        var id = Guid.NewGuid().ToString("N");
-        var order = new Order(id, "receipt " + id, [product.Id]);
+        var order = new Order(Guid.NewGuid().ToString("N"), [product.Id]);
         if (!TryWrite(order, isPending: true, consentSeconds))
         {
             PurchaseFailed?.Invoke(product, PurchaseFailure.NetworkError);
@@ -185,7 +184,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     List<Order> Read(bool isPending) => file.ReadCollection(Orders)
         .Select(document => JsonText.Read<Row>(document.Fields)!)
         .Where(row => row.IsPending == isPending && row.ConsentTicks <= Now)
-        .Select(row => new Order(row.TransactionId, "receipt " + row.TransactionId, row.Cart))
+        .Select(row => new Order(row.TransactionId, row.Cart))
         .ToList();
 
     /// <summary>What can't be kept isn't charged.</summary>

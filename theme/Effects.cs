@@ -45,13 +45,6 @@ public static class Effects
         Area = new Vector2(1080, 60), FadeOut = .15f, PopIn = 0,
     };
 
-    /// <summary>Coins that jump out of a chest.</summary>
-    public static readonly ParticleLook Coins = new()
-    {
-        Shapes = [new CoinIcon()], Burst = 14, Life = (.8f, 1.2f), Size = (44, 70), Speed = (500, 1000), Direction = (55, 125),
-        Gravity = 2200, Flutter = 1.4f, FadeOut = .2f, PopIn = 0,
-    };
-
     /// <summary>Out of a chimney, for as long as it plays.</summary>
     public static readonly ParticleLook Smoke = new()
     {

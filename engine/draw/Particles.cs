@@ -40,16 +40,6 @@ public class Particles : Node
         return this;
     }
 
-    /// <summary>Throws no more; what flies comes down.</summary>
-    public void Stop() => m_Left = 0;
-
-    public void Clear()
-    {
-        m_Left = 0;
-        m_Count = 0;
-        World.Current.Touch();
-    }
-
     void Throw()
     {
         if (m_Count == m_Flying.Length) Array.Resize(ref m_Flying, m_Count * 2);
@@ -102,7 +92,11 @@ public class Particles : Node
         World.Current.Touch();
     }
 
-    protected internal override void OnDisabled() => Clear();
+    protected internal override void OnDisabled()
+    {
+        m_Left = 0;
+        m_Count = 0;
+    }
 
     protected internal override void OnDraw(Painter painter)
     {

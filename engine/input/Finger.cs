@@ -28,6 +28,4 @@ public static class Finger
         world.Pointer.Release();
         world.Step(c_Frame);
     }
-
-    public static void Drag(this World world, Node from, Node to, float seconds = .2f) => world.Drag(from.WorldPosition, to.WorldPosition, seconds);
 }

@@ -21,20 +21,16 @@ public static class Ease
     public static readonly EaseCurve InBack = InBackBy(c_Overshoot);
     public static readonly EaseCurve OutBack = OutBackBy(c_Overshoot);
     public static readonly EaseCurve InOutBack = Both(InBackBy(c_Overshoot * 1.525f));
-    public static readonly EaseCurve OutElastic = OutElasticBy(1, .3f);
+    public static readonly EaseCurve OutElastic = OutElasticBy(.3f);
     public static readonly EaseCurve Default = OutQuad;
 
     public static EaseCurve InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
     public static EaseCurve OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));
 
-    /// <summary>Swings out around the end; an amplitude below 1 counts as 1.</summary>
-    public static EaseCurve OutElasticBy(float amplitude, float period)
-    {
-        var height = MathF.Max(1, amplitude);
-        var shift = period / MathF.Tau * MathF.Asin(1 / height);
-        return t => t <= 0 ? 0 : t >= 1 ? 1 : height * MathF.Pow(2, -10 * t) * MathF.Sin((t - shift) * MathF.Tau / period) + 1;
-    }
+    /// <summary>Swings out around the end.</summary>
+    public static EaseCurve OutElasticBy(float period) =>
+        t => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, -10 * t) * MathF.Sin((t - period / 4) * MathF.Tau / period) + 1;
 
     static EaseCurve Reverse(EaseCurve curve) => t => 1 - curve(1 - t);
 

@@ -122,12 +122,12 @@ public static class NodeTweens
         }
     }
 
-    /// <summary>Through points of the parent, rounded or straight, at even speed.</summary>
-    public static Tween Path(this Node node, IReadOnlyList<Vector2> points, float seconds, bool curve = true)
+    /// <summary>Through points of the parent in a curve, at even speed.</summary>
+    public static Tween Path(this Node node, IReadOnlyList<Vector2> points, float seconds)
     {
         PathLine? line = null;
         return Tween.Float(0, 1, seconds, t => node.Position = line!.At(t))
-            .OnStart(() => line = new PathLine([node.Position, .. points], curve)).On(node);
+            .OnStart(() => line = new PathLine([node.Position, .. points])).On(node);
     }
 
     /// <summary>Something still moves this node.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>A line through points that can be walked at even speed.</summary>
+/// <summary>A curve through points that can be walked at even speed.</summary>
 public sealed class PathLine
 {
     const int c_Resolution = 10;
@@ -8,15 +8,11 @@ public sealed class PathLine
     readonly List<Vector2> m_Points = [];
     readonly List<float> m_Lengths = [0];
 
-    public PathLine(IReadOnlyList<Vector2> points, bool curve)
+    public PathLine(IReadOnlyList<Vector2> points)
     {
         m_Points.Add(points[0]);
         for (var i = 0; i + 1 < points.Count; i++)
-        {
-            var steps = curve ? c_Resolution : 1;
-            for (var step = 1; step <= steps; step++)
-                Add(curve ? Round(points, i, (float)step / steps) : points[i + 1]);
-        }
+            for (var step = 1; step <= c_Resolution; step++) Add(Round(points, i, (float)step / c_Resolution));
     }
 
     public Vector2 At(float part)

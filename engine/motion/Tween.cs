@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick.Engine;
 
 /// <summary>
@@ -191,20 +189,11 @@ public abstract class Tween
     public static Tween To(Func<int> get, Action<int> set, int to, float seconds) =>
         new ValueTween<int>(seconds, get, set, to, static (a, b, t) => (int)MathF.Round(a + (b - a) * t));
 
-    public static Tween To(Func<SKColor> get, Action<SKColor> set, SKColor to, float seconds) =>
-        new ValueTween<SKColor>(seconds, get, set, to, static (a, b, t) => Mix(a, b, Math.Clamp(t, 0, 1)));
-
     /// <summary>A call after a while. It outlives hiding and level changes; kill it by its handle.</summary>
     public static Tween Call(float delay, Action action, bool real = false)
     {
         var call = new ValueTween<float>(delay, static () => 0, static _ => { }, 0, static (_, _, _) => 0);
         call.OnDone(action);
         return real ? call.Real() : call;
-    }
-
-    static SKColor Mix(SKColor a, SKColor b, float t)
-    {
-        byte Part(byte x, byte y) => (byte)MathF.Round(x + (y - x) * t);
-        return new SKColor(Part(a.Red, b.Red), Part(a.Green, b.Green), Part(a.Blue, b.Blue), Part(a.Alpha, b.Alpha));
     }
 }

@@ -5,8 +5,6 @@ public sealed class Tweens(World world)
 {
     readonly List<Tween> m_Running = [];
 
-    public int Count => m_Running.Count;
-
     internal void Add(Tween tween) => m_Running.Add(tween);
 
     internal void Step(float seconds, float realSeconds)

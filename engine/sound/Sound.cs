@@ -5,8 +5,8 @@ public static class Sound
 {
     static SoundBoard Board => World.Current.Get<SoundBoard>();
 
-    /// <summary>Plays it once, over whatever else sounds. A pitch of 2 is an octave up and half as long.</summary>
-    public static void Play(string name, float volume = 1, float pitch = 1) => Board.Play(name, volume, pitch);
+    /// <summary>Plays it once, over whatever else sounds.</summary>
+    public static void Play(string name, float volume = 1) => Board.Play(name, volume);
 
     /// <summary>In seconds; 0 for unknown names.</summary>
     public static float Length(string name) => Board.Length(name);

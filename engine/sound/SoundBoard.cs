@@ -33,7 +33,7 @@ public sealed class SoundBoard
 
     internal void Refill(float seconds) => m_Speaker?.Refill(seconds);
 
-    public void Play(string name, float volume, float pitch)
+    public void Play(string name, float volume)
     {
         Played?.Invoke(name, volume);
         if (volume <= 0 || m_Speaker == null || s_Book.Value.Samples(name) is not { } samples) return;
@@ -41,7 +41,7 @@ public sealed class SoundBoard
         if (m_Started.TryGetValue(name, out var last) && now < last + c_Apart) return;
         m_Started[name] = now;
         var recipe = s_Book.Value.RecipeOf(name)!;
-        m_Speaker.Play(samples, volume, pitch * (1 + recipe.Stray * m_Chance.Next()), leads: recipe.Leads);
+        m_Speaker.Play(samples, volume, 1 + recipe.Stray * m_Chance.Next(), leads: recipe.Leads);
     }
 
     public float Length(string name) => s_Book.Value.Length(name);
@@ -50,7 +50,7 @@ public sealed class SoundBoard
 
     internal Speaker.Channel? Start(SoundSource source) =>
         source.Clip != null && m_Speaker != null && s_Book.Value.Samples(source.Clip) is { } samples
-            ? m_Speaker.Play(samples, source.Volume, source.Pitch, source)
+            ? m_Speaker.Play(samples, source.Volume, 1, source)
             : null;
 
     /// <summary>One after the other, so that the first press of each button is heard at once and the start isn't slowed down.</summary>

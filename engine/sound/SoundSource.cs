@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>Plays one sound at a time that can be looped, faded, bent and stopped: music, wind, rolling wheels.</summary>
+/// <summary>Plays one sound at a time that can be looped, faded and stopped: music, wind, rolling wheels.</summary>
 public sealed class SoundSource
 {
     double? m_Start;
@@ -9,14 +9,13 @@ public sealed class SoundSource
     public string? Clip { get; set; }
     public bool Loop { get; set; }
     public float Volume { get; set { field = value; Tune(); } } = 1;
-    public float Pitch { get; set { field = value; Tune(); } } = 1;
 
     /// <summary>Of the clip, in seconds.</summary>
     public float Length => Clip == null ? 0 : Sound.Length(Clip);
 
     /// <summary>The device knows best: making the samples takes a moment, and frames may be late.</summary>
     public bool Playing => m_Start is { } start
-        && (Loop || (m_Channel == null ? World.Current.Clock.RealTime < start + Length / Pitch : m_Channel.Source == this && !m_Channel.IsFree));
+        && (Loop || (m_Channel == null ? World.Current.Clock.RealTime < start + Length : m_Channel.Source == this && !m_Channel.IsFree));
 
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play()
@@ -35,6 +34,6 @@ public sealed class SoundSource
 
     void Tune()
     {
-        if (m_Channel?.Source == this) m_Channel.Tune(Volume, Pitch);
+        if (m_Channel?.Source == this) m_Channel.SetGain(Volume);
     }
 }

@@ -101,15 +101,15 @@ sealed unsafe class Speaker
         {
             Stop();
             (m_Samples, Source, Turn, m_Waited) = (samples, source, turn, 0);
-            Tune(gain, speed);
+            SetGain(gain);
+            SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
             Refill(0);
         }
 
-        public void Tune(float gain, float speed)
+        public void SetGain(float gain)
         {
             m_Gain = gain;
             SDL_SetAudioStreamGain(m_Stream, gain * Share);
-            SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
         }
 
         public void Stop()

@@ -14,9 +14,6 @@ public class ParticlesTests
         Assert.Equal(chance, world.Random.State);
         Assert.False(burst);
         Assert.True(sparkle.Playing);
-        sparkle.Stop();
-        world.Run(2);
-        Assert.False(sparkle.Playing);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class DocumentsTests
         Assert.False(Wait(documents.UpdateIf("codes/a", "claimed", false, new JsonObject { ["claimed"] = true })));
         Assert.False(Wait(documents.UpdateIf("codes/b", "claimed", false, new JsonObject { ["claimed"] = true })));
         Assert.Equal("é", (string?)Wait(documents.Get("codes/a"))!["data"]);
-        Assert.Equal(["a"], Wait(documents.GetAll("codes")).Keys);
+        Assert.Null(Wait(documents.Get("codes/b")));
         Wait(documents.Delete("codes/a"));
         Assert.Null(Wait(documents.Get("codes/a")));
         m_Services.Trouble = Trouble.Offline;

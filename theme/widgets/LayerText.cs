@@ -15,12 +15,6 @@ public class LayerText(TextLook look, string text = "", float width = 0, float h
     /// <summary>Letters pop in whenever the text is set or the title is shown.</summary>
     public bool needAppearAnimation { get; set; }
 
-    /// <summary>Size of the letters before they appear.</summary>
-    public float StartScale { get; set; }
-
-    /// <summary>They also jump up and fall back.</summary>
-    public bool EnableCharBounce { get; set; } = true;
-
     public void SetText(string content)
     {
         Text = content;
@@ -58,8 +52,8 @@ public class LayerText(TextLook look, string text = "", float width = 0, float h
         const float up = c_CharScaleDuration * c_ScalePhaseUpRatio;
         var rising = Part(time / up);
         var falling = Part((time - up) / (c_CharScaleDuration - up));
-        var scale = falling > 0 ? float.Lerp(c_ScalePeak, 1, falling) : float.Lerp(StartScale, c_ScalePeak, rising);
-        return new Letter(scale, Part(time / c_CharFadeDuration), EnableCharBounce ? (rising - falling) * c_CharBounceHeight : 0);
+        var scale = falling > 0 ? float.Lerp(c_ScalePeak, 1, falling) : c_ScalePeak * rising;
+        return new Letter(scale, Part(time / c_CharFadeDuration), (rising - falling) * c_CharBounceHeight);
 
         static float Part(float share) => Ease.OutQuad(Math.Clamp(share, 0, 1));
     }

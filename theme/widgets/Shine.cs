@@ -21,12 +21,9 @@ public class Shine : Rect
     protected override void OnEnabled()
     {
         m_Light.Position = new Vector2(-Way, 0);
-        if (float.IsFinite(m_Pause)) new Sequence().Wait(m_Pause).Append(Sweep(.7f)).Loops(-1).LinkActive(this);
+        var sweep = Tween.Float(-Way, Way, .7f, x => m_Light.Position = new Vector2(x, 0)).Ease(Ease.InOutSine);
+        new Sequence().Wait(m_Pause).Append(sweep).Loops(-1).LinkActive(this);
     }
-
-    /// <summary>Once; with an endless pause it shines only then.</summary>
-    public Tween Sweep(float seconds) =>
-        Tween.Float(-Way, Way, seconds, x => m_Light.Position = new Vector2(x, 0)).Ease(Ease.InOutSine).LinkActive(this);
 
     sealed record Gleam : Backdrop
     {

@@ -17,7 +17,6 @@ public class Label : Rect
     Align m_Align = Align.Center;
     bool m_Wrap;
     bool m_Tags = true;
-    bool? m_RightToLeft;
     string? m_WrittenIn;
     int m_Visible = int.MaxValue;
 
@@ -67,14 +66,8 @@ public class Label : Rect
     /// <summary>A language of its own; null: the world's.</summary>
     public string? WrittenIn { get => m_WrittenIn; set => Set(ref m_WrittenIn, value); }
 
-    /// <summary>Null: as the text and the language ask for.</summary>
-    public bool? RightToLeft { get => m_RightToLeft; set => Set(ref m_RightToLeft, value); }
-
     /// <summary>How many characters show, tags not counted: for text that types itself. All of them keep their places.</summary>
     public int VisibleCount { get => m_Visible; set => Set(ref m_Visible, value); }
-
-    /// <summary>In place of the look's fill.</summary>
-    public SKColor Color { get => m_Look.Fill; set => Look = m_Look with { Fill = value, FillTo = null }; }
 
     /// <summary>Width and height of the text as it stands now, shrunk if need be.</summary>
     public Vector2 TextSize
@@ -139,7 +132,7 @@ public class Label : Rect
         var text = m_Tags ? RichText.Plain(m_Text, out m_Colors) : m_Text;
         if (m_Look.Capitals) text = text.ToUpper(CultureInfo.GetCultureInfo(language));
         var face = m_Look.Logo ? Fonts.Logo : Fonts.Of(language);
-        var rightToLeft = m_RightToLeft ?? Bidi.IsRightToLeft(text, Language.RunsFromRight(language));
+        var rightToLeft = Bidi.IsRightToLeft(text, Language.RunsFromRight(language));
         var size = Size;
         m_Shown = FontSize;
         if (!m_Wrap || size.X <= 0)

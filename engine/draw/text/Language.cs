@@ -18,7 +18,6 @@ public sealed class Language
             World.Current.ReadsFromRight = RightToLeft;
             WriteNumbers();
             World.Current.Touch();
-            Changed?.Invoke();
         }
     }
 
@@ -36,6 +35,4 @@ public sealed class Language
     public bool RightToLeft => RunsFromRight(m_Code);
 
     public static bool RunsFromRight(string code) => code == "ar";
-
-    public event Action? Changed;
 }

@@ -8,8 +8,6 @@ sealed class TextLine
 {
     public TextLine(string text, int start, int length, FontFace face, bool rightToLeft)
     {
-        Start = start;
-        Length = length;
         var levels = Bidi.Levels(text, start, length, rightToLeft);
         for (var from = 0; from < length;)
         {
@@ -34,8 +32,6 @@ sealed class TextLine
     }
 
     public List<GlyphRun> Runs { get; } = [];
-    public int Start { get; }
-    public int Length { get; }
     public float Width { get; }
 
     /// <summary>Its font and its script, none for what all scripts share. Marks, joiners and blanks stay in the font before them.</summary>

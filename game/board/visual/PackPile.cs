@@ -55,7 +55,7 @@ public sealed class PackPile : Node
         if (!World.Current.Watched) return;
         this.KillTweens();
         Scale = new Vector2(1.04f, .95f) / TableManager.Unit;
-        this.ScaleTo(1 / TableManager.Unit, .35f).Ease(Ease.OutElasticBy(1, .4f));
+        this.ScaleTo(1 / TableManager.Unit, .35f).Ease(Ease.OutElasticBy(.4f));
     }
 
     /// <summary>Filled up again: the backs hop one after the other.</summary>
