@@ -3,8 +3,11 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>An open album: the page with its cards, the cover around it, and golden corners.</summary>
-public sealed record AlbumPage(TopicHue Hue, string Paper = "#E9FBF6", string PaperFoot = "#BFEBEA") : Look
+public sealed record AlbumPage(TopicHue Hue) : Look
 {
+    const string c_Paper = "#E9FBF6";
+    const string c_PaperFoot = "#BFEBEA";
+
     public const float Thick = 30;
 
     public override float Margin => 90;
@@ -19,7 +22,7 @@ public sealed record AlbumPage(TopicHue Hue, string Paper = "#E9FBF6", string Pa
             canvas.Fill(leaf, i % 2 == 0 ? "#FFF8E8" : "#C9B48E");
         }
         var sheet = Shapes.Round(Thick, Thick, w - 2 * Thick, h - 2 * Thick - 6, 32);
-        canvas.Fill(sheet, Fill.Down(Paper, PaperFoot));
+        canvas.Fill(sheet, Fill.Down(c_Paper, c_PaperFoot));
         canvas.Within(sheet, () =>
         {
             using var waves = new SKPathBuilder();

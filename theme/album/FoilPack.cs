@@ -111,7 +111,7 @@ public sealed record FoilPack(FoilHue Hue, FoilPack.Piece Shown = FoilPack.Piece
         var view = Shapes.Circle(x, y, radius - 7);
         canvas.Within(view, () =>
         {
-            canvas.At(x - radius, y - radius, radius / 270, () => canvas.Look(new Harbour(390), 0, 0, 1080, 620));
+            canvas.At(x - radius, y - radius, radius / 270, () => canvas.Look(new Harbour(), 0, 0, 1080, 620));
             canvas.Fill(view, "#14246B", .12f);
             canvas.Rays(x, y - 10, 300, 16, .5f, "#FFF6C9");
         });

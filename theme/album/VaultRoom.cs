@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Inside of the star vault: a dark wall of stone and a floor heaped with stars at both sides.</summary>
-public sealed record VaultRoom(float Floor = 1290) : Backdrop
+public sealed record VaultRoom : Backdrop
 {
+    const float c_Floor = 1290;
+
     static readonly (float X, float Y, float Size, float Turn)[] s_Heap =
     [
         (34, -128, 150, -14), (150, -106, 120, 18), (238, -50, 130, -8), (90, -40, 140, 30), (-6, -30, 160, 20), (322, 24, 120, 14),
@@ -15,7 +17,7 @@ public sealed record VaultRoom(float Floor = 1290) : Backdrop
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down(("#3A1568", 0, 1), ("#7A3AA8", .3f, 1), ("#56278E", .62f, 1), ("#2A1258", 1, 1)));
-        for (var row = 0; row * 104 < Floor; row++)
+        for (var row = 0; row * 104 < c_Floor; row++)
             for (var x = row % 2 == 1 ? -110f : 0f; x < w; x += 220)
             {
                 var stone = Shapes.Round(x + 5, row * 104 + 5, 210, 94, 20);
@@ -24,11 +26,11 @@ public sealed record VaultRoom(float Floor = 1290) : Backdrop
             }
         canvas.Fill(Shapes.Oval(w / 2, 250, w * .75f, 460),
             Fill.Out(("#FFD27A", 0, 1), ("#FF8A5A", .4f, .75f), ("#E0508A", .75f, .3f), ("#C0408A", 1, 0)));
-        canvas.Fill(Shapes.Box(0, Floor, w, h - Floor), Fill.Down("#B0649E", "#6A2F8C", "#2E1258"));
-        canvas.Fill(Shapes.Box(0, Floor - 12, w, 16), "#150A40", .65f);
-        canvas.Fill(Shapes.Box(0, Floor + 4, w, 6), "#FFC99A", .7f);
-        for (var i = -6; i <= 6; i++) canvas.Line(Shapes.Path($"M{w / 2 + i * 110} {Floor + 8}L{w / 2 + i * 300} {h}"), "#1C0F5C", 5, .28f);
-        foreach (var y in (float[])[90, 230, 440]) canvas.Line(Shapes.Path($"M0 {Floor + y}H{w}"), "#1C0F5C", 5, .28f);
+        canvas.Fill(Shapes.Box(0, c_Floor, w, h - c_Floor), Fill.Down("#B0649E", "#6A2F8C", "#2E1258"));
+        canvas.Fill(Shapes.Box(0, c_Floor - 12, w, 16), "#150A40", .65f);
+        canvas.Fill(Shapes.Box(0, c_Floor + 4, w, 6), "#FFC99A", .7f);
+        for (var i = -6; i <= 6; i++) canvas.Line(Shapes.Path($"M{w / 2 + i * 110} {c_Floor + 8}L{w / 2 + i * 300} {h}"), "#1C0F5C", 5, .28f);
+        foreach (var y in (float[])[90, 230, 440]) canvas.Line(Shapes.Path($"M0 {c_Floor + y}H{w}"), "#1C0F5C", 5, .28f);
         Heap(canvas, 0, h, 1);
         Heap(canvas, w, h, -1);
     }

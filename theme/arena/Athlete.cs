@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Small runner with one of the portraits as its head, arms up. Its box stands on the ground.</summary>
-public sealed record Athlete(string Head, Hue Shirt, bool Waves = true) : Look
+public sealed record Athlete(string Head, Hue Shirt) : Look
 {
     public override float Margin => 60;
 
@@ -17,10 +17,9 @@ public sealed record Athlete(string Head, Hue Shirt, bool Waves = true) : Look
             var shoe = Shapes.Round(x - 24, -20, 48, 20, 10);
             canvas.Rimmed(shoe, Fill.Down("#FFFFFF", "#FFD9A0"), Shirt.Rim, 9);
         }
-        var arms = Waves ? Shapes.Path($"M-42 -104Q-76 -124 -84 -166M42 -104Q76 -124 84 -166")
-            : Shapes.Path($"M-42 -104Q-74 -92 -70 -58M42 -104Q74 -92 70 -58");
+        var arms = Shapes.Path($"M-42 -104Q-76 -124 -84 -166M42 -104Q76 -124 84 -166");
         canvas.Pole(arms, Shirt.Mid, 25, Shirt.Rim, 38);
-        canvas.Both(0, () => canvas.Rimmed(Waves ? Shapes.Circle(86, -176, 15) : Shapes.Circle(69, -50, 15), "#FFF1D8", Shirt.Rim, 10));
+        canvas.Both(0, () => canvas.Rimmed(Shapes.Circle(86, -176, 15), "#FFF1D8", Shirt.Rim, 10));
         var body = Shapes.Path($"M-48 -124Q0 -136 48 -124L58 -58Q58 -40 40 -40H-40Q-58 -40 -58 -58Z");
         canvas.Rimmed(body, Shirt.Face, Shirt.Rim, 11);
         var bib = Shapes.Round(-27, -96, 54, 42, 10);

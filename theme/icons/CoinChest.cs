@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>Chest of rosy glass that takes the place of <see cref="PiggyBank"/> where a pig won't do. Same box, same shadow, same coin in its slot.</summary>
 /// <param name="Full">0 to 1.</param>
-public sealed record CoinChest(float Full = .5f, bool Coin = true) : Look
+public sealed record CoinChest(float Full = .5f) : Look
 {
     const string c_Rim = "#8A1F52";
 
@@ -13,7 +13,7 @@ public sealed record CoinChest(float Full = .5f, bool Coin = true) : Look
         {
             canvas.Fill(Shapes.Oval(0, 154, 190, 20), Palette.Ink, .35f, blur: 8);
             foreach (var x in (float[])[-132, 132]) Gold(canvas, Shapes.Round(x - 30, 122, 60, 32, 13));
-            if (Coin) canvas.Turned(-8, 0, -134, () => canvas.Look(new CoinIcon(), -54, -204, 108, 108));
+            canvas.Turned(-8, 0, -134, () => canvas.Look(new CoinIcon(), -54, -204, 108, 108));
             Body(canvas);
             Lid(canvas);
             Gold(canvas, Shapes.Round(-188, -50, 376, 30, 12));

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>Pig of rosy glass: one sees how full it is. A coin waits in its slot.</summary>
 /// <param name="Full">0 to 1.</param>
-public sealed record PiggyBank(float Full = .5f, bool Coin = true) : Look
+public sealed record PiggyBank(float Full = .5f) : Look
 {
     const string c_Rim = "#8A1F52", c_Rose = "#FF9DC2", c_Deep = "#E7568F";
 
@@ -19,7 +19,7 @@ public sealed record PiggyBank(float Full = .5f, bool Coin = true) : Look
         canvas.Fill(Shapes.Oval(10, 154, 180, 20), Palette.Ink, .35f, blur: 8);
         foreach (var x in (float[])[-32, 112]) Leg(canvas, x, "#E0709D", "#B53C71");
         canvas.Pole(Shapes.Path($"M172 -20C206 -18 214 -56 190 -58C168 -58 172 -26 208 -34"), "#FF8FB8", 12, c_Rim, 24);
-        if (Coin) canvas.Turned(-8, 30, -128, () => canvas.Look(new CoinIcon(), -24, -186, 108, 108));
+        canvas.Turned(-8, 30, -128, () => canvas.Look(new CoinIcon(), -24, -186, 108, 108));
         Ear(canvas, -72, -84, 16, "#F277A6");
         canvas.Rimmed(body, Fill.Down("#FFE9F2", "#FFC1DA", "#F58DB5"), c_Rim, 16);
         Inside(canvas, trunk);

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Worn beside the portrait by whoever has filled all albums of a season: its little house, or the picture of an earlier one.</summary>
-public sealed record SeasonBadge(string? Picture = null) : Look
+/// <summary>Worn beside the portrait by whoever has filled all albums of a season: it shows its little house.</summary>
+public sealed record SeasonBadge : Look
 {
     public SeasonScene Season { get; init; } = new Harbour();
 
@@ -15,8 +15,7 @@ public sealed record SeasonBadge(string? Picture = null) : Look
         canvas.Rimmed(seal, Fill.Down("#FFF08A", "#FFB21C"), "#7A3403", 5);
         canvas.Fill(Shapes.Circle(0, 0, 36), "#A85506");
         canvas.Fill(view, Fill.Down("#FFFFFF", "#FFEFCF"));
-        if (Picture != null) canvas.Picture(Picture, 0, 1, 54);
-        else canvas.Within(view, () => Season.DrawBadge(canvas));
+        canvas.Within(view, () => Season.DrawBadge(canvas));
         canvas.Line(Shapes.Path($"M-30 -26A40 40 0 0 1 -8 -39"), SKColors.White, 4, .9f);
     });
 }

@@ -3,14 +3,16 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Wooden board on two chains that come from above the screen.</summary>
-public sealed record HangingSign(float Chain = 120) : Look
+public sealed record HangingSign : Look
 {
-    public override float Margin => MathF.Max(60, Chain);
+    const float c_Chain = 120;
+
+    public override float Margin => MathF.Max(60, c_Chain);
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         foreach (var x in (float[])[w * .14f, w * .86f])
-            for (var y = 8f; y > -Chain; y -= 26)
+            for (var y = 8f; y > -c_Chain; y -= 26)
             {
                 canvas.Pole(Shapes.Round(x - 8, y - 34, 16, 32, 8), "#C9D0EA", 5, "#3C3560", 11);
             }

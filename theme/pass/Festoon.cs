@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Signs of the month on a string between the upper corners of its box.</summary>
-public sealed record Festoon(SeasonSign Sign, Hue One, Hue Other, int Count = 9) : Look
+public sealed record Festoon(SeasonSign Sign, Hue One, Hue Other) : Look
 {
+    const int c_Count = 9;
+
     public override float Margin => 40;
 
     public override void Draw(SKCanvas canvas, float w, float h)
@@ -12,9 +14,9 @@ public sealed record Festoon(SeasonSign Sign, Hue One, Hue Other, int Count = 9)
         var (shape, _, _) = Sign.Outline();
         var deep = h * .5f;
         canvas.Line(Shapes.Path($"M0 0Q{w / 2} {deep * 2} {w} 0"), Palette.Cocoa, 6);
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < c_Count; i++)
         {
-            float t = (i + .5f) / Count, x = w * t, y = 4 * deep * t * (1 - t), size = h * .0054f;
+            float t = (i + .5f) / c_Count, x = w * t, y = 4 * deep * t * (1 - t), size = h * .0054f;
             var hue = i % 2 == 0 ? One : Other;
             canvas.Line(Shapes.Path($"M{x} {y}v{18 * size}"), Palette.Cocoa, 5);
             canvas.At(x, y + 62 * size, size, () => canvas.Turned(i * 5 % 9 * 3 - 12, 0, 0, () =>

@@ -2,12 +2,9 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The lighthouse of Marrowick on its rock. Stands on the lower edge of its box, twice as high as wide; its lamp is at <see cref="Lamp"/>.</summary>
+/// <summary>The lighthouse of Marrowick on its rock. Stands on the lower edge of its box, twice as high as wide.</summary>
 public sealed record Lighthouse : Look
 {
-    /// <summary>Height of the lamp, as a share of the box from the top: the beam turns about it.</summary>
-    public const float Lamp = .205f;
-
     public override float Margin => 90;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, h / 400, () =>

@@ -2,14 +2,9 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>
-/// Mill of the tulip fields, without its sails: they turn about the axle. Stands on the lower edge of its box.
-/// </summary>
+/// <summary>Mill of the tulip fields, without its sails. Stands on the lower edge of its box.</summary>
 public sealed record MillTower : Look
 {
-    /// <summary>Its height, as a share of the box from the top.</summary>
-    public const float Axle = .2f;
-
     public override float Margin => 40;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, h / 340, () =>

@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Beach parasol in the stripes of the market. Its pole ends in the middle of the lower edge.</summary>
-public sealed record Parasol(string Stripe = "#FF6F61", string Pale = "#FFF6E2") : Look
+public sealed record Parasol : Look
 {
+    const string c_Stripe = "#FF6F61";
+    const string c_Pale = "#FFF6E2";
     const int c_Panels = 6;
 
     public override float Margin => 40;
@@ -16,7 +18,7 @@ public sealed record Parasol(string Stripe = "#FF6F61", string Pale = "#FFF6E2")
         var all = Shapes.Join(Enumerable.Range(0, c_Panels).Select(i => Panel(i, top)));
         canvas.Shadow(all, 10, 8, .3f);
         canvas.Fat(all, Palette.Cocoa, 13);
-        for (var i = 0; i < c_Panels; i++) canvas.Fill(Panel(i, top), i % 2 == 0 ? Stripe : Pale);
+        for (var i = 0; i < c_Panels; i++) canvas.Fill(Panel(i, top), i % 2 == 0 ? c_Stripe : c_Pale);
         canvas.Within(all, () =>
         {
             canvas.Fill(Shapes.Path($"M-160 {top + 130}Q-130 {top + 10} 0 {top + 6}Q-70 {top + 40} -84 {top + 150}Z"), SKColors.White, .28f);

@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Small boat whose sails have the stripes of the market. Floats on the lower edge of its box.</summary>
-public sealed record SailBoat(string Stripe = "#FF6F61", string Pale = "#FFF6E2") : Look
+public sealed record SailBoat(string Stripe = "#FF6F61") : Look
 {
+    const string c_Pale = "#FFF6E2";
+
     public override float Margin => 30;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / 240, () =>
@@ -26,7 +28,7 @@ public sealed record SailBoat(string Stripe = "#FF6F61", string Pale = "#FFF6E2"
 
     void Sail(SKCanvas canvas, SKPath sail, float from, float to)
     {
-        canvas.Rimmed(sail, Pale, Palette.Cocoa, 11);
+        canvas.Rimmed(sail, c_Pale, Palette.Cocoa, 11);
         canvas.Within(sail, () =>
         {
             var step = (to - from) / 5;

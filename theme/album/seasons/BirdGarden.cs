@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>
 /// February and March: sunrise in the garden, the last snow and the first crocuses. The birds look out of their houses in turn.
 /// </summary>
-public sealed record BirdGarden(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
+public sealed record BirdGarden : SeasonScene
 {
     public override IReadOnlyList<Part> Parts =>
     [

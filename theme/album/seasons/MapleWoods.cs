@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>October and November: the maples are red, mist hangs between them. Leaves fall.</summary>
-public sealed record MapleWoods(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
+public sealed record MapleWoods : SeasonScene
 {
     static readonly MapleLeaf[] s_Leaves = [new("#FFD25A"), new("#F5602E"), new("#FFA03C"), new("#C9342C"), new("#FFE9A0")];
 

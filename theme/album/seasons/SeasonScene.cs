@@ -6,10 +6,14 @@ namespace Marrowick;
 /// A season's place: the view above the albums and the ground that they lie on. What can move stands before it as parts of its own. Every
 /// season has a little house, which its badge shows too.
 /// </summary>
-/// <param name="Horizon">Height where the ground begins.</param>
-/// <param name="Night">The same place in the dark, so that fireworks show.</param>
-public abstract record SeasonScene(float Horizon = 390, bool Night = false) : Backdrop
+public abstract record SeasonScene : Backdrop
 {
+    /// <summary>Height where the ground begins.</summary>
+    public float Horizon { get; init; } = 390;
+
+    /// <summary>The same place in the dark, so that fireworks show.</summary>
+    public bool Night { get; init; }
+
     /// <summary>By the name of its class.</summary>
     public static SeasonScene Of(string name) => name switch
     {

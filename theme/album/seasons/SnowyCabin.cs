@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>December and January: snowed in, and warm inside. Snow falls, smoke rises, the northern lights drift.</summary>
-public sealed record SnowyCabin(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
+public sealed record SnowyCabin : SeasonScene
 {
     public override IReadOnlyList<Part> Parts =>
     [

@@ -2,15 +2,9 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>
-/// Small steam engine with three carriages and their passengers, going to the right. Its wheels stand on the lower edge of its box,
-/// steam rises from <see cref="Funnel"/>.
-/// </summary>
+/// <summary>Small steam engine with three carriages and their passengers, going to the right. Its wheels stand on the lower edge of its box.</summary>
 public sealed record SteamTrain : Look
 {
-    /// <summary>Middle of the funnel's mouth, as a share of the width.</summary>
-    public const float Funnel = .925f;
-
     static readonly (string Light, string Dark, string[] Guests)[] s_Cars =
         [("#FFD54A", "#F08C1C", ["koala", "frog"]), ("#6FDDE6", "#1A8FB8", ["panda", "rabbit-face"]),
             ("#FF9A85", "#DC3F4C", ["bear", "penguin"])];

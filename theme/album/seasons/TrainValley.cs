@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>
 /// For any time of the year: a valley in the late sun. The train rolls in from the left, waits at the station and goes on, puffing.
 /// </summary>
-public sealed record TrainValley(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
+public sealed record TrainValley : SeasonScene
 {
     public override IReadOnlyList<Part> Parts =>
     [

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>April and May: rows of tulips up to the mill, on a day with a fresh wind. The sails turn.</summary>
-public sealed record TulipFields(float Horizon = 390, bool Night = false) : SeasonScene(Horizon, Night)
+public sealed record TulipFields : SeasonScene
 {
     static readonly string[] s_Rows = ["#FF7F9E", "#FFC94A", "#F0508A", "#FFF0F4", "#E9484D", "#FF9CCB", "#B98CFF"];
 

@@ -5,8 +5,6 @@ namespace Marrowick;
 /// <summary>Palms around a pool between the dunes, before the gates of a town of clay.</summary>
 public sealed record OasisPlace : Scenery
 {
-    static readonly ClayHouse[] s_Houses = [new("#2F9CB0"), new("#E9A23A"), new("#E0684A"), new("#3FB4B0")];
-
     static readonly Bay s_Pool = new("#A9DC6A", "#9DF2E4", "#2FB9C9");
 
     static readonly MapCountry s_Country = new("#FFE8B0", "#FFDA98", "#EBA760", "#FFF8DC")
