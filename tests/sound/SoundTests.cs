@@ -108,9 +108,12 @@ public class SoundTests
     public async Task MusicIsNeitherLostNorInTheWay(string playlist)
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
-        var samples = await book.Samples(book.Playlist(playlist)[0])!;
-        var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
-        Assert.InRange(10 * Math.Log10(power) + 20 * Math.Log10(.8), -26, -22);
-        Assert.True(samples.All(sample => Math.Abs((int)sample) < 29000), "it is distorted");
+        foreach (var track in book.Playlist(playlist))
+        {
+            var samples = await book.Samples(track)!;
+            var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
+            Assert.True(10 * Math.Log10(power) + 20 * Math.Log10(.8) is > -26 and < -22, $"{track} is too loud or too soft");
+            Assert.True(samples.All(sample => Math.Abs((int)sample) < 29000), $"{track} is distorted");
+        }
     }
 }
