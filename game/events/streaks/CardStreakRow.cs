@@ -2,19 +2,23 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>One prize of the card streak, on a playing card with its number.</summary>
-public sealed class CardStreakRow : MilestoneRow
+/// <summary>One prize of the card streak, on a playing card with its number, and near its right end how far the player is with it.</summary>
+public sealed class CardStreakRow : BaseButton
 {
+    readonly Image m_Mark;
     readonly Label m_Number;
     readonly Image[] m_Rods;
 
-    public CardStreakRow(int index, Reward prize) : base(660, 240, prize, 206)
+    public CardStreakRow(int index, Reward prize)
     {
+        SizeClick = .97f;
+        Size = new Vector2(660, 240);
+        Face = Add(new Image(null, Width, Height));
+        Add(new RewardSlot(prize.Type, prize.Amount, 206) { Position = new Vector2(0, 5) });
+        m_Mark = Add(new Image { Position = new Vector2(232, 3) });
         m_Rods = index == 0 ? [] : [AddRod(-190), AddRod(170)];
         m_Number = Add(new Label(Letters.OnScene(), $"{index + 1}", 100) { Position = new Vector2(-256, 42) });
     }
-
-    protected override Look Sign => new Rose(Rose.State.Here);
 
     /// <summary>What joins it to the one above.</summary>
     Image AddRod(float x)
@@ -24,11 +28,23 @@ public sealed class CardStreakRow : MilestoneRow
         return rod;
     }
 
-    protected override void Show(PrizeState state)
+    public PrizeState State
     {
-        var isLocked = state == PrizeState.Locked;
-        Face!.Look = new PrizeCard(state);
-        m_Number.Look = isLocked ? Letters.OnScene(74) with { Outline = SKColor.Parse("#1F6F62") } : Letters.On(Hue.Rose, 78);
-        foreach (var rod in m_Rods) rod.Look = new Rod(isLocked ? Hue.Leaf : Hue.Gold);
+        get;
+        set
+        {
+            field = value;
+            (m_Mark.Look, var size) = value switch
+            {
+                PrizeState.Claimed => ((Look)new DoneSeal(), 130),
+                PrizeState.Locked => (new PadlockIcon(KeyHue.Yellow), 113),
+                _ => (new Rose(Rose.State.Here), 149),
+            };
+            m_Mark.Size = new Vector2(size);
+            var isLocked = value == PrizeState.Locked;
+            Face!.Look = new PrizeCard(value);
+            m_Number.Look = isLocked ? Letters.OnScene(74) with { Outline = SKColor.Parse("#1F6F62") } : Letters.On(Hue.Rose, 78);
+            foreach (var rod in m_Rods) rod.Look = new Rod(isLocked ? Hue.Leaf : Hue.Gold);
+        }
     }
 }
