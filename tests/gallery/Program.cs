@@ -1,5 +1,6 @@
 // Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
 // and ten at a time together as contact-1.png, contact-2.png... `--in de` speaks German.
+// `--keep` draws those anew that the repository keeps.
 //
 // A new page is one method in any class of this folder:
 //
@@ -27,11 +28,12 @@ const int columns = 5, rows = 2;
 var (folder, language, names) = ("", "en", new List<string>());
 for (var i = 0; i < args.Length; i++)
     if (args[i] == "--out" && i + 1 < args.Length) folder = args[++i];
+    else if (args[i] == "--keep") (folder, names) = (Directory.CreateTempSubdirectory("gallery").FullName, [.. KeptPictures.Screens]);
     else if (args[i] == "--in" && i + 1 < args.Length) language = args[++i];
     else names.Add(args[i]);
 if (folder == "")
 {
-    Console.WriteLine("usage: --list | --out DIR [--in LANGUAGE] [NAME...]");
+    Console.WriteLine("usage: --list | --keep | --out DIR [--in LANGUAGE] [NAME...]");
     return 1;
 }
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
@@ -65,6 +67,7 @@ Parallel.ForEach(wanted, page =>
 });
 foreach (var (i, sheet) in wanted.Chunk(columns * rows).Index()) DrawContactSheet($"contact-{i + 1}", sheet);
 Console.WriteLine($"{wanted.Count - failed} pages in {Path.GetFullPath(folder)}");
+if (args is ["--keep"] && failed == 0) KeptPictures.Keep(folder);
 return failed == 0 ? 0 : 1;
 
 string FileOf(string page) => Path.Combine(folder, page + ".png");
