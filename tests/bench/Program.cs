@@ -2,7 +2,16 @@ using Marrowick.Bench;
 
 // Prints one figure a line: name, value, unit. Ratios are taken within one run, so that another machine gives the same.
 
-PictureBench.Run();
-using var screen = new VirtualScreen();
-WindowBench.Run();
-StartBench.Run();
+try
+{
+    using var screen = new VirtualScreen();
+    PictureBench.Run();
+    WindowBench.Run();
+    StartBench.Run();
+    return 0;
+}
+catch (PlatformNotSupportedException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

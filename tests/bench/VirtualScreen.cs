@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using static SDL.SDL3;
 
@@ -11,10 +12,22 @@ sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY")) return;
-        m_Server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1100x24") { RedirectStandardOutput = true });
-        var display = ":" + m_Server!.StandardOutput.ReadLine();
+        m_Server = Start();
+        var display = ":" + m_Server.StandardOutput.ReadLine();
         SDL_setenv_unsafe("DISPLAY", display, 1);
         Environment.SetEnvironmentVariable("DISPLAY", display); // for the games that are started
+    }
+
+    static Process Start()
+    {
+        try
+        {
+            return Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1100x24") { RedirectStandardOutput = true })!;
+        }
+        catch (Win32Exception)
+        {
+            throw new PlatformNotSupportedException("No screen was found, nor Xvfb, which makes one in memory: install it (on Debian: apt install xvfb).");
+        }
     }
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
