@@ -18,7 +18,7 @@ try
 catch (ArgumentException fault)
 {
     Console.Error.WriteLine(fault.Message);
-    return 1;
+    return 2;
 }
 catch (IOException fault)
 {

@@ -51,7 +51,7 @@ public sealed class StartOptions
                 case "--editor": options.Editor = true; i--; break;
                 case "--cheat": options.IsCheat = true; i--; break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
-                default: throw new ArgumentException($"options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
+                default: throw new ArgumentException($"\"{args[i]}\" isn't understood here. The options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
             }
         }
         if (options.Editor && !args.Contains("--data")) options.Data += "-editor";

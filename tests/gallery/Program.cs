@@ -34,7 +34,7 @@ for (var i = 0; i < args.Length; i++)
 if (folder == "")
 {
     Console.WriteLine("usage: --list | --keep | --out DIR [--in LANGUAGE] [NAME...]");
-    return 1;
+    return 2;
 }
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
 {
