@@ -29,7 +29,6 @@ catch (IOException fault)
 }
 
 using var closing = prefs;
-if (!prefs.IsKept) Window.Say(name, $"Nothing can be saved in {options.Data}. You can play, but all of it is forgotten when the game ends.");
 var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
 using var services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 world.Set(options);

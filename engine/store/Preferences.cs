@@ -10,6 +10,7 @@ namespace Marrowick.Engine;
 public sealed class Preferences : IDisposable
 {
     const int c_RetryMilliseconds = 1000;
+    const long c_Never = long.MaxValue;
 
     readonly Dictionary<string, object> m_Values;
     readonly HashSet<string> m_Unsaved = [];
@@ -32,7 +33,9 @@ public sealed class Preferences : IDisposable
     {
         try
         {
-            return DamagedFile.Open(path, () => OpenFile(path));
+            var prefs = DamagedFile.Open(path, () => OpenFile(path));
+            prefs.Write(); // nothing yet, but a full disk shows at once
+            return prefs;
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
         {
@@ -51,12 +54,12 @@ public sealed class Preferences : IDisposable
     {
         try
         {
-            return new Preferences(PreferencesFile.ReadCopy(path), null);
+            return new Preferences(PreferencesFile.ReadCopy(path), null) { m_RetryAt = c_Never };
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {
             Log.Error($"{path} can't be read either ({fault.Message})");
-            return new Preferences();
+            return new Preferences { m_RetryAt = c_Never };
         }
     }
 
@@ -74,8 +77,8 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    /// <summary>False where no file can be written: all of it goes when the game ends.</summary>
-    public bool IsKept => m_File != null;
+    /// <summary>The disk takes nothing: if that stays so, what is written now is gone when the game ends.</summary>
+    public bool IsFailing => m_RetryAt != 0;
 
     /// <summary>Everything written so far would outlive the end of the game.</summary>
     public bool IsSaved => m_Unsaved.Count == 0;
@@ -164,13 +167,12 @@ public sealed class Preferences : IDisposable
 
     void Land()
     {
-        if (m_Depth == 0 && Environment.TickCount64 >= m_RetryAt) Write();
+        if (m_Depth == 0 && (m_Unsaved.Count > 0 || IsFailing) && Environment.TickCount64 >= m_RetryAt) Write();
     }
 
     /// <summary>A disk that is full now may have room later: what failed stays due, and the file keeps its last good state.</summary>
     void Write()
     {
-        if (m_Unsaved.Count == 0) return;
         try
         {
             m_File?.Write(m_Unsaved, m_Values);
@@ -187,8 +189,9 @@ public sealed class Preferences : IDisposable
 
     public void Dispose()
     {
-        Write();
-        m_File?.Dispose();
+        if (m_File == null) return;
+        if (m_Unsaved.Count > 0) Write();
+        m_File.Dispose();
     }
 
     public readonly struct Block(Preferences owner) : IDisposable

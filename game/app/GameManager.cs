@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>
@@ -78,8 +80,21 @@ public partial class GameManager : Singleton<GameManager>
 
     void ShowWhatWaits()
     {
+        Run(TellWhenNothingIsSaved());
         if (LevelManager.Ins.IndexLevel <= 0) return;
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+    }
+
+    /// <summary>Once each time, as long as that lasts.</summary>
+    static IEnumerator TellWhenNothingIsSaved()
+    {
+        while (true)
+        {
+            yield return new Wait.Until(() => World.Current.Prefs.IsFailing);
+            UIManager.Ins.OpenUI<NotSavedUI>();
+            yield return new Wait.Until(() => !World.Current.Prefs.IsFailing);
+            UIManager.Ins.CloseUI<NotSavedUI>();
+        }
     }
 
     public void UpdateIAP() => RemoveAds = IAPManager.Ins.RemoveAds;

@@ -34,6 +34,14 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void WhoeverPlaysWithoutBeingSavedIsTold()
+    {
+        m_World.Prefs = Preferences.Open(Path.Combine(Environment.ProcessPath!, "no folder"));
+        Start();
+        Assert.True(UIManager.Ins.IsOpened<NotSavedUI>());
+    }
+
+    [Fact]
     public void CoinsOnShowEndAtTheBalanceHoweverPaymentsAndPrizesMeet()
     {
         Start();

@@ -91,5 +91,13 @@ static class ServicePages
         world.Run(.5f);
     }
 
+    [Page("not-saved")]
+    static void NotSaved(World world)
+    {
+        ShellPages.AtHome(world);
+        UIManager.Ins.OpenUI<NotSavedUI>();
+        world.Run(.6f);
+    }
+
     static DeviceStage StageOf(World world) => world.Root.Add(new DeviceStage());
 }
