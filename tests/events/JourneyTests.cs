@@ -59,6 +59,23 @@ public class JourneyTests
         Assert.Equal(("MarketPlace", TabPage.Home), (Home, HomeTab.Ins.Current));
     }
 
+    /// <summary>Each country lies over the one above it, whose edge it hides.</summary>
+    [Fact]
+    public void CountriesLieInOrderHoweverFarTheMapLeaps()
+    {
+        var world = Game(150).World;
+        var map = UIManager.Ins.OpenUI<JourneyUI>();
+        world.Run(2);
+        var list = map.Find<ScrollView>()!;
+        foreach (var offset in new[] { 0, list.Range, 0 })
+        {
+            list.Offset = offset;
+            world.Run(.1f);
+            var heights = map.All<Image>().Where(image => image.Look is MapLand).Select(land => land.Position.Y).ToList();
+            Assert.Equal((true, true), (heights.Count > 1, heights.SequenceEqual(heights.OrderDescending())));
+        }
+    }
+
     [Fact]
     public void WhoLeavesAfterTheWinFindsTheNewPlaceAtTheNextStart()
     {

@@ -124,16 +124,18 @@ public sealed class JourneyUI : MarketPage
 
     void Show(int leg)
     {
-        var isHighest = m_Shown.Count > 0 && leg > m_Shown.Keys.Max();
         var country = m_Legs[Math.Clamp(leg, 0, m_Legs.Count - 1)].Place.Place!;
         var land = m_Lands.Add(new Image(new MapLand(country), World.Width, MapLand.Tall)).At(0, TopOf(leg) + c_Step);
         var place = leg < 0 || leg == m_Legs.Count ? new Rect() : new JourneyContainer(m_Legs[leg]);
         m_Places.Add(place).At(0, TopOf(leg));
         if (leg == m_Here && country.Country.Chimney is { } top)
             land.Add(new Particles(SmokeOver(country)) { Position = new Vector2(top.X - land.Width / 2, land.Height / 2 - top.Y) }).Play();
-        if (isHighest) land.ToBack();
-        else place.ToBack();
         m_Shown[leg] = (land, place);
+        foreach (var (lower, sign) in m_Shown.Values) // from the lowest upwards
+        {
+            lower.ToBack();
+            sign.ToFront();
+        }
     }
 
     /// <summary>A puff now and then, so that the map rests in between. White can't be seen before snow.</summary>
