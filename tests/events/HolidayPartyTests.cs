@@ -66,6 +66,7 @@ public class HolidayPartyTests
     [InlineData(21, "2026-12-12 12:00", "W", true, false)]
     [InlineData(30, "2026-12-12 12:00", "FFFF C +30d", false, true)]
     [InlineData(30, "2026-12-12 12:00", "W +30d", false, false)] // nothing to tell of
+    [InlineData(30, "2026-12-12 12:00", "B C +30d", false, false)] // the second present waits
     public void InvitesAtTheStartAndTellsOfTheEnd(int level, string now, string days, bool isInvited, bool isTold)
     {
         Play(now, days, level);
@@ -86,6 +87,19 @@ public class HolidayPartyTests
         Assert.Equal(0, Party.PointsInLevel);
         GamePlayManager.Ins.Counts.NumberTopic -= 3;
         Assert.Equal(points, Party.PointsInLevel);
+    }
+
+    [Fact]
+    public void PresentsWaitAtTheButtonWhenThePartyIsOver()
+    {
+        var game = Play("2026-12-12 12:00", "B C +30d R");
+        game.World.Run(1.5f);
+        Assert.True(Button());
+        game.Play("C");
+        game.World.Run(1.5f);
+        Assert.Equal((false, true), (Button(), Party.CanShowEndSummary));
+
+        static bool Button() => UIManager.Ins.GetUI<HomeUI>().Find<HolidayPartyButton>()!.Active;
     }
 
     [Fact]

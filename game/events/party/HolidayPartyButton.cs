@@ -1,14 +1,20 @@
 namespace Marrowick;
 
-/// <summary>The way to the holiday party.</summary>
+/// <summary>The way to the holiday party, and to presents that wait after its end.</summary>
 public sealed class HolidayPartyButton() : FeatureButton(new Picture("christmas-tree"), 104)
 {
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
     public override int Level => Party.Config.LevelUnlock + 1;
 
-    protected override FeatureSign? Sign =>
-        Party.IsEventActive() ? FeatureSign.Until(Party.TimeLeft) with { Waiting = Party.CountClaimableMilestones() } : null;
+    protected override FeatureSign? Sign
+    {
+        get
+        {
+            var sign = Party.IsEventActive() ? FeatureSign.Until(Party.TimeLeft) : Party.CanClaimMilestone() ? FeatureSign.Finished : null;
+            return sign == null ? null : sign with { Waiting = Party.CountClaimableMilestones() };
+        }
+    }
 
     public override UICanvas Screen => UIManager.Ins.GetUI<HolidayPartyUI>();
 }

@@ -47,8 +47,8 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     /// <summary>The player hasn't been invited yet.</summary>
     public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
 
-    /// <summary>The party has ended, and the player doesn't know yet how many presents they opened.</summary>
-    public bool CanShowEndSummary => IsFeatureUnlocked() && Claimed > 0 && Now >= End && !m_Saved.EndSummaryShown;
+    /// <summary>The party has ended, the last present is open, and the player doesn't know yet how many there were.</summary>
+    public bool CanShowEndSummary => IsFeatureUnlocked() && Claimed > 0 && !CanClaimMilestone() && Now >= End && !m_Saved.EndSummaryShown;
 
     static DateTime Now => SeverTime.UtcNow;
 
