@@ -12,7 +12,7 @@ public sealed partial class HolidayPartyUI : EventScreen
     protected override void Configure()
     {
         m_Tree.Look = new PartyTree(Party.Claimed);
-        m_Way.SetActive(!Party.Completed);
+        m_Way.SetActive(Party.IsScoringAllowed || Party.CanClaimMilestone());
         m_Done.SetActive(Party.Completed);
         if (Party.Next is not { } next) return;
         var (points, required) = Party.Progress;
