@@ -217,7 +217,7 @@ public sealed partial class LevelEditorUI
     void ShowLevel()
     {
         Write(Texts.Get("Editor_Moves"), 0, 0, 240);
-        AddNumber(250, 4, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value);
+        AddNumber(250, 4, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value, width: 300);
         AddSwitch(Texts.Get("Editor_Ladybug"), 600, 0, Level.Haveladybug, on => Level.Haveladybug = on);
         AddNumber(Texts.Get("Editor_CardsInDock"), 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
         AddChoice("Editor_Deal", 2, Level.DontSF ? 2 : Level.NewRuleShuffle ? 1 : 0,
@@ -253,15 +253,15 @@ public sealed partial class LevelEditorUI
             () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 232);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 485,
             () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(499, 232);
-        m_Page.Add(new LossButton(Texts.Get("Editor_NewPage"), Texts.Get("Editor_AskNewPage"), 485, () => Do(m_Editer.Clear))).At(0, 350);
+        m_Page.Add(new LossButton(Texts.Get("Editor_NewPage"), Texts.Get("Editor_AskNewPage"), 485, () => Do(m_Editer.Clear))).At(0, 358);
         var takeOut = m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_TakeOut"), 485,
-            () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(499, 350);
+            () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(499, 358);
         takeOut.SetInteractable(m_Editer.IsInGame, true);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_WriteAll"), 485,
-            () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 520);
+            () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 484);
         m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 485,
-            () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(499, 520);
-        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 650);
+            () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(499, 484);
+        m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 616);
     }
 
     // What the pages are made of

@@ -80,7 +80,7 @@ public sealed class LockKeyUI : FadingUI
         m_Docks.DestroyChildren();
         for (var i = 0; i < m_Editer.Docks.Count; i++) ShowDock(m_Editer.Docks[i], 24 + i * 208);
         if (m_Editer.Docks.Count < TableManager.MostDocks && m_Editer.Count > 0)
-            AddSign(Glyph.Plus, Hue.Leaf, 24 + m_Editer.Docks.Count * 208 + 51, 150, () => m_Editer.Docks.Add([new DataCardLockKey()]));
+            AddSign(Glyph.Plus, Hue.Leaf, 24 + m_Editer.Docks.Count * 208 + 51, 156, () => m_Editer.Docks.Add([new DataCardLockKey()]));
     }
 
     /// <summary>An empty dock goes with its last card, if none follows it.</summary>
