@@ -98,6 +98,17 @@ public class LabelTests
         Assert.Equal("rg", Seen()); // side by side in the second line
     }
 
+    [Theory]
+    [InlineData(Align.Center, "rg")] // A wild card, becomes the missing, card of your choice
+    [InlineData(Align.Left, "gr")] // A wild card becomes, the missing card, of your choice
+    public void AShortFirstLineStandsOnlyAboveTheMiddle(Align align, string seen)
+    {
+        var wide = Show("A wild card becomes").TextSize.X;
+        var text = Show("A wild card <color=#FF0000>becomes</color> <color=#00FF00>the</color> missing card of your choice.", wide * 1.1f);
+        (text.Wrap, text.Align) = (true, align);
+        Assert.Equal(seen, Seen());
+    }
+
     [Fact]
     public void TypewriterAndNamesLeaveTagsAlone()
     {

@@ -143,7 +143,7 @@ public class Label : Rect
         }
         while (true)
         {
-            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown);
+            m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, m_Align == Align.Center);
             if (m_Shown < 8) return;
             if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
             m_Shown = Whole(m_Shown * .95f);

@@ -16,7 +16,8 @@ sealed class TextBlock
     /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
     const string c_NeverLast = "おごりみきけ";
 
-    public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue)
+    /// <param name="centred">Else the lines begin at one edge.</param>
+    public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool centred = true)
     {
         Face = face;
         RightToLeft = rightToLeft;
@@ -25,7 +26,7 @@ sealed class TextBlock
         {
             var end = text.IndexOf('\n', start);
             if (end < 0) end = text.Length;
-            AddParagraph(text, start, end - start, wrap);
+            AddParagraph(text, start, end - start, wrap, centred);
             start = end + 1;
         }
         foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
@@ -45,7 +46,7 @@ sealed class TextBlock
 
     float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
 
-    void AddParagraph(string text, int start, int length, float wrap)
+    void AddParagraph(string text, int start, int length, float wrap, bool centred)
     {
         var whole = new TextLine(text, start, length, Face, RightToLeft);
         if (whole.Width <= wrap)
@@ -57,7 +58,7 @@ sealed class TextBlock
         foreach (var run in whole.Runs)
             for (var i = 0; i < run.Chars.Length; i++) widths[run.Chars[i] - start] += run.Advances[i];
         var cuts = Cut(text, start, widths, wrap);
-        if (cuts.Count > 1) cuts = Even(text, start, widths, wrap, cuts);
+        if (cuts.Count > 1) cuts = Even(text, start, widths, wrap, cuts, centred);
         var from = 0;
         foreach (var cut in cuts)
         {
@@ -69,7 +70,7 @@ sealed class TextBlock
     }
 
     /// <summary>As many lines, as even as they can be: no word stands alone at the end, and none is short between long ones.</summary>
-    static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts)
+    static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts, bool centred)
     {
         int[] places = [0, .. Enumerable.Range(1, widths.Length - 1).Where(i => CanBreak(text.AsSpan(start), i)), widths.Length];
         var before = new int[cuts.Count, places.Length];
@@ -79,7 +80,8 @@ sealed class TextBlock
         {
             var next = new float[places.Length];
             next.AsSpan().Fill(float.PositiveInfinity);
-            var weight = line > 0 && line < cuts.Count - 1 ? .8f : 1; // rather a long line in the middle than at an end
+            var isShort = line == cuts.Count - 1 || line == 0 && (centred || cuts.Count == 2);
+            var weight = isShort ? 1 : .82f; // of three lines rather the last is short, of centred ones also the first
             for (var to = 1; to < places.Length; to++)
             {
                 var last = places[to] - 1;
