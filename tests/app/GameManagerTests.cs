@@ -103,14 +103,21 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void EnterClosesWhatWasRead()
+    public void EnterLeavesWhatWasReadAndGoesOnWhereATapAnywhereDoes()
     {
         Start();
         UIManager.Ins.OpenUI<CollectionInfoUI>();
-        m_World.Run(2);
-        m_World.Keys.PressEnter();
-        m_World.Run(.5f);
-        Assert.False(UIManager.Ins.IsOpened<CollectionInfoUI>());
+        Enter();
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new MarketPlace(), 1, 29, isWaitClick: true);
+        Enter();
+
+        void Enter()
+        {
+            m_World.Run(2);
+            m_World.Keys.PressEnter();
+            m_World.Run(3);
+            Assert.Same(UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.BackTopUI);
+        }
     }
 
     [Fact]

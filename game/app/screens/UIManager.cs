@@ -82,7 +82,7 @@ public class UIManager : Singleton<UIManager>
     protected override void OnLate()
     {
         if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
-        if (World.Current.Keys.Enter) (GreenButton ?? CrossOfNote)?.Click();
+        if (World.Current.Keys.Enter) (GreenButton ?? OnlyWay)?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
             m_Open.Remove(gone);
@@ -106,9 +106,16 @@ public class UIManager : Singleton<UIManager>
 
     UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false });
 
-    /// <summary>The cross of a sheet that only tells something: Enter presses it, too.</summary>
-    BaseButton? CrossOfNote => TopScreen?.All<PopupFrame>().LastOrDefault(static frame => frame.Active) is { } frame
-        && frame.Sheet.All<BaseButton>().All(button => button == frame.CloseButton || !button.Active) ? frame.CloseButton : null;
+    /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
+    BaseButton? OnlyWay
+    {
+        get
+        {
+            var sheet = TopScreen?.All<PopupFrame>().LastOrDefault(static frame => frame.Active)?.Sheet;
+            var buttons = (sheet ?? TopScreen)?.All<BaseButton>().Where(static button => button.Active).ToList();
+            return buttons is [var only] && (sheet != null || only.Face == null) ? only : null;
+        }
+    }
 
     /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
     public BaseButton? GreenButton => TopScreen?.All<SlabButton>()
