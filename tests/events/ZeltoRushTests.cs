@@ -4,12 +4,12 @@ public class ZeltoRushTests
 {
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
-    /// <summary>"S" starts a stage, "C" takes its chest, "G" goes on after a loss, "." lets a second pass.</summary>
+    /// <summary>"S" starts a stage, "C" takes its chest, "G" goes on after a loss, "." lets a second pass, "X" damages when the rush began.</summary>
     static EventGame Play(string days, int level = 31)
     {
         EventGame? game = null;
         game = new EventGame(level, "2026-03-02 10:00", ('S', () => Rush.OpenState()), ('C', () => Rush.ClaimReward()), ('G', () => Rush.PlayerLoseActionUI()),
-            ('.', () => game!.World.Run(1.1f)));
+            ('.', () => game!.World.Run(1.1f)), ('X', () => Rush.Data.TimeStartEventTicks = -1));
         game.Play(days);
         return game;
     }
@@ -40,6 +40,7 @@ public class ZeltoRushTests
     [InlineData("SW +9d R G", "1 3 0 free")]
     [InlineData("SWWC +700d S", "1 3 0 races")]
     [InlineData("+700d SWWC -700d . S", "1 3 0 races")] // a clock that once stood ahead
+    [InlineData("SWWC X . S", "1 3 0 races")]
     public void ThreeStagesLeadOn(string days, string shown)
     {
         Play(days);

@@ -14,7 +14,7 @@ public sealed class ArenaRaceUI : EventScreen
     bool m_IsOver;
 
     /// <summary>Points of all together.</summary>
-    int m_Shown;
+    long m_Shown;
 
     public ArenaRaceUI() : base("ArenaRace", Hue.Coral, () => Race.TimeLeft,
         (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
@@ -49,9 +49,10 @@ public sealed class ArenaRaceUI : EventScreen
     {
         if (m_IsOver) return;
         var players = Race.GetTop();
+        var points = players.Sum(static player => (long)player.Score);
         if (Race.IsWaitingForRecycle) Configure();
-        else if (players.Sum(player => player.Score) > m_Shown) m_List.Refresh(players, Race.User, Race.PrizesOf);
-        m_Shown = players.Sum(player => player.Score);
+        else if (points > m_Shown) m_List.Refresh(players, Race.User, Race.PrizesOf);
+        m_Shown = points;
     });
 
     public override void Open()

@@ -64,7 +64,7 @@ public sealed class CollectionDataConfig
     }
 
     public CollectionSeasonRewardConfig GetSeasonPhaseReward(int phaseIndex) =>
-        SeasonPhaseRewards[Math.Min(phaseIndex, SeasonPhaseRewards.Count - 1)];
+        SeasonPhaseRewards[Math.Clamp(phaseIndex, 0, SeasonPhaseRewards.Count - 1)];
 
     /// <summary>What is wrong with it, "" if nothing is.</summary>
     internal string Mistake()

@@ -34,13 +34,13 @@ public sealed partial class ZeltoRushManager
 
     void MoveRacers()
     {
-        var start = new DateTime(Data.TimeStartStateTicks);
-        var end = new DateTime(Data.TimeStartEventTicks).Date.AddDays(Config.Days);
+        var start = At(Data.TimeStartStateTicks);
+        var end = At(Data.TimeStartEventTicks).Date.AddDays(Config.Days);
         var now = Now < end ? Now : end;
         if (!Data.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
         if (!Data.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
         if (!Data.BotRaceUnlocked) return;
-        var seconds = (now - new DateTime(Data.BotRaceStartTicks)).TotalSeconds;
+        var seconds = (now - At(Data.BotRaceStartTicks)).TotalSeconds;
         var hasMoved = false;
         for (var i = 0; i < Racers.Count; i++)
         {
@@ -97,7 +97,7 @@ public sealed partial class ZeltoRushManager
             State.NumberWinStage3++;
         }
         AnalyticManager.LogEvent("zelto_rush_complete", ("stage", stage), ("stage_retry", retries),
-            ("duration_end_stage", (int)(Now - new DateTime(Data.TimeStartStateTicks)).TotalSeconds),
+            ("duration_end_stage", (int)(Now - At(Data.TimeStartStateTicks)).TotalSeconds),
             ("number_win_stage3", $"{Data.DataConfigState3.NumberWinStage3}"));
         EventManager.Trigger(new OnCompleteZeltoRushStage(stage));
     }

@@ -35,12 +35,15 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     {
         get
         {
-            var left = (Data.EventStart ? new DateTime(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
-            return left > TimeSpan.Zero && left.TotalDays <= Config.Days + 1 ? left : TimeSpan.Zero; // a clock that once stood years ahead ends them too
+            var left = (Data.EventStart ? At(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
+            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
         }
     }
 
     static DateTime Now => World.Current.Clock.Now;
+
+    /// <summary>A moment that only a wrong clock or a damaged save can name is long ago: it ends the rush.</summary>
+    static DateTime At(long ticks) => ticks > 0 && ticks < Now.AddDays(1).Ticks ? new DateTime(ticks) : default;
 
     DataConfigState State => StateOf(Data.EventStage);
 
@@ -61,7 +64,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>Levels that win the stage; of one that hasn't begun, those that it will ask for.</summary>
     public int StepOf(int stage)
     {
-        if (stage == Data.EventStage && (IsRacing || HasResult)) return State.Step;
+        if (stage == Data.EventStage && (IsRacing || HasResult)) return Math.Max(1, State.Step);
         var config = Config.Stages[stage - 1];
         if (Data.EventStart ? !Data.FirtJoinEvent : Data.HasPlayEvent) return config.MaxStep;
         return config.MaxStepAfterRetryFirt > 0 && StateOf(stage).NumberWinStage3 > 0 ? config.MaxStepAfterRetryFirt : config.MinStep;
