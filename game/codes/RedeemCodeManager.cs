@@ -101,7 +101,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     {
         using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(reward.Contents, "redeem_code");
-        PaidOrders.Add("code " + reward.RedeemCode, given); // nobody can have it again, either
+        PaidOrders.Add(new PaidOrder { Id = "code " + reward.RedeemCode, Rewards = [.. given] }); // nobody can have it again, either
         Rewards.Fly(given, UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");

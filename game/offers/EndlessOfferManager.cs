@@ -33,6 +33,9 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         m_Claimed.Load();
         RefreshWeek();
+        var paid = PaidOrders.Between(ThisWeek, ThisWeek.AddDays(7)); // on any device
+        for (var step = 0; step < Steps.Count; step++)
+            if (paid.Contains(Steps[step].ProductId)) m_Claimed.Take(step);
     }
 
     public TimeSpan GetWeekRemainingTime() => ThisWeek.AddDays(7) - SeverTime.UtcNow;

@@ -10,12 +10,6 @@ public partial class CloudSaveManager
 {
     static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack"];
 
-    static readonly TimedPass[] s_Passes =
-    [
-        new("SeasonPass_HasPremium", "SeasonPass_EventStartTime", "SeasonPass_WaitingForRecycle"),
-        new("CoinMania_HasPurchased", "CoinMania_EventStart", "CoinMania_WaitingForRecycle"),
-    ];
-
     int m_TieLevel = -1;
     bool m_IsPushDue;
 
@@ -49,7 +43,6 @@ public partial class CloudSaveManager
         var cloudLevel = LevelIn(snapshot);
         if (!ChangeAccId) PaidOrders.Note(snapshot, Cloud.DeviceCopy);
         var hasNews = ApplyKeyPrefer();
-        var paid = Array.ConvertAll(s_Passes, pass => new[] { pass.PaidDaysIn(snapshot), pass.PaidDaysIn(Cloud.DeviceCopy), pass.PaidDays });
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
         {
@@ -68,15 +61,9 @@ public partial class CloudSaveManager
             m_TieLevel = level;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
-        foreach (var (pass, days) in s_Passes.Zip(paid))
-        {
-            if (!days.Contains(pass.Days)) continue;
-            hasNews |= !Prefs.GetBool(pass.Key);
-            Take(pass.Key, typeData.Bool, true);
-        }
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
-        if (hasNews) ReadAgain();
+        if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
         if (IAPManager.ExistsInScene()) IAPManager.Ins.TakePaidElsewhere();
     }
 

@@ -21,11 +21,17 @@ public partial class IAPManager
     {
         var id = product.ProductId;
         var rewards = Rewards.Grant(GetRewards(id), product.Placement);
-        if (CanShowFirstBuySale(id)) Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] }));
-        if (product.RemoveAds) Save.SaveData(c_RemoveAds, RemoveAds = true);
-        if (Effects.TryGetValue(id, out var effect)) effect();
+        Open(id);
         if (World.Current.Prefs.GetString(c_MovesWith) == id) BookMoves(product.Moves);
         return rewards;
+    }
+
+    /// <summary>What a purchase does besides its goods.</summary>
+    void Open(string id)
+    {
+        if (CanShowFirstBuySale(id)) Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] }));
+        if (IapDataConfig.Find(id) is { RemoveAds: true }) Save.SaveData(c_RemoveAds, RemoveAds = true);
+        if (Effects.TryGetValue(id, out var effect)) effect();
     }
 
     /// <summary>What the player would get now: the first purchase may bring more, the bank what is in it.</summary>

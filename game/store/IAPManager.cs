@@ -142,16 +142,43 @@ public partial class IAPManager : Singleton<IAPManager>
         if (IsInGame && GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
     }
 
-    static List<Reward> GrantPaidElsewhere()
+    /// <summary>With what it opened. Passes see for themselves whether they still count.</summary>
+    List<Reward> GrantPaidElsewhere()
     {
         var all = new List<Reward>();
         foreach (var order in PaidOrders.Missing)
+        {
+            IReadOnlyList<Reward> given = [];
+            var isBooked = TryBook(order, () =>
+            {
+                given = Rewards.Grant(order.Rewards, "other_device");
+                if (given.Count == 0) return;
+                foreach (var id in order.Products) Open(id);
+            });
+            if (isBooked) all.AddRange(given);
+        }
+        return all;
+    }
+
+    /// <summary>In one write with the note that it is granted; none of it if something fails.</summary>
+    bool TryBook(PaidOrder order, Action book)
+    {
+        try
+        {
             World.Current.Prefs.AllOrNothing(() =>
             {
-                all.AddRange(Rewards.Grant(order.Rewards, "other_device"));
-                PaidOrders.Add(order.Id, order.Rewards);
+                book();
+                PaidOrders.Add(order);
             });
-        return all;
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"[IAP] order {order.Id} could not be granted and comes again: {fault}");
+            Features.Reload();
+            if (Save.AccAvailable) Save.ApplyAllLocalPrefsToCloud();
+            return false;
+        }
     }
 
     /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
@@ -182,26 +209,16 @@ public partial class IAPManager : Singleton<IAPManager>
             Run(Confirm(order));
             return null;
         }
-        var rewards = new List<Reward>();
-        try
+        var paid = new PaidOrder { Id = order.TransactionId, Products = [.. order.Cart], Time = SeverTime.UtcNow.Ticks };
+        var isBooked = TryBook(paid, () =>
         {
-            World.Current.Prefs.AllOrNothing(() =>
-            {
-                foreach (var product in products) rewards.AddRange(Book(product!));
-                m_Ledger.MarkOrderRewarded(order.TransactionId);
-                PaidOrders.Add(order.TransactionId, rewards);
-            });
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"[IAP] order {order.TransactionId} could not be granted and stays with the store: {fault}");
-            Features.Reload();
-            if (Save.AccAvailable) Save.ApplyAllLocalPrefsToCloud();
-            return null;
-        }
+            foreach (var product in products) paid.Rewards.AddRange(Book(product!));
+            m_Ledger.MarkOrderRewarded(order.TransactionId);
+        });
+        if (!isBooked) return null;
         Run(Confirm(order));
         Save.SyncAfterBuyIAP();
-        return rewards;
+        return paid.Rewards;
     }
 
     /// <summary>The store forgets the order then, so the player's books have to be on the disk.</summary>

@@ -13,18 +13,27 @@ static class PaidOrders
 
     static Preferences Prefs => World.Current.Prefs;
 
-    /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>
-    static List<PaidOrder> Here => Read(Prefs.GetString(Key)) ?? All;
+    static List<PaidOrder> Here => Read(Prefs.GetString(Key)) ?? Mend();
 
     static List<PaidOrder> All => Read(Prefs.GetString(KeyOfAll)) ?? [];
+
+    /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>
+    static List<PaidOrder> Mend()
+    {
+        CloudSaveManager.Ins.SaveData(Key, JsonText.Write(All));
+        return All;
+    }
 
     /// <summary>Paid for elsewhere, and not part of this progress yet.</summary>
     public static List<PaidOrder> Missing => [.. All.ExceptBy(Here.Select(order => order.Id), order => order.Id)];
 
     public static bool Has(string id) => Here.Exists(order => order.Id == id);
 
-    public static void Add(string id, IEnumerable<Reward> rewards) =>
-        CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(new PaidOrder { Id = id, Rewards = [.. rewards] }).ToList()));
+    /// <summary>Products that were paid for between these moments, on whichever device.</summary>
+    public static HashSet<string> Between(DateTime from, DateTime until) =>
+        [.. Here.Concat(All).Where(order => order.Time >= from.ToUniversalTime().Ticks && order.Time < until.ToUniversalTime().Ticks).SelectMany(static order => order.Products)];
+
+    public static void Add(PaidOrder order) => CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(order).ToList()));
 
     /// <summary>Before one side takes the place of the other.</summary>
     public static void Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)

@@ -49,15 +49,14 @@ public class CoinManiaTests
     }
 
     [Theory]
-    [InlineData("2026-03-06T00:00:00.0000000+07:00", true)]
-    [InlineData("2026-03-06T00:00:00.0000000-08:00", true)]
-    [InlineData("2026-02-27T00:00:00.0000000+00:00", false)]
-    public void WhoTravelsKeepsThePass(string start, bool hasPass)
+    [InlineData("2026-03-06T00:00:00.0000000+07:00")]
+    [InlineData("2026-03-06T00:00:00.0000000-08:00")]
+    public void WhoTravelsKeepsThePass(string start)
     {
         var day = Play("2026-03-07 10:00", "w p");
         CloudSaveManager.Ins.SaveData("CoinMania_EventStart", start);
         day.Play("R h");
-        Assert.Equal(hasPass, Mania.HasPurchasedPass);
+        Assert.True(Mania.HasPurchasedPass);
     }
 
     [Fact]

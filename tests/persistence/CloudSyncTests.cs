@@ -31,6 +31,16 @@ public sealed class CloudSyncTests : IDisposable
             return this;
         }
 
+        /// <summary>The game was closed, and starts on the same device.</summary>
+        public DeviceGame Again(CloudFile file, DateTime now)
+        {
+            var game = new DeviceGame(file) { World = { Prefs = World.Prefs, Watched = false } };
+            game.World.Clock.Set(now);
+            game.World.Get<NetworkTime>().IsLocal = true;
+            App.Start(game.World);
+            return game.Run(8);
+        }
+
         /// <summary>Gives the seconds until the game could go on.</summary>
         public float Start()
         {
@@ -117,11 +127,7 @@ public sealed class CloudSyncTests : IDisposable
         var first = AtHome(70);
         first.World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 }));
         first.Run(8);
-        var second = new DeviceGame(m_File);
-        second.World.Watched = false;
-        second.World.Get<NetworkTime>().IsLocal = true;
-        App.Start(second.World);
-        second.Run(8);
+        var second = new DeviceGame(m_File).Again(m_File, first.World.Clock.Now);
         second.World.MakeCurrent();
         Assert.Equal((1, 1), (CardStreakManager.Ins.CurrentWinStreak, SkyStreakManager.Ins.CurrentStreak));
     }
@@ -258,29 +264,42 @@ public sealed class CloudSyncTests : IDisposable
             Assert.Equal((1, 1), (game.World.Prefs.GetInt("RemoveAds"), game.World.Prefs.GetInt("BoughtBasicPack")));
     }
 
+    /// <summary>One device is a level further, but wasn't used for some days; on the other something is bought. Then they meet.</summary>
     [Theory]
-    [InlineData(3, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "June", true)]
-    [InlineData(9, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "June", true)]
-    [InlineData(3, "SeasonPass_HasPremium", "SeasonPass_EventStartTime", "July", false)]
-    [InlineData(3, "CoinMania_HasPurchased", "CoinMania_EventStart", "June", true)]
-    [InlineData(3, "CoinMania_HasPurchased", "CoinMania_EventStart", "", false)]
-    public void APassIsKeptForItsDays(int buyerLevel, string pass, string start, string otherDays, bool isKept)
+    [InlineData(SeasonPassManager.Product, 0, 0, true)]
+    [InlineData(SeasonPassManager.Product, 40, 0, true)]
+    [InlineData(SeasonPassManager.Product, 60, 40, false)] // for a season that is over by now
+    [InlineData(CoinManiaManager.Product, 7, 0, true)]
+    [InlineData(CoinManiaManager.Product, 14, 7, false)]
+    [InlineData(DoubleSaleManager.Product, 0, 0, true)]
+    [InlineData("marrowick.endlessoffer.step1", 0, 0, true)]
+    [InlineData("marrowick.endlessoffer.step1", 14, 7, false)]
+    public void WhatAPurchaseOpensComesAlongToADeviceThatIsAhead(string product, int daysAway, int daysSincePurchase, bool isOpen)
     {
-        var buyer = Started(buyerLevel, 1);
-        buyer.Services.Trouble = Trouble.Offline;
-        buyer.Put(start, "June");
-        buyer.Put(pass, true);
-        var other = Started(7, 2);
-        other.Put(start, otherDays);
-        other.Put(pass, false);
-        other.Run(4);
-        buyer.Services.Trouble = Trouble.None;
-        for (var i = 0; i < 3; i++)
+        var today = new DateTime(2026, 2, 14, 12, 0, 0); // every event and sale runs
+        var ahead = AtHome(61, today.AddDays(-daysAway), Trouble.Offline);
+        var buyer = AtHome(60, today.AddDays(-daysSincePurchase));
+        buyer.World.Post(() =>
         {
-            buyer.Run(4);
-            other.Run(4);
+            IAPManager.Ins.InitializeIAP();
+            IAPManager.Ins.Buy(product, "test", PlaceBuyIAP.Shop, static _ => { });
+        });
+        buyer.Run(8);
+        DeviceGame[] games = [ahead.Again(m_File, today), buyer.Again(m_File, today)];
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            SeasonPassManager.Ins.OnContinueNextEvent();
+            while (EndlessOfferManager.Ins.ClaimFree(EndlessOfferManager.Ins.GetActiveStepIndex()) != null) { }
+            Assert.Equal(isOpen, product switch
+            {
+                SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
+                CoinManiaManager.Product => CoinManiaManager.Ins.HasPurchasedPass,
+                DoubleSaleManager.Product => DoubleSaleManager.Ins.CanClaimFree(),
+                _ => EndlessOfferManager.Ins.GetActiveStepIndex() > 3,
+            });
         }
-        Assert.Equal((isKept, isKept), (buyer.World.Prefs.GetBool(pass), other.World.Prefs.GetBool(pass)));
     }
 
     /// <summary>Both play without each other for a while, and one of them buys coins.</summary>
@@ -331,10 +350,12 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((1000, 1000), (first.Coins, other.Coins));
     }
 
-    DeviceGame AtHome(int level)
+    DeviceGame AtHome(int level, DateTime? now = null, Trouble trouble = Trouble.None)
     {
         var game = new DeviceGame(m_File).With(level, 500);
         game.World.Watched = false;
+        game.Services.Trouble = trouble;
+        if (now is { } time) game.World.Clock.Set(time);
         App.StartAtHome(game.World);
         game.Save = CloudSaveManager.Ins;
         game.Save.Initialized(() => { });
@@ -345,7 +366,7 @@ public sealed class CloudSyncTests : IDisposable
     [Fact]
     public void AnyOrderOfEventsEndsWithTheFurthestLevelAndEveryPurchase()
     {
-        string[] goods = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack", "CoinMania_HasPurchased"];
+        string[] goods = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack"];
         for (var seed = 1; seed <= 40; seed++)
         {
             var (random, furthest, bought) = (new Random(seed), 0, new HashSet<string>());

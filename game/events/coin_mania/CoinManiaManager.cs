@@ -52,7 +52,14 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         m_Claimed.Load();
         CacheScore = Score;
+        TakePaidPass();
         RefreshEventIfExpired();
+    }
+
+    /// <summary>Another device may have bought it for these days.</summary>
+    void TakePaidPass()
+    {
+        if (m_Start.Day is { } start && PaidOrders.Between(start, EndOf(start)).Contains(Product)) Save.SaveData(c_HasPass, true);
     }
 
     public TimeSpan GetRemainingTime() =>
@@ -126,6 +133,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         if (!IsRestDay) m_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
         else if (!Save.LoadData<bool>(c_HasPlayed)) m_Start.Value = Now.Date;
+        TakePaidPass();
     }
 
     void End()

@@ -17,6 +17,10 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
 
     public TimeSpan Left => m_Start.Value is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
+    /// <summary>Beginning and end of the season that the player is in.</summary>
+    public (DateTime From, DateTime Until) Own =>
+        new SavedMoment(IsWaiting ? c_LeftKey : c_StartKey, () => Now).Value is { } start ? (start, EndOf(start)) : default;
+
     /// <summary>The next season runs already, but the player hasn't gone on.</summary>
     public bool IsWaiting { get; private set; }
 

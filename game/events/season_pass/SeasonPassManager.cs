@@ -79,10 +79,17 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         foreach (var track in m_Claimed) track.Load();
         CurrentResource = SeenResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
         HasPremiumPass = Save.LoadData<bool>("SeasonPass_HasPremium");
-        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         BonusBoxCoin = Math.Clamp(Save.LoadData<int>("SeasonPass_BonusBoxCoin"), 0, Config.maxCoinInBonusBox);
         BonusBoxPendingResource = Math.Max(0, Save.LoadData<int>("SeasonPass_BonusBoxPendingResource"));
+        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
+        TakePaidPass();
         RefreshEventIfExpired();
+    }
+
+    /// <summary>Another device may have bought it for the season that the player is in here.</summary>
+    void TakePaidPass()
+    {
+        if (!HasPremiumPass && PaidOrders.Between(m_Cycle.Own.From, m_Cycle.Own.Until).Contains(Product)) ActivatePremiumPass();
     }
 
     /// <summary>Ends the season when its time is over.</summary>
@@ -185,6 +192,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         SaveData();
         UserProfileManager.Ins.RemoveZeltoPassCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
+        TakePaidPass();
         AwaitingNewSeasonStartPresentation = true;
         HasWinSinceRecycleClaim = false;
         return given;
