@@ -123,6 +123,7 @@ public static class CloudSaveKeyConst
         ("SkyStreak_Claimed_", typeData.Bool), ("RaceStreak_ClaimedStep_", typeData.Bool), ("CardStreak_Completed_", typeData.Bool),
         ("CoinMania_Claimed_", typeData.Bool), ("KeyAmountDayLoginPointReceived", typeData.Bool), ("Have", typeData.Bool),
         ("EndlessOffer_Claimed_", typeData.Bool), ("JourneyClaimed", typeData.Bool), ("JourneyUsingBG", typeData.Bool),
+        (IAPManager.WaitsSince, typeData.String),
     ];
 
     static readonly string[] s_Boosters = ["Suggest", "Magnet", "ChooseTopic", "Joker", "Undo"];

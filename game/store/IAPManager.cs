@@ -10,9 +10,9 @@ namespace Marrowick;
 public partial class IAPManager : Singleton<IAPManager>
 {
     /// <summary>With a product's id behind it: since when its payment waits for somebody else's consent.</summary>
-    const string c_Deferred = "IAP_WaitsSince";
+    public const string WaitsSince = "IAP_WaitsSince";
 
-    /// <summary>Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
+    /// <summary>By then the question has lapsed. Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
     static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
 
     /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
@@ -52,12 +52,12 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.PurchaseConfirmed += order => m_Ledger.MarkConfirmed(order.TransactionId);
         Store.PurchaseDeferred += product =>
         {
-            World.Current.Prefs.Set(c_Deferred + product.Id, World.Current.Clock.UtcNow.Ticks);
+            WaitOf(product.Id).Value = UtcNow;
             Answer([product.Id], new PurchaseAnswer("Purchase_Waits"));
         };
         Store.PurchaseFailed += (product, why) =>
         {
-            World.Current.Prefs.Delete(c_Deferred + product.Id);
+            WaitOf(product.Id).Forget();
             Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
         };
     }
@@ -83,17 +83,17 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Asked = new Question(productId, placement, onAnswer);
         World.Current.Prefs.Set(c_MovesWith, MovesWith(productId, place) > 0 ? productId : ""); // promised beyond the end of the game
-        var isOwned = IsDeferred(productId) && GetRewards(productId).Count == 0; // paid for, and nobody can have it twice
-        if (isOwned) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
-        else if (IapDataConfig.Find(productId) != null && m_Ledger.IsReadable) Store.Buy(productId);
-        else Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
+        if (IapDataConfig.Find(productId) is not { } product || !m_Ledger.IsReadable)
+            Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
+        else if (MayComeYet(product)) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
+        else Store.Buy(productId);
     }
 
-    static bool IsDeferred(string productId)
-    {
-        var since = World.Current.Prefs.GetLong(c_Deferred + productId) ?? 0;
-        return TimeSpan.FromTicks(World.Current.Clock.UtcNow.Ticks - since).Duration() < s_LongestWait;
-    }
+    static SavedMoment WaitOf(string productId) => new(WaitsSince + productId, () => UtcNow) { ComesBack = true };
+
+    /// <summary>It can be had once, and is paid for as soon as somebody consents. So is the end of the ads, whichever product brings it.</summary>
+    bool MayComeYet(IAPProductData product) => (product.RemoveAds || Effects.ContainsKey(product.ProductId)) && IapDataConfig.Products.Any(other =>
+        (other == product || other.RemoveAds && product.RemoveAds) && WaitOf(other.ProductId).Left(s_LongestWait) > TimeSpan.Zero);
 
     public void StopWaiting() => m_Asked = null;
 
@@ -122,7 +122,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     void Take(Order order)
     {
-        foreach (var id in order.Cart) World.Current.Prefs.Delete(c_Deferred + id);
+        foreach (var id in order.Cart) WaitOf(id).Forget();
         if (!IsInGame)
         {
             m_Early.Add(order);

@@ -122,23 +122,24 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void APassThatWaitsForConsentIsSoldOnce(bool startsAgain)
+    [InlineData(SeasonPassManager.Product, false)]
+    [InlineData(SeasonPassManager.Product, true)]
+    [InlineData(IAPManager.StarterPack, true)]
+    public void WhatCanBeHadOnceIsSoldOnceWhileItWaitsForConsent(string product, bool startsAgain)
     {
         var save = NewSave();
         var world = Start(save, Trouble.PurchaseWaits);
-        Buy(world, SeasonPassManager.Product);
+        Buy(world, product);
         if (startsAgain)
         {
             world.Prefs.Dispose();
             world = Start(save, Trouble.PurchaseWaits);
         }
-        Buy(world, SeasonPassManager.Product);
+        Buy(world, product);
         world.Run(61);
         Connect(world);
         Assert.Equal(["Purchase_Waits", "Purchase_Waits"], m_Answers.Select(answer => answer.Problem));
-        Assert.True(SeasonPassManager.Ins.HasPremiumPass);
+        Assert.True(product == SeasonPassManager.Product ? SeasonPassManager.Ins.HasPremiumPass : IAPManager.Ins.BoughtBasicPack);
         Assert.Single(m_Store.ReadCollection("orders of "));
     }
 
@@ -211,7 +212,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Empty(Pending());
     }
 
-    /// <summary>The pack waits for consent; meanwhile the player buys the same without goods.</summary>
+    /// <summary>The pack waits for consent. Nobody pays for the same without goods meanwhile, but another device may have ended the ads.</summary>
     [Fact]
     public void GoodsThatCameWithNoAdsArriveThoughTheAdsHaveGoneAlready()
     {
@@ -220,7 +221,8 @@ public sealed class PurchaseTests : IDisposable
         Buy(world, RemoveAdsUI.Id);
         Services.Current.Trouble = Trouble.None;
         Buy(world, RemoveAdsSingleUI.Id);
-        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.Ins.RemoveAds));
+        Assert.Equal(("Purchase_Waits", false), (m_Answers[^1].Problem, GameManager.Ins.RemoveAds));
+        world.Prefs.Set("RemoveAds", true);
         var later = world.Clock.Now.AddHours(1);
         world.Prefs.Dispose();
         using var prefs = Start(save, now: later).Prefs;
