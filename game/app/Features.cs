@@ -19,7 +19,7 @@ public static class Features
         Of<PopupIconManger>(),
         Of<FadingRewardIconManager>(),
         Of<ContactManager>(),
-        Of<RedeemCodeManager>(),
+        Of<RedeemCodeManager>(codes => codes.TakeLeftParcel(), null),
         Of<MissionManager>(missions => missions.Initialize()),
         Of<CardStreakManager>(streak => streak.Initialized()),
         Of<JourneyManager>(journey => journey.Initialized()),

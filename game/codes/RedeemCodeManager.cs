@@ -10,7 +10,25 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 {
     const string c_Collection = "user_redeem_android/";
     const string c_WrongCode = "Invalid_Code_String";
+
+    /// <summary>The code that is being used up, until its parcel is booked.</summary>
+    const string c_InUse = "RedeemCode_InUse";
+
     const int c_FirstRandomLevel = 100;
+
+    static CloudSaveManager Save => CloudSaveManager.Ins;
+
+    /// <summary>The game may have ended between the use of a code and its parcel. Without a network that waits for the next start.</summary>
+    public async void TakeLeftParcel()
+    {
+        if (Save.LoadData<string>(c_InUse) is not { Length: > 0 } code) return;
+        try
+        {
+            if (await Find(code) is { } document && Read(document, code) is { } reward && IsClaimed(document)) IAPManager.Ins.ShowLate(Book(reward));
+            Save.RemoveKey(c_InUse);
+        }
+        catch (IOException) { }
+    }
 
     /// <summary>One of the callbacks runs in the end; none when the player closes the parcel without taking it.</summary>
     public async void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError)
@@ -38,7 +56,10 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         if (document == null) return Refuse($"Document {code} không tồn tại", c_WrongCode);
         try
         {
-            return Read(document, code);
+            if (Read(document, code) is not { } reward) return null;
+            if (IsClaimed(document)) return Refuse($"Mã {code} đã được claim", c_WrongCode);
+            Log.Info($"[RedeemCode] Fetch ok — code={code}, coin={reward.Coin}, claimed=False");
+            return reward;
         }
         catch (Exception fault) when (fault is InvalidOperationException or FormatException)
         {
@@ -53,14 +74,14 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     {
         if (document["redeemCode"] is not { } name) return Refuse($"Document {code} thiếu field 'redeemCode'");
         if (name.GetValue<string>() != code) return Refuse($"redeemCode không khớp docId: '{name}' != '{code}'");
-        if (document["claimed"] is not { } claimed) return Refuse($"Document {code} thiếu field 'claimed'");
-        if (claimed.GetValue<bool>()) return Refuse($"Mã {code} đã được claim", c_WrongCode);
+        if (document["claimed"] == null) return Refuse($"Document {code} thiếu field 'claimed'");
         if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
         if (JsonText.Read<DataBaseRedeemCode>(data.GetValue<string>()) is not { } reward) return Refuse("Field 'data' rỗng");
         reward.RedeemCode = code;
-        Log.Info($"[RedeemCode] Fetch ok — code={code}, coin={reward.Coin}, claimed=False");
         return reward;
     }
+
+    static bool IsClaimed(JsonObject document) => document["claimed"]!.GetValue<bool>();
 
     static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
     {
@@ -71,12 +92,15 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     async void CompleteClaim(DataBaseRedeemCode reward, Action onComplete, Action onError)
     {
+        Save.SaveData(c_InUse, reward.RedeemCode);
+        await Task.Yield(); // with the next frame that is on the disk
         if (!await MarkClaimed(reward.RedeemCode))
         {
+            Save.RemoveKey(c_InUse);
             onError();
             return;
         }
-        GrantRewards(reward);
+        Rewards.Fly(Book(reward), UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
         Toast.Say("SusscessString");
         Log.Info("[RedeemCode] Claim thành công — code=" + reward.RedeemCode);
         onComplete();
@@ -97,14 +121,15 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         return false;
     }
 
-    static void GrantRewards(DataBaseRedeemCode reward)
+    static IReadOnlyList<Reward> Book(DataBaseRedeemCode reward)
     {
         using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(reward.Contents, "redeem_code");
         PaidOrders.Add(new PaidOrder { Id = "code " + reward.RedeemCode, Rewards = [.. given] }); // nobody can have it again, either
-        Rewards.Fly(given, UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
+        Save.RemoveKey(c_InUse);
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
+        return given;
     }
 
     /// <summary>Beyond the end of the list, a random later level is played for it.</summary>

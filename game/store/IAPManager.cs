@@ -243,7 +243,7 @@ public partial class IAPManager : Singleton<IAPManager>
     }
 
     /// <summary>Nobody waits for it any more. At home the crate comes as soon as nothing else is open; in a level a line has to do until then.</summary>
-    void ShowLate(IReadOnlyList<Reward> rewards)
+    public void ShowLate(IReadOnlyList<Reward> rewards)
     {
         m_Unseen.AddRange(rewards);
         if (HasUnseen && IsAtHome)

@@ -229,6 +229,33 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(5500, CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>The cloud notes the use of a gift code before this device has saved its parcel.</summary>
+    [Fact]
+    public void KilledAtTheUseOfAGiftCodeItBringsTheParcelAtTheNextStart()
+    {
+        var save = NewSave();
+        var world = Start(save);
+        FirebaseManager.Ins.Initialize(static () => { });
+        world.Run(4);
+        world.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
+        world.Run(2);
+        world.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+        var killed = "";
+        while (CurrencyManager.Ins.Coin == 500)
+        {
+            killed = Kill(save);
+            world.Step(.016f);
+        }
+        world.Prefs.Dispose();
+        for (var starts = 0; starts < 2; starts++)
+        {
+            world = Start(killed);
+            world.Run(1);
+            Assert.Equal(1000, CurrencyManager.Ins.Coin);
+            world.Prefs.Dispose();
+        }
+    }
+
     [Fact]
     public void TheFirstPurchaseOfCoinsBringsTheDouble()
     {
