@@ -37,7 +37,7 @@ public partial class GameManager : Singleton<GameManager>
     /// <summary>Once, when the game scene takes over from the loading scene.</summary>
     public void StartGame()
     {
-        ShowBoard(false);
+        GamePlayManager.Ins.SetActive(false);
         AudioControler.Ins.FirstTrack = static () => LevelManager.Ins.IndexLevel;
         GameSave.Ins.ExportData();
         Features.Start();
@@ -126,10 +126,8 @@ public partial class GameManager : Singleton<GameManager>
         UIManager.Ins.CloseUI<GameplayUI>(0);
         GamePlayManager.Ins.ChangeState(StateGamePlay.Home);
         LevelManager.Ins.DeleteAllCurrentData();
-        ShowBoard(false);
+        GamePlayManager.Ins.SetActive(false);
         TimmerGamePlay.Ins.ResetTimer();
         if (LevelManager.Ins.Draft != null) UIManager.Ins.OpenUI<LevelEditorUI>();
     }
-
-    static void ShowBoard(bool on) => GamePlayManager.Ins.SetActive(on);
 }

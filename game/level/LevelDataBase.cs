@@ -7,6 +7,9 @@ public sealed class LevelDataBase
 {
     public const string c_NoForm = "NOMOD";
 
+    /// <summary>Side by side, and as many for topics above them.</summary>
+    public const int MostDocks = 5;
+
     public string LevelName = "";
 
     /// <summary>Played as laid out here, without a deal.</summary>

@@ -26,9 +26,9 @@ public static class LevelDataJsonUtility
     internal static string? Mistake(LevelDataBase level)
     {
         if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
-        if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, TableManager.MostDocks))
+        if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, LevelDataBase.MostDocks))
             return $"numberDockNomarl is {level.numberDockNomarl}, and ListDock has {level.ListDock.Count}";
-        if (level.numberDockTopic is < 1 or > TableManager.MostDocks) return $"numberDockTopic is {level.numberDockTopic}";
+        if (level.numberDockTopic is < 1 or > LevelDataBase.MostDocks) return $"numberDockTopic is {level.numberDockTopic}";
         return level.ListDock.Select((dock, i) => Mistake($"ListDock[{i}].ListDataInDock", dock.ListDataInDock))
             .Concat(level.ListDockTopic.Select((dock, i) => Mistake($"ListDockTopic[{i}].ListDataInDock", dock.ListDataInDock)))
             .Append(Mistake("ListCardInPack", level.ListCardInPack))

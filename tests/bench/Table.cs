@@ -18,7 +18,7 @@ sealed class Table
         world.Root.Add(new LevelManager());
         world.Root.Add(new VisualGamePlayManager());
         world.Root.Add(new BoardGround());
-        var table = world.Root.Add(new TableManager { NumberDock = TableManager.MostDocks, NumberDockTopic = TableManager.MostDocks });
+        var table = world.Root.Add(new TableManager { NumberDock = LevelDataBase.MostDocks, NumberDockTopic = LevelDataBase.MostDocks });
         table.UpdateTable();
         for (var i = 0; i < c_Cards; i++)
         {

@@ -37,7 +37,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     bool HasItsPlaces()
     {
         var docks = board.ListStateCardInDock;
-        return docks.Count is > 0 and <= TableManager.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= TableManager.MostDocks
+        return docks.Count is > 0 and <= LevelDataBase.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= LevelDataBase.MostDocks
             && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove is >= 0 and <= c_MostMoves && board.MoveUse is >= 0 and <= c_MostMoves
             && AllCards(board).TrueForAll(IsCard)
             && board.DataLockKey.TrueForAll(mode => mode.IndexDock >= 0 && mode.IndexDock < docks.Count

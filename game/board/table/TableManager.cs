@@ -6,8 +6,6 @@ public sealed partial class TableManager : Singleton<TableManager>
     /// <summary>Points of the 1080 x 1920 picture per unit of the board. A card is about 2.9 x 3.7 units.</summary>
     public const float Unit = 70;
 
-    public const int MostDocks = 5;
-
     const float c_DockRow = 3.957f;
     const float c_DockTopicRow = 8.7f;
     const float c_ReadyRow = -7.129f;
@@ -19,8 +17,8 @@ public sealed partial class TableManager : Singleton<TableManager>
     public TableManager()
     {
         Zoom = Unit;
-        for (var i = 0; i < MostDocks; i++) ListDockTopic.Add(Add(new DockTopicControler { Name = $"DockTopic{i + 1}" }));
-        for (var i = 0; i < MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
+        for (var i = 0; i < LevelDataBase.MostDocks; i++) ListDockTopic.Add(Add(new DockTopicControler { Name = $"DockTopic{i + 1}" }));
+        for (var i = 0; i < LevelDataBase.MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
         DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, c_ReadyRow) });
         Pack = Add(new PackCardControl());
         ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
@@ -109,7 +107,7 @@ public sealed partial class TableManager : Singleton<TableManager>
 
     static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * PitchOf(count);
 
-    static float PitchOf(int count) => count < MostDocks ? c_Pitch : c_PitchOfFive;
+    static float PitchOf(int count) => count < LevelDataBase.MostDocks ? c_Pitch : c_PitchOfFive;
 
     /// <summary>Empty, for the next level.</summary>
     public void Clear()

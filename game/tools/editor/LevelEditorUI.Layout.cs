@@ -121,7 +121,7 @@ public sealed partial class LevelEditorUI
             if (dock.LockGlass) view.ShowIce(dock.NumberLockGlass);
             x += width + 10;
         }
-        if (docks.Count < TableManager.MostDocks)
+        if (docks.Count < LevelDataBase.MostDocks)
             m_Docks.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 96)).At(x + width / 2 - 48, y + height / 2 - 48).AddListener(() => Do(() => NewLevelEditer.AddDock(docks)));
     }
 

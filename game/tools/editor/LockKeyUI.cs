@@ -79,7 +79,7 @@ public sealed class LockKeyUI : FadingUI
     {
         m_Docks.DestroyChildren();
         for (var i = 0; i < m_Editer.Docks.Count; i++) ShowDock(m_Editer.Docks[i], 24 + i * 208);
-        if (m_Editer.Docks.Count < TableManager.MostDocks && m_Editer.Count > 0)
+        if (m_Editer.Docks.Count < LevelDataBase.MostDocks && m_Editer.Count > 0)
             AddSign(Glyph.Plus, Hue.Leaf, 24 + m_Editer.Docks.Count * 208 + 51, 156, () => m_Editer.Docks.Add([new DataCardLockKey()]));
     }
 

@@ -87,7 +87,7 @@ public sealed class NewLevelEditer
     /// <param name="docks">Those of the level, or its topic docks.</param>
     public static void AddDock(List<ArrayCard> docks)
     {
-        if (docks.Count < TableManager.MostDocks) docks.Add(new ArrayCard());
+        if (docks.Count < LevelDataBase.MostDocks) docks.Add(new ArrayCard());
     }
 
     /// <summary>One with cards stays.</summary>
