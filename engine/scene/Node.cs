@@ -161,6 +161,9 @@ public partial class Node
         for (var i = 0; i < m_Children.Count && Active; i++) m_Children[i].Activate();
     }
 
+    /// <summary>Once, the next time that it is hidden or destroyed: what others do for it until then ends here.</summary>
+    public event Action? Disabled;
+
     void Deactivate()
     {
         if (!Active) return;
@@ -168,6 +171,9 @@ public partial class Node
         World.Current.Delist(this);
         StopRoutines();
         OnDisabled();
+        var disabled = Disabled;
+        Disabled = null;
+        disabled?.Invoke();
         for (var i = m_Children.Count - 1; i >= 0; i--)
             if (i < m_Children.Count) m_Children[i].Deactivate();
     }

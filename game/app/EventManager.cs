@@ -3,6 +3,13 @@ namespace Marrowick;
 /// <summary>The bus for messages between features. A message reaches the listeners of exactly its class, at once.</summary>
 public static class EventManager
 {
+    /// <summary>From now until the node is hidden: for its OnEnabled.</summary>
+    public static void Listen<T>(this Node node, Action<T> listener) where T : GameEvent
+    {
+        AddListener(listener);
+        node.Disabled += () => RemoveListener(listener);
+    }
+
     /// <summary>The same listener registered twice still hears each message once.</summary>
     public static void AddListener<T>(Action<T> listener) where T : GameEvent
     {

@@ -17,7 +17,6 @@ public partial class HomeUI
     /// <summary>Who goes on to another page at once still sees what they have.</summary>
     protected override void OnDisabled()
     {
-        EventManager.RemoveListener<OnCloudNews>(ShowNews);
         if (WinActionCoin == null) return;
         WinActionCoin = null;
         HighCanvas.Ins.LoadCointAndHeart();

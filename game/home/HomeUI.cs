@@ -17,7 +17,7 @@ public partial class HomeUI : MarketPage
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCloudNews>(ShowNews);
+        this.Listen<OnCloudNews>(ShowNews);
         Run(LookAhead());
     }
 

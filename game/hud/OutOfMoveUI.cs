@@ -135,9 +135,7 @@ public sealed class OutOfMoveUI : PopupUI
         Board.Counts.AdsCount++;
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnIAPPurchase>(TakePaidMoves);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnIAPPurchase>(TakePaidMoves);
+    protected override void OnEnabled() => this.Listen<OnIAPPurchase>(TakePaidMoves);
 
     /// <summary>They came with something that was bought, here or in the shop.</summary>
     void TakePaidMoves(OnIAPPurchase purchase)

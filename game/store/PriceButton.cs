@@ -26,7 +26,7 @@ public class PriceButton : SlabButton
         base.OnEnabled();
         m_Price.Show(() => IAPManager.PriceText(m_Product));
         Services.Current.Store.ProductsFetched += Refresh;
-        EventManager.AddListener<OnIAPPurchase>(Hear);
+        this.Listen<OnIAPPurchase>(Hear);
         IAPManager.Ins.AskForPrices();
     }
 
@@ -34,7 +34,6 @@ public class PriceButton : SlabButton
     {
         base.OnDisabled();
         Services.Current.Store.ProductsFetched -= Refresh;
-        EventManager.RemoveListener<OnIAPPurchase>(Hear);
     }
 
     void Hear(OnIAPPurchase purchase)

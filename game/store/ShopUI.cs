@@ -29,14 +29,8 @@ public partial class ShopUI : MarketPage
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnIAPPurchase>(Refresh);
-        EventManager.AddListener<OnCloudNews>(Refresh);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnIAPPurchase>(Refresh);
-        EventManager.RemoveListener<OnCloudNews>(Refresh);
+        this.Listen<OnIAPPurchase>(Refresh);
+        this.Listen<OnCloudNews>(Refresh);
     }
 
     void Refresh(GameEvent news) => Configure();

@@ -37,6 +37,26 @@ public class BusTests
         }
     }
 
+    sealed class Ear(Action<OnCoinAdd> hear) : Node
+    {
+        protected override void OnEnabled() => this.Listen(hear);
+    }
+
+    [Fact]
+    public void ANodeHearsOnlyWhileItShows()
+    {
+        var room = m_World.Root.Add(new Node());
+        var ear = room.Add(new Ear(Hear));
+        room.SetActive(false);
+        EventManager.Trigger(new OnCoinAdd(5));
+        room.SetActive(true);
+        EventManager.Trigger(new OnCoinAdd(6));
+        ear.Destroy();
+        EventManager.Trigger(new OnCoinAdd(7));
+
+        Assert.Equal(["6"], m_Heard);
+    }
+
     [Fact]
     public void TwoGamesSideBySideDoNotHearEachOther()
     {

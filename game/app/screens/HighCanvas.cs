@@ -30,14 +30,8 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnAdBreak>(ShowAdBreak);
-        EventManager.AddListener<OnBoardNotice>(ShowText);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnAdBreak>(ShowAdBreak);
-        EventManager.RemoveListener<OnBoardNotice>(ShowText);
+        this.Listen<OnAdBreak>(ShowAdBreak);
+        this.Listen<OnBoardNotice>(ShowText);
     }
 
     void ShowAdBreak(OnAdBreak message) => m_AdBreak.Show(message.IsActive);

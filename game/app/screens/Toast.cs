@@ -20,9 +20,7 @@ public class Toast : Rect
     /// <summary>In the middle, from anywhere in the game.</summary>
     public static void Say(string key) => EventManager.Trigger(new OnNotice(Texts.Get(key)));
 
-    protected override void OnEnabled() => EventManager.AddListener<OnNotice>(Show);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnNotice>(Show);
+    protected override void OnEnabled() => this.Listen<OnNotice>(Show);
 
     void Show(OnNotice notice)
     {

@@ -68,9 +68,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 
     void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(UnlockByWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(UnlockByWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(UnlockByWin);
 
     void UnlockByWin(OnCompleteLevel win)
     {

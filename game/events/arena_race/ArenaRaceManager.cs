@@ -66,14 +66,8 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(OnWin);
-        EventManager.AddListener<OnLoseLevel>(OnLose);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
-        EventManager.RemoveListener<OnLoseLevel>(OnLose);
+        this.Listen<OnCompleteLevel>(OnWin);
+        this.Listen<OnLoseLevel>(OnLose);
     }
 
     // The day

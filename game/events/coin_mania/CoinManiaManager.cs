@@ -43,9 +43,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePass;
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()

@@ -54,9 +54,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         SaveData();
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     // The saved record
 

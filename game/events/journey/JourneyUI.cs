@@ -70,9 +70,7 @@ public sealed class JourneyUI : MarketPage
         m_Down.AddListener(() => ScrollTo(m_Map.Range));
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCloudNews>(Refresh);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCloudNews>(Refresh);
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(Refresh);
 
     void Refresh(OnCloudNews news) => Configure();
 

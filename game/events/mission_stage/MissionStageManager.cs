@@ -40,18 +40,10 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCoinAdd>(CountCoins);
-        EventManager.AddListener<OnCardStreakPoints>(CountPoints);
-        EventManager.AddListener<OnCompleteZeltoRushStage>(CountRush);
-        EventManager.AddListener<OnCompleteLevel>(OnWin);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnCoinAdd>(CountCoins);
-        EventManager.RemoveListener<OnCardStreakPoints>(CountPoints);
-        EventManager.RemoveListener<OnCompleteZeltoRushStage>(CountRush);
-        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+        this.Listen<OnCoinAdd>(CountCoins);
+        this.Listen<OnCardStreakPoints>(CountPoints);
+        this.Listen<OnCompleteZeltoRushStage>(CountRush);
+        this.Listen<OnCompleteLevel>(OnWin);
     }
 
     // Days

@@ -25,9 +25,7 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(526, 14);
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnMissionStageMissionCompleteNotice>(Show);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnMissionStageMissionCompleteNotice>(Show);
+    protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(Show);
 
     /// <summary>The event's own screen says the same.</summary>
     protected override void OnLate()

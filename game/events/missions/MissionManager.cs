@@ -60,18 +60,10 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(CountWin);
-        EventManager.AddListener<OnWatchAds>(CountFilm);
-        EventManager.AddListener<OnUseBooster>(CountBooster);
-        EventManager.AddListener<OnCompleteLuckSpin>(CountSpin);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnCompleteLevel>(CountWin);
-        EventManager.RemoveListener<OnWatchAds>(CountFilm);
-        EventManager.RemoveListener<OnUseBooster>(CountBooster);
-        EventManager.RemoveListener<OnCompleteLuckSpin>(CountSpin);
+        this.Listen<OnCompleteLevel>(CountWin);
+        this.Listen<OnWatchAds>(CountFilm);
+        this.Listen<OnUseBooster>(CountBooster);
+        this.Listen<OnCompleteLuckSpin>(CountSpin);
     }
 
     void CountWin(OnCompleteLevel win)

@@ -68,18 +68,12 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(OnWin);
-        EventManager.AddListener<OnLoseLevel>(OnLose);
+        this.Listen<OnCompleteLevel>(OnWin);
+        this.Listen<OnLoseLevel>(OnLose);
         this.EverySecond(() =>
         {
             if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
         });
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
-        EventManager.RemoveListener<OnLoseLevel>(OnLose);
     }
 
     public void OnWin(OnCompleteLevel win)

@@ -105,9 +105,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
         return given;
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(CountWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(CountWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(CountWin);
 
     public void CountWin(OnCompleteLevel win)
     {

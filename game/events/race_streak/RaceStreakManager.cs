@@ -51,18 +51,12 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(OnWin);
-        EventManager.AddListener<OnLoseLevel>(OnLose);
+        this.Listen<OnCompleteLevel>(OnWin);
+        this.Listen<OnLoseLevel>(OnLose);
         this.EverySecond(() =>
         {
             if (GameManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
         });
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnCompleteLevel>(OnWin);
-        EventManager.RemoveListener<OnLoseLevel>(OnLose);
     }
 
     // The round

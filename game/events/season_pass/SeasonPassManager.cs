@@ -62,14 +62,12 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(OnWin);
+        this.Listen<OnCompleteLevel>(OnWin);
         this.EverySecond(() =>
         {
             if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
         });
     }
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()

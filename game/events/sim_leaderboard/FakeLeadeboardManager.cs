@@ -24,9 +24,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     static DateTime ThisWeek => WeekRecord.WeekOf(SeverTime.Now);
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     void OnWin(OnCompleteLevel win) => AddScore(1);
 

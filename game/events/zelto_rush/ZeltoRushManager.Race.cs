@@ -10,11 +10,9 @@ public sealed partial class ZeltoRushManager
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnCompleteLevel>(PlayerAddScore);
+        this.Listen<OnCompleteLevel>(PlayerAddScore);
         this.EverySecond(Refresh);
     }
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(PlayerAddScore);
 
     /// <summary>Brings everything up to this moment: how far the others are, whether one of them has won, whether the days are over.</summary>
     public void Refresh()

@@ -55,9 +55,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     public bool IsFeatureUnlocked() => FakeLeadeboardManager.Ins.IsFeatureUnlocked();
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void InitLeaderboard() => _ = SubmitUserData();

@@ -21,13 +21,7 @@ public class ProfileButton : BaseButton
         {
             if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame comes flying
         });
-        EventManager.AddListener<OnIAPPurchase>(ShowFrame);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        EventManager.RemoveListener<OnIAPPurchase>(ShowFrame);
+        this.Listen<OnIAPPurchase>(ShowFrame);
     }
 
     /// <summary>The season pass brings one.</summary>

@@ -36,9 +36,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>An avatar, a frame or a token: no two of them share a name.</summary>
     public static bool Owns(string name) => name == c_FirstAvatar || name != "" && Save.LoadData<bool>("Have" + name);
 
-    protected override void OnEnabled() => EventManager.AddListener<OnCompleteLevel>(OnWin);
-
-    protected override void OnDisabled() => EventManager.RemoveListener<OnCompleteLevel>(OnWin);
+    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device: what was earned elsewhere is there without a word.</summary>
     public void Init()

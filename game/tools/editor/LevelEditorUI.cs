@@ -29,15 +29,11 @@ public sealed partial class LevelEditorUI : FadingUI
 
     protected override void OnEnabled()
     {
-        EventManager.AddListener<OnStarLevel>(MakeWay);
+        this.Listen<OnStarLevel>(MakeWay);
         World.Current.Quitting += EndTyping;
     }
 
-    protected override void OnDisabled()
-    {
-        EventManager.RemoveListener<OnStarLevel>(MakeWay);
-        World.Current.Quitting -= EndTyping;
-    }
+    protected override void OnDisabled() => World.Current.Quitting -= EndTyping;
 
     /// <summary>A number that is being typed counts as well when the window is closed.</summary>
     static void EndTyping() => World.Current.Keys.Typing?.Edit(EditKey.Enter, false);
