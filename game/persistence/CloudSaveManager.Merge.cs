@@ -41,8 +41,12 @@ public partial class CloudSaveManager
         m_IsPushDue = false;
         var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
         var cloudLevel = LevelIn(snapshot);
-        if (!ChangeAccId) PaidOrders.Note(snapshot, Cloud.DeviceCopy);
         var hasNews = ApplyKeyPrefer();
+        if (!ChangeAccId)
+        {
+            PaidOrders.Note(snapshot, Cloud.DeviceCopy);
+            hasNews |= WeekRecord.Note(snapshot);
+        }
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
         {

@@ -328,6 +328,23 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((2500, 2500), (buyer.Coins, other.Coins));
     }
 
+    [Theory]
+    [InlineData(7, 2)]
+    [InlineData(2, 7)]
+    public void BothDevicesShowTheMostPointsOfTheWeek(int ahead, int behind)
+    {
+        DeviceGame[] games = [AtHome(61, trouble: Trouble.Offline), AtHome(60)];
+        games[0].World.Post(() => FakeLeadeboardManager.Ins.AddScore(ahead));
+        games[1].World.Post(() => FakeLeadeboardManager.Ins.AddScore(behind));
+        games[0].Services.Trouble = Trouble.None;
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            Assert.Equal(7, WeekRecord.Score);
+        }
+    }
+
     [Fact]
     public void TheParcelOfAGiftCodeStaysWhenAnotherDeviceHasComeFurther()
     {

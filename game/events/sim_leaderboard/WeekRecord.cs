@@ -47,6 +47,15 @@ static class WeekRecord
             Set(name, Math.Max(Number(name), Prefs.GetInt(c_LocalPrefix + name)));
     }
 
+    /// <summary>Points from another device in the same week, where that one's progress isn't taken. True if they are more than here.</summary>
+    public static bool Note(IReadOnlyDictionary<string, object> side)
+    {
+        var week = Parse(side.GetValueOrDefault(c_Prefix + "WeekEventStart") as string ?? "");
+        if (IsWaiting || week == null || week != Start || side.GetValueOrDefault(c_Prefix + "UserScore") is not int score || score <= Score) return false;
+        Prefs.Set(c_LocalPrefix + "UserScore", score);
+        return true;
+    }
+
     /// <summary>On another device the player has left the week of this one for a later one, and not because its clock stands ahead.</summary>
     static bool IsSettled => Week("WeekEventStart") is { } week && week > LocalWeek("WeekEventStart") && week <= SeverTime.Now;
 
