@@ -28,6 +28,7 @@ public sealed partial class BoosterControler
         joker.Layer = Layers.EffectBooster;
         joker.WorldPosition = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker).WorldPosition;
         joker.Zoom = 0;
+        AudioControler.Ins.PlayAudio(AudioControler.ZeltoUp);
         new Sequence()
             .Append(joker.Jump(top, 4, 1, .3f).Ease(Ease.InOutQuad))
             .Join(joker.ScaleTo(1, .3f).Ease(Ease.Linear))
@@ -39,6 +40,7 @@ public sealed partial class BoosterControler
     void Land(CardControler joker, DockControler dock)
     {
         joker.Layer = null;
+        AudioControler.Ins.PlayAudio(AudioControler.DropCard, 1);
         joker.CanClick = true;
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();

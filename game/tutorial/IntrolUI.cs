@@ -11,6 +11,7 @@ public abstract class IntrolUI : UICanvas
     {
         m_Ending = false;
         base.Open();
+        AudioControler.Ins.PlayAudio(AudioControler.NewFeature);
     }
 
     /// <summary>Starts the introduction.</summary>

@@ -34,5 +34,6 @@ public sealed class PointClaim : BaseButton
         Jump();
         Show(true, false);
         Effects.Burst.PlayOn(this);
+        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, 1);
     }
 }
