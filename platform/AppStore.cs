@@ -24,15 +24,14 @@ public enum UpdateStatus
     Downloaded,
 }
 
-/// <summary>A desktop has no such store. Those who build the game can pretend that there is one, to see its prompts.</summary>
+/// <summary>A desktop has no such store. Testers can pretend that there is one, to see its prompts.</summary>
 public sealed class LocalAppStore(Services services) : IAppStore
 {
     public bool IsAvailable { get; set; }
-    public UpdateStatus Status { get; set; } = UpdateStatus.NotAvailable;
 
     public void CheckForUpdate(Action<UpdateStatus> answered, Action<string> failed) => services.Answer(isOnline =>
     {
-        if (isOnline) answered(Status);
+        if (isOnline) answered(UpdateStatus.NotAvailable);
         else failed("no network");
     });
 

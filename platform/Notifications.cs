@@ -21,7 +21,7 @@ public sealed class LocalNotifications(Services services, bool isShown) : INotif
 {
     readonly Dictionary<string, Timer> m_Due = [];
 
-    public bool IsAllowed { get; private set; } = true;
+    public bool IsAllowed => true;
 
     public void Ask(Action<bool> answered) => services.Answer(_ => answered(IsAllowed));
 

@@ -10,6 +10,7 @@ public static partial class Cheats
     static LevelManager Level => LevelManager.Ins;
     static GamePlayManager Board => GamePlayManager.Ins;
     static CloudSaveManager Save => CloudSaveManager.Ins;
+    static LocalAppStore AppStore => (LocalAppStore)Services.Current.AppStore;
 
     static void Repeat(int times, Action step) => Repeat(Enumerable.Range(0, times), _ => step());
 

@@ -119,6 +119,9 @@ public static partial class Cheats
             ("On or off", _ => GameManager.Ins.RemoveAds ^= true), ("Films or not", _ => GameManager.Ins.OffAdsReward ^= true),
             ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
+        new("App store", () => AppStore.IsAvailable ? "as on a phone" : "there is none", ("There or not", _ => AppStore.IsAvailable ^= true),
+            ("New version", _ => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false, null)), ("Ask for stars", _ => AppStore.AskForReview())),
+
         new("Level files", () => Level.BuildSave ? "levels come from the editor's files" : "levels come with the game",
             ("Use or not", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
             ("Copy the path", _ => World.Current.Keys.Copied = LevelDataJsonUtility.GetPersistentLevelFolderFullPath())),
