@@ -39,7 +39,7 @@ public sealed class HardIntro : Rect
         m_Band.Look = new HardBand(hue);
         m_Caption.Look = Letters.On(hue, 110);
         m_Caption.Say(hard ? "HardLevelBanner" : "SuperHardLevelBanner");
-        AudioControler.Ins.PlayAudio(hard ? "HardLevel" : "SuperHardLevel", .5f);
+        AudioControler.Ins.PlayAudio(hard ? AudioControler.HardLevel : AudioControler.SuperHardLevel, .5f);
         SetActive(true);
         this.KillTweens();
         Alpha = 0;

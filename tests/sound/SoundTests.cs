@@ -66,7 +66,7 @@ public class SoundTests
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
-        Assert.All(names.Append("SpawnCard").Append("EndAddTopic").Append("CloseUI").Append("ArenaFire.4").Append("RewardChessEndLessSpawn.9"), name => Assert.NotNull(book.Samples(name)));
+        Assert.All(names.Append("SpawnCard").Append("EndAddTopic").Append("ArenaFire.4").Append("RewardChessEndLessSpawn.9"), name => Assert.NotNull(book.Samples(name)));
         foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
         {
             var samples = await making;

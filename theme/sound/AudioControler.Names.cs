@@ -13,7 +13,7 @@ public partial class AudioControler
     public const string Win = nameof(Win);
     public const string OutOfMove = nameof(OutOfMove);
     public const string Click = nameof(Click);
-    public const string Suggest = nameof(Suggest);
+    public const string CloseUI = nameof(CloseUI);
     public const string UnLockDock1 = "UnlockDock1";
     public const string UnLockDock2 = "UnlockDock2";
     public const string CoinCollect = nameof(CoinCollect);
@@ -46,6 +46,8 @@ public partial class AudioControler
     public const string ZeltoUp = nameof(ZeltoUp);
     public const string ZeltoDown = nameof(ZeltoDown);
     public const string Claim = nameof(Claim);
+    public const string HardLevel = nameof(HardLevel);
+    public const string SuperHardLevel = nameof(SuperHardLevel);
     public const string CoinSpawn = nameof(CoinSpawn);
     public const string PiggyBankState1 = nameof(PiggyBankState1);
     public const string PiggyBankState2 = nameof(PiggyBankState2);

@@ -19,7 +19,7 @@ public class SlabButton : BaseButton
     public SlabButton(Hue hue, Glyph glyph, float size) : this(new Slab(hue) { Radius = size * .38f }, size, size)
     {
         Top.Add(new Image(new GlyphIcon(glyph, hue), size * .62f, size * .62f));
-        if (glyph == Glyph.Cross) clickSFX = "CloseUI";
+        if (glyph == Glyph.Cross) clickSFX = AudioControler.CloseUI;
     }
 
     public Rect Top { get; }
