@@ -23,7 +23,7 @@ public class JourneyTests
         var undos = Undos;
         game.Play(new string('W', 14) + " CC R C");
         Assert.Equal(undos + 1, Undos);
-        game.Play(new string('W', 14));
+        game.Play(new string('W', 15));
         Assert.Equal(("MarketPlace", null), (Home, Journey.Arrived));
         game.Play("W C R");
         Assert.Equal(("HarbourPlace", null), (Home, Journey.Arrived));
@@ -40,7 +40,7 @@ public class JourneyTests
         var game = Game(7);
         var world = game.World;
         world.Run(1);
-        game.Play(new string('W', 32));
+        game.Play(new string('W', 33));
         UIManager.Ins.GetUI<HomeUI>().Show(HomeSteps.AfterWin.Where(step => step.Name == "journey"));
         world.Run(5);
         Assert.Equal("HarbourPlace", Home);
@@ -81,7 +81,7 @@ public class JourneyTests
     {
         var game = Game();
         HomeUI.Only = ["journey"];
-        game.Play(new string('W', 29) + " R");
+        game.Play(new string('W', 30) + " R");
         game.World.Run(5);
         Assert.Equal("HarbourPlace", Home);
     }
@@ -99,7 +99,7 @@ public class JourneyTests
         Assert.Equal(12, stages.Select(stage => stage.Place).OfType<Scenery>().Distinct().Count());
         Assert.Single(stages, Journey.IsHome);
         var reached = stages.Where(JourneyManager.IsReached).ToList();
-        Assert.Equal(499, reached[^1].LevelRequirement);
+        Assert.Equal(500, reached[^1].LevelRequirement);
         Assert.All(reached.Skip(1), stage => Assert.NotNull(Journey.ClaimReward(stage)));
         Assert.All(reached, stage => Assert.Null(Journey.ClaimReward(stage)));
     }
@@ -113,7 +113,7 @@ public class JourneyTests
         CloudSaveManager.Ins.SaveData("JourneyClaimedLevels", "5, 49,x,,");
         CloudSaveManager.Ins.RemoveKey("JourneyActiveBG");
         game.Play("R");
-        Assert.Equal(("5,44,49", 59), (CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"), CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG")));
+        Assert.Equal(("5,44,50", 60), (CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"), CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG")));
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }
 

@@ -11,7 +11,7 @@ public class ProfileTests
     [InlineData(0, "W", "", "Avatar1 Avatar2 Avatar3 Avatar4 Frame1")]
     [InlineData(21, "W", "Frame2", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")]
     [InlineData(21, "W R", "", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")] // only a win is celebrated
-    [InlineData(56, "W", "Fame3", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Avatar6 Frame1 Frame2 Fame3")]
+    [InlineData(54, "W", "Fame3", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Avatar6 Frame1 Frame2 Fame3")]
     public void LevelsBringFacesAndFrames(int level, string days, string news, string owned)
     {
         new EventGame(level, "2026-03-02 10:00").Play(days);
