@@ -15,6 +15,9 @@ sealed class Pace(string? folder)
     /// <summary>Seconds until the patient one taps what there is to tap, and between two taps of the other.</summary>
     const float c_Watches = .8f, c_Hurries = .2f;
 
+    /// <summary>After so long on one screen both look for its way out.</summary>
+    const float c_Stuck = 3.5f;
+
     /// <summary>Of somebody who wins them all, from the level on at which most features are open.</summary>
     const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
 
@@ -26,11 +29,8 @@ sealed class Pace(string? folder)
     bool m_IsPatient = true, m_IsMeasured;
     Vector2 m_Finger = new(0, -500);
     BaseButton? m_Green;
-
-    /// <summary>Where the back key was pressed last.</summary>
-    UICanvas? m_Left;
-
-    double m_Start, m_Seen, m_Tapped, m_Played, m_Elsewhere;
+    UICanvas? m_Top;
+    double m_Start, m_Seen, m_Tapped, m_Played, m_Elsewhere, m_Way, m_Opened;
     int m_Films;
 
     public static void Run(IReadOnlyList<int> levels, int cores, string? folder)
@@ -46,37 +46,62 @@ sealed class Pace(string? folder)
         foreach (var line in lines) Console.WriteLine(line);
     }
 
-    /// <summary>How often PLAY leads straight on while the holiday party lasts, and which screens come in between. Each day starts the game anew.</summary>
+    /// <summary>
+    /// How often PLAY leads straight on while the holiday party lasts, which screens come in between, and how long the way from home to the
+    /// first move is. Each day starts the game anew.
+    /// </summary>
     public static void CountScreens()
     {
+        Console.WriteLine($"\nfrom level {c_AllOpen} on screens open by themselves at home");
+        var lives = new (List<Visit> Starts, List<Visit> Wins)[2];
+        Parallel.For(0, lives.Length, i => lives[i] = Live(isPatient: i == 0));
+        foreach (var (i, (starts, wins)) in lives.Index())
+        {
+            Console.WriteLine(i == 0 ? "for who watches" : "for who taps");
+            Tell("wins", wins);
+            Tell("starts", starts);
+        }
+    }
+
+    static (List<Visit> Starts, List<Visit> Wins) Live(bool isPatient)
+    {
         var saved = new Preferences();
-        List<List<string>> starts = [], wins = [];
+        List<Visit> starts = [], wins = [];
         for (var day = 0; day < c_Days; day++)
         {
-            var pace = new Pace(null);
+            var pace = new Pace(null) { m_IsPatient = isPatient };
             pace.m_World.Prefs = saved;
             pace.m_World.Clock.Set(new DateTime(2026, 12, 12 + day, 20, 0, 0));
             pace.Start(c_AllOpen);
-            if (day > 0) starts.Add([.. pace.m_AtHome]);
+            if (day > 0) starts.Add(pace.AtHome);
             for (var i = 0; i < c_WinsADay; i++)
             {
                 pace.Win();
-                wins.Add([.. pace.m_AtHome]);
+                wins.Add(pace.AtHome);
             }
         }
-        Console.WriteLine($"\nfrom level {c_AllOpen} on screens open by themselves at home");
-        Tell("wins", wins);
-        Tell("starts", starts);
-
-        static void Tell(string what, List<List<string>> visits)
-        {
-            var names = visits.SelectMany(static screens => screens).CountBy(static name => name).OrderByDescending(static name => name.Value);
-            Console.WriteLine($"after {Of100(visits.Count(static screens => screens.Count > 0))} of 100 {what}: "
-                + string.Join(", ", names.Select(name => $"{name.Key} {Of100(name.Value)}")));
-
-            string Of100(int count) => $"{100.0 * count / visits.Count:0}";
-        }
+        return (starts, wins);
     }
+
+    static void Tell(string what, List<Visit> visits)
+    {
+        var names = visits.SelectMany(static visit => visit.Screens).CountBy(static name => name).OrderByDescending(static name => name.Value);
+        Console.WriteLine($"  after {Of100(visits.Count(static visit => visit.Screens.Count > 0))} of 100 {what}: "
+            + string.Join(", ", names.Select(name => $"{name.Key} {Of100(name.Value)}")));
+        foreach (var kind in visits.GroupBy(static visit => visit.Screens.Count > 0).OrderBy(static kind => kind.Key))
+        {
+            var longest = kind.MaxBy(static visit => visit.Seconds)!;
+            Console.WriteLine($"    {(kind.Key ? "with a screen" : "without")}: {kind.Average(static visit => visit.Seconds):0.0} s from home to the first move, "
+                + $"at most {longest.Seconds:0.0} {string.Join(", ", longest.Screens)}");
+        }
+
+        string Of100(int count) => $"{100.0 * count / visits.Count:0}";
+    }
+
+    /// <summary>From home to the first move, without what that level teaches.</summary>
+    sealed record Visit(List<string> Screens, double Seconds);
+
+    Visit AtHome => new([.. m_AtHome], m_Way);
 
     /// <summary>A line that the game has written to the console.</summary>
     public static void Hear(string text) => s_IsHomeFree = text.StartsWith("[Home]") ? text.EndsWith("free") : s_IsHomeFree;
@@ -117,7 +142,7 @@ sealed class Pace(string? folder)
         m_Screens.Clear();
         m_AtHome.Clear();
         m_Start = m_World.Clock.Time;
-        m_Seen = m_Tapped = m_Played = m_Elsewhere = 0;
+        m_Seen = m_Tapped = m_Played = m_Elsewhere = m_Way = m_Opened = 0;
         if (!m_Table.Game.Hand.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
         m_Table.Game.Hand.DropOn(null, m_Table.TopicDocks[0]);
         return PlayOn();
@@ -155,22 +180,22 @@ sealed class Pace(string? folder)
             Act();
             m_World.Step(c_Frame);
             if (folder != null && m_IsMeasured && m_World.Clock.Frame % 6 == 0) m_World.Shot(Path.Combine(folder, $"{Now:00.0}.png"), 270, 480);
+            var isHome = UIManager.Ins.IsOpened<HomeUI>();
+            if (isHome || m_Way > 0 && !IsElsewhere) m_Way += c_Frame;
+            if (UIManager.Ins.BackTopUI != m_Top) (m_Top, m_Opened) = (UIManager.Ins.BackTopUI, Now);
             if (IsElsewhere)
             {
                 m_Elsewhere += c_Frame;
-                m_Tapped = Now;
-                if (m_Green != null) (m_Green, m_Seen) = (null, Now);
-                var name = UIManager.Ins.BackTopUI!.GetType().Name;
+                var name = m_Top!.GetType().Name;
                 if (!m_Screens.Contains(name)) m_Screens.Add(name);
-                if (UIManager.Ins.GetUI<HomeUI>().Active && !m_AtHome.Contains(name)) m_AtHome.Add(name);
-                continue;
+                if (isHome && !m_AtHome.Contains(name)) m_AtHome.Add(name);
             }
             if (++looks % 3 > 0) continue;
             var green = UIManager.Ins.GreenButton;
-            if (green != m_Green || green is PlayButton && !s_IsHomeFree) m_Seen = Now;
+            if (green != m_Green || green is PlayButton && !s_IsHomeFree || m_IsPatient && green == null && !IsAsked) m_Seen = Now;
             m_Green = green;
             if (popup == 0 && UIManager.Ins.IsOpened<WinUI>() && green != null) popup = Waited;
-            if (home == 0 && UIManager.Ins.IsOpened<HomeUI>()) home = Waited;
+            if (home == 0 && isHome) home = Waited;
         }
         return $"{At(popup)} {At(home)} {At(m_Played)} {At(Waited)}   {string.Join(", ", m_Screens)}{(m_Films > 0 ? " AND A FILM" : "")}";
 
@@ -180,23 +205,29 @@ sealed class Pace(string? folder)
     /// <summary>A screen has opened by itself.</summary>
     static bool IsElsewhere => UIManager.Ins.BackTopUI is not (null or WinUI or HomeUI or GameplayUI);
 
-    /// <summary>Presses what is green, or goes on where it was. Screens that have opened by themselves are left with the back key, or else with Enter.</summary>
+    /// <summary>
+    /// Presses what is green, or goes on where it was. Screens that have opened by themselves are left with a key: the patient one watches what goes
+    /// on by itself.
+    /// </summary>
     void Act()
     {
-        if (m_Green != null) m_Finger = m_Green.WorldMiddle;
-        else if (IsElsewhere && Now > m_Seen + (m_IsPatient ? c_Watches : c_Hurries))
+        if (IsElsewhere)
         {
-            m_Seen = Now;
-            var screen = UIManager.Ins.BackTopUI;
-            if (screen == m_Left) m_World.Keys.PressEnter();
-            else m_World.Keys.PressBack();
-            m_Left = screen == m_Left ? null : screen;
+            if (m_IsPatient ? Now < m_Opened + c_Stuck && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
+            if (Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
+            else m_World.Keys.PressEnter(); // there was no way back
+            m_Tapped = m_Seen = Now;
+            return;
         }
+        if (m_Green != null) m_Finger = m_Green.WorldMiddle;
         if (m_IsPatient ? m_Green == null || Now < m_Seen + c_Watches : Now < m_Tapped + c_Hurries) return;
         m_Tapped = m_Seen = Now;
         m_World.Pointer.Press(m_Finger);
         m_World.Pointer.Release();
     }
+
+    /// <summary>A pack waits to be opened.</summary>
+    static bool IsAsked => UIManager.Ins.BackTopUI is CollectionPackOpenUI packs && packs.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Album_TapToOpen"));
 
     /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
     bool CanMove()
