@@ -30,8 +30,7 @@ static class HomeSteps
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
     static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true };
 
-    static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived,
-        () => UIManager.Ins.OpenUI<SkyStreakUI>().ClaimHitMilestone());
+    static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived, SkyStreakUI.ShowArrival);
 
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);

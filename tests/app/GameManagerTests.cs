@@ -108,7 +108,7 @@ public class GameManagerTests
         Start();
         UIManager.Ins.OpenUI<CollectionInfoUI>();
         Enter();
-        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new MarketPlace(), 1, 29, isWaitClick: true);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new MarketPlace(), 1, 29, isNew: true);
         Enter();
 
         void Enter()

@@ -54,16 +54,9 @@ public class CollectionScreenTests
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
         game.World.Run(8);
-        Assert.False(screen.Find<TextButton>()!.Active);
-        for (var pack = 0; pack < 2; pack++)
-        {
-            Assert.Equal(1 - pack, Album.GetPendingPackCount(CollectionPackType.Silver));
-            if (pack == 0) game.World.Keys.PressBack();
-            game.World.Run(8);
-            Assert.True(screen.Find<TextButton>()!.Active);
-            game.World.Tap(screen.Find<TextButton>()!);
-            game.World.Run(2);
-        }
+        Assert.Equal((true, 1), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
+        game.World.Keys.PressEnter();
+        game.World.Run(12);
         Assert.False(screen.Active);
     }
 
@@ -143,7 +136,7 @@ public class CollectionScreenTests
         foreach (var card in Album.GetWildCardChoice(false).Where(card => card.Album.TierIndex < 10).ToList()) Fill(RewardType.Collection_Pack_WildCard, card);
         foreach (var album in Album.AlbumsToClaim.Skip(1).ToList()) Album.ClaimAlbumReward(album);
         Album.OpenVault(CollectionVaultTier.Gold);
-        CollectionNews.ShowNext();
+        CollectionNews.Show();
         game.World.Run(.5f);
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<CollectionAlbumCompletedUI>()));
 

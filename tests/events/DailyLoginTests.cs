@@ -82,7 +82,6 @@ public class DailyLoginTests
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
         Assert.Equal((coins + 50 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
         world.Run(6);
-        world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         world.Run(2);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
         Assert.Equal(coins + 50 + 100, CurrencyManager.Ins.Coin);

@@ -74,7 +74,6 @@ public class StreakScreenTests
         Cards.AddEXP(149);
         LeaveUntil(world, UIManager.Ins.IsOpened<PrizeUI>);
         world.Run(2);
-        for (var tap = 0; tap < 3; tap++) world.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         LeaveUntil(world, IsFree);
         world.Run(3);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "10/180");
@@ -206,7 +205,6 @@ public class StreakScreenTests
         game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
         game.World.Run(3);
         Assert.Equal(530, CurrencyManager.Ins.Coin); // the chest that still waited
-        game.World.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
         Assert.True(IsFree());

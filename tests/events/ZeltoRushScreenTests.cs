@@ -60,9 +60,6 @@ public class ZeltoRushScreenTests
         var coins = CurrencyManager.Ins.Coin;
         Tap<ZeltoRushUI>(world, "Claim");
         Assert.Equal(coins + 30, CurrencyManager.Ins.Coin);
-        Until<PrizeUI>(world);
-        world.Run(4);
-        Tap<PrizeUI>(world, "Claim");
         Until<PopupZeltoRushUI>(world);
         Assert.Equal((2, coins + 30), (Rush.Stage, CurrencyManager.Ins.Coin));
         game.TapThrough();

@@ -98,7 +98,7 @@ static class AlbumPages
     {
         Start(world, 8);
         Find(album => album == Album.ActiveAlbums[8]);
-        CollectionNews.ShowNext();
+        CollectionNews.Show();
         world.Run(3.1f);
     }
 
@@ -108,7 +108,7 @@ static class AlbumPages
         Start(world, 8);
         Find(_ => true);
         foreach (var album in Album.AlbumsToClaim.ToList()) Album.ClaimAlbumReward(album);
-        CollectionNews.ShowNext();
+        CollectionNews.Show();
         world.Run(3);
     }
 

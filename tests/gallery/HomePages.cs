@@ -70,7 +70,7 @@ static class HomePages
     static void NewPlace(World world, string language)
     {
         ShellPages.AtHome(world, language);
-        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new HarbourPlace(), 51, 100, isWaitClick: true);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new HarbourPlace(), 51, 100, isNew: true);
         world.Run(2.2f);
     }
 

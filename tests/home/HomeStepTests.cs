@@ -206,17 +206,16 @@ public class HomeStepTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ANewPlaceGrowsIntoHomeFromWhereverItWasChosen(bool isWaitClick)
+    public void ANewPlaceGrowsIntoHomeFromWhereverItWasChosen(bool isNew)
     {
         m_World.Run(.1f);
         GameManager.Ins.ChangeTab(TabPage.Journey);
         m_World.Run(1);
         var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
-        screen.Configure(new HarbourPlace(), 30, 59, isWaitClick);
-        m_World.Run(3);
-        Assert.Equal(isWaitClick, screen.Active);
-        m_World.Tap(Vector2.Zero);
-        m_World.Run(3);
+        screen.Configure(new HarbourPlace(), 30, 59, isNew);
+        m_World.Run(1.5f);
+        Assert.Equal(isNew, screen.Active);
+        m_World.Run(2);
         Assert.Equal((false, TabPage.Home, false), (screen.Active, HomeTab.Ins.Current, GameManager.Ins.IsBlocked));
     }
 }

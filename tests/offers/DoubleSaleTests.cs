@@ -44,7 +44,6 @@ public class DoubleSaleTests
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
         Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
         m_Day.Tap(Free());
-        m_Day.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         Assert.Equal((5500, true), (CurrencyManager.Ins.Coin, SaleDay.IsFree));
 
         TextButton Free() => stage.All<TextButton>().Single(button => button.Active);

@@ -41,7 +41,6 @@ public class RankScreenTests
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
         Assert.Equal(coins + 600, CurrencyManager.Ins.Coin);
         game.World.Run(4);
-        game.World.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         game.World.Run(2);
         Assert.Equal((coins + 600, false), (CurrencyManager.Ins.Coin, button.Active));
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);

@@ -75,7 +75,7 @@ public sealed class CheatTests : IDisposable
     {
         var world = Start("--cheat");
         CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 3)]);
-        CollectionNews.ShowNext();
+        CollectionNews.Show();
         world.Run(1);
         while (UIManager.Ins.BackTopUI is not CollectionPackOpenUI)
         {

@@ -19,9 +19,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
-    /// <summary>Something still flies, to the bar or elsewhere.</summary>
-    public bool HasFlights => PopupIconHudPushCount > 0 || Flights.Find<PrizeFlight>() != null;
-
     protected override void OnCreated()
     {
         HearDisplay.Plus!.AddListener(OpenHearts);

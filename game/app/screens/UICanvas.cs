@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Marrowick;
 /// </summary>
 public abstract class UICanvas : Rect
 {
+    /// <summary>A tap that was meant for what was here before is over by then.</summary>
+    protected const float c_Fresh = .3f;
+
     Tween? m_Closing;
     int m_Opening;
 
@@ -34,6 +39,9 @@ public abstract class UICanvas : Rect
 
     /// <summary>It only fades away now, and wants nothing any more.</summary>
     public bool Leaving => m_Closing is { Alive: true };
+
+    /// <summary>The same, and nothing is to follow: whatever comes next needn't wait for its end.</summary>
+    internal bool GivesWay => Leaving && Closed == null;
 
     /// <summary>The device's back key, while this screen was opened last.</summary>
     public virtual void BackKey() { }
@@ -83,6 +91,17 @@ public abstract class UICanvas : Rect
             else if (HighCanvas.ExistsInScene()) HighCanvas.Ins.LoadCointAndHeart();
         };
     }
+
+    /// <summary>For screens that go on by themselves: after so many seconds all has been seen, and the next tap or key goes on at once.</summary>
+    protected IEnumerator ShowFor(float seconds)
+    {
+        using var shield = GameManager.Ins.Block(this);
+        yield return c_Fresh;
+        yield return new Wait.Until(static () => IsTapped, seconds - c_Fresh);
+    }
+
+    /// <summary>Anywhere, or a key that does the same.</summary>
+    protected static bool IsTapped => World.Current is { Pointer.Down: true } or { Keys.Enter: true } or { Keys.Back: true };
 
     internal void TellClosed()
     {

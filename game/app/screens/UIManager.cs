@@ -69,7 +69,7 @@ public class UIManager : Singleton<UIManager>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);
 
     /// <summary>No other screen is open.</summary>
-    public bool IsAlone(UICanvas screen) => m_Open.TrueForAll(other => other == screen || !other.Active);
+    public bool IsAlone(UICanvas screen) => m_Open.TrueForAll(other => other == screen || !other.Active || other.GivesWay);
 
     /// <summary>A page comes under whatever popup is open already, such as one for a purchase that arrives on the way home.</summary>
     internal void Opened(UICanvas screen)

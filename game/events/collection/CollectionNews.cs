@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace Marrowick;
 /// </summary>
 public static class CollectionNews
 {
-    const float c_LongestFlight = 3;
-
     static CollectionManager Album => CollectionManager.Ins;
 
     public static bool IsDue => Next != null;
@@ -29,27 +25,14 @@ public static class CollectionNews
         : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
         : Open<CollectionWildCardConvertStarUI>;
 
-    /// <summary>As soon as all prizes have flown to the purse.</summary>
-    public static void ShowNext()
-    {
-        Album.TryRolloverSeasonIfExpired();
-        if (!HighCanvas.Ins.HasFlights || !IsDue) Show();
-        else UIManager.Ins.Run(ShowLater());
-    }
-
-    static IEnumerator ShowLater()
-    {
-        using (GameManager.Ins.Block(UIManager.Ins))
-            yield return new Wait.Until(static () => !HighCanvas.Ins.HasFlights, c_LongestFlight);
-        Show();
-    }
-
-    /// <summary>Now, but nothing over a level, nor on the way there: it waits for home.</summary>
+    /// <summary>Nothing over a level, nor on the way there: it waits for home.</summary>
     public static void Show()
     {
         if (GameManager.Ins.CurrenGameState != GameState.Home || HighCanvas.Ins.IsCovered) return;
+        Album.TryRolloverSeasonIfExpired();
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
-        if (Next is { } open) open().Closed += ShowNext;
+        if (IsPackNext) UIManager.Ins.OpenUI<CollectionPackOpenUI>(); // asks for the next by itself
+        else if (Next is { } open) open().Closed += Show;
     }
 
     static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();

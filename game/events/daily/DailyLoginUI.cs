@@ -104,7 +104,7 @@ public sealed partial class DailyLoginUI : EventScreen
         else if (day > next) EventManager.Trigger(new OnNotice(Texts.Get("Daily_OnDay", day + 1)));
         else if (Login.LoginClaimDay() is { } gift)
         {
-            Closed += CollectionNews.ShowNext; // packs of cards open at home
+            Closed += CollectionNews.Show; // packs of cards open at home
             Run(Present(gift, m_Days[day]));
         }
         else Toast.Say("Daily_Tomorrow");

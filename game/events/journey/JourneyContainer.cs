@@ -59,6 +59,6 @@ public sealed class JourneyContainer : Rect
     void Move()
     {
         Journey.SetUsingBackground(m_Leg.Place);
-        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(m_Leg.Place.Place!, m_Leg.FirstLevel, m_Leg.Next, isWaitClick: false);
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(m_Leg.Place.Place!, m_Leg.FirstLevel, m_Leg.Next, isNew: false);
     }
 }

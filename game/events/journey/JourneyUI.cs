@@ -166,42 +166,24 @@ public sealed class JourneyUI : MarketPage
 
     // After a win
 
-    /// <summary>Home leads here for a moment when the last win has reached a gift or a new place.</summary>
+    /// <summary>The last win has reached a gift, which opens over the map, or a new place.</summary>
     public static void ShowArrival()
     {
+        var journey = JourneyManager.Ins;
+        if (journey.Arrived is not { } stage || journey.ClaimReward(stage) is not { } given) return;
+        if (stage.Place != null)
+        {
+            var leg = journey.Legs.First(leg => leg.Place.Index == stage.Index);
+            AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
+            UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true);
+            return;
+        }
         var page = UIManager.Ins.GetUI<JourneyUI>();
         page.m_IsArrival = true;
         page.Open();
         page.m_IsArrival = false;
         page.Anchored = Vector2.Zero;
         page.Configure();
-        HomeTab.Ins.ToFront();
-        page.Run(page.Arrive());
-    }
-
-    IEnumerator Arrive()
-    {
-        using (GameManager.Ins.Block(this))
-        {
-            yield return c_Scrolling + .6f;
-            AudioControler.Ins.PlayAudio(AudioControler.JourneyReward);
-            Effects.Burst.PlayOn(m_Pin);
-            yield return .4f;
-        }
-        if (JourneyManager.Ins.Arrived is { } stage && JourneyManager.Ins.ClaimReward(stage) is { } given) Present(stage, given);
-        else CloseDirectly();
-    }
-
-    void Present(JourneyData stage, IReadOnlyList<Reward> given)
-    {
-        if (stage.Place == null)
-        {
-            PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).Closed += CloseDirectly;
-            return;
-        }
-        var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
-        AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
-        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isWaitClick: true);
-        CloseDirectly();
+        PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(page);
     }
 }

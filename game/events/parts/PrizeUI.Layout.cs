@@ -7,6 +7,7 @@ public sealed partial class PrizeUI
 
     const int c_InARow = 6;
 
+    readonly Dimmer m_Dimmer;
     readonly Image m_Ground;
     readonly Image m_Rays;
     readonly TitleRibbon m_Title;
@@ -14,19 +15,17 @@ public sealed partial class PrizeUI
 
     /// <summary>What was won, as it hangs in the air.</summary>
     readonly Rect m_Prizes;
-    readonly TextButton m_Claim;
 
     public PrizeUI()
     {
-        m_Ground = Add(new Image { Touch = true });
+        m_Dimmer = Add(new Dimmer());
+        m_Ground = Add(new Image());
         m_Ground.Stretch();
         m_Rays = Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 });
         Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());
         m_Title = Add(new TitleRibbon(Hue.Coral, "", 760, 150) { Position = new Vector2(0, 695) });
-        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 500, 150) { Position = new Vector2(0, -800) });
-        m_Claim.AddListener(Claim);
     }
 
     /// <summary>Where the prizes hang: in an arc above the chest, many of them in two, or one alone in the middle.</summary>

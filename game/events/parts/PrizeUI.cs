@@ -3,18 +3,25 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they take it. Packs are opened next.
-/// It only shows: all of that is in the purse already, whatever happens to this screen.
+/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air before it flies to the purse. Packs are
+/// opened next. It only shows: all of that is booked already, whatever happens to this screen.
 /// </summary>
-public sealed partial class PrizeUI : UICanvas
+public sealed partial class PrizeUI : FadingUI
 {
-    const float c_Apart = .08f;
+    const float c_Apart = .08f, c_Rise = .4f;
+
+    /// <summary>From the start until the chest bursts open.</summary>
+    const float c_Opening = .82f;
+
+    /// <summary>To read one prize, and each one more.</summary>
+    const float c_Reading = .7f, c_More = .15f;
 
     IReadOnlyList<Reward> m_Given = [];
-    Look? m_Badge;
+    UICanvas? m_Page;
+
     bool m_IsTaken;
 
-    public override bool CoversAll => true;
+    public override bool CoversAll => m_Page == null;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>
@@ -28,47 +35,93 @@ public sealed partial class PrizeUI : UICanvas
         string voice = AudioControler.SkyStreakReward)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
+        screen.m_Page = null;
         screen.m_Given = given;
-        screen.m_Badge = badge;
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title, number);
+        screen.m_Ground.SetActive(true);
         screen.m_Ground.Look = ground;
         AudioControler.Ins.PlayAudio(voice, .6f);
-        screen.Run(screen.Present(chest));
+        screen.StopRoutines();
+        screen.Run(screen.Present(chest, badge));
         return screen;
     }
 
-    IEnumerator Present(ChestIcon? chest)
+    /// <summary>In front of a page that was opened for this prize alone, and goes with it.</summary>
+    public void On(UICanvas page)
     {
-        m_Prizes.DestroyChildren();
-        m_Claim.SetActive(false);
-        m_Chest.SetActive(false);
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
-        this.KillTweens();
-        Alpha = 0;
-        this.FadeTo(1, .25f);
-        m_Title.PopIn(.35f).Delay(.1f);
-        yield return .25f;
-        if (chest != null) yield return OpenChest(chest);
-        yield return FanOut(chest != null);
-        m_Claim.SetActive(true);
-        m_Claim.PopIn(.3f);
+        m_Page = page;
+        m_Ground.SetActive(false);
     }
 
-    /// <summary>In from the right along an arc, a moment of silence, and open.</summary>
-    IEnumerator OpenChest(ChestIcon chest)
+    IEnumerator Present(ChestIcon? chest, Look? badge)
     {
-        var start = s_Middle + new Vector2(1200, 0);
-        m_Chest.SetActive(true);
+        var places = HangUp(badge, chest != null);
+        m_Rays.KillTweens();
+        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+        m_Title.PopIn(.35f).Delay(.1f);
+        m_Chest.SetActive(chest != null);
+        if (chest != null)
+        {
+            SwingIn(chest);
+            yield return ShowFor(c_Opening);
+            Burst(chest);
+        }
+        var coming = Run(ComeOut(places));
+        yield return ShowFor(c_Rise + c_Reading + places.Count * (c_Apart + c_More));
+        coming.Stop();
+        Take(places);
+    }
+
+    /// <summary>All prizes, not to be seen yet. Gives where each of them belongs.</summary>
+    List<Vector2> HangUp(Look? badge, bool hasChest)
+    {
+        m_Prizes.DestroyChildren();
+        var places = Places(m_Given.Count + (badge == null ? 0 : 1), hasChest).ToList();
+        foreach (var (i, (place, size)) in places.Index())
+        {
+            var prize = m_Prizes.Add(new Rect { Position = hasChest ? s_Middle : place, Zoom = 0 });
+            prize.Add(new Image(new Halo("#FFFBE0", .85f), size * 1.5f, size * 1.5f));
+            if (i < m_Given.Count) prize.Add(new RewardSlot(m_Given[i].Type, m_Given[i].Amount, size));
+            else prize.Add(new Image(badge, size, size));
+        }
+        return places.ConvertAll(static place => place.Place);
+    }
+
+    IEnumerator ComeOut(List<Vector2> places)
+    {
+        foreach (var (prize, place) in m_Prizes.Children.ToList().Zip(places))
+        {
+            prize.PopIn(.3f);
+            prize.MoveTo(place, c_Rise).Ease(Ease.OutCubic).OnDone(() =>
+            {
+                Effects.Burst.PlayOn(prize);
+                prize.Bob(8);
+            });
+            AudioControler.Ins.PlayProgressiveSFX("RewardChessEndLessSpawn", prize.Index);
+            yield return c_Apart;
+        }
+    }
+
+    /// <summary>From the right along an arc. A moment of silence follows.</summary>
+    void SwingIn(ChestIcon chest)
+    {
+        const float swing = .45f, silence = .12f;
         m_Chest.KillTweens();
         m_Chest.Look = chest with { Open = false };
-        m_Chest.Position = start;
+        m_Chest.Position = s_Middle + new Vector2(1200, 0);
         m_Chest.Rotation = 0;
         m_Chest.Zoom = .75f;
-        m_Chest.Jump(s_Middle, 60, 1, .45f).Ease(Ease.OutCubic).OnDone(static () => AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f));
-        m_Chest.ScaleTo(1, .45f).Ease(Ease.OutBack);
-        yield return .57f;
+        m_Chest.Jump(s_Middle, 60, 1, swing).Ease(Ease.OutCubic).Delay(c_Opening - swing - silence)
+            .OnDone(static () => AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f));
+        m_Chest.ScaleTo(1, swing).Ease(Ease.OutBack).Delay(c_Opening - swing - silence);
+    }
+
+    void Burst(ChestIcon chest)
+    {
+        m_Chest.KillTweens();
+        m_Chest.Position = s_Middle;
+        m_Chest.Zoom = 1;
         m_Chest.Look = chest with { Open = true };
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Chest);
@@ -77,45 +130,20 @@ public sealed partial class PrizeUI : UICanvas
         m_Chest.PunchTurn(10, .5f, 6);
     }
 
-    /// <summary>One by one, each to its place.</summary>
-    IEnumerator FanOut(bool hasChest)
+    /// <summary>The screen goes at once, the prizes fly on to where they belong. Also the hasty see each of them.</summary>
+    void Take(List<Vector2> places)
     {
-        var count = m_Given.Count + (m_Badge == null ? 0 : 1);
-        foreach (var (place, size) in Places(count, hasChest))
-        {
-            var prize = m_Prizes.Add(new Rect { Position = hasChest ? s_Middle : place });
-            prize.Add(new Image(new Halo("#FFFBE0", .85f), size * 1.5f, size * 1.5f));
-            if (prize.Index < m_Given.Count) prize.Add(new RewardSlot(m_Given[prize.Index].Type, m_Given[prize.Index].Amount, size));
-            else prize.Add(new Image(m_Badge, size, size));
-            prize.PopIn(.3f);
-            prize.MoveTo(place, .4f).Ease(Ease.OutCubic).OnDone(() =>
-            {
-                Effects.Burst.PlayOn(prize);
-                prize.Bob(8);
-            });
-            AudioControler.Ins.PlayProgressiveSFX("RewardChessEndLessSpawn", prize.Index);
-            yield return c_Apart;
-        }
-        yield return .4f;
-    }
-
-    /// <summary>The screen goes at once, the prizes fly on to where they belong.</summary>
-    void Claim()
-    {
-        if (m_IsTaken) return;
         m_IsTaken = true;
+        foreach (var (prize, place) in m_Prizes.Children.Zip(places))
+        {
+            prize.KillTweens();
+            prize.Position = place;
+            prize.Zoom = 1;
+        }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(m_Given, m_Prizes.Children);
-        if (m_Given.Any(static reward => reward.Type >= RewardType.Collection_Pack_Bronze)) Closed += CollectionNews.ShowNext;
-        Close(.2f);
-    }
-
-    public override void BackKey() => m_Claim.Click();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
+        m_Page?.CloseDirectly();
+        Close(c_FadeTime);
+        if (m_Given.Any(static reward => reward.Type >= RewardType.Collection_Pack_Bronze)) CollectionNews.Show();
     }
 }

@@ -5,6 +5,12 @@ namespace Marrowick;
 /// <summary>The ladder of the sky streak: the balloon beside it stands at the player's rung, the chests wait on their clouds.</summary>
 public sealed partial class SkyStreakUI : EventScreen
 {
+    /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
+    const float c_Start = .1f, c_Flight = .6f;
+
+    /// <summary>At the prize over its chest.</summary>
+    const float c_Look = 1;
+
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
     protected override string Jingle => AudioControler.SkyStreakIntroduce;
@@ -58,7 +64,7 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Balloon.Rotation = -2;
         m_Balloon.TurnTo(2, 2.4f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         if (streak > 0) AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
-        m_Balloon.AnchorTo(BalloonAt(streak), .75f).Delay(.35f).OnDone(() => m_Balloon.Bob(10));
+        m_Balloon.AnchorTo(BalloonAt(streak), c_Flight).Delay(c_Start).OnDone(() => m_Balloon.Bob(10));
     }
 
     void TellAbout(int index)
@@ -77,10 +83,10 @@ public sealed partial class SkyStreakUI : EventScreen
     // Chests
 
     /// <summary>One prize is taken on the spot, several have their great moment.</summary>
-    void Claim(int index)
+    PrizeUI? Claim(int index)
     {
         HideTip();
-        if (Streak.ClaimMilestoneLogic(index) is not { } given) return;
+        if (Streak.ClaimMilestoneLogic(index) is not { } given) return null;
         ShowRungs();
         var isLast = index == m_Rungs.Length - 1;
         if (given is [var one])
@@ -89,26 +95,27 @@ public sealed partial class SkyStreakUI : EventScreen
             FadingRewardIconManager.Ins.Work(m_Rungs[index].Chest, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
             m_Rungs[index].Chest.PunchScale(.12f, .5f, 4, .6f);
             HighCanvas.Ins.LoadCointAndHeart();
+            return null;
         }
-        else PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
+        return PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
     }
 
-    /// <summary>The chest at which the last win has arrived opens by itself.</summary>
-    public void ClaimHitMilestone() => Run(ClaimSoon());
-
-    IEnumerator ClaimSoon()
+    /// <summary>Home opens it when the last win has led to a chest. With that open, the screen goes again.</summary>
+    public static void ShowArrival()
     {
-        CloseButton.SetInteractable(false);
-        try
-        {
-            yield return 1.5f;
-        }
-        finally
-        {
-            CloseButton.SetInteractable(true);
-        }
-        if (Streak.GetHitMilestone() is >= 0 and var index) Claim(index);
-        yield return LeaveOnceTaken(() => !Array.Exists(m_Rungs, static rung => rung.ClaimButton.Active));
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        var index = Streak.GetHitMilestone();
+        if (Rewards.Now(Streak.Milestones[index].rewards).Count > 1) screen.Claim(index)?.On(screen);
+        else screen.Run(screen.TakeAlong(index));
+    }
+
+    /// <summary>As soon as the balloon is there.</summary>
+    IEnumerator TakeAlong(int index)
+    {
+        yield return ShowFor(c_Start + c_Flight);
+        Claim(index);
+        yield return ShowFor(c_Look);
+        Close(c_FadeTime);
     }
 
     /// <summary>Into the days that run by now, with all that was still waiting.</summary>

@@ -15,12 +15,11 @@ public sealed partial class ChangeGameBGUI
     readonly Image m_Picture;
     readonly TitleRibbon m_Name;
     readonly CountBadge m_Levels;
-    readonly BaseButton m_Continue;
     readonly Rect[] m_Texts;
 
     public ChangeGameBGUI()
     {
-        Add(new Image(new WorldMap(), 0, 0)).Stretch();
+        Add(new Image(new WorldMap(), 0, 0) { Touch = true }).Stretch();
         Add(new Image(new RaysLook(22, .26f, "#D6FFF0"), 2300, 2300)).TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
         Add(new Image(new Halo("#FFFFFF", .7f), 1500, 1500));
         for (var i = 0; i < s_Fireworks.Length; i++) AddFirework(s_Fireworks[i], i * .45f);
@@ -28,10 +27,7 @@ public sealed partial class ChangeGameBGUI
         var title = Add(new TitleRibbon(Hue.Coral, "NewPlace", 760, 150) { Position = new Vector2(0, 755) });
         m_Name = Add(new TitleRibbon(Hue.Lagoon, "", 640, 140) { Position = new Vector2(0, -460) });
         m_Levels = Add(new CountBadge("", 70, Hue.Plum) { Position = new Vector2(0, -588) });
-        var tap = Add(new Label(Letters.OnScene(60), "", 660) { Position = new Vector2(0, -770) }.Say("TapToContinue"));
-        m_Continue = Add(new BaseButton { SizeClick = 1 });
-        m_Continue.Stretch();
-        m_Texts = [title, m_Name, m_Levels, tap];
+        m_Texts = [title, m_Name, m_Levels];
     }
 
     static FramedView PictureOf(Scenery place) => new(new PlacePicture(place), Hue.Gold) { Radius = 84, Thick = 28 };

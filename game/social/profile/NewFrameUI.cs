@@ -65,7 +65,7 @@ public sealed class NewFrameUI : FadingUI
         m_Portrait.PopIn(.35f);
         m_Title.PopIn(.35f).Delay(.1f);
         foreach (var part in (Rect[])[m_Name, m_Reason, m_Wear]) part.Zoom = 0;
-        yield return .6f;
+        yield return .3f;
         m_Portrait.Look = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, m_Frame);
         m_Portrait.PunchScale(.2f, .5f, 4, .6f);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);

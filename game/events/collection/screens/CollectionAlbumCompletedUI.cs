@@ -2,10 +2,11 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The feast for a full album. Its prize is in the purse before the first rocket; the tap only lets it fly there.</summary>
-public sealed class CollectionAlbumCompletedUI : UICanvas
+/// <summary>The feast for a full album. Its prize is in the purse before the first rocket, and flies there in the end.</summary>
+public sealed class CollectionAlbumCompletedUI : FadingUI
 {
-    const float c_FadeTime = .25f;
+    /// <summary>All of it, with time to look at the prize.</summary>
+    const float c_Feast = 3;
 
     static readonly Vector2 s_Book = new(0, 156);
 
@@ -14,17 +15,13 @@ public sealed class CollectionAlbumCompletedUI : UICanvas
     readonly TitleRibbon m_Title;
     readonly Image m_Seal;
     readonly Row m_Prizes;
-    readonly Label m_Hint;
 
     IReadOnlyList<Reward> m_Given = [];
-    bool m_IsReady;
+    bool m_IsTaken;
 
     public CollectionAlbumCompletedUI()
     {
         m_Place = Add(new SeasonPlace());
-        var area = Add(new BaseButton { SizeClick = 1 });
-        area.Stretch();
-        area.AddListener(Claim);
         Add(new Fireworks());
         Add(new Image(new Halo("#FFFBE0", .85f), 1100, 1100) { Position = s_Book });
         Add(new Image(new RaysLook(20, .5f), 1160, 1160) { Position = s_Book });
@@ -33,19 +30,18 @@ public sealed class CollectionAlbumCompletedUI : UICanvas
         m_Seal = Add(new Image(new DoneSeal(), 230, 230) { Position = new Vector2(0, -126), Rotation = -8 });
         Add(new Image(new Halo("#FFE58A", .8f), 560, 560) { Position = new Vector2(0, -530) });
         m_Prizes = Add(new Row(800, 300, 60) { Position = new Vector2(0, -510) });
-        m_Hint = Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -770) }).Say("Album_TapToClaim");
     }
 
     static CollectionManager Album => CollectionManager.Ins;
 
     public override bool CoversAll => true;
-    public override TopBar? Bar => m_IsReady ? TopBar.Plain : TopBar.Hidden;
+    public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     /// <summary>For the first full album whose prize waits. With none it goes again.</summary>
     public override void Open()
     {
         base.Open();
-        m_IsReady = false;
+        m_IsTaken = false;
         if (Album.AlbumsToClaim.FirstOrDefault() is not { } album)
         {
             CloseDirectly();
@@ -61,17 +57,31 @@ public sealed class CollectionAlbumCompletedUI : UICanvas
         Run(Present());
     }
 
-    /// <summary>Ribbon, book, the seal that is stamped on it, prize.</summary>
     IEnumerator Present()
     {
-        this.KillTweens();
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
-        foreach (var part in (Node[])[m_Title, m_Book, m_Seal, m_Prizes, m_Hint])
+        Node[] parts = [m_Title, m_Book, m_Seal, m_Prizes];
+        foreach (var part in parts)
         {
             part.KillTweens();
             part.Zoom = 0;
         }
+        var coming = Run(ComeIn());
+        yield return ShowFor(c_Feast);
+        coming.Stop();
+        foreach (var part in parts)
+        {
+            part.KillTweens();
+            part.Zoom = 1;
+        }
+        m_IsTaken = true;
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        Rewards.Fly(m_Given, m_Prizes.Children);
+        Close(c_FadeTime);
+    }
+
+    /// <summary>Ribbon, book, the seal that is stamped on it, prize.</summary>
+    IEnumerator ComeIn()
+    {
         AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
         yield return m_Title.PopIn(.35f);
         yield return m_Book.PopIn(.35f);
@@ -83,25 +93,6 @@ public sealed class CollectionAlbumCompletedUI : UICanvas
         Effects.Confetti.PlayBehind(m_Book);
         m_Book.PunchTurn(4, .4f, 6);
         yield return .3f;
-        yield return m_Prizes.PopIn(.35f);
-        m_IsReady = true;
-        m_Hint.PopIn(.25f);
-    }
-
-    void Claim()
-    {
-        if (!m_IsReady || Leaving) return;
-        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        Rewards.Fly(m_Given, m_Prizes.Children);
-        Close(c_FadeTime);
-    }
-
-    public override void BackKey() => Claim();
-
-    public override void Close(float delayTime)
-    {
-        this.KillTweens();
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
+        m_Prizes.PopIn(.35f);
     }
 }

@@ -20,19 +20,16 @@ public sealed partial class CollectionPackOpenUI
     readonly Rect m_HeroLight;
     readonly Image m_Whole, m_Torn, m_Strip, m_Dark;
 
-    /// <summary>Title and buttons.</summary>
+    /// <summary>Title and hint.</summary>
     readonly Rect m_Front;
     readonly Label m_Title, m_Hint;
-    readonly BaseButton m_Skip;
-    readonly TextButton m_Done;
     readonly Counter m_Stars;
     int m_ShownStars;
 
     public CollectionPackOpenUI()
     {
-        var area = Add(new BaseButton { SizeClick = 1 });
+        var area = Add(new BaseButton { SizeClick = 1 }); // a tap anywhere opens the pack
         area.Stretch();
-        area.AddListener(Tap);
         area.Add(new Image(Spotlight.Night with { Middle = .5f, Reach = .6f }, 0, 0)).Stretch();
         m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 });
         m_Light = Add(new Rect());
@@ -48,22 +45,16 @@ public sealed partial class CollectionPackOpenUI
         m_Dark = Add(new Image(new Night(), 0, 0));
         m_Dark.Stretch();
         m_Front = Add(new Rect().Stretch());
-        m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 770) });
+        m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 715) });
         m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -650) }).Say("Album_TapToOpen");
-        m_Skip = m_Front.Add(new BaseButton(new Pill(), 230, 84));
-        m_Skip.SetAnchor(1, 0).Anchored = new Vector2(-145, 78);
-        m_Skip.Face!.Add(new Label(Letters.OnScene(46), "", 200, 80)).Say("Skip");
-        m_Skip.AddListener(Tap);
-        m_Done = m_Front.Add(new TextButton(Hue.Leaf, "Lovely", 520, 164) { Position = new Vector2(0, -772) });
-        m_Done.AddListener(Take);
-        m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, 600) });
+        m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -772) });
     }
 
     /// <summary>Everything where it stands before the pack comes in.</summary>
     Task Prepare()
     {
         m_Title.Say(m_Pack.IsGift ? "Album_Gift" : "Album_NewCards");
-        foreach (var part in (Node[])[m_CardsRoot, m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip, m_Done, m_Stars]) part.SetActive(false);
+        foreach (var part in (Node[])[m_CardsRoot, m_HeroLight, m_Light, m_Torn, m_Hint, m_Stars]) part.SetActive(false);
         m_Rays.KillTweens();
         m_Rays.Alpha = .5f;
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);

@@ -3,94 +3,90 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// A pack is opened: dark, light, cards, and the rarest last. All of them are in the album already, so every moment of it can be
+/// Packs are opened: dark, light, cards, and the rarest last. All of them are in the album already, so every moment of it can be
 /// skipped, or the game closed.
 /// </summary>
-public sealed partial class CollectionPackOpenUI : UICanvas
+public sealed partial class CollectionPackOpenUI : FadingUI
 {
-    const float c_FadeTime = .25f;
+    const float c_Enter = .3f, c_Turn = .32f;
+
+    /// <summary>To look at the cards, and at each one more.</summary>
+    const float c_Looking = .7f, c_More = .15f;
 
     CollectionPackOpenResult m_Pack = new(CollectionPackType.Gold);
     readonly List<CollectionPackCard> m_Cards = [];
-    Routine? m_Playing;
-    Moment m_Moment;
-
-    enum Moment { Closed, Opening, Opened, Leaving }
 
     static CollectionManager Album => CollectionManager.Ins;
 
     public override bool CoversAll => true;
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>Takes the next pack out of the bag. With none it goes again.</summary>
     public override void Open()
     {
-        var isFirst = !Active;
-        if (isFirst) Alpha = 0;
         base.Open();
-        if (!Album.TryOpenNextPendingPack(out var pack))
+        StopRoutines();
+        Run(OpenAll());
+    }
+
+    /// <summary>One pack after the other. The first one waits for a tap.</summary>
+    IEnumerator OpenAll()
+    {
+        for (var isFirst = true; CollectionNews.IsPackNext && Album.TryOpenNextPendingPack(out var pack); isFirst = false)
         {
-            CloseDirectly();
-            return;
+            if (!isFirst) yield return c_FadeTime; // the last cards shrink away
+            m_Pack = pack;
+            var foil = Prepare();
+            yield return new Wait.Until(() => foil.IsCompleted, 1);
+            MoveIn();
+            if (isFirst) yield return WaitForTap();
+            var opening = Run(Unpack());
+            yield return new Wait.Until(() => !opening.Running || IsTapped);
+            if (opening.Running)
+            {
+                opening.Stop();
+                ShowCards();
+            }
+            FlyStars();
+            yield return ShowFor(c_Looking + m_Cards.Count * c_More);
+            m_HeroLight.SetActive(false);
+            foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
-        m_Pack = pack;
-        m_Moment = Moment.Closed;
-        this.KillTweens();
-        this.FadeTo(1, c_FadeTime);
-        m_Playing = Run(Enter(Prepare(), isFirst));
+        Close(c_FadeTime);
+        CollectionNews.Show(); // they may have filled an album
     }
 
-    /// <summary>A tap anywhere: opens the pack, then shows all cards at once.</summary>
-    void Tap()
+    void MoveIn()
     {
-        if (m_Moment is not (Moment.Closed or Moment.Opening)) return;
-        m_Playing!.Stop();
-        if (m_Moment == Moment.Closed) m_Playing = Run(Unpack());
-        else Skip();
-    }
-
-    /// <summary>The first one waits for a tap, those that follow it open at once.</summary>
-    /// <param name="foil">Done when the pack has been drawn.</param>
-    IEnumerator Enter(Task foil, bool isFirst)
-    {
-        yield return new Wait.Until(() => foil.IsCompleted, 1);
         m_Whole.SetActive(true);
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
-        m_Whole.MoveTo(s_Pack, .55f).Ease(Ease.OutCubic);
-        yield return m_Whole.ScaleTo(1, .55f).Ease(Ease.OutBack);
-        if (isFirst)
-        {
-            m_Whole.Breathe();
-            m_Hint.SetActive(true);
-            m_Hint.PopIn(.2f);
-        }
-        else yield return Unpack();
+        m_Whole.MoveTo(s_Pack, c_Enter).Ease(Ease.OutCubic);
+        m_Whole.ScaleTo(1, c_Enter).Ease(Ease.OutBack).OnDone(() => m_Whole.Breathe());
+    }
+
+    IEnumerator WaitForTap()
+    {
+        m_Hint.SetActive(true);
+        m_Hint.PopIn(.2f);
+        yield return c_Fresh;
+        yield return new Wait.Until(static () => IsTapped);
+        m_Hint.SetActive(false);
     }
 
     IEnumerator Unpack()
     {
-        var isAwaited = m_Hint.Active;
-        m_Moment = Moment.Opening;
-        m_Hint.SetActive(false);
-        m_Skip.SetActive(true);
-        m_Whole.KillTweens();
-        m_Whole.SetActive(true);
-        m_Whole.Position = s_Pack;
-        m_Whole.Zoom = 1;
-        if (isAwaited) yield return GrowDark();
+        yield return GrowDark();
         BurstOpen();
         yield return Rise();
         yield return SpreadOut();
         yield return TurnAll();
-        Finish();
     }
 
     IEnumerator GrowDark()
     {
-        m_Dark.FadeTo(1, .2f);
-        m_Whole.ShakeTurn(.5f, 7, fadeOut: false);
+        m_Dark.FadeTo(1, c_Enter);
+        m_Whole.ShakeTurn(c_Enter, 7, fadeOut: false);
         AudioControler.Ins.PlayAudio(AudioControler.Wind, .5f);
-        yield return .5f;
+        yield return c_Enter;
     }
 
     void BurstOpen()
@@ -122,7 +118,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
             m_Cards[i].MoveTo(s_Pack + new Vector2(sin * 480, cos * 480 - 20), .45f).Ease(Ease.OutBack).Delay(i * .06f);
             m_Cards[i].TurnTo(-turn, .45f).Delay(i * .06f);
         }
-        yield return .75f;
+        yield return .5f;
     }
 
     IEnumerator SpreadOut()
@@ -139,7 +135,7 @@ public sealed partial class CollectionPackOpenUI : UICanvas
             card.TurnTo(0, .4f);
             yield return .05f;
         }
-        yield return .4f;
+        yield return .25f;
     }
 
     /// <summary>Doubles first, then what is new, the rarest at the end.</summary>
@@ -147,15 +143,12 @@ public sealed partial class CollectionPackOpenUI : UICanvas
     {
         foreach (var card in m_Cards.OrderBy(Worth))
         {
-            if (card == Hero) yield return .3f;
+            if (card == Hero) yield return .15f;
             AudioControler.Ins.PlayAudio(AudioControler.ChangeFaceCard);
             card.Turn();
-            yield return .22f;
-            if (card != Hero) continue;
-            yield return .1f;
-            ShineOn(card);
+            yield return card == Hero ? c_Turn : c_Turn / 2;
+            if (card == Hero) ShineOn(card);
         }
-        yield return .35f;
     }
 
     static int Worth(CollectionPackCard card) => (int)card.Card.AlbumCard.Rarity + (card.Card.IsNew ? 10 : 0);
@@ -177,7 +170,8 @@ public sealed partial class CollectionPackOpenUI : UICanvas
         Effects.Burst.PlayOn(hero);
     }
 
-    void Skip()
+    /// <summary>All at once, where they belong.</summary>
+    void ShowCards()
     {
         foreach (var part in (Node[])[m_Dark, m_Light, m_Strip, m_Torn, m_Whole, m_Rays]) part.KillTweens();
         m_Dark.Alpha = 0;
@@ -195,68 +189,26 @@ public sealed partial class CollectionPackOpenUI : UICanvas
             card.ShowFace();
         }
         if (Hero is { } hero) ShineOn(hero);
-        Finish();
     }
 
-    void Finish()
-    {
-        m_Moment = Moment.Opened;
-        m_Skip.SetActive(false);
-        m_Done.SetActive(true);
-        m_Done.PopIn(.25f);
-    }
-
-    /// <summary>Doubles turn into stars for the vault. The next tap doesn't wait for them.</summary>
-    void Take()
-    {
-        if (m_Moment != Moment.Opened) return;
-        m_Moment = Moment.Leaving;
-        m_Done.SetActive(false);
-        m_HeroLight.SetActive(false);
-        Run(Leave());
-    }
-
-    IEnumerator Leave()
+    /// <summary>Doubles bring them, for the vault.</summary>
+    void FlyStars()
     {
         var doubles = m_Cards.FindAll(static card => !card.Card.IsNew);
-        foreach (var card in m_Cards) card.ScaleTo(0, .2f).Ease(Ease.InBack);
-        if (doubles.Count > 0)
+        if (doubles.Count == 0) return;
+        m_Stars.SetActive(true);
+        m_Stars.PopIn(.2f);
+        AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
+        foreach (var card in doubles)
         {
-            m_Stars.SetActive(true);
-            m_Stars.PopIn(.2f);
-            AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-            foreach (var card in doubles) FlyStars(card);
-            yield return new Wait.Until(static () => World.Current.Pointer.Down, 1.5f);
-            foreach (var late in Children.OfType<PrizeFlight>().ToList()) late.Destroy();
+            var stars = card.Card.StarPointsGained;
+            Add(new PrizeFlight(new GemStar(), card.WorldPosition, () => m_Stars.Icon.WorldPosition, stars, (number, all) =>
+            {
+                m_Stars.Bump();
+                if (number < all - 1) return;
+                m_ShownStars += stars;
+                m_Stars.Label.Text = $"{m_ShownStars:N0}";
+            }));
         }
-        else yield return .2f;
-        if (CollectionNews.IsPackNext) Open();
-        else Close(c_FadeTime);
-    }
-
-    void FlyStars(CollectionPackCard card)
-    {
-        var stars = card.Card.StarPointsGained;
-        Add(new PrizeFlight(new GemStar(), card.WorldPosition, () => m_Stars.Icon.WorldPosition, stars, (number, all) =>
-        {
-            m_Stars.Bump();
-            if (number < all - 1) return;
-            m_ShownStars += stars;
-            m_Stars.Label.Text = $"{m_ShownStars:N0}";
-        }));
-    }
-
-    public override void BackKey()
-    {
-        if (m_Moment == Moment.Opened) m_Done.Click();
-        else Tap();
-    }
-
-    public override void Close(float delayTime)
-    {
-        m_Moment = Moment.Leaving;
-        this.KillTweens();
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
     }
 }

@@ -24,7 +24,7 @@ public partial class CollectionUI : MarketPage
     IEnumerator ShowNews()
     {
         yield return c_BeforeNews;
-        if (UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked) CollectionNews.ShowNext();
+        if (UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked) CollectionNews.Show();
     }
 
     /// <summary>Shows what stands now.</summary>
