@@ -10,7 +10,4 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
 
     /// <summary>It opens no screen but plays on home itself, together with others like it. The player may go on meanwhile.</summary>
     public bool PlaysHere { get; init; }
-
-    /// <summary>Nothing else at home would tell of it, so it comes however much has come before.</summary>
-    public bool MustShow { get; init; }
 }

@@ -9,26 +9,21 @@ static class HomeSteps
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
-    public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen()) { MustShow = true };
+    public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
     public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0,
-        () => UIManager.Ins.OpenUI<NewFrameUI>())
-    { MustShow = true };
+        () => UIManager.Ins.OpenUI<NewFrameUI>());
 
     static readonly HomeStep s_NewBackCard = new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null,
-        () => UIManager.Ins.OpenUI<UnLockBackCardUI>())
-    { MustShow = true };
+        () => UIManager.Ins.OpenUI<UnLockBackCardUI>());
 
     static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
-    static readonly HomeStep s_CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasGreatPrize, () => Home.StreakBar.ShowGreatPrize())
-    {
-        MustShow = true,
-    };
+    static readonly HomeStep s_CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasGreatPrize, () => Home.StreakBar.ShowGreatPrize());
 
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
-    static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival) { MustShow = true };
+    static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival);
 
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived, SkyStreakUI.ShowArrival);
 
@@ -47,19 +42,7 @@ static class HomeSteps
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
     /// <summary>A picture was completed, but the player left before its chest opened.</summary>
-    public static readonly HomeStep JigsawChest = new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest)
-    {
-        MustShow = true,
-    };
-
-    /// <summary>Whoever hasn't been invited yet finds it at the party.</summary>
-    static readonly HomeStep s_Present = new("present of the holiday party",
-        () => !HolidayPartyManager.Ins.CanShowIntro && HolidayPartyManager.Ins.CanClaimMilestone(), HolidayPartyUI.OpenForPresent);
-
-    static readonly HomeStep s_PartyBegins = new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>());
-
-    static readonly HomeStep s_PartyOver = new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary,
-        () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>());
+    public static readonly HomeStep JigsawChest = new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
     static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<RaceStreakStageUI>());
 
@@ -96,38 +79,36 @@ static class HomeSteps
         s_Journey,
         s_SkyStreakChest,
         JigsawChest,
-        s_Present,
         Album,
         s_NewBackCard,
         s_SeasonOver,
         s_PassLesson,
-        s_PartyOver,
-        s_PartyBegins,
-        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })) { MustShow = true },
+        new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary, () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>()),
+        new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>()),
+        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
+        s_DoubleSale,
     ];
 
     public static readonly HomeStep[] AfterWin =
     [
-        s_CardStreak, // takes longest
+        s_CardStreak,
         Here("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
         Here("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
-        // What is new comes before the prizes, which wait at their buttons
+        s_CardStreakPrize,
+        s_PassLesson,
+        new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
         new("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial, () => UIManager.Ins.OpenUI<ArenaRacePopupUI>()),
         new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
         new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
         new("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial, MissionStageUI.OpenFirstTime),
+        s_Journey,
+        s_SkyStreakChest,
+        s_FirstGift,
         s_ClimbOver,
         new("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }, () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>()),
         s_RushLesson,
-        s_PassLesson,
-        s_CardStreakPrize,
-        s_Journey,
-        s_SkyStreakChest,
-        JigsawChest,
-        s_Present,
-        s_FirstGift,
         new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
         new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
             () => UIManager.Ins.OpenUI<MissionStageUI>()),
@@ -135,9 +116,6 @@ static class HomeSteps
         Album,
         s_NewBackCard,
         Purchase,
-        s_PartyOver,
-        s_PartyBegins,
-        new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
         s_CoinsLeft,
         new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
         {

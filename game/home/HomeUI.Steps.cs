@@ -8,12 +8,9 @@ public partial class HomeUI
     const float c_FirstLook = .1f;
 
     /// <summary>Between two things that play on home itself.</summary>
-    const float c_Apart = .2f;
+    const float c_Apart = .12f;
 
-    const float c_LongestFlight = 3;
-
-    /// <summary>A tap that was meant for home doesn't fall onto the screen that has just opened there.</summary>
-    const float c_Unfolding = .4f;
+    const float c_LongestFlight = 1;
 
     Routine? m_Steps;
 
@@ -28,9 +25,6 @@ public partial class HomeUI
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked && !HighCanvas.Ins.IsCovered;
-
-    /// <summary>All that was won has arrived and faded.</summary>
-    static bool IsQuiet => HighCanvas.Ins is { PopupIconHudPushCount: 0, Flights.Children.Count: 0 };
 
     /// <summary>Names of the steps that may open a screen; null stands for all. Tests and pictures name those that they are about.</summary>
     public static string[]? Only
@@ -56,69 +50,64 @@ public partial class HomeUI
     void ShowChosen(HomeStep[] steps) => Show(steps.Where(static step => step.PlaysHere || Only == null || Only.Contains(step.Name)));
 
     /// <summary>
-    /// What plays on home itself begins at once. Then the first step that is due opens its screen: one is enough, the others wait at their
-    /// buttons or come the next time. Whoever makes levels is left alone.
+    /// All that is due comes in this order: what plays on home itself side by side, the screens one after the other. Whoever makes levels is left alone.
     /// </summary>
     public void Show(IEnumerable<HomeStep> steps)
     {
-        if (Active && !World.Current.Get<StartOptions>().Editor) m_Steps = Run(Show(steps.ToList(), m_Steps));
+        if (!Active || World.Current.Get<StartOptions>().Editor) return;
+        if (m_Steps is { Running: true }) m_Ahead = [.. m_Ahead.Union(steps)];
+        else (m_Ahead, m_Steps) = ([.. steps], Run(ShowAll()));
     }
 
-    /// <summary>Into the next level, or to the screen that comes before it. An offer is no answer to PLAY: it comes another time.</summary>
+    /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
     void GoOn()
     {
-        m_GoesOn = m_Steps is { Running: true }
-            && m_Ahead.Exists(static step => step is { PlaysHere: false, IsOffer: false } && IsDue(step));
+        m_Ahead.RemoveAll(static step => step.IsOffer);
+        m_GoesOn = m_Steps is { Running: true } && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
         if (m_GoesOn) return;
         if (WinActionCoin != null) ShowWonCoins();
         Play();
     }
 
-    /// <summary>Each step comes once at most, so that none can hold the player up for ever.</summary>
-    IEnumerator Show(List<HomeStep> steps, Routine? before)
+    IEnumerator ShowAll()
     {
-        if (before is { Running: true }) yield return before;
-        (m_Ahead, m_GoesOn) = (steps, false);
+        m_GoesOn = false;
         yield return new Wait.Until(() => IsFree);
         yield return c_FirstLook;
-        if (HadOffer && steps.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
-        foreach (var step in steps.FindAll(static step => step.PlaysHere && IsDue(step)))
+        if (HadOffer && m_Ahead.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
+        for (var plays = false; ;)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
-            Begin(step);
-            yield return new Wait.Until(() => m_GoesOn, c_Apart);
-        }
-        steps.RemoveAll(static step => step.PlaysHere);
-        yield return UntilQuiet();
-        while (steps.Find(IsDue) is { } step)
-        {
-            steps.Remove(step);
-            if (step.IsOffer)
+            var step = m_Ahead.Find(IsDue);
+            if (plays && step is not { PlaysHere: true })
             {
-                HadOffer = true;
-                steps.RemoveAll(static other => other.IsOffer);
+                plays = false;
+                yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+                continue;
             }
-            LeaveBelow();
+            if (step == null) break;
+            m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
+            plays = step.PlaysHere;
+            if (!plays) LeaveBelow();
             Begin(step);
-            var opened = !UIManager.Ins.IsAlone(this);
-            if (opened) GameManager.Ins.Block(this, c_Unfolding);
-            yield return null;
-            yield return new Wait.Until(() =>
-            {
-                opened |= !UIManager.Ins.IsAlone(this); // late, after something that it plays
-                return IsFree;
-            });
-            if (opened)
-            {
-                steps.RemoveAll(static other => !other.MustShow);
-                m_GoesOn = false;
-            }
-            Configure();
-            yield return UntilQuiet();
+            if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);
+            else yield return UntilLeft(step);
         }
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
-        if (m_GoesOn) Play(); // what was due had no screen to open
+        if (m_GoesOn) Play();
+    }
+
+    /// <summary>No offer follows it.</summary>
+    IEnumerator UntilLeft(HomeStep step)
+    {
+        var opened = !UIManager.Ins.IsAlone(this);
+        if (opened) GameManager.Ins.Block(this, c_Fresh);
+        if (opened || step.IsOffer) m_Ahead.RemoveAll(static other => other.IsOffer);
+        HadOffer |= step.IsOffer;
+        yield return null;
+        yield return new Wait.Until(() => IsFree);
+        Configure();
     }
 
     /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>
@@ -131,13 +120,6 @@ public partial class HomeUI
     {
         Log.Info($"[Home] {step.Name}");
         World.Current.Guard(step.Show);
-    }
-
-    /// <summary>What was won has arrived and faded, or the player wants to go on, and nothing that they have opened lies over home.</summary>
-    IEnumerator UntilQuiet()
-    {
-        yield return new Wait.Until(() => m_GoesOn || IsQuiet, c_LongestFlight);
-        yield return new Wait.Until(() => IsFree);
     }
 
     static bool IsDue(HomeStep step)

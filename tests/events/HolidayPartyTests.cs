@@ -89,42 +89,34 @@ public class HolidayPartyTests
         Assert.Equal(points, Party.PointsInLevel);
     }
 
-    [Fact]
-    public void PresentsWaitAtTheButtonWhenThePartyIsOver()
-    {
-        var game = Play("2026-12-12 12:00", "B C +30d R");
-        game.World.Run(1.5f);
-        Assert.True(Button());
-        game.Play("C");
-        game.World.Run(1.5f);
-        Assert.Equal((false, true), (Button(), Party.CanShowEndSummary));
-
-        static bool Button() => UIManager.Ins.GetUI<HomeUI>().Find<HolidayPartyButton>()!.Active;
-    }
-
-    [Fact]
-    public void HomeInvitesFirstAndThenOpensAllPresentsThatWereReached()
+    /// <summary>Also when the party is over by then.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("+30d")]
+    public void PresentsWaitAtTheirButton(string later)
     {
         var game = Play("2026-12-12 12:00", "");
-        var world = game.World;
-        HomeUI.Only = ["holiday party", "present of the holiday party"];
-        world.Run(1);
-        game.Play("B");
-        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Run(1);
+        game.World.Tap(Button());
         LeaveUntil(() => !Party.CanShowIntro);
+        game.Play($"B {later} R");
+        game.World.Run(1);
         Assert.Equal("500 0 2", Shown);
-        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Tap(Button());
         LeaveUntil(() => Party.Claimed == 2);
-        Assert.Equal("500 2 0", Shown);
         LeaveUntil(() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
+        game.World.Run(1);
+        Assert.Equal((later == "", later != ""), (Button().ActiveSelf, Party.CanShowEndSummary));
+
+        static HolidayPartyButton Button() => UIManager.Ins.GetUI<HomeUI>().Find<HolidayPartyButton>()!;
 
         void LeaveUntil(Func<bool> isSo)
         {
             for (var seconds = 0; !isSo(); seconds++)
             {
                 Assert.InRange(seconds, 0, 40);
-                world.Keys.PressBack();
-                world.Run(1);
+                game.World.Keys.PressBack();
+                game.World.Run(1);
             }
         }
     }

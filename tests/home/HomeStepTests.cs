@@ -20,7 +20,7 @@ public class HomeStepTests
     public void PopupsComeOneAtATimeAndPlayIsFreeTheMomentTheLastHasGone()
     {
         m_World.Run(.1f);
-        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second") with { MustShow = true }, Step<RedeemInputUI>("third") with { MustShow = true }]);
+        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<RedeemInputUI>("third")]);
         m_World.Run(2);
         Assert.Equal(["first"], m_Shown);
         m_Due.Remove("second"); // the first screen has dealt with it
@@ -34,22 +34,32 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
-    [Fact]
-    public void OneScreenIsEnoughUnlessNothingElseWouldTellOfTheNext()
+    /// <summary>In that order, for whoever taps PLAY how early.</summary>
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.6f)]
+    [InlineData(3)]
+    public void AllThatAWinHasLeftComesOnceAndThenTheLevel(float every)
     {
-        m_World.Run(.1f);
-        var opensLate = new HomeStep("first", () => true, () =>
+        var game = new EventGame(30, "2026-03-02 10:00");
+        HomeUI.Only = ["journey", "album", "new card back"];
+        game.Play("A " + new string('W', 20));
+        CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 2)]);
+        Home.RewardAnimationSequence();
+        List<string> screens = [];
+        for (var i = 0; !GamePlayManager.Ins.Active; i++)
         {
-            GameManager.Ins.Block(Home, .5f);
-            Tween.Call(.4f, Step<SettingUI>("first").Show);
-        });
-        Home.Show([opensLate, Step<ContactUI>("second"), Step<RedeemInputUI>("third") with { MustShow = true }]);
-        for (var screen = 0; screen < 3; screen++)
-        {
-            m_World.Run(1);
-            if (!UIManager.Ins.IsAlone(Home)) UIManager.Ins.BackTopUI!.CloseDirectly();
+            Assert.InRange(i, 0, 300);
+            if (UIManager.Ins.IsAlone(Home)) game.World.Tap(Home.PlayButton);
+            else game.World.Keys.PressBack();
+            for (var time = 0f; time < every; time += 1 / 20f)
+            {
+                game.World.Run(1 / 20f);
+                if (UIManager.Ins.BackTopUI!.GetType().Name is var name && name != screens.LastOrDefault()) screens.Add(name);
+            }
         }
-        Assert.Equal(["first", "third"], m_Shown);
+        Assert.Equal(["PrizeUI", "CollectionPackOpenUI", "UnLockBackCardUI"], screens.Where(static name => name != "HomeUI").Take(3));
+        Assert.Equal((null, null, false), (JourneyManager.Ins.Arrived, VisualGamePlayManager.Ins.NewBackCard, CollectionManager.Ins.HasPacks));
     }
 
     /// <summary>A prize of the card streak, a chest in the sky and the first climb: the chest can wait.</summary>

@@ -30,6 +30,7 @@ sealed class SaleDay
     /// <summary>The player comes back from a level that they didn't win.</summary>
     public void ComeHome()
     {
+        World.Run(.1f);
         Home.TryActiveIAPBundle();
         World.Run(1.5f);
     }

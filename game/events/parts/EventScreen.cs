@@ -104,23 +104,6 @@ public abstract class EventScreen : FadingUI
     /// <summary>With the rules read, the player hears what to do first.</summary>
     protected virtual void PointOut() { }
 
-    /// <summary>For one that home has opened for a prize alone: with that taken it goes again, unless the player has a look around.</summary>
-    /// <param name="isTaken">Nothing is left to take here.</param>
-    protected IEnumerator LeaveOnceTaken(Func<bool> isTaken)
-    {
-        var (pointer, looks) = (World.Current.Pointer, false);
-        do
-        {
-            yield return new Wait.Until(IsDone);
-            yield return new Wait.Until(() => !IsDone() || (looks = pointer.Pressed is BaseButton), FirstLook);
-            if (looks || pointer.Held) yield break;
-        }
-        while (!IsDone());
-        Close(c_FadeTime);
-
-        bool IsDone() => isTaken() && UIManager.Ins.BackTopUI == this && HighCanvas.Ins.PopupIconHudPushCount == 0 && !GameManager.Ins.IsBlocked;
-    }
-
     /// <summary>What the back key taps.</summary>
     protected virtual SlabButton WayOut => CloseButton;
 

@@ -7,6 +7,7 @@ public sealed class HolidayPartyButton() : FeatureButton(new Picture("christmas-
 
     public override int Level => Party.Config.LevelUnlock + 1;
 
+    /// <summary>Stays until the last present that was won is open.</summary>
     protected override FeatureSign? Sign
     {
         get
@@ -17,4 +18,10 @@ public sealed class HolidayPartyButton() : FeatureButton(new Picture("christmas-
     }
 
     public override UICanvas Screen => UIManager.Ins.GetUI<HolidayPartyUI>();
+
+    protected override void Enter()
+    {
+        if (Party.CanShowIntro) UIManager.Ins.OpenUI<HolidayPartyIntroUI>();
+        else base.Enter();
+    }
 }

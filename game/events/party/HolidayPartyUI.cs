@@ -24,13 +24,6 @@ public sealed partial class HolidayPartyUI : EventScreen
         if (Party.CanClaimMilestone()) Run(Unwrap());
     }
 
-    /// <summary>Home opens it for a present.</summary>
-    public static void OpenForPresent()
-    {
-        var screen = UIManager.Ins.OpenUI<HolidayPartyUI>();
-        screen.Run(screen.LeaveOnceTaken(static () => !Party.CanClaimMilestone()));
-    }
-
     /// <summary>The present shakes and opens by itself; then the bar runs on to the next one.</summary>
     IEnumerator Unwrap()
     {

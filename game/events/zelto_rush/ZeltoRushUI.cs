@@ -140,7 +140,7 @@ public sealed partial class ZeltoRushUI : EventScreen
     static void Invite() => UIManager.Ins.GetUI<HomeUI>().Show(
     [
         HomeSteps.NewFrame,
-        new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>()) { MustShow = true },
+        new HomeStep("next stage of the rush", static () => !Rush.IsRacing && !Rush.HasResult, static () => UIManager.Ins.OpenUI<PopupZeltoRushUI>()),
     ]);
 
     protected override SlabButton WayOut => m_Claim.ActiveSelf ? m_Claim : m_Continue.ActiveSelf ? m_Continue : CloseButton;
