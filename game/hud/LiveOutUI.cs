@@ -7,7 +7,6 @@ public sealed class LiveOutUI : PopupUI
 {
     readonly Label m_Amount;
     readonly Label m_Text;
-    readonly Countdown m_Timer;
     readonly CoinOrAd m_Pay;
 
     public LiveOutUI() : base("Hearts", 880, 960)
@@ -15,7 +14,7 @@ public sealed class LiveOutUI : PopupUI
         var well = Sheet.Add(new Image(new Well(48), 740, 360)).At(70, 130);
         var heart = well.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) });
         m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
-        m_Timer = well.Add(new Countdown(Letters.OnCream(Letters.Row), () => TimeSpan.FromSeconds(1), _ => Tell(), 600) { Position = new Vector2(0, -122) });
+        well.Add(new Countdown(Letters.OnCream(Letters.Row), Tell, 600) { Position = new Vector2(0, -122) });
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
         m_Pay = Sheet.Add(new CoinOrAd("OneForFilm")).At(70, 700);
         m_Pay.Price = Price;

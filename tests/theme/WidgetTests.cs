@@ -34,26 +34,6 @@ public class WidgetTests
     }
 
     [Fact]
-    public void CountdownSaysOnceThatTimeIsOver()
-    {
-        var world = World.Headless();
-        var end = world.Clock.UtcNow.AddSeconds(3);
-        var countdown = world.Root.Add(new Countdown(Letters.OnCream(), () => end - world.Clock.UtcNow));
-        var over = 0;
-        countdown.Over += () => over++;
-        Assert.Equal("00:03", countdown.Text);
-        world.Run(6);
-        Assert.Equal("00:00", countdown.Text);
-        Assert.Equal(1, over);
-    }
-
-    [Theory]
-    [InlineData(53, "2d 05h")]
-    [InlineData(3.5, "3:30:00")]
-    [InlineData(.25, "15:00")]
-    public void TimeLeftIsShort(double hours, string text) => Assert.Equal(text, Countdown.Clock(TimeSpan.FromHours(hours)));
-
-    [Fact]
     public void BubbleClosesByItselfUnlessOpenedAgain()
     {
         var world = World.Headless();

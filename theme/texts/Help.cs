@@ -1,9 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Short texts for counts and times, and ways from one node's space into another's.</summary>
+/// <summary>Times as short texts, and a random offset.</summary>
 public static class Help
 {
-
     /// <summary>59s, 59m, 1h, 1h1m.</summary>
     public static string FormatTimeDisplay(int seconds) => seconds switch
     {
@@ -22,9 +21,6 @@ public static class Help
         if (remaining.Hours > 0) return $"{remaining.Hours}h {remaining.Minutes:D2}m";
         return remaining.Minutes > 0 ? $"{remaining.Minutes}m {remaining.Seconds:D2}s" : $"{remaining.Seconds}s";
     }
-
-    /// <summary>Where a node stands, seen from inside another.</summary>
-    public static Vector2 PositionIn(Node space, Node node) => space.SpotAt(node.WorldPosition);
 
     /// <summary>A random whole offset of up to a hundred units each way.</summary>
     public static Vector2 Random100() => new(World.Current.Random.Int(-100, 100), World.Current.Random.Int(-100, 100));

@@ -6,6 +6,6 @@ public class PopupIconManger : Singleton<PopupIconManger>
     public void Work(Vector2 position, Node target, Look sprite, Action? onLand = null)
     {
         var flights = HighCanvas.Ins.Flights;
-        flights.Add(new PopupIcon(flights.SpotAt(position), Help.PositionIn(flights, target), sprite, onLand));
+        flights.Add(new PopupIcon(flights.SpotAt(position), flights.SpotAt(target.WorldPosition), sprite, onLand));
     }
 }
