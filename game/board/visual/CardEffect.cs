@@ -23,18 +23,13 @@ public class CardEffect : Node
 
     static readonly SKColor s_Refusal = SKColor.Parse("#FF4B55");
 
-    readonly CardControler m_Card;
     Tween? m_Flip, m_LiftTween;
     Action? m_AfterFlip;
     CardName? m_NamePanel;
     float m_Turn, m_Squash;
     bool m_Large = true, m_Under, m_InRun;
 
-    public CardEffect(CardControler card)
-    {
-        m_Card = card;
-        CardRenderP = Add(new CardBody(card));
-    }
+    public CardEffect(CardControler card) => CardRenderP = Add(new CardBody(card));
 
     /// <summary>The front shows. Changes only when a flip is over.</summary>
     public bool StateFace { get; private set; } = true;

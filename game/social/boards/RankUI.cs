@@ -6,7 +6,6 @@ public class RankUI : MarketPage
     readonly TabPair m_Tabs;
     readonly Board[] m_Boards;
     readonly SlabButton m_Info;
-    readonly EventClock m_Clock;
     readonly Rect m_Locked;
 
     public RankUI() : base(TabPage.Rank, new Rect())
@@ -21,7 +20,7 @@ public class RankUI : MarketPage
             AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
             Current.Rules.Open();
         });
-        m_Clock = Add(new EventClock(() => Current.Left, 238)).At(812, 188);
+        Add(new EventClock(() => Current.Left, 238)).At(812, 188);
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Dimmer(.55f));
         m_Locked.Add(new Image(new Frame(), 880, 520));
