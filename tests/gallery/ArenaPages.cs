@@ -3,25 +3,21 @@ namespace Marrowick.Gallery;
 /// <summary>The arena race: invitation, board, and the end of a day.</summary>
 static class ArenaPages
 {
-    [Page("arena-start", "en")]
-    [Page("arena-start-de", "de")]
-    [Page("arena-start-ar", "ar")]
-    static void Start(World world, string language)
+    [Page("arena-start")]
+    static void Start(World world)
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<ArenaRacePopupUI>();
         world.Run(1.8f);
     }
 
-    [Page("arena", "en", 8, 9)]
-    [Page("arena-de", "de", 3, 9)]
-    [Page("arena-ar", "ar", 8, 9)]
-    [Page("arena-tall", "en", 2, 9, Height = 2340)]
-    [Page("arena-over", "en", 12, 24)]
-    [Page("arena-over-de", "de", 4, 24)]
-    static void Board(World world, string language, int wins, int hours)
+    [Page("arena", 8, 9)]
+    [Page("arena-tall", 2, 9, Height = 2340)]
+    [Page("arena-over", 12, 24)]
+    [Page("arena-over-behind", 4, 24)]
+    static void Board(World world, int wins, int hours)
     {
-        AtHome(world, language);
+        AtHome(world);
         ArenaRaceManager.Ins.MarkTutorialSeen();
         ArenaRaceManager.Ins.IsFirstLook();
         for (var win = 0; win < wins; win++)
@@ -37,7 +33,7 @@ static class ArenaPages
     [Page("arena-climbed")]
     static void Climbed(World world)
     {
-        AtHome(world, "en");
+        AtHome(world);
         ArenaRaceManager.Ins.MarkTutorialSeen();
         Win(1);
         world.Run(1.1f);
@@ -55,10 +51,10 @@ static class ArenaPages
         }
     }
 
-    static void AtHome(World world, string language)
+    static void AtHome(World world)
     {
         world.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local));
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         LevelManager.Ins.IndexLevel = 60;
     }
 }

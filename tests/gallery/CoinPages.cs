@@ -3,15 +3,14 @@ namespace Marrowick.Gallery;
 /// <summary>Coin mania, before and after the pass was bought.</summary>
 static class CoinPages
 {
-    [Page("coins", "en", 10, false)]
-    [Page("coins-pass", "en", 10, true)]
-    [Page("coins-de", "de", 3, false)]
-    [Page("coins-ar", "ar", 26, true)]
-    [Page("coins-tall", "en", 10, false, Height = 2340)]
-    static void Coins(World world, string language, int wins, bool hasPass)
+    [Page("coins", 10, false)]
+    [Page("coins-pass", 10, true)]
+    [Page("coins-last", 26, true)]
+    [Page("coins-tall", 10, false, Height = 2340)]
+    static void Coins(World world, int wins, bool hasPass)
     {
         world.Clock.Set(new DateTime(2026, 3, 7, 16, 0, 0));
-        ShopPages.AtHome(world, language, 60);
+        ShopPages.AtHome(world, 60);
         for (var i = 0; i < wins; i++) CoinManiaManager.Ins.OnWin(new OnCompleteLevel(3));
         var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
         world.Run(2);

@@ -3,17 +3,15 @@ namespace Marrowick.Gallery;
 /// <summary>What each day brings.</summary>
 static class DailyPages
 {
-    [Page("daily", 10, "en", 0)]
-    [Page("daily-de", 6, "de", 0)]
-    [Page("daily-ar", 4, "ar", 0)]
-    [Page("daily-tall", 0, "en", 0, Height = 2340)]
-    [Page("daily-taken", 2, "en", 1)]
-    [Page("daily-chest", 7, "de", 2.1f)]
-    [Page("daily-pack", 1, "en", 4.5f)]
-    [Page("daily-prize", 29, "ar", 6)]
-    static void Daily(World world, int taken, string language, float after)
+    [Page("daily", 10, 0)]
+    [Page("daily-tall", 0, 0, Height = 2340)]
+    [Page("daily-taken", 2, 1)]
+    [Page("daily-chest", 7, 2.1f)]
+    [Page("daily-pack", 1, 4.5f)]
+    [Page("daily-prize", 29, 6)]
+    static void Daily(World world, int taken, float after)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         for (var day = 0; day <= taken; day++)
         {
             SeverTime.SetServerTime(new DateTime(2026, 3, 1 + day, 9, 0, 0));

@@ -27,11 +27,10 @@ static class EventPages
         world.Run(1.1f);
     }
 
-    [Page("event-popup", "en")]
-    [Page("event-popup-ar", "ar")]
-    static void Invitation(World world, string language)
+    [Page("event-popup")]
+    static void Invitation(World world)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         UIManager.Ins.OpenUI<SomeInvitation>();
         world.Run(1);
     }

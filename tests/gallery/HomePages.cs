@@ -5,23 +5,19 @@ namespace Marrowick.Gallery;
 /// <summary>Home, and the screens that belong to it alone.</summary>
 static class HomePages
 {
-    [Page("home-full", "en")]
-    [Page("home-full-tall", "en", Height = 2400)]
-    [Page("home-full-wide", "en", Width = 1920, Height = 1080)]
-    [Page("home-full-de", "de")]
-    [Page("home-full-ar", "ar")]
-    static void Full(World world, string language)
+    [Page("home-full")]
+    [Page("home-full-tall", Height = 2400)]
+    [Page("home-full-wide", Width = 1920, Height = 1080)]
+    static void Full(World world)
     {
         FullHome.Start(world);
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(1.2f);
     }
 
-    [Page("card-backs", "en")]
-    [Page("card-backs-de", "de")]
-    static void CardBacks(World world, string language)
+    [Page("card-backs")]
+    static void CardBacks(World world)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         foreach (var key in (string[])["Awning", "Meadow", "Lagoon", "Honey", "Night"]) VisualGamePlayManager.Ins.AddBackCardHave(key);
         VisualGamePlayManager.Ins.ChangeBackCard("Meadow");
         UIManager.Ins.OpenUI<ChangeBackCardUI>();
@@ -41,11 +37,10 @@ static class HomePages
         world.Run(seconds);
     }
 
-    [Page("card-back-new", "en")]
-    [Page("card-back-new-de", "de")]
-    static void NewCardBack(World world, string language)
+    [Page("card-back-new")]
+    static void NewCardBack(World world)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[4];
         UIManager.Ins.OpenUI<UnLockBackCardUI>();
         world.Run(1.5f);
@@ -65,11 +60,10 @@ static class HomePages
         world.Run(spins > 1 ? 6 : 1.6f);
     }
 
-    [Page("place-new", "en")]
-    [Page("place-new-de", "de")]
-    static void NewPlace(World world, string language)
+    [Page("place-new")]
+    static void NewPlace(World world)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new HarbourPlace(), 51, 100, isNew: true);
         world.Run(2.2f);
     }

@@ -3,12 +3,12 @@ namespace Marrowick.Gallery;
 /// <summary>The bars of a level and everything that opens over the board.</summary>
 static class HudPages
 {
-    [Page("hud-normal", TypeLevel.Normal, "en")]
-    [Page("hud-hard-de", TypeLevel.Hard, "de")]
-    [Page("hud-superhard-ar", TypeLevel.SupperHard, "ar")]
-    static void Bars(World world, TypeLevel type, string language)
+    [Page("hud-normal", TypeLevel.Normal)]
+    [Page("hud-hard", TypeLevel.Hard)]
+    [Page("hud-superhard", TypeLevel.SupperHard)]
+    static void Bars(World world, TypeLevel type)
     {
-        InLevel(world, type, language);
+        InLevel(world, type);
         var boosters = BoosterManager.Ins.Boosters;
         for (var i = 0; i < 3; i++) boosters[i].Amount = 3 - i;
         StreakManager.Ins.Restore(true, 4, 2, 3);
@@ -39,13 +39,12 @@ static class HudPages
         world.Run(.7f);
     }
 
-    [Page("win-cheer", .9f, "en", TypeLevel.Normal)]
-    [Page("win-popup", 3.4f, "en", TypeLevel.Normal)]
-    [Page("win-popup-ru", 3.4f, "ru", TypeLevel.Hard)]
-    [Page("win-popup-ar", 3.4f, "ar", TypeLevel.SupperHard)]
-    static void Win(World world, float seconds, string language, TypeLevel type)
+    [Page("win-cheer", .9f, TypeLevel.Normal)]
+    [Page("win-popup", 3.4f, TypeLevel.Normal)]
+    [Page("win-popup-superhard", 3.4f, TypeLevel.SupperHard)]
+    static void Win(World world, float seconds, TypeLevel type)
     {
-        InLevel(world, type, language);
+        InLevel(world, type);
         StreakManager.Ins.Restore(true, 6, 2, 1);
         UIManager.Ins.OpenUI<WinUI>().Configure(GamePlayManager.Ins.WinCoins, 24);
         world.Run(seconds);
@@ -59,14 +58,13 @@ static class HudPages
         world.Run(3.4f);
     }
 
-    [Page("out-of-moves", 0, "en")]
-    [Page("out-of-moves-de", 0, "de")]
-    [Page("out-of-moves-loss", 1, "en")]
-    [Page("out-of-moves-limit", 2, "en")]
-    [Page("out-of-moves-close", 3, "en")]
-    static void OutOfMoves(World world, int page, string language)
+    [Page("out-of-moves", 0)]
+    [Page("out-of-moves-loss", 1)]
+    [Page("out-of-moves-limit", 2)]
+    [Page("out-of-moves-close", 3)]
+    static void OutOfMoves(World world, int page)
     {
-        InLevel(world, TypeLevel.Hard, language);
+        InLevel(world, TypeLevel.Hard);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
         if (page == 3) GamePlayManager.Ins.Counts.NumberTopic = 1;
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
@@ -76,22 +74,20 @@ static class HudPages
         world.Run(.6f);
     }
 
-    [Page("lose", "en", TypeLevel.Normal)]
-    [Page("lose-ru", "ru", TypeLevel.Hard)]
-    static void Lose(World world, string language, TypeLevel type)
+    [Page("lose", TypeLevel.Normal)]
+    [Page("lose-hard", TypeLevel.Hard)]
+    static void Lose(World world, TypeLevel type)
     {
-        InLevel(world, type, language);
+        InLevel(world, type);
         GamePlayManager.Ins.GiveUp();
         world.Run(1);
     }
 
-    [Page("pause", "en", false)]
-    [Page("pause-de", "de", false)]
-    [Page("pause-ar", "ar", false)]
-    [Page("pause-replay", "en", true)]
-    static void Pause(World world, string language, bool replay)
+    [Page("pause", false)]
+    [Page("pause-replay", true)]
+    static void Pause(World world, bool replay)
     {
-        InLevel(world, language: language);
+        InLevel(world);
         var screen = UIManager.Ins.GetUI<PauseUI>();
         screen.Open();
         world.Run(.6f);
@@ -108,20 +104,18 @@ static class HudPages
         world.Run(1);
     }
 
-    [Page("booster-buy", BoosterType.Magnet, "en")]
-    [Page("booster-buy-ru", BoosterType.ChooseTopic, "ru")]
-    static void BuyBooster(World world, BoosterType type, string language)
+    [Page("booster-buy", BoosterType.Magnet)]
+    static void BuyBooster(World world, BoosterType type)
     {
-        InLevel(world, language: language);
+        InLevel(world);
         UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
         world.Run(1);
     }
 
-    [Page("booster-new", BoosterType.Joker, "en")]
-    [Page("booster-new-fr", BoosterType.ChooseTopic, "fr")]
-    static void NewBooster(World world, BoosterType type, string language)
+    [Page("booster-new", BoosterType.Joker)]
+    static void NewBooster(World world, BoosterType type)
     {
-        InLevel(world, language: language);
+        InLevel(world);
         UIManager.Ins.OpenUI<BoosterUnlockUI>().Configure(BoosterManager.Ins.GetBooster(type)!);
         world.Run(2);
     }
@@ -150,21 +144,18 @@ static class HudPages
         world.Run(4.5f);
     }
 
-    [Page("first-level", "en")]
-    [Page("first-level-de", "de")]
-    static void FirstLevel(World world, string language)
+    [Page("first-level")]
+    static void FirstLevel(World world)
     {
         App.StartAtHome(world);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(6.5f);
     }
 
-    internal static void InLevel(World world, TypeLevel type = TypeLevel.Normal, string language = "en", int number = 24)
+    internal static void InLevel(World world, TypeLevel type = TypeLevel.Normal, int number = 24)
     {
         App.StartAtHome(world);
         CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);
         world.Run(.6f);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
         GamePlayManager.Ins.LoadLevel(number - 1, false);

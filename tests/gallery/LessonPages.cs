@@ -3,16 +3,15 @@ namespace Marrowick.Gallery;
 /// <summary>Levels that bring something new: the introduction, then the lesson on the board.</summary>
 static class LessonPages
 {
-    [Page("intro-order", 16, 2.6f, "en")]
-    [Page("intro-order-later", 16, 4.6f, "ru")]
-    [Page("intro-ice", 27, 2.6f, "en")]
-    [Page("intro-ice-later", 27, 4.8f, "de")]
-    [Page("intro-lock", 81, 2.6f, "en")]
-    [Page("intro-lock-later", 81, 4.6f, "ar")]
-    static void Intro(World world, int number, float seconds, string language)
+    [Page("intro-order", 16, 2.6f)]
+    [Page("intro-order-later", 16, 4.6f)]
+    [Page("intro-ice", 27, 2.6f)]
+    [Page("intro-ice-later", 27, 4.8f)]
+    [Page("intro-lock", 81, 2.6f)]
+    [Page("intro-lock-later", 81, 4.6f)]
+    static void Intro(World world, int number, float seconds)
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1));
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(1);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
@@ -20,18 +19,18 @@ static class LessonPages
         world.Run(seconds);
     }
 
-    [Page("lesson-order", 16, "en", "")]
-    [Page("lesson-order-2", 16, "de", "draw")]
-    [Page("lesson-order-3", 16, "ar", "draw RT1")]
-    [Page("lesson-order-4", 16, "en", "draw RT1 2D0")]
-    [Page("lesson-ice", 27, "en", "")]
-    [Page("lesson-ice-4", 27, "ru", "3D1 draw RD1")]
-    [Page("lesson-ice-end", 27, "en", "3D1 draw RD1 1T2")]
-    [Page("lesson-lock", 81, "fr", "")]
-    [Page("lesson-lock-2", 81, "en", "3D1")]
-    static void Lesson(World world, int number, string language, string moves)
+    [Page("lesson-order", 16, "")]
+    [Page("lesson-order-2", 16, "draw")]
+    [Page("lesson-order-3", 16, "draw RT1")]
+    [Page("lesson-order-4", 16, "draw RT1 2D0")]
+    [Page("lesson-ice", 27, "")]
+    [Page("lesson-ice-4", 27, "3D1 draw RD1")]
+    [Page("lesson-ice-end", 27, "3D1 draw RD1 1T2")]
+    [Page("lesson-lock", 81, "")]
+    [Page("lesson-lock-2", 81, "3D1")]
+    static void Lesson(World world, int number, string moves)
     {
-        Intro(world, number, 5, language);
+        Intro(world, number, 5);
         world.Tap(world.Find<ModeIntrol>()!.Find<TextButton>()!);
         world.Run(7);
         foreach (var move in moves.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -55,23 +54,21 @@ static class LessonPages
         world.Drag(from.WorldPosition, to, .4f);
     }
 
-    [Page("lesson-booster", BoosterType.Joker, "en")]
-    [Page("lesson-booster-de", BoosterType.Undo, "de")]
-    static void Booster(World world, BoosterType type, string language)
+    [Page("lesson-booster", BoosterType.Joker)]
+    static void Booster(World world, BoosterType type)
     {
-        Intro(world, 15, 7, language);
+        Intro(world, 15, 7);
         GamePlayManager.Ins.Lessons.TutorialBooster(type);
         world.Run(2);
         if (type == BoosterType.Undo) world.Tap(PackCardControl.Ins.Pile.Top);
         world.Run(2);
     }
 
-    [Page("lesson-skip", 1.5f, "en")]
-    [Page("lesson-skip-de", 4, "de")]
-    static void Skip(World world, float seconds, string language)
+    [Page("lesson-skip", 1.5f)]
+    [Page("lesson-skip-later", 4)]
+    static void Skip(World world, float seconds)
     {
         App.StartAtHome(world);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
         world.Run(8);
         world.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonSkipTutorial);
         world.Run(seconds);

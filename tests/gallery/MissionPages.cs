@@ -3,31 +3,27 @@ namespace Marrowick.Gallery;
 /// <summary>The missions of the day and the gifts beside them.</summary>
 static class MissionPages
 {
-    [Page("missions", "en", 2)]
-    [Page("missions-de", "de", 2)]
-    [Page("missions-ar", "ar", 4)]
-    [Page("missions-done", "en", 5)]
-    static void Missions(World world, string language, int claimed)
+    [Page("missions", 2)]
+    [Page("missions-done", 5)]
+    static void Missions(World world, int claimed)
     {
-        Open(world, language, claimed);
+        Open(world, claimed);
         world.Run(1.5f);
     }
 
-    [Page("tasks", "en")]
-    [Page("tasks-de", "de")]
-    [Page("tasks-ar", "ar")]
-    static void Tasks(World world, string language)
+    [Page("tasks")]
+    static void Tasks(World world)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         var manager = MissionManager.Ins;
         for (var task = 0; task < 2; task++) manager.ClaimTask(task);
         UIManager.Ins.OpenUI<MissionUI>();
         world.Run(2);
     }
 
-    static void Open(World world, string language, int claimed)
+    static void Open(World world, int claimed)
     {
-        ShellPages.AtHome(world, language);
+        ShellPages.AtHome(world);
         for (var i = 0; i < 5; i++)
         {
             var mission = MissionManager.Ins.Missions[4 - i];

@@ -50,11 +50,10 @@ static class PartyPages
         world.Run(.6f);
     }
 
-    [Page("party-warning", "en")]
-    [Page("party-warning-ar", "ar")]
-    static void Warning(World world, string language)
+    [Page("party-warning")]
+    static void Warning(World world)
     {
-        InLevel(world, language);
+        InLevel(world);
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);
@@ -62,9 +61,9 @@ static class PartyPages
         world.Run(1.6f);
     }
 
-    static void InLevel(World world, string language = "en")
+    static void InLevel(World world)
     {
-        HudPages.InLevel(world, language: language, number: 30);
+        HudPages.InLevel(world, number: 30);
         SetEvening(world);
         GamePlayManager.Ins.Counts.NumberTopic -= 3;
     }

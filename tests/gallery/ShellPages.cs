@@ -35,21 +35,18 @@ static class ShellPages
         world.Run(1.2f);
     }
 
-    [Page("start-settings", "en")]
-    [Page("start-settings-de", "de")]
-    [Page("start-settings-ar", "ar")]
-    static void Settings(World world, string language)
+    [Page("start-settings")]
+    static void Settings(World world)
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
     }
 
-    [Page("language", "en")]
-    [Page("language-ar", "ar")]
-    static void Languages(World world, string language)
+    [Page("language")]
+    static void Languages(World world)
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<LanguageSettingUI>();
         world.Run(.5f);
     }
@@ -70,11 +67,10 @@ static class ShellPages
         world.Run(1);
     }
 
-    [Page("start-hint", "en")]
-    [Page("start-hint-ru", "ru")]
-    static void Hint(World world, string language)
+    [Page("start-hint")]
+    static void Hint(World world)
     {
-        AtHome(world, language);
+        AtHome(world);
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
         EventManager.Trigger(new OnBoardNotice(Texts.Get("NotiGamePlay3")));
@@ -131,10 +127,9 @@ static class ShellPages
         world.Run(seconds);
     }
 
-    internal static void AtHome(World world, string language = "en")
+    internal static void AtHome(World world)
     {
         App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
         world.Run(.6f);
-        if (language != "en") LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
     }
 }

@@ -3,15 +3,11 @@ namespace Marrowick.Gallery;
 /// <summary>Everything that sells for money, and what follows.</summary>
 static class ShopPages
 {
-    [Page("shop", 0, "en")]
-    [Page("shop-de", 0, "de")]
-    [Page("shop-ar", 0, "ar")]
-    [Page("shop-2", 9999, "en")]
-    [Page("shop-2-de", 9999, "de")]
-    [Page("shop-2-ar", 9999, "ar")]
-    static void Shop(World world, float scrolled, string language)
+    [Page("shop", 0)]
+    [Page("shop-2", 9999)]
+    static void Shop(World world, float scrolled)
     {
-        AtHome(world, language);
+        AtHome(world);
         GameManager.Ins.ChangeTab(TabPage.Shop);
         world.Run(.5f);
         var list = world.Find<ShopUI>()!.Find<ScrollView>()!;
@@ -27,86 +23,80 @@ static class ShopPages
         world.Run(.5f);
     }
 
-    [Page("starter-pack", "en")]
-    [Page("starter-pack-de", "de")]
-    [Page("starter-pack-ar", "ar")]
-    static void Starter(World world, string language) => Open<StartedPackUI>(world, language);
+    [Page("starter-pack")]
+    static void Starter(World world) => Open<StartedPackUI>(world);
 
     [Page("limited-pack")]
     static void Limited(World world)
     {
-        AtHome(world, "en");
+        AtHome(world);
         IAPManager.Ins.ActivateLimitedPack();
         UIManager.Ins.OpenUI<LimitedPackUI>();
         world.Run(1);
     }
 
-    [Page("piggy-bank", "en", 1840)]
-    [Page("piggy-bank-de", "de", 900)]
-    [Page("piggy-bank-ar", "ar", 3000)]
-    static void Piggy(World world, string language, int coins)
+    [Page("piggy-bank", 1840)]
+    [Page("piggy-bank-low", 900)]
+    [Page("piggy-bank-full", 3000)]
+    static void Piggy(World world, int coins)
     {
-        AtHome(world, language);
+        AtHome(world);
         IAPManager.Ins.AddPiggyBank(coins);
         UIManager.Ins.OpenUI<PiggyBankUI>();
         world.Run(2);
     }
 
-    [Page("no-ads", "en")]
-    [Page("no-ads-de", "de")]
-    static void NoAds(World world, string language) => Open<RemoveAdsSingleUI>(world, language);
+    [Page("no-ads")]
+    static void NoAds(World world) => Open<RemoveAdsSingleUI>(world);
 
     [Page("no-ads-pack")]
-    static void NoAdsPack(World world) => Open<RemoveAdsUI>(world, "en");
+    static void NoAdsPack(World world) => Open<RemoveAdsUI>(world);
 
     [Page("purchase-wait")]
-    static void Wait(World world) => Open<LoadIAPUI>(world, "en");
+    static void Wait(World world) => Open<LoadIAPUI>(world);
 
-    [Page("purchase-fail", "en", "Purchase_PaymentDeclined")]
-    [Page("purchase-fail-de", "de", "Purchase_NetworkError")]
-    [Page("purchase-fail-ar", "ar", "Purchase_Waits")]
-    static void Fail(World world, string language, string problem)
+    [Page("purchase-fail", "Purchase_PaymentDeclined")]
+    [Page("purchase-waits", "Purchase_Waits")]
+    static void Fail(World world, string problem)
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<IAPFailUI>().Configer(problem);
         world.Run(1);
     }
 
-    [Page("claim", "en", "marrowick.legendpack", false, 0)]
-    [Page("claim-moves", "en", "marrowick.legendpack", false, 10)]
-    [Page("claim-ar", "ar", "marrowick.basicpack", false, 0)]
-    [Page("claim-coins", "en", "marrowick.coins3", false, 0)]
-    [Page("claim-no-ads", "en", "marrowick.removeads", true, 10)]
-    static void Claim(World world, string language, string product, bool hasNoAds, int moves)
+    [Page("claim", "marrowick.legendpack", false, 0)]
+    [Page("claim-moves", "marrowick.legendpack", false, 10)]
+    [Page("claim-starter", "marrowick.basicpack", false, 0)]
+    [Page("claim-coins", "marrowick.coins3", false, 0)]
+    [Page("claim-no-ads", "marrowick.removeads", true, 10)]
+    static void Claim(World world, string product, bool hasNoAds, int moves)
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<IAPClaim>().ShowReward(IAPManager.Ins.GetRewards(product), hasNoAds, moves);
         world.Run(3);
     }
 
-    static void Open<T>(World world, string language) where T : UICanvas, new()
+    static void Open<T>(World world) where T : UICanvas, new()
     {
-        AtHome(world, language);
+        AtHome(world);
         UIManager.Ins.OpenUI<T>();
         world.Run(1);
     }
 
-    static void AtHome(World world, string language)
+    static void AtHome(World world)
     {
-        AtHome(world, language, 23);
+        AtHome(world, 23);
         IAPManager.Ins.ActivateStartedPack();
         world.Run(.5f);
     }
 
-    /// <summary>With prices from the store. Pages in English can be had in any language: <c>--in ja</c>.</summary>
-    internal static void AtHome(World world, string language, int level)
+    /// <summary>With prices from the store.</summary>
+    internal static void AtHome(World world, int level)
     {
-        if (language == "en") language = Texts.Language;
         App.StartAtHome(world, () =>
         {
             CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
             CloudSaveManager.Ins.SaveData("FirstShowInter", true);
-            CloudSaveManager.Ins.SaveData("CurrentLanguageIndex", Texts.IndexOf(language));
             IAPManager.Ins.InitializeIAP();
             world.Run(1);
         });
