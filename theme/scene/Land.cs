@@ -48,13 +48,13 @@ static class Land
         for (var i = 0; i < bands.Length; i++) canvas.Line(Shapes.Circle(x, y, radius - i * 18), bands[i], 19, .62f);
     }
 
-    public static void Stars(SKCanvas canvas, int count, float foot, float alpha = .9f)
+    public static void Stars(SKCanvas canvas, int count, float foot)
     {
         var chance = new Xorshift(count);
         for (var i = 0; i < count; i++)
         {
             float x = chance.Float(0f, Scenery.Wide), y = chance.Float(0f, foot), size = chance.Float(1.5f, 4.5f);
-            canvas.Fill(Shapes.Circle(x, y, size), "#FFF6D6", alpha * (1 - y / foot * .7f));
+            canvas.Fill(Shapes.Circle(x, y, size), "#FFF6D6", .9f * (1 - y / foot * .7f));
         }
     }
 }

@@ -15,7 +15,7 @@ public partial class LoadScence
     {
         Stretch();
         Touch = true;
-        Add(new MarketScene(560, 120, 1500, .84f));
+        Add(new MarketScene());
         m_Logo = Add(new LogoAnimation { Zoom = 1.02f });
         m_Logo.SetAnchor(.5f, 1).Anchored = new Vector2(0, -424);
         foreach (var (picture, x, y, turn) in s_Cards)
