@@ -31,9 +31,6 @@ public sealed partial class PauseUI
         m_Replay.AddListener(OnReplayClick);
     }
 
-    TextButton AddButton(Hue hue, string key, float x, float y, float width, float height)
-    {
-        var button = Sheet.Add(new TextButton(hue, key, width, height)).At(x, y);
-        return button;
-    }
+    TextButton AddButton(Hue hue, string key, float x, float y, float width, float height) =>
+        Sheet.Add(new TextButton(hue, key, width, height)).At(x, y);
 }

@@ -14,10 +14,7 @@ public abstract class UICanvas : Rect
     Tween? m_Closing;
     int m_Opening;
 
-    protected UICanvas()
-    {
-        Stretch();
-    }
+    protected UICanvas() => Stretch();
 
     /// <summary>A new one is made each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }

@@ -42,11 +42,8 @@ public partial class SettingUI
         return (row, row.Add(new Image(picture, width, height) { Position = new Vector2(68 - c_Width / 2, 2) }));
     }
 
-    TextButton AddButton(int column, int line, Hue hue, string text)
-    {
-        var button = Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 852 + line * 140);
-        return button;
-    }
+    TextButton AddButton(int column, int line, Hue hue, string text) =>
+        Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 852 + line * 140);
 
     BaseButton AddLink(string text, float x)
     {
