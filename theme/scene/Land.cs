@@ -7,12 +7,12 @@ static class Land
 {
     public static void Sky(SKCanvas canvas, float sunY, string sun, params (Fill Colour, float At, float Alpha)[] stops)
     {
-        canvas.Fill(Shapes.Box(0, 0, Scenery.Wide, Scenery.Tall), Fill.Down(stops));
-        canvas.Fill(Shapes.Circle(Scenery.Wide / 2, sunY, 430), Fill.Out((sun, 0, .95f), (sun, .35f, .6f), (sun, 1, 0)));
+        canvas.Fill(Shapes.Box(0, 0, World.Width, World.Height), Fill.Down(stops));
+        canvas.Fill(Shapes.Circle(World.Width / 2, sunY, 430), Fill.Out((sun, 0, .95f), (sun, .35f, .6f), (sun, 1, 0)));
     }
 
     /// <summary>Everything below a line that runs from the left to the right edge.</summary>
-    public static void Below(SKCanvas canvas, FormattableString ridge, string top, string bottom, string? light = null, float foot = Scenery.Tall)
+    public static void Below(SKCanvas canvas, FormattableString ridge, string top, string bottom, string? light = null, float foot = World.Height)
     {
         var line = FormattableString.Invariant(ridge);
         canvas.Fill(Shapes.Path($"{line}V{foot}H-20Z"), Fill.Down(top, bottom));
@@ -53,7 +53,7 @@ static class Land
         var chance = new Xorshift(count);
         for (var i = 0; i < count; i++)
         {
-            float x = chance.Float(0f, Scenery.Wide), y = chance.Float(0f, foot), size = chance.Float(1.5f, 4.5f);
+            float x = chance.Float(0f, World.Width), y = chance.Float(0f, foot), size = chance.Float(1.5f, 4.5f);
             canvas.Fill(Shapes.Circle(x, y, size), "#FFF6D6", .9f * (1 - y / foot * .7f));
         }
     }

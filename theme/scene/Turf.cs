@@ -6,23 +6,23 @@ namespace Marrowick;
 static class Turf
 {
     /// <summary>Places strewn over the ground from back to front, each with the size that things have there. The way stays free.</summary>
-    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = Scenery.Tall,
+    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = World.Height,
         bool free = true, float way = 1340)
     {
         var chance = new Xorshift(seed);
         for (var i = 0; i < count; i++)
         {
             var y = from + (foot - from) * (i + chance.Float(0, .9f)) / count;
-            var x = chance.Float(-10, Scenery.Wide + 10);
+            var x = chance.Float(-10, World.Width + 10);
             var size = .42f + (y - 1240) * .0011f;
-            if (free && MathF.Abs(x - Scenery.Wide / 2) < Way.Half(y, way) + 26 * size) continue;
+            if (free && MathF.Abs(x - World.Width / 2) < Way.Half(y, way) + 26 * size) continue;
             yield return (x, y, size * chance.Float(.8f, 1.15f));
         }
     }
 
     /// <summary>Tufts of grass, and a flower now and then.</summary>
     public static void Grow(SKCanvas canvas, int seed, int count, string dark, string light, string[] flowers, float from = 1270,
-        float foot = Scenery.Tall, float way = 1340)
+        float foot = World.Height, float way = 1340)
     {
         var i = 0;
         foreach (var (x, y, size) in Places(seed, count, from, foot, way: way))
@@ -37,14 +37,14 @@ static class Turf
     }
 
     /// <summary>Grass that hangs over both edges of the way.</summary>
-    public static void Edge(SKCanvas canvas, string dark, string light, float from = 1340, float foot = Scenery.Tall)
+    public static void Edge(SKCanvas canvas, string dark, string light, float from = 1340, float foot = World.Height)
     {
         var i = 0;
         for (var y = from + 34; y < foot; i++)
         {
             var size = .4f + (y - from + 100) * .0011f;
             foreach (var side in (int[])[-1, 1])
-                canvas.At(Scenery.Wide / 2 + side * (Way.Half(y, from) + (16 + i * 7 % 5 * 3) * size), y + (side + 1) * 7, size, () =>
+                canvas.At(World.Width / 2 + side * (Way.Half(y, from) + (16 + i * 7 % 5 * 3) * size), y + (side + 1) * 7, size, () =>
                     Tuft(canvas, i % 2 == 0 ? dark : light));
             y += 30 * size + i * 13 % 20 * size;
         }

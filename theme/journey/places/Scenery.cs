@@ -9,7 +9,7 @@ namespace Marrowick;
 /// </summary>
 public abstract record Scenery : Backdrop
 {
-    public const float Wide = 1080, Tall = 1920;
+    public const float Wide = World.Width, Tall = World.Height;
 
     /// <summary>Where the stall stands.</summary>
     public const float Ground = 1372;

@@ -27,7 +27,7 @@ public abstract class MarketPage : UICanvas
     protected override void OnDragEnd()
     {
         var way = World.Current.Pointer.Position.X - World.Current.Pointer.PressedAt.X;
-        var next = way < 0 == HomeTab.Ins.IsTurned ? Tab - 1 : Tab + 1;
-        if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && HomeTab.Ins.Active) GameManager.Ins.ChangeTab(next);
+        var next = way < 0 == Parent!.IsTurned ? Tab - 1 : Tab + 1;
+        if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && LiesBelow) GameManager.Ins.ChangeTab(next);
     }
 }
