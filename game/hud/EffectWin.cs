@@ -33,12 +33,15 @@ public sealed class EffectWin : Rect
             popper.Position = new Vector2(side * (c_Edge + 300), -610);
             popper.MoveX(side * c_Edge, .25f).Ease(Ease.OutBack);
             popper.ScaleTo(new Vector2(-side * 1.16f, 1.16f), .27f).Ease(Ease.InOutSine).Delay(.25f + .1f * i).Loops(8, yoyo: true);
-            Tween.Call(.3f + .12f * i, () => Shoot(side)).LinkActive(this);
+            Tween.Call(.2f + .12f * i, () => Shoot(side)).LinkActive(this);
             Tween.Call(1.1f + .2f * i, () => Shoot(side)).LinkActive(this);
         }
         m_Rain.Play();
         AudioControler.Ins.PlayAudio(AudioControler.Trumpet);
     }
+
+    /// <summary>The last box bursts, and what was in it flies over the cheering.</summary>
+    public void Burst(Vector2 box) => (Effects.Confetti with { Direction = (0, 360), Speed = (300, 1500) }).PlayBehind(m_Popup).WorldPosition = box;
 
     void Shoot(int side) =>
         (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup, new Vector2(side * (c_Edge - 60), -520));

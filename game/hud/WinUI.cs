@@ -69,6 +69,8 @@ public sealed partial class WinUI : UICanvas
         Run(WinSequence(NumberCoinReward));
     }
 
+    public void BurstFrom(Vector2 box) => m_Effects.Burst(box);
+
     void SetInteractable(bool on)
     {
         m_Claim.SetInteractable(on);

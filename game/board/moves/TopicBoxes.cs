@@ -6,8 +6,8 @@ public sealed class TopicBoxes : Node
     const float c_BetweenCards = .16f;
     const float c_SlipIn = .18f;
 
-    /// <summary>Complete topics whose box has no seal yet.</summary>
-    int m_Unsealed;
+    /// <summary>With the last topic its box closes so many times as fast: more for whoever can't wait.</summary>
+    const float c_LastSpeed = 1.5f, c_HastySpeed = 3.7f;
 
     /// <summary>The level is won, and the player has tapped.</summary>
     bool m_WantsOn;
@@ -18,16 +18,12 @@ public sealed class TopicBoxes : Node
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>The books have a complete topic, whose box will close in a moment.</summary>
-    public void Expect()
-    {
-        CountCheckWin++;
-        m_Unsealed++;
-    }
+    public void Expect() => CountCheckWin++;
 
     /// <summary>Another level lies on the board.</summary>
     public void Forget()
     {
-        CountCheckWin = m_Unsealed = 0;
+        CountCheckWin = 0;
         m_WantsOn = false;
     }
 
@@ -137,26 +133,22 @@ public sealed class TopicBoxes : Node
             EffectControler.Ins.RunEffect("EffectPort", dock.WorldPosition);
         }), Board.InThisLevel(() =>
         {
-            if (--m_Unsealed > 0 || Board.Counts.NumberTopic > 0) return;
-            Board.WinLevel();
-            AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
-        }), Board.InThisLevel(() =>
-        {
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
             dock.CanDrop = true;
-            CountCheckWin--;
+            if (--CountCheckWin > 0 || Board.Counts.NumberTopic > 0) return;
+            Board.WinLevel();
+            UIManager.Ins.GetUI<WinUI>().BurstFrom(dock.WorldPosition);
+            AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
         }));
         return true;
     }
 
-    /// <summary>Who taps after the last card needn't watch all of its box.</summary>
     protected override void OnFrame()
     {
         if (!Board.TriggerWin) return;
         m_WantsOn |= World.Current.Pointer.Down;
-        if (!m_WantsOn) return;
-        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten();
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten(m_WantsOn ? c_HastySpeed : c_LastSpeed);
     }
 
     // Boosters fly their cards themselves; the books come first here too

@@ -4,11 +4,7 @@ namespace Marrowick;
 public class AnimEndTopic : Node
 {
     const float c_Width = 212, c_Height = 270;
-    const float c_ShutAfter = 1.4f, c_SealedAfter = 1.85f, c_PopAfter = 2.4f, c_PopTime = .35f;
-
-    /// <summary>So many times as fast, for whoever can't wait for the last one.</summary>
-    const float c_Haste = 2.5f;
-
+    const float c_ShutAfter = 1.4f, c_PopAfter = 2.4f, c_PopTime = .35f;
     const float c_Seal = 116;
 
     readonly Image m_Top, m_Bottom, m_Left, m_Right, m_Seal;
@@ -34,15 +30,15 @@ public class AnimEndTopic : Node
     /// <summary>Makes room at once.</summary>
     public void Hurry() => m_Closing?.Complete();
 
-    /// <summary>Closes faster from here on.</summary>
-    public void Hasten() => m_Closing?.Speed(c_Haste);
+    /// <summary>Closes so many times as fast from here on.</summary>
+    public void Hasten(float factor) => m_Closing?.Speed(factor);
 
-    /// <summary>ActionClose once the box is shut, ActionSeal with the seal on it, ActionEnd when all is over.</summary>
-    public void RunAnim(Action ActionClose, Action ActionSeal, Action ActionEnd)
+    /// <summary>ActionClose once the box is shut, ActionEnd when all is over.</summary>
+    public void RunAnim(Action ActionClose, Action ActionEnd)
     {
         if (!World.Current.Watched)
         {
-            m_Closing = new Sequence().Wait(c_PopAfter + c_PopTime).CallAt(c_ShutAfter, ActionClose).CallAt(c_SealedAfter, ActionSeal).On(this).OnDone(ActionEnd);
+            m_Closing = new Sequence().Wait(c_PopAfter + c_PopTime).CallAt(c_ShutAfter, ActionClose).On(this).OnDone(ActionEnd);
             return;
         }
         Open();
@@ -61,7 +57,6 @@ public class AnimEndTopic : Node
             .CallAt(1.65f, () => AudioControler.Ins.PlayAudio(AudioControler.DongDauCompleteTopic))
             .CallAt(1.75f, () => EffectControler.Ins.RunEffect("EffectSeal", WorldPosition))
             .Insert(1.75f, Squash(.09f))
-            .CallAt(c_SealedAfter, ActionSeal)
             .Insert(c_PopAfter, this.ScaleTo(1.1f / TableManager.Unit, .2f))
             .Append(this.ScaleTo(0, .15f))
             .On(this)

@@ -6,22 +6,20 @@ public class BoardShowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ABoxClosesIsSealedAndFreesItsDock(bool watched)
+    public void ABoxClosesAndFreesItsDock(bool watched)
     {
         var board = new TestBoard("A1|A:1");
         board.World.Watched = watched;
         var log = new List<string>();
-        board.Topic(0).Anim.RunAnim(() => log.Add("shut"), () => log.Add("sealed"), () => log.Add("free"));
+        board.Topic(0).Anim.RunAnim(() => log.Add("shut"), () => log.Add("free"));
         board.World.Run(1.35f);
         Assert.Empty(log);
         board.World.Run(.1f);
         Assert.Equal(["shut"], log);
-        board.World.Run(.5f);
-        Assert.Equal(["shut", "sealed"], log);
-        board.World.Run(.7f);
-        Assert.Equal(["shut", "sealed"], log);
+        board.World.Run(1.2f);
+        Assert.Equal(["shut"], log);
         board.World.Run(.2f);
-        Assert.Equal(["shut", "sealed", "free"], log);
+        Assert.Equal(["shut", "free"], log);
     }
 
     [Fact]
