@@ -23,7 +23,7 @@ public sealed partial class WinUI
     /// <summary>Leaves its box when the coins fly.</summary>
     readonly Rect m_Prize;
 
-    /// <summary>Stands where a lesson pays nothing.</summary>
+    /// <summary>Stands where a lesson that is played again pays nothing.</summary>
     readonly Image m_Fox;
     readonly CountingLabel m_RewardText;
     readonly Counter m_ComboTab;

@@ -45,8 +45,8 @@ public sealed partial class WinUI : UICanvas
         Board.ChangeState(StateGamePlay.Win);
         m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
-        m_Reward.SetActive(!IsTutorial);
-        m_Fox.SetActive(IsTutorial);
+        m_Reward.SetActive(!Board.TutorialRetry);
+        m_Fox.SetActive(Board.TutorialRetry);
         m_Claim.SetActive(!IsTutorial);
         m_ClaimX2.SetActive(offersDouble);
         m_Continue.SetActive(IsTutorial);
@@ -64,7 +64,7 @@ public sealed partial class WinUI : UICanvas
         m_RewardText.Value = 0;
         m_Prize.Alpha = 1;
         m_Hard.Show();
-        HighCanvas.Ins.CoinsToCome = IsTutorial ? 0 : Board.WinPrize;
+        HighCanvas.Ins.CoinsToCome = Board.TutorialRetry ? 0 : Board.WinPrize;
         ShowTopics();
         Run(WinSequence(NumberCoinReward));
     }
@@ -131,7 +131,7 @@ public sealed partial class WinUI : UICanvas
         SetInteractable(false);
         Tween.Call(c_Unfolding, () => SetInteractable(true)).LinkActive(this);
         m_Fox.PopIn(.45f, 2).Delay(.3f);
-        if (IsTutorial) return;
+        if (Board.TutorialRetry) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
         var combo = StreakManager.Ins.CoinStrick;
         m_RewardText.CountTo(reward + combo);
@@ -198,14 +198,20 @@ public sealed partial class WinUI : UICanvas
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
         if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
-            m_PaysHere = true;
-            m_Prize.FadeTo(0, .2f);
-            Fly(m_RewardText, won);
-            Run(StartNextLevel());
+            PayHere(won);
             return;
         }
         Home.WinActionCoin = () => Fly(Home.PlayButton, won);
         GoHomeFlow();
+    }
+
+    /// <summary>The next level follows.</summary>
+    void PayHere(int won)
+    {
+        m_PaysHere = true;
+        m_Prize.FadeTo(0, .2f);
+        Fly(m_RewardText, won);
+        Run(StartNextLevel());
     }
 
     static void Fly(Rect source, int won)
@@ -234,8 +240,12 @@ public sealed partial class WinUI : UICanvas
     void ContinueLevel1()
     {
         SetInteractable(false);
-        HighCanvas.Ins.LoadCointAndHeart();
-        if (!Board.TutorialRetry) Board.NextLevel();
-        else GoHomeFlow();
+        if (Board.TutorialRetry)
+        {
+            GoHomeFlow();
+            return;
+        }
+        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - Board.WinPrize);
+        PayHere(Board.WinPrize);
     }
 }

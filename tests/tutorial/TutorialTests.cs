@@ -161,7 +161,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void TheFirstLessonCanBeSkippedButNotByAHastyTap()
+    public void TheFirstLessonCanBeSkippedForItsCoinsButNotByAHastyTap()
     {
         m_Play.EventStartGame();
         m_World.Run(8);
@@ -198,3 +198,10 @@ public class TutorialTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
     }
 }
+
+        m_World.Run(2);
+        var coins = CurrencyManager.Ins.Coin;
+        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Last());
+        Assert.Equal($"{coins - GameSetting.Ins.WinCoin}", HighCanvas.Ins.CoinDisplay.Label.Text);
+        m_World.Run(2);
+        Assert.Equal($"{coins}", HighCanvas.Ins.CoinDisplay.Label.Text);
