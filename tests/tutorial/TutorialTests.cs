@@ -11,6 +11,8 @@ public class TutorialTests
     /// <summary>The keeper speaks, and boosters are put away for him.</summary>
     static bool IsTaught => Bar.Keeper.ActiveSelf;
 
+    static string Said => Bar.Keeper.Find<Label>()!.Text;
+
     void Open(int number)
     {
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
@@ -49,7 +51,7 @@ public class TutorialTests
         foreach (var move in moves.Split(' '))
         {
             Assert.True(IsTaught);
-            Assert.True(said.Add(Bar.Keeper.Find<Label>()!.Text), $"before {move} the keeper repeats himself");
+            Assert.True(said.Add(Said), $"before {move} the keeper repeats himself");
             LessonTests.Make(move);
             m_World.Run(4);
         }
@@ -127,7 +129,7 @@ public class TutorialTests
         for (var i = 0; i < 16; i++)
         {
             Assert.True(IsTaught, $"alone after {i} moves");
-            said.Add(Bar.Keeper.Find<Label>()!.Text);
+            said.Add(Said);
             Follow(MoveSuggestion.FindFirst()!);
             m_World.Run(3);
         }
@@ -145,7 +147,20 @@ public class TutorialTests
         Assert.True(m_Play.Hand.PickFromDock(title));
         m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
         m_World.Run(3);
-        Assert.Equal(Texts.Get("Tutorial_State1"), Bar.Keeper.Find<Label>()!.Text);
+        Assert.Equal(Texts.Get("Tutorial_State1"), Said);
+    }
+
+    [Fact]
+    public void WhatThePlayerHasDoneAloneIsNotTaughtAnyMore()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        foreach (var move in (string[])["1T1", "1T1", "2T2"])
+        {
+            LessonTests.Make(move);
+            m_World.Run(3);
+            Assert.NotEqual(Texts.Get("Tutorial_State3"), Said);
+        }
     }
 
     void Follow(MoveSuggestion move)
@@ -178,6 +193,13 @@ public class TutorialTests
         m_World.Run(1);
         Assert.Equal((1, false, false, true), (LevelManager.Ins.IndexLevel, question.Active, IsTaught, UIManager.Ins.IsOpened<WinUI>()));
         Assert.False(Bar.RectBoosterP.Active);
+
+        m_World.Run(2);
+        var coins = CurrencyManager.Ins.Coin;
+        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Last());
+        Assert.Equal($"{coins - GameSetting.Ins.WinCoin}", HighCanvas.Ins.CoinDisplay.Label.Text);
+        m_World.Run(2);
+        Assert.Equal($"{coins}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
     [Fact]
@@ -190,7 +212,7 @@ public class TutorialTests
         m_Play.LoadTutorial();
         m_World.Run(9);
         Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active);
-        Assert.Equal(Texts.Get("Tutorial_State1"), Bar.Keeper.Find<Label>()!.Text);
+        Assert.Equal(Texts.Get("Tutorial_State1"), Said);
         LessonTests.Make("2T2");
         m_World.Run(2);
         m_World.Tap(Bar.ButtonSkipTutorial);
@@ -198,10 +220,3 @@ public class TutorialTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
     }
 }
-
-        m_World.Run(2);
-        var coins = CurrencyManager.Ins.Coin;
-        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Last());
-        Assert.Equal($"{coins - GameSetting.Ins.WinCoin}", HighCanvas.Ins.CoinDisplay.Label.Text);
-        m_World.Run(2);
-        Assert.Equal($"{coins}", HighCanvas.Ins.CoinDisplay.Label.Text);
