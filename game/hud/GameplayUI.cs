@@ -178,7 +178,12 @@ public sealed partial class GameplayUI : UICanvas
 
     // Buttons
 
-    public override void BackKey() => SettingButton.Click();
+    /// <summary>The first level can be paused, too, but has no button for it.</summary>
+    public override void BackKey()
+    {
+        if (SettingButton.ActiveSelf) SettingButton.Click();
+        else SettingClickEvent();
+    }
 
     void SettingClickEvent()
     {

@@ -2,6 +2,7 @@ namespace Marrowick;
 
 public sealed partial class PauseUI
 {
+    readonly TextButton m_Tutorial;
     readonly TextButton m_Replay;
     readonly TextButton m_Home;
 
@@ -13,7 +14,7 @@ public sealed partial class PauseUI
     public PauseUI() : base("Pause", 880, 1052)
     {
         Sheet.Add(new SwitchList(740, 552)).At(70, 120);
-        var tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 360, 112);
+        m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 360, 112);
         var backs = AddButton(Hue.Plum, "CardBacks", 450, 692, 360, 112);
         m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 360, 144);
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 360, 144);
@@ -25,7 +26,7 @@ public sealed partial class PauseUI
         m_Confirm.CloseButton.AddListener(Continue);
 
         Frame.CloseButton.AddListener(Continue);
-        tutorial.AddListener(PlayTutorial);
+        m_Tutorial.AddListener(PlayTutorial);
         backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>());
         m_Home.AddListener(OnHomeClick);
         m_Replay.AddListener(OnReplayClick);

@@ -18,9 +18,10 @@ public sealed partial class PauseUI : PopupUI
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
         TimmerGamePlay.Ins.PauseTimer();
         Board.AdBreaks.ApplyAdsCountdownPauseFloor();
-        var isFirst = LevelManager.Ins.IndexLevel == 0;
-        m_Replay.SetInteractable(!isFirst, true);
+        var isFirst = LevelManager.Ins is { IndexLevel: 0, Draft: null };
         m_Home.SetInteractable(!isFirst, true);
+        m_Replay.SetInteractable(!isFirst && !Board.TutorialRetry, true);
+        m_Tutorial.SetInteractable(!isFirst && !Board.TutorialRetry, true);
         Closed += GoOn;
     }
 

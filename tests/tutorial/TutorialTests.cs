@@ -163,6 +163,21 @@ public class TutorialTests
         }
     }
 
+    [Fact]
+    public void TheFirstLevelCanBePausedButNotLeft()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        m_World.Keys.PressBack();
+        m_World.Run(1);
+        var ways = UIManager.Ins.GetUI<PauseUI>().Find<PopupFrame>()!.All<TextButton>().ToList();
+        Assert.Equal((true, 1), (UIManager.Ins.IsOpened<PauseUI>(), ways.Count(button => button.IsInteractable)));
+        m_World.Keys.PressBack();
+        m_World.Run(2);
+        Assert.Equal((false, Texts.Get("Tutorial_State1")), (UIManager.Ins.IsOpened<PauseUI>(), Said));
+        Assert.NotNull(TutorialControl.Ins.PointsAt);
+    }
+
     void Follow(MoveSuggestion move)
     {
         if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.Hand.DrawCard());
