@@ -7,12 +7,14 @@ public sealed class Lessons : Node
 {
     readonly TutorialAnim m_First;
     readonly TutorialMode m_Mode;
+    readonly JokerLesson m_Joker;
     Routine? m_BoosterLesson;
 
     public Lessons()
     {
         m_First = Add(new TutorialAnim());
         m_Mode = Add(new TutorialMode());
+        m_Joker = Add(new JokerLesson());
     }
 
     /// <summary>The next use of a booster is a lesson.</summary>
@@ -32,6 +34,7 @@ public sealed class Lessons : Node
     {
         m_First.End();
         m_Mode.End();
+        m_Joker.End();
         m_BoosterLesson?.Stop();
         IntrolUndo = IsTutorialBooster = false;
         if (IsRunBoosterTutorial) CloseTutorialBooster();
@@ -122,6 +125,9 @@ public sealed class Lessons : Node
         Bar.Explain($"Booster_{type}_Description");
         IsTutorialBooster = true;
         button.SetInteractable(true);
+        if (type != BoosterType.Joker) yield break;
+        yield return new Wait.Until(() => !IsRunBoosterTutorial && !BoosterControler.Ins.BoosterRun);
+        m_Joker.Start();
     }
 
     /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>

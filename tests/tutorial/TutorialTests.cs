@@ -178,6 +178,24 @@ public class TutorialTests
         Assert.NotNull(TutorialControl.Ins.PointsAt);
     }
 
+    [Fact]
+    public void AJokerThatLiesInTheWayCanBeMovedOn()
+    {
+        Open(3);
+        BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 1;
+        m_Play.OpenWithLesson(BoosterType.Joker);
+        m_World.Run(5);
+        m_World.Tap(Bar.ButtonOf(BoosterType.Joker));
+        m_World.Run(4);
+        Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said));
+        var docks = TableManager.Ins.ListDockUnlock;
+        var landed = docks.FindIndex(dock => dock.TopCard!.StateCard == StateCard.Joker);
+        Assert.True(m_Play.Hand.PickFromDock(docks[landed]));
+        m_Play.Hand.DropOn(docks[(landed + 1) % docks.Count]);
+        m_World.Run(5);
+        AssertPlainLevel();
+    }
+
     void Follow(MoveSuggestion move)
     {
         if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.Hand.DrawCard());
