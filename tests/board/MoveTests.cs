@@ -261,6 +261,20 @@ public class MoveTests
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
+    [Fact]
+    public void WhoReachesForACardBeforeTheLadybugHasLandedMayHaveIt()
+    {
+        var board = new TestBoard("A1|A2", pile: "A3 A4");
+        board.Table.BringLadybug();
+        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        board.Level.Hand.DrawCard();
+        board.World.Run(.5f);
+        var dock = board.Table.LastDockLadybug!;
+        board.World.Pointer.Press(dock.TopCard!.WorldPosition);
+        board.World.Run(.1f);
+        Assert.Equal((1, false, true), (board.Level.Hand.CardSelect.Count, dock.ModPossession, board.Table.LastDockLadybug!.ModPossession));
+    }
+
     /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
     [Fact]
     public void TheLadybugLeavesWhenNothingIsLeftToDraw()

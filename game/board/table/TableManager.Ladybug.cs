@@ -24,11 +24,20 @@ public sealed partial class TableManager
         if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);
         if (!Openladybug || ++CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
         CountMoveAffter = 0;
-        if (RamdomDock() is not { } next) return;
-        var last = LastDockLadybug;
-        Land(Ladybug, next);
-        last?.UnlockModPossessionDock();
+        MoveOn(Ladybug);
     }
+
+    bool MoveOn(LadybugControler ladybug)
+    {
+        if (RamdomDock() is not { } next) return false;
+        var last = LastDockLadybug;
+        Land(ladybug, next);
+        last?.UnlockModPossessionDock();
+        return true;
+    }
+
+    /// <summary>Who reaches for a card before it has landed there may have it: it turns to another dock. False if it sits already.</summary>
+    public bool TurnAway() => Ladybug is { IsFlying: true } ladybug && MoveOn(ladybug);
 
     /// <summary>With nothing left to draw it flies away for good: the last cards may lie under it.</summary>
     public bool LetLadybugGo()

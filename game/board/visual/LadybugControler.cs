@@ -21,7 +21,9 @@ public class LadybugControler : Node
     readonly Image m_Shadow, m_LeftWing, m_RightWing;
     Routine? m_FlightAfterWalk;
     float m_Height = c_RestHeight, m_Walked;
-    bool m_Flying;
+
+    /// <summary>Until it has folded its wings again.</summary>
+    public bool IsFlying { get; private set; }
 
     public LadybugControler()
     {
@@ -70,11 +72,11 @@ public class LadybugControler : Node
         var way = goal - Position;
         if (way.Length() < .01f) return;
         this.KillTweens();
-        m_Flying = true;
+        IsFlying = true;
         this.TurnTo(Heading(way), .3f);
         Rise(c_FlyHeight, .25f);
         this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], c_FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
-            Rise(c_RestHeight, .3f).OnDone(() => m_Flying = false));
+            Rise(c_RestHeight, .3f).OnDone(() => IsFlying = false));
     }
 
     Vector2 ToParent(Vector2 world) => Parent!.ToLocal(world);
@@ -93,12 +95,12 @@ public class LadybugControler : Node
         });
     }
 
-    Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds).Link(this);
+    Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds).On(this);
 
     /// <summary>Legs and wings follow what it does.</summary>
     protected override void OnFrame()
     {
-        if (m_Flying || this.IsTweening()) Pose();
+        if (IsFlying || this.IsTweening()) Pose();
     }
 
     void Pose()
@@ -109,7 +111,7 @@ public class LadybugControler : Node
         m_LeftWing.Alpha = m_RightWing.Alpha = air;
         m_LeftWing.Rotation = -(38 + beat) * air;
         m_RightWing.Rotation = (38 + beat) * air;
-        m_Body.Rotation = m_Flying ? 0 : MathF.Sin(m_Walked * 18) * 5;
+        m_Body.Rotation = IsFlying ? 0 : MathF.Sin(m_Walked * 18) * 5;
         m_Body.Zoom = 1 + .22f * air;
         var (sin, cos) = MathF.SinCos(-Rotation * MathF.PI / 180);
         m_Shadow.Position = new Vector2(sin, -cos) * m_Height;
