@@ -8,6 +8,9 @@ public sealed class OutOfMoveUI : PopupUI
     const int c_MovesForCoins = 10;
     const float c_AbovePacks = 140;
 
+    /// <summary>Who holds the eye for longer looks only for as long.</summary>
+    const float c_Click = .4f;
+
     /// <summary>With so few topics left the player hears how near it was.</summary>
     const int c_CloseTopics = 3;
 
@@ -19,7 +22,12 @@ public sealed class OutOfMoveUI : PopupUI
     readonly TextButton m_GiveUp;
     readonly IAPScroll m_Packs;
     readonly OfferWindow m_SaveOffer, m_FailOffer, m_Beginner;
-    bool m_GivenUp, m_Peeking, m_HasPacks;
+
+    /// <summary>Lies over the popup while it can't be seen: a tap brings it back, wherever it is.</summary>
+    readonly BaseButton m_Back;
+
+    bool m_GivenUp, m_HasPacks;
+    double m_PeekedAt;
     Tween? m_Peek;
 
     public OutOfMoveUI() : base("OutOfMoves", 880, 960)
@@ -35,7 +43,7 @@ public sealed class OutOfMoveUI : PopupUI
         var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
         see.AddListenerOnPointerDown(() => Peek(true));
-        see.AddListenerUp(() => Peek(false));
+        see.AddListenerUp(() => Peek(World.Current.Clock.RealTime - m_PeekedAt < c_Click));
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
@@ -45,6 +53,9 @@ public sealed class OutOfMoveUI : PopupUI
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.AddListener(BuyWithCoins);
         m_Pay.Ad.AddListener(BuyWithAd);
+        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Back.Stretch();
+        m_Back.AddListener(() => Peek(false));
     }
 
     static OfferWindow Pack(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "out_of_move", PlaceBuyIAP.OutOfMove);
@@ -53,11 +64,18 @@ public sealed class OutOfMoveUI : PopupUI
 
     static int Price => Board.BuyMove ? GameSetting.Ins.KeepPlayingPriceAfter : GameSetting.Ins.KeepPlayingPrice;
 
-    public override TopBar? Bar => m_Peeking ? TopBar.Hidden : TopBar.Plain;
+    public override TopBar? Bar => m_Back.ActiveSelf ? TopBar.Hidden : TopBar.Plain;
+
+    public override void BackKey()
+    {
+        if (m_Back.ActiveSelf) Peek(false);
+        else base.BackKey();
+    }
 
     public void Configure()
     {
-        m_GivenUp = m_Peeking = false;
+        m_GivenUp = false;
+        m_Back.SetActive(false);
         Board.ChangeState(StateGamePlay.OutOffMove);
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
@@ -180,10 +198,11 @@ public sealed class OutOfMoveUI : PopupUI
         Board.GiveUp();
     }
 
-    /// <summary>Held down, the eye shows the board behind.</summary>
+    /// <summary>The eye shows the board behind: until the next tap, or while it is held.</summary>
     void Peek(bool through)
     {
-        m_Peeking = through;
+        if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;
+        m_Back.SetActive(through);
         m_Peek?.Kill();
         m_Peek = this.FadeTo(through ? 0 : 1, .25f);
     }

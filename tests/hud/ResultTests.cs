@@ -34,6 +34,26 @@ public class ResultTests
         }
     }
 
+    [Fact]
+    public void TheEyeShowsTheBoardUntilTheNextTapOrWhileItIsHeld()
+    {
+        Purse.Coin = 1000;
+        var screen = RunOut();
+        var eye = screen.All<BaseButton>().Single(button => button.Size.X == 130);
+        World.Tap(eye);
+        World.Run(.5f);
+        Assert.Equal(0, screen.Alpha);
+        World.Tap(screen.Find<CoinOrAd>()!.Coins.WorldMiddle);
+        World.Run(.5f);
+        Assert.Equal((1, 1000), (screen.Alpha, Purse.Coin));
+        World.Pointer.Press(eye.WorldMiddle);
+        World.Run(1);
+        Assert.Equal(0, screen.Alpha);
+        World.Pointer.Release();
+        World.Run(.5f);
+        Assert.Equal(1, screen.Alpha);
+    }
+
     /// <summary>Coins of the combo included.</summary>
     [Fact]
     public void ThePrizeOfAWinIsTheSameAsOnItsButton()
