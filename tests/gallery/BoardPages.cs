@@ -46,8 +46,7 @@ static class BoardPages
     {
         Board(world);
         Openning.Ins.CloseAllCard();
-        Openning.Ins.ActiveTransition(null);
-        Openning.Ins.OpenningEvent(null);
+        GamePlayManager.Ins.OpeningEvent(null);
         world.Run(seconds);
     }
 

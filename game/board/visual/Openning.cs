@@ -19,14 +19,6 @@ public class Openning : Singleton<Openning>
 
     Routine? m_Dealing;
 
-    public Openning()
-    {
-        Stretch();
-        TransPanel = Add(new Transition());
-    }
-
-    public Transition TransPanel { get; }
-
     /// <summary>Not all cards have turned yet.</summary>
     public bool IsDealing => m_Dealing is { Running: true };
 
@@ -55,13 +47,6 @@ public class Openning : Singleton<Openning>
             }
         DockPackManager.Ins.UpdateVisuals();
     }
-
-    /// <summary>A soft light over the board, which then opens from its middle.</summary>
-    public void ActiveTransition(Action? EventEnd) => TransPanel.CloseFade(() =>
-    {
-        EffectControler.Ins.RunEffect("EffectStart", WorldPosition);
-        TransPanel.Open(.5f, EventEnd);
-    });
 
     /// <summary>Deals the level. Whatever lies open can be taken at once; the action runs when all of it does.</summary>
     public void OpenningEvent(Action? Event)
