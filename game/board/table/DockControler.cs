@@ -16,8 +16,11 @@ public sealed class DockControler : Node
     /// <summary>A card that is let go a little below the column still belongs to it.</summary>
     const float c_Below = .5f;
 
+    const float c_GatherTime = .4f;
+
     readonly DockStack m_Stack;
-    Tween? m_Settling;
+    Tween? m_Settling, m_Gathering;
+    bool m_IsGathered;
 
     public DockControler()
     {
@@ -58,7 +61,7 @@ public sealed class DockControler : Node
 
     /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
     public Vector2 PlaceOf(int index) =>
-        ModPossession ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
+        m_IsGathered ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
 
     /// <summary>In a long column the hidden cards, which lie at the bottom, draw together first.</summary>
     float DepthOf(int index)
@@ -245,20 +248,30 @@ public sealed class DockControler : Node
         Collider.Offset = new Vector2(0, (top + bottom) / 2);
     }
 
-    /// <summary>The ladybug lands: the column gathers into one pile.</summary>
-    public void ModPossessionDock() => Possess(true);
-
-    public void UnlockModPossessionDock() => Possess(false);
-
-    void Possess(bool possessed)
+    /// <summary>The ladybug is coming: when it lands, the column gathers into one pile.</summary>
+    public void ModPossessionDock()
     {
-        ModPossession = possessed;
+        ModPossession = true;
+        m_Gathering = Tween.Call(LadybugControler.FlyTime - c_GatherTime, Gather).Link(this);
+    }
+
+    public void UnlockModPossessionDock()
+    {
+        ModPossession = false;
+        m_Gathering?.Kill();
+        if (m_IsGathered) Gather();
+    }
+
+    /// <summary>Or spreads it again.</summary>
+    void Gather()
+    {
+        m_IsGathered = ModPossession;
         for (var i = 0; i < ListCard.Count; i++)
         {
             ListCard[i].KillTweens();
-            ListCard[i].MoveTo(PlaceOf(i), .4f).Ease(Ease.InOutBack);
+            ListCard[i].MoveTo(PlaceOf(i), c_GatherTime).Ease(Ease.InOutBack);
         }
-        GrassSprite.FadeTo(possessed ? 1 : 0, .2f).Delay(.2f);
+        GrassSprite.FadeTo(m_IsGathered ? 1 : 0, .2f).Delay(.2f);
         UpdateCollider();
     }
 
@@ -266,10 +279,11 @@ public sealed class DockControler : Node
     public void Clear()
     {
         m_Settling?.Kill();
+        m_Gathering?.Kill();
         CardControler.ReturnAll(CardP);
         ListCard.Clear();
         CanDrop = true;
-        StackCard = WasStack = ModPossession = false;
+        StackCard = WasStack = ModPossession = m_IsGathered = false;
         m_Stack.SetActive(false);
         GrassSprite.KillTweens();
         GrassSprite.Alpha = 0;

@@ -12,7 +12,8 @@ public class LadybugControler : Node
 
     /// <summary>The picture looks to the upper left; the node looks up.</summary>
     const float c_PictureTurn = -32;
-    const float c_FlyTime = 1.2f, c_WalkTime = 3, c_RestTime = .5f;
+    public const float FlyTime = 1.2f;
+    const float c_WalkTime = 3, c_RestTime = .5f;
 
     /// <summary>How far the shadow lies below the body: at rest, and in the air.</summary>
     const float c_RestHeight = 8, c_FlyHeight = 46;
@@ -60,7 +61,7 @@ public class LadybugControler : Node
         m_FlightAfterWalk?.Stop();
         m_FlightAfterWalk = null;
         Fly(position + s_Seat);
-        this.TurnTo(0, .5f).Delay(c_FlyTime - .5f);
+        this.TurnTo(0, .5f).Delay(FlyTime - .5f);
     }
 
     public void FlyToIdel(Vector2 position) => Fly(position);
@@ -75,7 +76,7 @@ public class LadybugControler : Node
         IsFlying = true;
         this.TurnTo(Heading(way), .3f);
         Rise(c_FlyHeight, .25f);
-        this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], c_FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
+        this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
             Rise(c_RestHeight, .3f).OnDone(() => IsFlying = false));
     }
 
