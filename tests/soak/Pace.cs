@@ -160,7 +160,7 @@ sealed class Pace(string? folder)
             ListStateCardInDock = [new DockState { ListCardInDock = [cards[0]] }],
             ListDataInDockTopic = [new DockTopicState { TopicIndock = topic, ListCardInDock = [Card(StateCard.Icon, ""), .. cards[1..]] }],
         }));
-        m_Table.Game.RepLoadLevel();
+        m_Table.Game.LoadLevel(level.RealIndexLevel, true);
         if (m_Table.Game.newLoadLevel) throw new InvalidOperationException("the board was refused");
 
         StateCardInDock Card(StateCard kind, string picture) => new()

@@ -172,9 +172,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     }
 
-    /// <summary>Builds the board anew from its save, for instance with another card back.</summary>
-    public void RepLoadLevel() => LoadLevel(LevelManager.Ins.RealIndexLevel, true);
-
     /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
     public void SaveGameBackToHome()
     {
