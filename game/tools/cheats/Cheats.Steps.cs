@@ -90,9 +90,10 @@ public static partial class Cheats
         OnBoard(Board.Lose);
     }
 
-    static void GiveBoosters(int amount)
+    /// <summary>So many of each, and none to see how they are bought.</summary>
+    static void LeaveBoosters(int amount)
     {
-        foreach (var booster in BoosterManager.Ins.Boosters) BoosterManager.Ins.AddBoosterAmount(booster, amount);
+        foreach (var booster in BoosterManager.Ins.Boosters) BoosterManager.Ins.AddBoosterAmount(booster, amount - booster.Amount);
         if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 

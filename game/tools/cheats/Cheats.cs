@@ -23,7 +23,7 @@ public static partial class Cheats
             ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Right time", _ => Clock.Turned = TimeSpan.Zero)),
 
         new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
-            ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)), ("N boosters", GiveBoosters),
+            ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)), ("N boosters", LeaveBoosters),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
             ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
 
