@@ -85,8 +85,9 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
 
     void Complete()
     {
-        m_Claimed.Take(m_Claimed.Next);
+        var step = m_Claimed.Next;
+        m_Claimed.Take(step);
         if (HasClaimedAllStepsThisWeek()) m_CompletedAt.Value = SeverTime.UtcNow;
-        AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{m_Claimed.Next}"));
+        AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{step + 1}"));
     }
 }
