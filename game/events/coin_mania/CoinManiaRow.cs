@@ -44,7 +44,7 @@ public sealed class CoinManiaRow : Rect
         bar.Value = (float)seen / wins;
         bar.FillTo((float)Mania.Score / wins, .35f).Delay(.3f);
         bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
-        if (Mania.IsClaimed(Milestone)) Add(new Image(new DoneSeal(), 124, 124)).At(748, 16);
+        if (Mania.IsClaimed(Milestone)) Add(new BaseButton(new DoneSeal(), 124, 124)).At(748, 16).AddListener(() => m_Tapped(this));
         else AddButton(isReached, isReached && hasPass);
     }
 

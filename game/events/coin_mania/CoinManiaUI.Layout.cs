@@ -16,10 +16,11 @@ public sealed partial class CoinManiaUI
     {
         Place.Add(new Image(new MineCave(), 0, 0)).Stretch();
         m_Cart = Place.Add(new Image(new MineCart(), 468, 360) { Pivot = new Vector2(.5f, 0) }).At(306, 230);
-        m_Sign = Place.Add(new Rect(552, 136)).At(264, 40);
+        Ribbon = Place.Add(new Rect().Stretch());
+        m_Sign = Ribbon.Add(new Rect(552, 136)).At(264, 40);
         m_Sign.Add(new Image(new HangingSign(), 552, 136));
         m_Sign.Add(new Label(Letters.Prize(84), "", 500, 120)).Say("CoinMania");
-        Ribbon = m_Sign;
+        Clock.SetParent(Ribbon);
         Clock.At(6, 66);
         Clock.Zoom = .82f;
         m_List = Place.Add(new ScrollView(0, 0, new Column(c_Gap) { FitsHeight = true, Padding = (0, 24, 0, 24) }));
