@@ -79,6 +79,7 @@ static class HomeSteps
         s_Journey,
         s_SkyStreakChest,
         JigsawChest,
+        NewFrame,
         Album,
         s_NewBackCard,
         s_SeasonOver,

@@ -67,7 +67,7 @@ public static class CloudSaveKeyConst
         "JourneyClaimedLevels",
         "CoinMania_EventStart",
         "HolidayParty_Save",
-        "JsonBackCardConfigureKey", "NewBackCard",
+        "JsonBackCardConfigureKey", "NewBackCard", "NewFrames",
         "user_property_cloud", "install_date_cloud",
     ];
 

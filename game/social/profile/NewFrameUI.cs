@@ -43,7 +43,9 @@ public sealed class NewFrameUI : FadingUI
     {
         base.Open();
         m_Flies = false;
-        if (!UserProfileManager.Ins.NewFrames.TryDequeue(out var frame)) frame = UserProfileManager.Ins.FrameName;
+        var profile = UserProfileManager.Ins;
+        var frame = profile.NewFrames.FirstOrDefault() ?? profile.FrameName;
+        profile.NewFrames = [.. profile.NewFrames.Skip(1)];
         m_Frame = frame;
         var row = UserPofileData.Shipped.FameDatabase.Find(row => row.FameName == frame)!;
         m_Name.Say($"Frame_{frame}");

@@ -9,7 +9,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public const int LongestName = 32;
 
     const string c_FirstAvatar = "Avatar1", c_FirstFrame = "Frame1";
-    const string c_AskedForName = "IsShowEditProfilePopup";
+    const string c_AskedForName = "IsShowEditProfilePopup", c_NewFrames = "NewFrames";
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
     static UserPofileData All => UserPofileData.Shipped;
@@ -25,8 +25,12 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     public Portrait Portrait => All.PortraitOf(AvatarName, FrameName);
 
-    /// <summary>Frames that were won since home last showed one.</summary>
-    public Queue<string> NewFrames { get; } = [];
+    /// <summary>Frames that were won, until home has shown them, also at the next start.</summary>
+    public List<string> NewFrames
+    {
+        get => [.. Save.LoadData<string>(c_NewFrames).Split(',').Where(Owns)];
+        set => Save.SaveData(c_NewFrames, string.Join(',', value));
+    }
 
     /// <summary>Until players choose their own.</summary>
     static string FirstName => "Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]);
@@ -53,7 +57,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     {
         using var saves = World.Current.Prefs.Batch();
         if (win.FirstTry) Count("ProfileNumberFirtTryWin");
-        foreach (var frame in UnlockByLevel()) NewFrames.Enqueue(frame);
+        if (UnlockByLevel() is { Count: > 0 } frames) NewFrames = [.. NewFrames, .. frames];
     }
 
     /// <summary>Gives the frames that are new.</summary>
@@ -78,7 +82,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>An event has brought this frame; home shows it when the player comes there.</summary>
     public void EarnFrame(string frame)
     {
-        if (Unlock(frame)) NewFrames.Enqueue(frame);
+        if (Unlock(frame)) NewFrames = [.. NewFrames, frame];
     }
 
     /// <summary>False if the player had it already. Who wears none puts it on.</summary>
