@@ -140,5 +140,6 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         level.IndexLevel = indexLevel;
         level.RealIndexLevel = indexLevel < count ? indexLevel : World.Current.Random.Int(count > c_FirstRandomLevel ? c_FirstRandomLevel : 0, count);
         GameSave.Ins.SaveIndexLevel();
+        UIManager.Ins.GetUI<HomeUI>().Configure();
     }
 }

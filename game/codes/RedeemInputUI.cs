@@ -41,7 +41,6 @@ public class RedeemInputUI : PopupUI
         {
             m_Code.Clear();
             CloseDirectly();
-            UIManager.Ins.GetUI<HomeUI>().Configure();
         }, AskForCode);
     }
 }
