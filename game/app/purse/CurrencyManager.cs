@@ -61,7 +61,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void Initialize()
     {
         ReloadFromCloud();
-        Run(WatchHearts());
+        this.EverySecond(WatchHearts);
     }
 
     /// <summary>Takes over what is stored now.</summary>
@@ -110,15 +110,11 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     // Hearts
 
-    IEnumerator<object?> WatchHearts()
+    void WatchHearts()
     {
-        while (true)
-        {
-            RegenerateHearts();
-            CheckUnlimitedExpiration();
-            ShowHearts();
-            yield return 1f;
-        }
+        RegenerateHearts();
+        CheckUnlimitedExpiration();
+        ShowHearts();
     }
 
     /// <summary>Grants all hearts that came back since the last look, however long ago that was.</summary>
