@@ -54,13 +54,13 @@ public class HomeButtons : Rect
         Run(HopInTurn());
     }
 
-    /// <summary>One picture at a time draws the eye, in another order each round.</summary>
+    /// <summary>One picture at a time draws the eye to what waits there, in another order each round.</summary>
     IEnumerator HopInTurn()
     {
         while (true)
         {
             yield return 4f;
-            FeatureButton[] shown = [.. m_Left.Concat(m_Right).Where(button => button is { Active: true, IsLocked: false })];
+            FeatureButton[] shown = [.. m_Left.Concat(m_Right).Where(button => button is { Active: true, Calls: true })];
             World.Current.Random.Shuffle(shown);
             foreach (var button in shown)
             {

@@ -9,6 +9,9 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Of the usual tile.</summary>
     public const float Side = 132;
 
+    /// <summary>Size of a tile behind which nothing waits.</summary>
+    const float c_Quiet = .82f;
+
     readonly FeatureLabel m_Tag;
     readonly CountBadge m_Notice;
     readonly CountBadge m_Mark;
@@ -42,6 +45,9 @@ public abstract class FeatureButton : BaseButton
 
     public bool IsLocked => LevelManager.Ins.IndexLevel + 1 < Level;
 
+    /// <summary>Something can be taken or begun now. All others step back.</summary>
+    public bool Calls { get; private set; }
+
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
     protected abstract FeatureSign? Sign { get; }
 
@@ -66,6 +72,8 @@ public abstract class FeatureButton : BaseButton
         if (sign == null) return;
         Picture.Look = sign.Picture ?? Picture.Look;
         Face!.Grey = IsLocked;
+        Calls = !IsLocked && (sign.Hue != null || sign.Notice != "");
+        if (Picture != Face) Face.Zoom = Calls ? 1 : c_Quiet;
         m_Tag.SetActive(sign.Tag != "");
         m_Tag.Say(sign.Tag, sign.Hue);
         Show(m_Notice, sign.Notice);
