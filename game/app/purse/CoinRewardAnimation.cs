@@ -6,10 +6,10 @@ public class CoinRewardAnimation : Rect
     const float c_FadeIn = .35f;
     const float c_Hold = .45f;
     const float c_FadeOut = .4f;
-    const float c_FloatDistance = 100;
+    const float c_FloatDistance = 24;
 
     /// <summary>Clear of what the coins come from.</summary>
-    const float c_Above = 170;
+    const float c_Above = 152;
 
     /// <summary>Room of the purse and the buttons beside it.</summary>
     const float c_Top = 200;
