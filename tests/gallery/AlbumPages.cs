@@ -56,11 +56,11 @@ static class AlbumPages
     }
 
     [Page("pack-closed", 0)]
-    [Page("pack-dark", .45f)]
-    [Page("pack", 1.1f)]
-    [Page("pack-spread", 1.75f)]
-    [Page("pack-turning", 2.4f)]
-    [Page("pack-cards", 5)]
+    [Page("pack-dark", .25f)]
+    [Page("pack", .8f)]
+    [Page("pack-spread", 1.2f)]
+    [Page("pack-turning", 1.6f)]
+    [Page("pack-cards", 3)]
     static void Pack(World world, float seconds)
     {
         Start(world, 8);
@@ -73,15 +73,7 @@ static class AlbumPages
     {
         Start(world, 8);
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Royal, 1)]);
-        Show(world, 6);
-    }
-
-    [Page("pack-taken")]
-    static void Taken(World world)
-    {
-        Pack(world, 5);
-        world.Keys.PressBack();
-        world.Run(1);
+        Show(world, 3.5f);
     }
 
     static void Show(World world, float seconds)
@@ -99,7 +91,7 @@ static class AlbumPages
         Start(world, 8);
         Find(album => album == Album.ActiveAlbums[8]);
         CollectionNews.Show();
-        world.Run(3.1f);
+        world.Run(2.3f);
     }
 
     [Page("album-all-found")]
@@ -109,7 +101,7 @@ static class AlbumPages
         Find(_ => true);
         foreach (var album in Album.AlbumsToClaim.ToList()) Album.ClaimAlbumReward(album);
         CollectionNews.Show();
-        world.Run(3);
+        world.Run(1.9f);
     }
 
     [Page("album-odds")]

@@ -16,7 +16,7 @@ static class EventPages
     {
         ShellPages.AtHome(world);
         PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night, hasChest ? new ChestIcon((ChestIcon.Metal)Math.Min(3, count - 2)) : null);
-        world.Run(3);
+        world.Run(hasChest ? 2.1f : .9f);
     }
 
     [Page("event-chest-arrives")]

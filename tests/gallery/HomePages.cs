@@ -65,7 +65,7 @@ static class HomePages
     {
         ShellPages.AtHome(world);
         UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(new HarbourPlace(), 51, 100, isNew: true);
-        world.Run(2.2f);
+        world.Run(1.6f);
     }
 
     [Page("home-place-1", 0)]

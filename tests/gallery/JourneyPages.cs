@@ -15,18 +15,14 @@ static class JourneyPages
         world.Run(1.6f);
     }
 
-    [Page("journey-arrives", 39, .9f)]
-    [Page("journey-gift", 14, 5)]
-    [Page("journey-place", 29, 5)]
-    [Page("journey-opened", 59, 5)]
+    [Page("journey-gift", 20, 1.3f)]
+    [Page("journey-place", 30, 1.8f)]
+    [Page("journey-opened", 60, 4)]
     static void Arrival(World world, int level, float seconds)
     {
         Begin(world, level);
         UIManager.Ins.GetUI<HomeUI>().Show([new HomeStep("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival)]);
         world.Run(seconds);
-        if (level != 59) return;
-        world.Tap(UIManager.Ins.GetUI<ChangeGameBGUI>());
-        world.Run(3);
     }
 
     static void Begin(World world, int level)

@@ -18,7 +18,7 @@ public sealed partial class PrizeUI
 
     public PrizeUI()
     {
-        m_Dimmer = Add(new Dimmer());
+        m_Dimmer = Add(new Dimmer(.5f));
         m_Ground = Add(new Image());
         m_Ground.Stretch();
         m_Rays = Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 });
