@@ -54,6 +54,7 @@ Parallel.ForEach(wanted, page =>
         world.Get<Language>().Code = language;
         world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or signs at their buttons would ask for it on every page
         world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");
+        world.Prefs.Set("ProfileUserName", "Robin");
         world.Fit(page.Width, page.Height);
         page.Draw(world);
         world.Step(1 / 60f);
