@@ -7,7 +7,7 @@ public sealed class TopicBoxes : Node
     const float c_SlipIn = .18f;
 
     /// <summary>With the last topic its box closes so many times as fast: more for whoever can't wait.</summary>
-    const float c_LastSpeed = 1.5f, c_HastySpeed = 3.7f;
+    const float c_LastSpeed = 1.25f, c_HastySpeed = 3.7f;
 
     /// <summary>The level is won, and the player has tapped.</summary>
     bool m_WantsOn;
