@@ -54,14 +54,17 @@ static class LessonPages
         world.Drag(from.WorldPosition, to, .4f);
     }
 
-    [Page("lesson-booster", BoosterType.Joker)]
-    static void Booster(World world, BoosterType type)
+    [Page("lesson-booster", false)]
+    [Page("lesson-joker", true)]
+    static void Booster(World world, bool isUsed)
     {
+        BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 2;
         Intro(world, 15, 7);
-        GamePlayManager.Ins.Lessons.TutorialBooster(type);
-        world.Run(2);
-        if (type == BoosterType.Undo) world.Tap(PackCardControl.Ins.Pile.Top);
-        world.Run(2);
+        GamePlayManager.Ins.Lessons.TutorialBooster(BoosterType.Joker);
+        world.Run(4);
+        if (!isUsed) return;
+        world.Tap(TutorialControl.Ins.PointsAt!.Value);
+        world.Run(4.3f);
     }
 
     [Page("lesson-skip", 1.5f)]
