@@ -23,6 +23,7 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
         base.Open();
         var isGold = CollectionManager.Ins.NextWildCard ?? false;
         m_Wild.Look = new WildCard(isGold);
+        Frame.Ribbon.Label.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
         m_Won = CollectionManager.Ins.ConvertWildCard(isGold);
         m_Stars.Text = $"+{m_Won}";
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
