@@ -147,6 +147,9 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     public (int Current, int Total) BonusBoxProgress =>
         IsBonusBoxFull() ? (BonusBoxCoin, BonusBoxCoin) : (BonusBoxPendingResource, Config.resourceCountToConvertToCoin);
 
+    /// <summary>The player wins for the box: all steps lie behind them.</summary>
+    public bool IsInBonusBoxPhase => HasPremiumPass && BonusBoxCoin + BonusBoxPendingResource > 0;
+
     public bool IsBonusBoxFull() => BonusBoxCoin >= Config.maxCoinInBonusBox;
 
     // Steps

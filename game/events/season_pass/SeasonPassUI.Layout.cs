@@ -30,7 +30,7 @@ public sealed partial class SeasonPassUI
         Clock.At(425, 325);
         Place.Add(new Image(new ListRow { Radius = 50 }, 820, 124)).At(130, 430);
         m_Bar = Place.Add(new ProgressBar(560, 62)).At(260, 458);
-        m_Step = AddStone(Place, 210, 490, 128).Add(new Label(Letters.On(Hue.Gold, 64), "", 110));
+        m_Step = AddStone(Place, 210, 490, 128).Add(new Label(Letters.On(Hue.Gold, 64), "", 90));
         Place.Add(new Image(Month.Token, 122, 122)).At(817, 427);
         AddTrack(Hue.Lagoon, "Free", 30);
         AddTrack(Hue.Gold, "Zelto Pass", 628);

@@ -75,8 +75,12 @@ public sealed partial class SeasonPassUI : EventScreen
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
         for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= Pass.Tiers[i].requiredResource ? Hue.Gold : Hue.Plum);
-        if (Pass.HasPremiumPass && resource == Pass.GetMaxTierResource()) (current, total) = Pass.BonusBoxProgress;
         m_Step.Text = $"{step}";
+        if (Pass.IsInBonusBoxPhase && resource == Pass.GetMaxTierResource())
+        {
+            (current, total) = Pass.BonusBoxProgress;
+            m_Step.Text = Texts.Get(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
+        }
         m_Bar.Value = (float)current / total;
         m_Bar.Label.Text = $"{current:N0}/{total:N0}";
     }
@@ -120,7 +124,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         var batch = Pass.Config.resourceCountToConvertToCoin;
         if (Pass.HasPremiumPass) TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource);
-        else OfferPass();
+        else TellAbout(m_Box, "Pass_PremiumLocked");
     }
 
     /// <summary>One prize is taken on the spot, several have their great moment.</summary>
