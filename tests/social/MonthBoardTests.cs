@@ -48,6 +48,18 @@ public sealed class MonthBoardTests : IDisposable
         Assert.InRange(players.Count, 30, 100);
     }
 
+    [Theory]
+    [InlineData(39, "Ana, Ben")]
+    [InlineData(40, "Ana, Cleo")] // before their equals
+    [InlineData(60, "Cleo, Ana")]
+    public void WhoComesOntoABoardTakesThePlaceOfTheLast(int score, string players)
+    {
+        var world = Play("Cleo", level: 100);
+        LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Ana","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
+        Month.AddScore(score);
+        Assert.Equal(players, string.Join(", ", Top(world, isCountry: false).Players.Select(player => player.DisplayName)));
+    }
+
     /// <summary>The document of a device moves to the account, and the better score of the month holds.</summary>
     [Theory]
     [InlineData(12, 15, 15)]
@@ -107,6 +119,7 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("""{"items":[null,{"displayName":null,"score":2},{"score":"x"},{"displayName":"B\u0007en\n","score":1}]}""", " 2, Ben 1")]
     [InlineData("""[{"displayName":"<color=#FF0000>Eve</color> and many many more","score":99999999999},{"displayName":"<color=#FF0000>Eve</color> and many many more"}]""", "<color=#FF0000>Eve</color> and m 0")]
     [InlineData("""[{"displayName":"0123456789012345678901234567890🦊"}]""", "0123456789012345678901234567890 0")]
+    [InlineData("\uFEFF\"[{\\\"displayName\\\":\\\"Ana\\\",\\\"score\\\":5}]\"", "Ana 5")] // once more put into a text
     [InlineData("""{"items":7}""", "")]
     [InlineData("[{", "")]
     [InlineData("", "")]

@@ -16,9 +16,6 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Fewer points show on no board, and aren't sent.</summary>
     const int c_LeastScore = 10;
 
-    /// <summary>On each board.</summary>
-    const int c_Places = 100;
-
     bool m_IsSending;
     string m_Sent = "";
 
@@ -138,7 +135,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The boards
 
-    /// <summary>The best players of a board, the player among them if they have come that far. Empty while it isn't built yet.</summary>
+    /// <summary>The best players of a board, the player among them if they have come that far: it keeps its length. Empty while it isn't built yet.</summary>
     public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
@@ -146,11 +143,11 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         var own = Describe();
         var known = players.Find(player => player.DocumentId == own.DocumentId);
         own.Score = ScoreOf(ShownMonth);
-        if (Now.Day == 1 || players.Count == 0) return (players, known ?? own);
+        if (Now.Day == 1 || players.Count == 0) return (players, known == null ? own : UserProfileManager.Ins.Describe(known));
+        var places = players.Count;
         if (known != null) players.Remove(known);
         players.Insert(0, own); // before their equals
-        players = [.. players.OrderByDescending(player => player.Score).Take(c_Places)];
-        return (players, own);
+        return ([.. players.OrderByDescending(player => player.Score).Take(places)], own);
     }
 
     /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>

@@ -36,7 +36,8 @@ public sealed class UserIdentity : PlayerEntry
     {
         try
         {
-            var all = JsonNode.Parse(board);
+            var all = JsonNode.Parse(board.TrimStart('\uFEFF'));
+            if (all is JsonValue text) all = JsonNode.Parse(text.GetValue<string>()); // a text in a text
             return [.. (all as JsonArray ?? all?["items"]?.AsArray() ?? []).Select(Read).OfType<UserIdentity>()];
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
