@@ -3,16 +3,19 @@ namespace Marrowick;
 /// <summary>One of the boards of the ranking page.</summary>
 public abstract class Board : Rect
 {
-    protected Board(InfoPanel rules)
+    /// <param name="left">Until the board begins anew.</param>
+    protected Board(Func<TimeSpan> left, InfoPanel rules)
     {
         Rules = rules;
+        Clock = new EventClock(left, 238);
         Stretch();
     }
 
     public InfoPanel Rules { get; }
 
-    /// <summary>Until the board begins anew.</summary>
-    public abstract TimeSpan Left { get; }
+    protected EventClock Clock { get; }
+
+    protected override void OnCreated() => Add(Clock).At(812, 188);
 
     /// <summary>The player has come to see it.</summary>
     public abstract void Show();

@@ -22,7 +22,8 @@ public sealed class MonthBoard : Board
     readonly WaitingLabel m_Waiting;
     Routine? m_Loading;
 
-    public MonthBoard() : base(new InfoPanel("Rank_MonthTitle", (new Picture("star"), "Rank_MonthRule1"), (new Picture("globe-with-meridians"), "Rank_MonthRule2"), (new Picture("trophy"), "Rank_MonthRule3")))
+    public MonthBoard() : base(static () => LeaderboardManager.Left, new InfoPanel("Rank_MonthTitle", (new Picture("star"), "Rank_MonthRule1"),
+        (new Picture("globe-with-meridians"), "Rank_MonthRule2"), (new Picture("trophy"), "Rank_MonthRule3")))
     {
         Add(new Image(new FestivalStage(), 0, 0)).Stretch();
         var head = new Rect(World.Width, c_Head);
@@ -44,8 +45,6 @@ public sealed class MonthBoard : Board
         BoardStand Stand(int rank, float height, float x) => head.Add(new BoardStand(rank, 330, height, isNumbered: true)).At(x, c_Head - 52 - height);
     }
 
-    public override TimeSpan Left => LeaderboardManager.Left;
-
     public override void Show()
     {
         m_Scope.Chosen = 0;
@@ -56,12 +55,14 @@ public sealed class MonthBoard : Board
     void Load()
     {
         m_Loading?.Stop();
+        m_Loading = null;
         m_List.SetActive(false);
         m_Notice.SetActive(false);
         m_Waiting.SetActive(false);
         if (m_Scope.Chosen == c_Masters) Say(() => Texts.Get("Rank_MastersText"));
         else if (!FirebaseManager.Ins.AllowToShowLeaderboard) Say(() => Texts.Get("ComingSoon"));
         else m_Loading = Run(Load(LeaderboardManager.Ins.GetTop(m_Scope.Chosen == c_Country)));
+        Clock.SetActive(m_Loading != null);
     }
 
     IEnumerator Load(Task<(List<UserIdentity> Players, UserIdentity Own)> board)

@@ -20,7 +20,6 @@ public class RankUI : MarketPage
             AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
             Current.Rules.Open();
         });
-        Add(new EventClock(() => Current.Left, 238)).At(812, 188);
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Dimmer(.55f));
         m_Locked.Add(new Image(new Frame(), 880, 520));

@@ -10,7 +10,8 @@ public sealed class WeekBoard : Board
     readonly BoardEnd m_End;
     bool m_IsOver;
 
-    public WeekBoard() : base(new InfoPanel("Rank_WeekTitle", (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
+    public WeekBoard() : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now,
+        new InfoPanel("Rank_WeekTitle", (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
     {
         Add(new Image(new LanternMarket(760), 0, 0)).Stretch();
         Add(new Image(new RaysLook(18, .3f, "#FFE9A0"), 1300, 1300)).At(-110, -180);
@@ -28,8 +29,6 @@ public sealed class WeekBoard : Board
     }
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
-
-    public override TimeSpan Left => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now;
 
     /// <summary>The week may end while the player looks.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
