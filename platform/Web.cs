@@ -3,14 +3,17 @@ namespace Marrowick.Platform;
 /// <summary>Reads from web servers. Fails with an <see cref="HttpRequestException"/>, also when the server refuses or takes too long.</summary>
 public interface IWeb
 {
-    Task<string> Get(string address, float seconds, params (string Name, string Value)[] headers);
+    Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers);
 }
+
+/// <param name="Date">When the server answered, by its own clock; "" when it didn't say.</param>
+public sealed record WebAnswer(string Text, string Date);
 
 public sealed class HttpWeb : IWeb
 {
     static readonly HttpClient s_Client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    public async Task<string> Get(string address, float seconds, params (string Name, string Value)[] headers)
+    public async Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers)
     {
         if (!address.StartsWith("https://", StringComparison.OrdinalIgnoreCase)) throw new HttpRequestException($"{address} isn't safe: only https is");
         using var request = new HttpRequestMessage(HttpMethod.Get, address);
@@ -19,7 +22,8 @@ public sealed class HttpWeb : IWeb
         try
         {
             using var answer = (await s_Client.SendAsync(request, limit.Token)).EnsureSuccessStatusCode();
-            return await answer.Content.ReadAsStringAsync(limit.Token);
+            var text = await answer.Content.ReadAsStringAsync(limit.Token);
+            return new WebAnswer(text, answer.Headers.TryGetValues("Date", out var dates) ? dates.First() : "");
         }
         catch (OperationCanceledException fault)
         {
@@ -30,6 +34,6 @@ public sealed class HttpWeb : IWeb
 
 public sealed class NoWeb : IWeb
 {
-    public Task<string> Get(string address, float seconds, params (string Name, string Value)[] headers) =>
-        Task.FromException<string>(new HttpRequestException("no network"));
+    public Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers) =>
+        Task.FromException<WebAnswer>(new HttpRequestException("no network"));
 }

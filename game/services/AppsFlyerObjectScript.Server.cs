@@ -18,7 +18,7 @@ public sealed partial class AppsFlyerObjectScript
         _isRequestingCampaign = true;
         try
         {
-            TakeFromServer((await Services.Current.Web.Get(address, c_ServerPatience)).Trim());
+            TakeFromServer((await Services.Current.Web.Get(address, c_ServerPatience)).Text.Trim());
         }
         catch (HttpRequestException fault)
         {

@@ -64,7 +64,7 @@ public sealed partial class OrvLibsCustomEventConfig
         {
             (string, string)[] headers = accounts.RevenueConfigKey == "" ? [] : [(c_KeyHeader, accounts.RevenueConfigKey)];
             var address = $"{accounts.RevenueConfigUrl.TrimEnd('/')}{c_Path}?country={Uri.EscapeDataString(country)}&appId={Uri.EscapeDataString(accounts.AppId)}";
-            ApplyFromJsonString(await Services.Current.Web.Get(address, c_Patience, headers));
+            ApplyFromJsonString((await Services.Current.Web.Get(address, c_Patience, headers)).Text);
         }
         catch (HttpRequestException fault)
         {

@@ -32,10 +32,10 @@ public class ReportTests
     {
         public string Asked { get; private set; } = "";
 
-        public Task<string> Get(string address, float seconds, params (string Name, string Value)[] headers)
+        public Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers)
         {
             Asked = address;
-            return Task.FromResult(answer);
+            return Task.FromResult(new WebAnswer(answer, ""));
         }
     }
 

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// A trusted UTC time where the time protocol gets no answer: how far the device's clock is off is read from what web servers say.
+/// It helps the next start without a network, too. Whoever needs it asks for it: the game itself goes by <see cref="SeverTime"/>.
+/// </summary>
+public static class ServerUtcTime
+{
+    const string c_OffsetTicksKey = "ServerUtc_OffsetTicks";
+    const string c_LastSyncTicksKey = "ServerUtc_LastSyncDeviceTicks";
+    const int c_ResyncIntervalHours = 6;
+    const float c_RequestSeconds = 8;
+    const string c_WorldTimeApiUrl = "https://worldtimeapi.org/api/timezone/Etc/UTC";
+
+    /// <summary>Any server that tells the date will do.</summary>
+    static readonly string[] s_SyncUrls = ["https://www.example.com/", "https://www.example.org/", "https://www.example.net/"];
+
+    static State Measured => World.Current.Get<State>();
+
+    static Preferences Prefs => World.Current.Prefs;
+
+    public static bool HasTrustedOffset => Measured.Offset != null;
+
+    /// <summary>Measured since the game started, so the device's clock doesn't matter any more.</summary>
+    public static bool HasSessionAnchor => Measured.Anchor != null;
+
+    public static DateTime GetUtcNow()
+    {
+        var clock = World.Current.Clock;
+        if (Measured.Anchor is { } anchor) return anchor.AddSeconds(clock.Uptime - Measured.AnchorUptime);
+        EnsureOffsetLoaded();
+        return clock.UtcNow + (Measured.Offset ?? TimeSpan.Zero);
+    }
+
+    public static void RequestSync(Node? host)
+    {
+        if (host) host!.Run(SyncRoutine(host, 10));
+    }
+
+    /// <summary>Measures when that is due, and waits for it no longer than told. A late answer still counts.</summary>
+    public static IEnumerator SyncRoutine(Node? host, float timeoutSeconds)
+    {
+        if (!host) yield break;
+        EnsureOffsetLoaded();
+        if (HasSessionAnchor && !ShouldResync()) yield break;
+        if (!Measured.IsSyncing) host!.Run(SyncUtcOffset());
+        yield return new Wait.Until(() => !Measured.IsSyncing, timeoutSeconds, real: true);
+        Measured.SessionSyncAttempted = true;
+    }
+
+    static void EnsureOffsetLoaded()
+    {
+        if (Measured.Offset == null && Prefs.GetLong(c_OffsetTicksKey) is { } ticks) Measured.Offset = new TimeSpan(ticks);
+    }
+
+    static bool ShouldResync() =>
+        !Measured.SessionSyncAttempted || !HasTrustedOffset || Prefs.GetLong(c_LastSyncTicksKey) is not { } ticks
+        || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
+
+    static IEnumerator SyncUtcOffset()
+    {
+        Measured.IsSyncing = true;
+        try
+        {
+            foreach (var address in s_SyncUrls.Append(c_WorldTimeApiUrl))
+            {
+                var answer = Services.Current.Web.Get(address, c_RequestSeconds);
+                yield return new Wait.Until(() => answer.IsCompleted);
+                if (!answer.IsCompletedSuccessfully) continue;
+                if (address == c_WorldTimeApiUrl ? TryApplyWorldTimeApiJson(answer.Result.Text) : TryApplyServerDateHeader(answer.Result.Date)) yield break;
+            }
+            if (!HasSessionAnchor) Log.Warn("[ServerUtcTime] Sync failed — falling back to device UTC until next sync.");
+        }
+        finally
+        {
+            Measured.IsSyncing = false;
+        }
+    }
+
+    static bool TryApplyServerDateHeader(string dateHeader)
+    {
+        const DateTimeStyles style = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+        if (!DateTime.TryParse(dateHeader, CultureInfo.InvariantCulture, style, out var time)) return false;
+        ApplyServerUtc(time, "HTTP Date");
+        return true;
+    }
+
+    static bool TryApplyWorldTimeApiJson(string json)
+    {
+        try
+        {
+            if (JsonText.Read<WorldTimeApiResponse>(json) is not { unixtime: > 0 } answer) return false;
+            ApplyServerUtc(DateTimeOffset.FromUnixTimeSeconds(answer.unixtime).UtcDateTime, "WorldTimeAPI");
+            return true;
+        }
+        catch (Exception fault) when (fault is FormatException or ArgumentOutOfRangeException)
+        {
+            return false;
+        }
+    }
+
+    static void ApplyServerUtc(DateTime serverUtc, string source)
+    {
+        var device = World.Current.Clock.UtcNow;
+        var offset = serverUtc - device;
+        Measured.Offset = offset;
+        Measured.Anchor = serverUtc;
+        Measured.AnchorUptime = World.Current.Clock.Uptime;
+        using var saves = Prefs.Batch();
+        Prefs.Set(c_OffsetTicksKey, offset.Ticks);
+        Prefs.Set(c_LastSyncTicksKey, device.Ticks);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
+    }
+
+    sealed class State
+    {
+        public TimeSpan? Offset;
+        public DateTime? Anchor;
+        public double AnchorUptime;
+        public bool IsSyncing;
+        public bool SessionSyncAttempted;
+    }
+
+    sealed class WorldTimeApiResponse
+    {
+        public long unixtime = 0;
+    }
+}
