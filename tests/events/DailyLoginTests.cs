@@ -4,10 +4,13 @@ public class DailyLoginTests
 {
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
-    /// <summary>"D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does.</summary>
+    /// <summary>
+    /// "D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does, "B" breaks what
+    /// is saved.
+    /// </summary>
     static EventGame Game(List<DailyGift?>? gifts = null)
     {
-        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift));
+        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', Break));
 
         void TakeGift()
         {
@@ -15,6 +18,11 @@ public class DailyLoginTests
             var gift = Login.LoginClaimDay();
             gifts?.Add(gift);
         }
+    }
+
+    static void Break()
+    {
+        foreach (var count in (string[])["KeyAmountDayLoginInWeek", "KeyAmountDayLogin"]) CloudSaveManager.Ins.SaveData(count, -2);
     }
 
     static void HearTime()
@@ -47,6 +55,7 @@ public class DailyLoginTests
     [InlineData("D +1d D +2d N", "0/2!")] // a day was missed: the week begins anew, the round goes on
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D", "7/7")]
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N", "0/7!")]
+    [InlineData("D B +1d D", "1/1")]
     [InlineData("+900d D -900d N", "1/1")] // a clock that was ahead costs a day at most
     [InlineData("+900d D -900d N +1d N", "1/1!")]
     [InlineData("D R", "1/1")]

@@ -33,14 +33,14 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     public List<RewardPontDatabase> Chests => m_Config.DataRewardLoginPoint;
 
     /// <summary>Gifts taken in this round.</summary>
-    public int AmountDayLogin => Save.LoadData<int>(c_InRound);
+    public int AmountDayLogin => Math.Max(0, Save.LoadData<int>(c_InRound));
 
     /// <summary>Index of the next gift. Behind the last one once that was taken today.</summary>
     public int AmountDayLoginInWeek
     {
         get
         {
-            var next = Save.LoadData<int>(c_InWeek);
+            var next = Math.Max(0, Save.LoadData<int>(c_InWeek));
             return LastDay == Now.Date || LastDay == Now.Date.AddDays(-1) && next < DaysInWeek ? next : 0;
         }
     }
