@@ -66,6 +66,7 @@ public class ClimbTests
             var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
             Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
+            Assert.Equal(Climb.GetSurvivorCount(), teams[7]); // as many as share the prize
             game.Play("G");
         }
     }

@@ -50,7 +50,7 @@ static class ClimbRecord
         Run = $"run_{SeverTime.Now:o}";
         Write("SelectedTeamId", $"bot_{World.Current.Random.Int(1, 100):00}"); // earlier versions look for it
         IsPaid = false;
-        for (var step = 0; step <= RaceStreakManager.Top; step++) SetTeamsAt(step, 0);
+        for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, 0);
     }
 
     /// <summary>Completes what earlier versions have saved.</summary>

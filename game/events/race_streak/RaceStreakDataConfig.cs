@@ -12,7 +12,7 @@ public sealed class RaceStreakDataConfig : EventConfig
     public int SurvivorMin = 1;
     public int SurvivorMax = 1;
 
-    /// <summary>Between these lies the number of teams that the screens name, for each step from 0 on.</summary>
+    /// <summary>Between these lies the number of teams that the screens name, for each step below the top.</summary>
     public List<int> FewestTeams = [];
     public List<int> MostTeams = [];
 
@@ -20,7 +20,7 @@ public sealed class RaceStreakDataConfig : EventConfig
     {
         if (SurvivorMin < 1 || SurvivorMax < SurvivorMin) return "SurvivorMin must be above 0, and SurvivorMax not below it";
         if (PoolCoin < SurvivorMax) return "PoolCoin: not a coin for each survivor";
-        var steps = RaceStreakManager.Top + 1;
+        const int steps = RaceStreakManager.Top;
         return FewestTeams.Count != steps || MostTeams.Count != steps || FewestTeams.Zip(MostTeams).Any(range => range.First < 1 || range.Second < range.First)
             ? $"FewestTeams and MostTeams need {steps} numbers each, the second not below the first" : null;
     }

@@ -177,6 +177,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>Teams that are still there at a step. Drawn once in each race, and never more than at the step below.</summary>
     public int GetDisplaySurvivalCountForStep(int step)
     {
+        if (step == Top) return GetSurvivorCount();
         if (ClimbRecord.TeamsAt(step) is > 0 and var known) return known;
         var most = step == 0 ? Config.MostTeams[0] : Math.Min(Config.MostTeams[step], GetDisplaySurvivalCountForStep(step - 1));
         var teams = World.Current.Random.Int(Math.Min(Config.FewestTeams[step], most), most + 1);
