@@ -58,7 +58,11 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         var bots = Config.Bots().ToList();
         var known = m_Store.Load(bots.Select(bot => bot.Id));
         m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id }).OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
-        foreach (var bot in m_Bots) m_Profiles.Complete(bot);
+        foreach (var bot in m_Bots)
+        {
+            bot.HasZeltoPass = BotSeed.Of(bot.UserId) % 5 == 0;
+            m_Profiles.Complete(bot);
+        }
         m_Day = m_Start.Value is { } start ? new ArenaDay(Config, start) : null;
         if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
