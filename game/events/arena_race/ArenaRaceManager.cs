@@ -28,7 +28,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     ArenaDay? m_Day;
 
     public ArenaRaceManager() : base("arena-race.json") =>
-        m_Profiles = new BotProfiles(0x0A2E7A, Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
+        m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
