@@ -137,7 +137,11 @@ public static class CloudSaveKeyConst
     ];
 
     /// <summary>Left behind by earlier versions, deleted wherever they are found.</summary>
-    public static readonly string[] DeprecatedKeys = ["CURRENT_GAME_STATE_JSON", "DeviceIdLederBoard", "FirstBuySaleClaimed"];
+    public static readonly string[] DeprecatedKeys =
+    [
+        "CURRENT_GAME_STATE_JSON", "DeviceIdLederBoard", "FirstBuySaleClaimed",
+        "RaceStreak_RematchCostTier", "RaceStreak_HasWinAnimation", "RaceStreak_CacheOnCurrentStep",
+    ];
 
     static readonly Dictionary<string, typeData> s_Exact = MakeExact();
 
