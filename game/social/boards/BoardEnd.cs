@@ -5,6 +5,7 @@ public sealed class BoardEnd : Rect
 {
     readonly Label m_Place;
     readonly Image m_Prize;
+    readonly Label m_NoPrize;
 
     public BoardEnd(Action goOn) : base(1008, 170)
     {
@@ -12,6 +13,7 @@ public sealed class BoardEnd : Rect
         Add(new Image(new Frame(Hue.Gold) { Radius = 60, Swell = 4 }, Width, Height));
         m_Place = Add(new Label(Letters.OnCream(72), "", 260) { Position = new Vector2(-320, 0) });
         m_Prize = Add(new Image(null, 150, 150) { Position = new Vector2(-130, 10) });
+        m_NoPrize = Add(new Label(Letters.OnCream(72), "-", 150) { Position = new Vector2(-130, 0) });
         Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).AddListener(goOn);
     }
 
@@ -23,6 +25,7 @@ public sealed class BoardEnd : Rect
     {
         m_Place.Text = $"#{rank}";
         m_Prize.Look = BoardList.PictureOf(rank, prizes(rank));
+        m_NoPrize.SetActive(m_Prize.Look == null);
         m_Prize.Zoom = Chest == null ? .7f : 1;
         if (Active) AudioControler.Ins.PlayAudio(Chest == null ? AudioControler.SeasonPassEndUIOpen : AudioControler.RaceStreakWin, .6f);
     }
