@@ -31,7 +31,8 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         m_List.Changed += HideTip;
         foreach (var prize in m_Prizes) prize.AddListener(() => Tap(prize));
-        m_Box.AddListener(TapBox);
+        var batch = Pass.Config.resourceCountToConvertToCoin;
+        m_Box.AddListener(() => TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource));
         m_Buy.AddListener(OfferPass);
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
@@ -118,13 +119,6 @@ public sealed partial class SeasonPassUI : EventScreen
         else if (Pass.IsReached(prize.Tier)) OfferPass();
         else if (prize.Prizes[0].Type >= RewardType.Collection_Pack_Bronze) TellAboutPack(prize);
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
-    }
-
-    void TapBox()
-    {
-        var batch = Pass.Config.resourceCountToConvertToCoin;
-        if (Pass.HasPremiumPass) TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource);
-        else TellAbout(m_Box, "Pass_PremiumLocked");
     }
 
     /// <summary>One prize is taken on the spot, several have their great moment.</summary>
