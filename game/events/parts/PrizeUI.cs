@@ -64,7 +64,7 @@ public sealed partial class PrizeUI : FadingUI
         if (chest != null)
         {
             SwingIn(chest);
-            yield return ShowFor(c_Opening);
+            yield return new Wait.Until(static () => IsTapped, c_Opening);
             Burst(chest);
         }
         var coming = Run(ComeOut(places));

@@ -33,8 +33,8 @@ public sealed class UnLockBackCardUI : PopupUI
         });
         m_Card.KillTweens();
         (m_Card.Zoom, m_Card.Alpha) = (2, 0);
-        m_Card.FadeTo(1, .25f).Delay(.3f).OnStart(() => AudioControler.Ins.PlayAudio(AudioControler.UnLockBackCard));
-        m_Card.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.3f).OnDone(() => Effects.Burst.PlayOn(m_Card));
+        m_Card.FadeTo(1, .25f).Delay(.1f).OnStart(() => AudioControler.Ins.PlayAudio(AudioControler.UnLockBackCard));
+        m_Card.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.1f).OnDone(() => Effects.Burst.PlayOn(m_Card));
     }
 
     public override void Close(float delayTime)

@@ -67,7 +67,6 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         m_Hint.SetActive(true);
         m_Hint.PopIn(.2f);
-        yield return c_Fresh;
         yield return new Wait.Until(static () => IsTapped);
         m_Hint.SetActive(false);
     }
