@@ -142,6 +142,7 @@ public sealed partial class GameplayUI : UICanvas
         {
             UnlockEventComplete();
             UpdateUndoBlackPanel();
+            Board.CheckOpenBooster();
         });
     }
 

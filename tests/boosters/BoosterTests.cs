@@ -196,6 +196,7 @@ public class BoosterTests
         board.World.Run(6);
         Assert.False(board.Level.Lessons.IsRunBoosterTutorial);
         Assert.All(UIManager.Ins.GetUI<GameplayUI>().boosterContainers, button => Assert.True(button.IsInteractable));
+        Assert.True(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Magnet).IsBlackPanelActive);
         board.Move(0, topic: board.Topic(0));
         board.World.Run(6);
         Assert.True(board.Level.Lessons.IsRunBoosterTutorial);
