@@ -128,7 +128,9 @@ public class ZeltoRushTests
     {
         var game = Play("SW");
         CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", saved);
-        game.Play("R SW");
+        game.Play("R");
+        Assert.NotNull(JsonText.Read<DataZeltoRush>(CloudSaveManager.Ins.LoadData<string>("KEY_JSON_DATA_ZELTO_RUSH")));
+        game.Play("SW");
         Assert.Equal((1, 1, true), (Rush.Stage, Rush.Player.CurrenScore, Rush.IsRacing));
     }
 

@@ -82,8 +82,10 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Init()
     {
-        Data = Read() ?? new();
+        var saved = Read();
+        Data = saved ?? new();
         Data.EventStage = Math.Clamp(Data.EventStage, 1, LastStage);
+        if (saved == null) SaveData();
         Refresh();
     }
 
