@@ -194,6 +194,23 @@ public class StreakScreenTests
         Assert.True(sky.All<TextButton>().Last().Active); // to go on
     }
 
+    [Theory]
+    [InlineData(3, 0, "SkyStreak_Ahead")]
+    [InlineData(4, 0, "SkyStreak_Reward")]
+    [InlineData(59, 14, "SkyStreak_Last")]
+    [InlineData(60, 14, "CardStreak_Claimed")]
+    public void ARungSaysWhatItStillHolds(int wins, int rung, string key)
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        game.Play(new string('W', wins));
+        if (wins == 60) Sky.ClaimMilestoneLogic(rung);
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        game.World.Run(1);
+        var stone = screen.All<SkyStreakRung>().Single(row => row.Stone.Find<Label>()!.Text == $"{Sky.Milestones[rung].streakValue}").Stone;
+        stone.Click();
+        Assert.Equal(Texts.Get(key), screen.Find<Bubble>()!.Label.Text);
+    }
+
     [Fact]
     public void TheNextDaysBeginWhenThePlayerGoesOn()
     {

@@ -21,7 +21,7 @@ public sealed partial class CardStreakUI : EventScreen
         m_List.Changed += HideTip;
         foreach (var row in m_Rows) row.AddListener(() => Tell(KeyOf(row.State), row, new Vector2(0, 70)));
         m_HandArea.AddListener(() => Tell("CardStreak_Rule1", m_HandArea, new Vector2(0, 150)));
-        m_NextArea.AddListener(() => Tell("CardStreak_Current", m_NextArea, new Vector2(0, 70)));
+        m_NextArea.AddListener(() => Tell(KeyOf(m_Rows[Streak.CurrentTargetIndex].State), m_NextArea, new Vector2(0, 70)));
     }
 
     /// <summary>New days may begin while it is open.</summary>

@@ -69,8 +69,11 @@ public sealed partial class SkyStreakUI : EventScreen
 
     void TellAbout(int index)
     {
-        var key = index == m_Rungs.Length - 1 ? "SkyStreak_Last" : Streak.Milestones[index].isCheckpoint ? "SkyStreak_Flag"
-            : Streak.IsClaimed(index) ? "CardStreak_Claimed" : "SkyStreak_Ahead";
+        var isLast = index == m_Rungs.Length - 1;
+        var key = Streak.Milestones[index].isCheckpoint && !isLast ? "SkyStreak_Flag"
+            : Streak.IsClaimed(index) ? "CardStreak_Claimed"
+            : Streak.CanClaim(index) ? "SkyStreak_Reward"
+            : isLast ? "SkyStreak_Last" : "SkyStreak_Ahead";
         Tell(key, m_Rungs[index].Stone, new Vector2(0, 80));
     }
 
