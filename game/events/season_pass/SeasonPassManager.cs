@@ -54,8 +54,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
-    public bool IsEventActive() => m_Cycle.Left > TimeSpan.Zero;
-
     public TimeSpan GetRemainingTime() => m_Cycle.Left;
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
