@@ -144,6 +144,18 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void WhatWasTakenOnAnotherDeviceShowsOnTheOpenScreen()
+    {
+        var game = Game();
+        game.Play("T WWHS");
+        var prize = UIManager.Ins.OpenUI<SeasonPassUI>().Find<SeasonPassContainer>()!;
+        Assert.True(prize.Find<TextButton>()!.Active);
+        CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_0_Free", true);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.False(prize.Find<TextButton>()!.Active);
+    }
+
+    [Fact]
     public void QuickHandsTakeAPrizeOnceAndLeaveNothingBehind()
     {
         var game = Game();

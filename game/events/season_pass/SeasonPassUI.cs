@@ -50,13 +50,19 @@ public sealed partial class SeasonPassUI : EventScreen
         foreach (var next in (Look[])[PassStage.AtNoon(Month), PassStage.AtSunset(Month)]) Bakery.Prepare(next, Width, Height);
     }
 
-    /// <summary>A season that ends while the player looks at it shows its end.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
+    protected override void OnEnabled()
+    {
+        this.Listen<OnCloudNews>(news => Configure());
+        this.EverySecond(ShowEnd);
+    }
+
+    /// <summary>The season may end while the player looks at it.</summary>
+    void ShowEnd()
     {
         if (!Pass.WaitingForRecycle || Leaving || UIManager.Ins.BackTopUI != this) return;
         Closed += SeasonPassEndUI.ShowEnd;
         Close(c_FadeTime);
-    });
+    }
 
     void ShowPrizes()
     {

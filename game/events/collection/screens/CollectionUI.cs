@@ -12,6 +12,8 @@ public partial class CollectionUI : MarketPage
 
     public override TopBar? Bar => TopBar.Hidden;
 
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Refresh());
+
     public override void Configure()
     {
         Album.TryRolloverSeasonIfExpired();
