@@ -177,6 +177,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(Pending());
     }
 
+    /// <summary>The other list, which travels with the progress.</summary>
+    [Theory]
+    [InlineData("{")]
+    [InlineData("7")]
+    [InlineData("[null]")]
+    public void ADamagedListOfPaidOrdersCostsNothing(string list)
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.ConfirmationLost);
+        Buy(world, c_Pack);
+        world.Prefs.Set(PaidOrders.Key, list);
+        world.Prefs.Dispose();
+        world = Start(save);
+        Assert.Equal(9500, CurrencyManager.Ins.Coin);
+        Buy(world, c_Pack);
+        Assert.Equal(18500, CurrencyManager.Ins.Coin);
+        Assert.Empty(Pending());
+    }
+
     [Theory]
     [InlineData(PlaceBuyIAP.OutOfMove, 0, 20)]
     [InlineData(PlaceBuyIAP.OutOfMove, 3, 3)]
