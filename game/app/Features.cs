@@ -28,7 +28,7 @@ public static class Features
         Of<MissionStageManager>(stage => stage.RefreshEventIfExpired()),
         Of<IAPManager>(store => store.InitializedIAPValues()),
         Of<IAP3SaleManager>(),
-        Of<DoubleSaleManager>(),
+        Of<DoubleSaleManager>(sale => sale.Initialized()),
         Of<CoinManiaManager>(mania => mania.Initialized()),
         Of<HolidayPartyManager>(party => party.Initialized()),
         Of<EndlessOfferManager>(offer => offer.Initialized()),

@@ -28,6 +28,13 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = MarkPurchased;
 
+    /// <summary>Where these were missing, those of a device that is behind would stay beside the progress that takes its place.</summary>
+    public void Initialized()
+    {
+        Save.LoadOrWrite(c_Bought, "");
+        Save.LoadOrWrite(c_Taken, "");
+    }
+
     public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
     public bool CanPurchase() => IsFeatureUnlocked() && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);

@@ -291,14 +291,19 @@ public sealed class CloudSyncTests : IDisposable
         {
             game.World.MakeCurrent();
             SeasonPassManager.Ins.OnContinueNextEvent();
-            while (EndlessOfferManager.Ins.ClaimFree(EndlessOfferManager.Ins.GetActiveStepIndex()) != null) { }
             Assert.Equal(isOpen, product switch
             {
                 SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
                 CoinManiaManager.Product => CoinManiaManager.Ins.HasPurchasedPass,
-                DoubleSaleManager.Product => DoubleSaleManager.Ins.CanClaimFree(),
-                _ => EndlessOfferManager.Ins.GetActiveStepIndex() > 3,
+                DoubleSaleManager.Product => DoubleSaleManager.Ins.CanClaimFree() && CurrencyManager.Ins.Coin == 4500,
+                _ => IsPastPaidStep(),
             });
+        }
+
+        static bool IsPastPaidStep()
+        {
+            while (EndlessOfferManager.Ins.ClaimFree(EndlessOfferManager.Ins.GetActiveStepIndex()) != null) { }
+            return EndlessOfferManager.Ins.GetActiveStepIndex() > 3;
         }
     }
 
