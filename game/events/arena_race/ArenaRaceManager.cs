@@ -10,6 +10,9 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
     const string c_Lesson = "ArenaRace_HasSeenTutorial", c_Info = "ArenaRace_HasSeenInfo";
 
+    /// <summary>Only earlier versions read them, on another device of the player.</summary>
+    const string c_WaitsForStart = "ArenaRace_WaitingForStart", c_PrizeDay = "ArenaRace_PendingDayRewardDay";
+
     /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
     const int c_BoostPerWin = 6;
     const float c_MostBoost = .4f;
@@ -90,6 +93,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         Save.SaveData(c_Over, true);
         var rank = Rank();
         Save.SaveData(c_Rank, rank);
+        Save.SaveData(c_PrizeDay, Save.LoadData<string>(c_Start));
         m_Store.Save(m_Bots);
         AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", Save.LoadData<int>(c_Score)));
         if (rank != 1) return;
@@ -114,6 +118,8 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         m_Day = day;
         m_Start.Value = day?.Start;
         Save.SaveData(c_Over, false);
+        Save.SaveData(c_WaitsForStart, day == null);
+        Save.SaveData(c_PrizeDay, "");
         foreach (var key in (string[])[c_Rank, c_Score, c_Streak, c_Boost]) Save.SaveData(key, 0);
         LineUp();
     }

@@ -39,7 +39,7 @@ static class ClimbRecord
 
     public static bool KnowsRules { get => Read<bool>("HasShowTutorial"); set => Write("HasShowTutorial", value); }
 
-    /// <summary>Teams left at a step; 0 before anybody asked.</summary>
+    /// <summary>Teams left at a step; none or -1 before anybody asked.</summary>
     public static int TeamsAt(int step) => Read<int>($"DisplaySurvival_{step}");
 
     public static void SetTeamsAt(int step, int teams) => Write($"DisplaySurvival_{step}", teams);
@@ -50,7 +50,7 @@ static class ClimbRecord
         Run = $"run_{SeverTime.Now:o}";
         Write("SelectedTeamId", $"bot_{World.Current.Random.Int(1, 100):00}"); // earlier versions look for it
         IsPaid = false;
-        for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, 0);
+        for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);
     }
 
     /// <summary>Completes what earlier versions have saved.</summary>
@@ -73,7 +73,7 @@ static class ClimbRecord
                 var name = kind + key[(key.LastIndexOf('_') + 1)..];
                 var value = World.Current.Prefs.GetInt(key);
                 if (name == "ClaimedStep_7") IsPaid |= value == 1;
-                else if (kind == "DisplaySurvival_" && value > 0 && Read<int>(name) == 0) Write(name, value);
+                else if (kind == "DisplaySurvival_" && value > 0 && Read<int>(name) < 1) Write(name, value);
                 Save.RemoveKey(key);
             }
         }
