@@ -95,9 +95,8 @@ public sealed class ArenaRaceUI : EventScreen
     /// <summary>The prize is booked with the tap that ends the day. The first place brings a frame, too.</summary>
     void GoOn()
     {
-        var chest = m_End.Chest;
-        var given = Race.OnContinueNextEvent();
-        if (given.Count > 0) PrizeUI.Show(given, "ArenaRace_Prize", Spotlight.Rose, chest, voice: AudioControler.ArenaReward);
+        var (rank, given) = (Race.Rank(), Race.OnContinueNextEvent());
+        if (given.Count > 0) PrizeUI.Show(given, "ArenaRace_Prize", Spotlight.Rose, m_End.Chest, number: rank, voice: AudioControler.ArenaReward);
         Close(c_FadeTime);
         UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.NewFrame]);
     }
