@@ -37,6 +37,7 @@ public class CoinManiaTests
     [InlineData("ww p p", 4500, true, false)] // a second order on its way
     [InlineData("ww p +3d h", 500, true, true)]
     [InlineData("ww p +3d h w +4d w h", 500, true, true)] // the coins wait as long as it takes
+    [InlineData("ww p +3d h c h", 800, false, false)] // unless the last one was taken in the last second
     [InlineData("ww p +3d R h", 800, false, false)] // and home brings them
     [InlineData("ww p +3d h g g", 800, false, false)]
     [InlineData("ww p c +3d h", 800, false, false)]

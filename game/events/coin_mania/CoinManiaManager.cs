@@ -30,7 +30,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public bool HasPurchasedPass => Save.LoadData<bool>(c_HasPass);
 
     /// <summary>The days are over, but coins that the player may have still lie there.</summary>
-    public bool WaitingForRecycle => Save.LoadData<bool>(c_IsWaiting);
+    public bool WaitingForRecycle => Save.LoadData<bool>(c_IsWaiting) && GetClaimableCount() > 0;
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
