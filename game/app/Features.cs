@@ -35,7 +35,7 @@ public static class Features
         Of<FakeLeadeboardManager>(board => board.Initialize()),
         Of<ArenaRaceManager>(race => race.Initialize()),
         Of<RaceStreakManager>(race => race.Initialized()),
-        Of<DailyLoginManger>(login => login.init()),
+        Of<DailyLoginManger>(login => login.RefreshIfNewDay()),
         Of<ZeltoRushManager>(rush => rush.Init()),
         Of<CollectionManager>(album => album.Initialized()),
         Of<SeasonPassManager>(pass => pass.Initialized()),

@@ -51,8 +51,6 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public bool IsReceived(int chest) => Save.LoadData<bool>(KeyOf(chest));
 
-    public void init() => RefreshIfNewDay();
-
     /// <summary>A gift that was taken on a day to come, or nobody knows when, counts as today's: the clock was wrong then.</summary>
     public void RefreshIfNewDay()
     {
