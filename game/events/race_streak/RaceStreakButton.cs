@@ -13,7 +13,7 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
         get
         {
             Climb.RefreshEventIfExpired();
-            if (Climb.CanStart) return FeatureSign.Start;
+            if (Climb.CanStart) return Climb.HasJoined ? FeatureSign.Start : FeatureSign.Start with { Tag = Texts.Get("Join") };
             var sign = Climb.IsWaitingForRecycle || Climb.IsChampion ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
             return Climb.PendingLose ? sign : sign with { Mark = $"{Climb.CurrentStep}" };
         }

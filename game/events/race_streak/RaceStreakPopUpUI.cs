@@ -17,6 +17,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58);
         m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
+        if (!Climb.HasJoined) StartButton.Label.Say("Join");
         StartButton.AddListener(Start);
     }
 
