@@ -125,6 +125,18 @@ public class ZeltoRushScreenTests
         }
     }
 
+    /// <summary>Else home would still invite to a race that runs already.</summary>
+    [Fact]
+    public void WhoComesBeforeHomeHasExplainedItGetsTheRulesThere()
+    {
+        var game = new EventGame(31, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.World.Tap(Home.Find<ZeltoRushButton>()!);
+        game.World.Run(3);
+        Assert.True(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<InfoPanel>()!.Active);
+        Assert.False(Rush.NeedShowTutorial);
+    }
+
     [Fact]
     public void TheLessonEndsWithTheGreatestChest()
     {

@@ -47,6 +47,7 @@ public sealed class ZeltoRushButton : FeatureButton
     protected override void Enter()
     {
         if (Screen is { } race) race.Open();
+        else if (Rush.NeedShowTutorial) PopupZeltoRushUI.OpenFirstTime();
         else UIManager.Ins.OpenUI<PopupZeltoRushUI>();
     }
 
