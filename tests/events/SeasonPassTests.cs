@@ -173,6 +173,7 @@ public class SeasonPassTests
             Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>() || GameManager.Ins.IsBlocked);
         }
         Assert.Single(paid, 50);
+        Assert.Equal($"{CurrencyManager.Ins.Coin}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
     [Fact]

@@ -1,11 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Shows a claimed reward over the cell it came from.</summary>
+/// <summary>Shows a claimed reward over the cell it came from, and the purse with it.</summary>
 public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
 {
-    public void Work(Node source, Look? sprite, string amountLabel)
+    public void Work(Node source, Reward reward)
     {
-        var parent = HighCanvas.Ins.Flights;
-        parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), sprite, amountLabel));
+        var (parent, amount) = (HighCanvas.Ins.Flights, RewardSlot.AmountOf(reward.Type, reward.Amount));
+        parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward.Type), amount));
+        HighCanvas.Ins.LoadCointAndHeart();
     }
 }

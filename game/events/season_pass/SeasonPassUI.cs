@@ -135,7 +135,7 @@ public sealed partial class SeasonPassUI : EventScreen
         if (given is [{ Type: < RewardType.Collection_Pack_Bronze } one])
         {
             AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
-            FadingRewardIconManager.Ins.Work(prize, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
+            FadingRewardIconManager.Ins.Work(prize, one);
         }
         else PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), new ChestIcon { Crest = Month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
     }

@@ -95,9 +95,8 @@ public sealed partial class SkyStreakUI : EventScreen
         if (given is [var one])
         {
             AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-            FadingRewardIconManager.Ins.Work(m_Rungs[index].Chest, RewardIcon.Of(one.Type), RewardSlot.AmountOf(one.Type, one.Amount));
+            FadingRewardIconManager.Ins.Work(m_Rungs[index].Chest, one);
             m_Rungs[index].Chest.PunchScale(.12f, .5f, 4, .6f);
-            HighCanvas.Ins.LoadCointAndHeart();
             return null;
         }
         return PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
