@@ -17,6 +17,10 @@ public sealed class Accounts
     public string inter_ID = "";
     public string reward_ID = "";
 
+    // Pages that the settings lead to
+    public string TermsUrl = "";
+    public string PrivacyUrl = "";
+
     /// <summary>Knows which campaign brought an installation.</summary>
     public string AttributionDataUrl = "";
 

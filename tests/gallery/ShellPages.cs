@@ -59,6 +59,24 @@ static class ShellPages
         world.Run(1);
     }
 
+    [Page("start-terms")]
+    static void Terms(World world)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<SettingUI>();
+        UIManager.Ins.OpenUI<TermsUI>();
+        world.Run(2);
+    }
+
+    [Page("start-privacy")]
+    static void Privacy(World world)
+    {
+        AtHome(world);
+        UIManager.Ins.OpenUI<SettingUI>();
+        UIManager.Ins.OpenUI<PrivacyUI>();
+        world.Run(2);
+    }
+
     [Page("start-lesson-again")]
     static void LessonAgain(World world)
     {

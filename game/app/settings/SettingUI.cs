@@ -3,9 +3,6 @@ namespace Marrowick;
 /// <summary>The settings at home: switches, language, help, and the player's own number.</summary>
 public partial class SettingUI : PopupUI
 {
-    const string c_TermsUrl = "https://marrowick.example/terms";
-    const string c_PrivacyUrl = "https://marrowick.example/privacy";
-
     public override TopBar? Bar => TopBar.Hidden;
 
     protected override void OnCreated()
@@ -17,8 +14,8 @@ public partial class SettingUI : PopupUI
         m_Redeem.AddListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
         m_Tutorial.AddListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
         m_CopyId.AddListener(CopyDeviceId);
-        m_Terms.AddListener(() => Services.Current.Links.Open(c_TermsUrl));
-        m_Privacy.AddListener(() => Services.Current.Links.Open(c_PrivacyUrl));
+        m_Terms.AddListener(() => ShowPage<TermsUI>(Accounts.Shipped.TermsUrl));
+        m_Privacy.AddListener(() => ShowPage<PrivacyUI>(Accounts.Shipped.PrivacyUrl));
     }
 
     public override void Open()
@@ -49,6 +46,12 @@ public partial class SettingUI : PopupUI
         Close(.2f);
         ContactManager.Ins.GetContactEmail();
         UIManager.Ins.OpenUI<ContactUI>();
+    }
+
+    /// <summary>In the browser; here where there is no address, or nothing that opens it.</summary>
+    static void ShowPage<T>(string address) where T : InfoUI, new()
+    {
+        if (address == "" || !Services.Current.Links.Open(address)) UIManager.Ins.OpenUI<T>();
     }
 
     void CopyDeviceId()

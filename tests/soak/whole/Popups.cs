@@ -16,6 +16,8 @@ sealed class Popups
         (typeof(SettingUI), typeof(ContactUI)),
         (typeof(SettingUI), typeof(RedeemInputUI)),
         (typeof(SettingUI), typeof(TutorialAgainUI)),
+        (typeof(SettingUI), typeof(TermsUI)),
+        (typeof(SettingUI), typeof(PrivacyUI)),
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
         (typeof(CollectionAlbumPopupUI), typeof(CollectionCardDisplayUI)),

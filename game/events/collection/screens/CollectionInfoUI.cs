@@ -1,19 +1,15 @@
 namespace Marrowick;
 
 /// <summary>Explains packs, albums, vault and wild cards. Another sheet tells how likely each card is.</summary>
-public sealed class CollectionInfoUI : UICanvas
+public sealed class CollectionInfoUI : InfoUI
 {
-    readonly InfoPanel m_Info;
-
-    public CollectionInfoUI()
+    public CollectionInfoUI() : base("Album_Title", (new PackIcon(RewardType.Collection_Pack_Gold), "Album_Rule1"),
+        (new ChestIcon(ChestIcon.Metal.Silver), "Album_Rule2"), (new StarDoor(), "Album_Rule3"), (new WildCard(), "Album_Rule4"))
     {
-        m_Info = Add(new InfoPanel("Album_Title", (new PackIcon(RewardType.Collection_Pack_Gold), "Album_Rule1"),
-            (new ChestIcon(ChestIcon.Metal.Silver), "Album_Rule2"), (new StarDoor(), "Album_Rule3"), (new WildCard(), "Album_Rule4")));
-        m_Info.Closed += CloseDirectly;
-        var odds = m_Info.Add(new TextButton(Hue.Lagoon, "Album_Odds", 460, 124) { Position = new Vector2(0, -m_Info.Frame.Sheet.Height / 2 - 96) });
+        var odds = Info.Add(new TextButton(Hue.Lagoon, "Album_Odds", 460, 124) { Position = new Vector2(0, -Info.Frame.Sheet.Height / 2 - 96) });
         odds.AddListener(() =>
         {
-            m_Info.Close();
+            Info.Close();
             UIManager.Ins.OpenUI<CollectionOddsUI>();
         });
     }
@@ -22,8 +18,5 @@ public sealed class CollectionInfoUI : UICanvas
     {
         base.Open();
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
-        m_Info.Open();
     }
-
-    public override void BackKey() => m_Info.Frame.CloseButton.Click();
 }

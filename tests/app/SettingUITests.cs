@@ -1,0 +1,38 @@
+namespace Marrowick.Tests;
+
+public class SettingUITests : ILinks
+{
+    readonly List<string> m_Opened = [];
+    bool m_HasBrowser;
+
+    event Action<Uri>? ILinks.Opened { add { } remove { } }
+
+    void ILinks.Follow(Uri link) { }
+
+    bool ILinks.Open(string address)
+    {
+        m_Opened.Add(address);
+        return m_HasBrowser;
+    }
+
+    [Theory]
+    [InlineData("", true, false)]
+    [InlineData("https://fair.example/terms", true, true)]
+    [InlineData("https://fair.example/terms", false, false)]
+    public void TheTermsCanBeReadWithOrWithoutAPageOfTheirOwn(string address, bool hasBrowser, bool inBrowser)
+    {
+        m_HasBrowser = hasBrowser;
+        var world = World.Headless();
+        world.Set(new Services { Links = this });
+        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        world.Run(1);
+        var link = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == "Terms");
+        world.Run(1);
+        Accounts.Shipped.TermsUrl = address;
+        world.Tap(link.WorldPosition);
+        Accounts.Shipped.TermsUrl = "";
+
+        Assert.Equal(address == "" ? [] : [address], m_Opened);
+        Assert.Equal(!inBrowser, UIManager.Ins.IsOpened<TermsUI>());
+    }
+}
