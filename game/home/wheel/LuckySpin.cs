@@ -47,7 +47,8 @@ public sealed class LuckySpin
         Save.SaveData(c_Count, UsedToday + 1);
         Save.SaveData(c_Date, Today);
         var field = Pick();
-        var prize = Rewards.Grant([Prizes[field]], "spin");
+        // Its boosters have a name of their own in the reports
+        var prize = Rewards.Grant([Prizes[field]], Prizes[field].Type is RewardType.Coin or RewardType.UnlimitedLives ? "spin" : "Spinning");
         EventManager.Trigger(new OnCompleteLuckSpin());
         return (field, prize);
     }
