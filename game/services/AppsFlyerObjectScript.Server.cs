@@ -12,8 +12,9 @@ public sealed partial class AppsFlyerObjectScript
     /// <summary>In the first days after the installation the makers' own server may know the campaign.</summary>
     async void RequestCampaignFromServer()
     {
-        if (_isRequestingCampaign || Accounts.Shipped.AttributionDataUrl == "" || DaysSinceInstall() >= c_DaysToAsk) return;
-        var address = $"{Accounts.Shipped.AttributionDataUrl}/api/appflyerdata/{Uri.EscapeDataString(Services.Current.Attribution.InstallId)}/campaign/{c_GameName}/android";
+        var (server, id) = (Accounts.Shipped.AttributionDataUrl, Services.Current.Attribution.InstallId);
+        if (_isRequestingCampaign || server == "" || id == "" || DaysSinceInstall() >= c_DaysToAsk) return;
+        var address = $"{server}/api/appflyerdata/{Uri.EscapeDataString(id)}/campaign/{c_GameName}/android";
         Log.Info("[AF] Request: " + address);
         _isRequestingCampaign = true;
         try
