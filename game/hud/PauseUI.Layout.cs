@@ -26,7 +26,7 @@ public sealed partial class PauseUI
         m_Confirm.CloseButton.AddListener(Continue);
 
         Frame.CloseButton.AddListener(Continue);
-        m_Tutorial.AddListener(PlayTutorial);
+        m_Tutorial.AddListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
         backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>());
         m_Home.AddListener(OnHomeClick);
         m_Replay.AddListener(OnReplayClick);

@@ -42,14 +42,6 @@ public sealed partial class PauseUI : PopupUI
         TimmerGamePlay.Ins.ContinueTimer();
     }
 
-    void PlayTutorial()
-    {
-        GameSave.Ins.SaveStateGame(true, false);
-        Board.ChangeState(StateGamePlay.Transition);
-        AdsManager.Ins.HindBanner();
-        Board.LoadTutorial();
-    }
-
     // Home
 
     void OnHomeClick()

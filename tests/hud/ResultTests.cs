@@ -197,6 +197,8 @@ public class ResultTests
         pause.Open();
         World.Run(.5f);
         World.Tap(pause.All<TextButton>().Where(button => button.Active).ElementAt(home ? 2 : 0));
+        World.Run(.5f);
+        if (!home) World.Tap(UIManager.Ins.GetUI<TutorialAgainUI>().Find<TextButton>()!);
         m_Board.Level.Counts.currentStep = 0;
         m_Board.Level.Lose();
         World.Run(4);

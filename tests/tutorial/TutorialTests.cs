@@ -240,9 +240,11 @@ public class TutorialTests
     {
         Start(27);
         m_Play.Counts.MoveUse = 8;
-        UIManager.Ins.OpenUI<PauseUI>();
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
         m_World.Run(1);
-        m_Play.LoadTutorial();
+        m_World.Tap(pause.Find<TextButton>()!);
+        m_World.Run(1);
+        m_World.Tap(UIManager.Ins.GetUI<TutorialAgainUI>().Find<TextButton>()!);
         m_World.Run(9);
         Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active);
         Assert.Equal(Texts.Get("Tutorial_State1"), Said);
@@ -251,5 +253,6 @@ public class TutorialTests
         m_World.Tap(Bar.ButtonSkipTutorial);
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
+        Assert.Equal((true, 8), (GameSave.Ins.CheckLocalDataGameSave(), GameSave.Ins.NewStategame.Counts.MoveUse));
     }
 }

@@ -150,6 +150,7 @@ public sealed partial class GamePlayManager
     {
         var ui = UIManager.Ins;
         ui.CloseUI<PauseUI>();
+        ui.CloseUI<TutorialAgainUI>();
         ui.CloseUI<ChangeBackCardUI>();
         ui.CloseUI<BuySlotUI>();
         ui.CloseUI<BuyBoosterUI>();

@@ -95,9 +95,15 @@ public sealed partial class GamePlayManager
         After(2, Lessons.StartAnimTutorial);
     }
 
-    /// <summary>Plays the first level once more. Nothing of it counts.</summary>
+    /// <summary>Plays the first level once more. Nothing of it counts, and a level that was paused for it waits.</summary>
     public void LoadTutorial()
     {
+        if (CurrenStateGamePlay == StateGamePlay.Pause)
+        {
+            GameSave.Ins.SaveStateGame(true, false);
+            ChangeState(StateGamePlay.Transition);
+            AdsManager.Ins.HindBanner();
+        }
         TutorialRetry = true;
         HighCanvas.Ins.GameTransitionEvent(() =>
         {

@@ -20,6 +20,7 @@ sealed class Popups
         (typeof(SettingUI), typeof(PrivacyUI)),
         (typeof(SettingUI), typeof(ChangeBackCardUI)),
         (typeof(PauseUI), typeof(ChangeBackCardUI)),
+        (typeof(PauseUI), typeof(TutorialAgainUI)),
         (typeof(CollectionAlbumPopupUI), typeof(CollectionCardDisplayUI)),
         (typeof(ArenaRaceUI), typeof(PlayerCardUI)),
     ];
