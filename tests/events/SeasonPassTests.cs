@@ -144,6 +144,18 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void WhoTapsItsButtonBeforeHomeHasExplainedThePassGetsTheRulesThere()
+    {
+        var game = Game();
+        game.World.Run(1);
+        game.World.Tap(UIManager.Ins.GetUI<HomeUI>().Find<SeasonPassButton>()!);
+        game.World.Run(5);
+        Assert.True(UIManager.Ins.GetUI<SeasonPassUI>().Find<InfoPanel>()!.Active);
+        game.Play("W");
+        Assert.Equal(1, Pass.CurrentResource);
+    }
+
+    [Fact]
     public void WhatWasTakenOnAnotherDeviceShowsOnTheOpenScreen()
     {
         var game = Game();
