@@ -14,7 +14,7 @@ public partial class HomeUI
 
     Routine? m_Steps;
 
-    /// <summary>What may still come, most important first.</summary>
+    /// <summary>What may still come, in this order. Whoever leaves home before finds it when they are back.</summary>
     List<HomeStep> m_Ahead = [];
 
     /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
@@ -55,8 +55,8 @@ public partial class HomeUI
     public void Show(IEnumerable<HomeStep> steps)
     {
         if (!Active || World.Current.Get<StartOptions>().Editor) return;
-        if (m_Steps is { Running: true }) m_Ahead = [.. m_Ahead.Union(steps)];
-        else (m_Ahead, m_Steps) = ([.. steps], Run(ShowAll()));
+        m_Ahead = [.. steps.Union(m_Ahead)];
+        if (m_Steps is not { Running: true }) m_Steps = Run(ShowAll());
     }
 
     /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
@@ -93,6 +93,7 @@ public partial class HomeUI
             if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);
             else yield return UntilLeft(step);
         }
+        m_Ahead.Clear();
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free");
         if (m_GoesOn) Play();

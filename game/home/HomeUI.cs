@@ -19,6 +19,7 @@ public partial class HomeUI : MarketPage
     {
         this.Listen<OnCloudNews>(ShowNews);
         Run(LookAhead());
+        if (m_Ahead.Count > 0) Show([]);
     }
 
     void ShowNews(OnCloudNews news)

@@ -123,6 +123,19 @@ public class HomeStepTests
         HomeStep Here(string name) => new(name, () => true, () => m_Shown.Add(name)) { PlaysHere = true };
     }
 
+    [Fact]
+    public void WhoGoesToAnotherPageBeforeFindsItWhenTheyAreBack()
+    {
+        m_World.Run(.5f);
+        Home.Show([Step<SettingUI>("first")]);
+        GameManager.Ins.ChangeTab(TabPage.Journey);
+        m_World.Run(1);
+        Assert.Empty(m_Shown);
+        GameManager.Ins.ChangeTab(TabPage.Home);
+        m_World.Run(1);
+        Assert.Equal(["first"], m_Shown);
+    }
+
     /// <summary>It still had to ask whether there is a newer version, and there was none.</summary>
     [Fact]
     public void PlayAnswersFromTheFirstMomentOn()
