@@ -42,9 +42,6 @@ public interface IStore
     void Buy(string productId);
 
     void Confirm(Order order);
-
-    /// <summary>Delivers what the player owns for good; reports success or the error.</summary>
-    void Restore(Action<bool, string> done);
 }
 
 /// <summary>Title is what the store's sheet calls it: a text of the game, or a name.</summary>
@@ -105,9 +102,24 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         else ProductsFailed?.Invoke("no network");
     });
 
-    public void FetchPurchases() => Restore((isDone, why) =>
+    public void FetchPurchases() => Answer(isOnline =>
     {
-        if (!isDone) PurchasesFailed?.Invoke(why);
+        if (!isOnline)
+        {
+            PurchasesFailed?.Invoke("no network");
+            return;
+        }
+        List<Order> pending, confirmed;
+        try
+        {
+            (pending, confirmed) = (Read(isPending: true), Read(isPending: false));
+        }
+        catch (SqliteException fault)
+        {
+            PurchasesFailed?.Invoke(fault.Message);
+            return;
+        }
+        PurchasesFetched?.Invoke(pending, confirmed);
     });
 
     public void Buy(string productId)
@@ -158,27 +170,6 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     public void Confirm(Order order) => Answer(isOnline =>
     {
         if (isOnline && !services.Has(Trouble.ConfirmationLost) && TryWrite(order, isPending: false)) PurchaseConfirmed?.Invoke(order);
-    });
-
-    public void Restore(Action<bool, string> done) => Answer(isOnline =>
-    {
-        if (!isOnline)
-        {
-            done(false, "no network");
-            return;
-        }
-        List<Order> pending, confirmed;
-        try
-        {
-            (pending, confirmed) = (Read(isPending: true), Read(isPending: false));
-        }
-        catch (SqliteException fault)
-        {
-            done(false, fault.Message);
-            return;
-        }
-        PurchasesFetched?.Invoke(pending, confirmed);
-        done(true, "");
     });
 
     List<Order> Read(bool isPending) => file.ReadCollection(Orders)

@@ -273,9 +273,6 @@ public partial class IAPManager : Singleton<IAPManager>
         UIManager.Ins.OpenUI<IAPClaim>().ShowReward(all);
     }
 
-    /// <summary>Answers with success and the store's error text.</summary>
-    public void RestorePurchases(Action<bool, string> onComplete) => Store.Restore(onComplete);
-
     /// <summary>Who asked, as long as they wait.</summary>
     sealed record Question(string ProductId, string Placement, Action<PurchaseAnswer> OnAnswer);
 }
