@@ -20,18 +20,30 @@ public sealed class DeviceStage : Rect, IStage
 
     Advert NextAdvert => Advert.All[m_Turn++ % Advert.All.Count];
 
-    /// <summary>The game stands still and is silent meanwhile, as when a phone sends it to the background.</summary>
+    /// <summary>The game is silent meanwhile.</summary>
     public void ShowAd(AdSpot ad, Action<AdResult> closed)
     {
-        var clock = World.Current.Clock;
         var music = AudioControler.Ins.Music;
-        var (pace, volume) = (clock.Scale, music.Volume);
-        (clock.Scale, music.Volume) = (0, 0);
-        Add(new FullScreenAd(NextAdvert, ad, result =>
+        var volume = music.Volume;
+        music.Volume = 0;
+        Add(new FullScreenAd(NextAdvert, ad, Pause<AdResult>(result =>
         {
-            (clock.Scale, music.Volume) = (pace, volume);
+            music.Volume = volume;
             closed(result);
-        }));
+        })));
+    }
+
+    /// <summary>The game stands still until the answer, as when a phone sends it to the background.</summary>
+    static Action<T> Pause<T>(Action<T> answered)
+    {
+        var clock = World.Current.Clock;
+        var pace = clock.Scale;
+        clock.Scale = 0;
+        return answer =>
+        {
+            clock.Scale = pace;
+            answered(answer);
+        };
     }
 
     /// <summary>Whoever has seen a film to its end gets the reward, even when closing the window instead of the film.</summary>
@@ -49,7 +61,7 @@ public sealed class DeviceStage : Rect, IStage
     }
 
     public void AskToBuy(Product product, Action<bool> answered) => Add(new SystemDialog(Texts.Get(product.Title), Texts.Get("Store_PretendPayment"),
-        Texts.Get("Store_Pay", product.PriceText), Texts.Get("System_Cancel"), answered, new Image(new Picture("shopping-bags"), 190, 190)));
+        Texts.Get("Store_Pay", product.PriceText), Texts.Get("System_Cancel"), Pause(answered), new Image(new Picture("shopping-bags"), 190, 190)));
 
     public void Ask(SystemQuestion question, Action<bool> answered) => Add(new SystemDialog(question.Title, question.Message,
         Texts.Get("System_OK"), question.CanRefuse ? Texts.Get("System_Cancel") : "", answered));
