@@ -20,7 +20,7 @@ public partial class IAPManager
     IReadOnlyList<Reward> Book(IAPProductData product)
     {
         var id = product.ProductId;
-        var rewards = Rewards.Grant(GetRewards(id), product.Placement);
+        var rewards = Rewards.Grant(GetRewards(id), product.Placement, product.Sale != "" ? product.Sale : "IAP");
         Open(id);
         if (World.Current.Prefs.GetString(c_MovesWith) == id) BookMoves(product.Moves);
         return rewards;

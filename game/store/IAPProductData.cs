@@ -18,7 +18,7 @@ public sealed class IAPProductData
     /// <summary>These moves also come when it is bought in the middle of a level.</summary>
     public bool AlwaysMoves;
 
-    /// <summary>The sale that it belongs to, as the analytics call it.</summary>
+    /// <summary>The sale or popup that it belongs to, as the analytics call it.</summary>
     public string Sale = "";
 
     /// <summary>Where its goods come from in the analytics: the sale, or its own name, "masterpack".</summary>

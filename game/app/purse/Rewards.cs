@@ -33,19 +33,20 @@ public static class Rewards
 
     /// <summary>Books and saves all of the list together, or nothing. Gives what <see cref="Fly"/> needs.</summary>
     /// <param name="placement">Where it comes from, for the analytics.</param>
-    public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement)
+    /// <param name="boosters">The same for boosters, where they are counted under another name.</param>
+    public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement, string? boosters = null)
     {
         var given = Now(rewards);
         var packs = given.Where(reward => CoinsFor(reward.Type) > 0).ToList();
         World.Current.Prefs.AllOrNothing(() =>
         {
             if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
-            foreach (var reward in given) Book(reward, placement);
+            foreach (var reward in given) Book(reward, placement, boosters ?? placement);
         });
         return given;
     }
 
-    static void Book(Reward reward, string placement)
+    static void Book(Reward reward, string placement, string boosters)
     {
         switch (reward.Type)
         {
@@ -58,7 +59,7 @@ public static class Rewards
                 AnalyticManager.LogEarn("heart", reward.Amount, placement);
                 break;
             case var type when BoosterOf(type) is { } booster:
-                BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, placement);
+                BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, boosters);
                 break;
         }
     }
