@@ -17,7 +17,7 @@ public sealed class Accounts
     public string inter_ID = "";
     public string reward_ID = "";
 
-    // Pages that the settings lead to
+    // Pages that the settings lead to, in place of the game's own
     public string TermsUrl = "";
     public string PrivacyUrl = "";
 

@@ -18,10 +18,8 @@ public class LogoAnimation : Rect
     readonly Image m_SecondGround;
     readonly List<Rect> m_First = [];
     readonly List<Rect> m_Second = [];
-    readonly List<Vector2> m_SecondPlaces = [];
     readonly Image m_Sparks;
     readonly Image m_Card;
-    Tween? m_Intro;
 
     public LogoAnimation() : base(900, 440)
     {
@@ -50,16 +48,12 @@ public class LogoAnimation : Rect
             x += width;
             m_Second.Add(label);
         }
-        foreach (var label in m_Second)
-        {
-            label.Position -= new Vector2(x / 2, 0);
-            m_SecondPlaces.Add(label.Position);
-        }
+        foreach (var label in m_Second) label.Position -= new Vector2(x / 2, 0);
     }
 
-    public void ActiveAnimation(Action? onComplete = null)
+    public void ActiveAnimation()
     {
-        DeactiveAnimation(animate: false);
+        m_All.Alpha = 1;
         m_FirstGround.Alpha = m_SecondGround.Alpha = m_Sparks.Alpha = m_Card.Alpha = 0;
         var intro = new Sequence();
         m_FirstGround.Position = new Vector2(0, -50);
@@ -73,12 +67,13 @@ public class LogoAnimation : Rect
         intro.Insert(0, m_SecondGround.TurnTo(0, .5f).Ease(Ease.OutBack)).Join(m_SecondGround.FadeTo(1, .2f).Delay(c_SecondStart - .1f));
         for (var i = 0; i < m_Second.Count; i++)
         {
+            var place = m_Second[i].Position;
             m_Second[i].Alpha = 0;
-            m_Second[i].Position = m_SecondPlaces[i] + new Vector2(150, 0);
-            intro.Insert(c_SecondStart + .05f * i, m_Second[i].FadeTo(1, .2f)).Join(m_Second[i].MoveTo(m_SecondPlaces[i], .35f).Ease(Ease.OutCubic));
+            m_Second[i].Position += new Vector2(150, 0);
+            intro.Insert(c_SecondStart + .05f * i, m_Second[i].FadeTo(1, .2f)).Join(m_Second[i].MoveTo(place, .35f).Ease(Ease.OutCubic));
         }
         DropCard(intro);
-        m_Intro = intro.Link(this).OnDone(() => onComplete?.Invoke());
+        intro.Link(this);
     }
 
     void DropCard(Sequence intro)
@@ -115,30 +110,5 @@ public class LogoAnimation : Rect
             letter.PunchScale(2 * s_Swell[strength], .4f, 6, .4f).Delay(.045f * i);
             if (blow[i].Side != 0) letter.PunchMove(new Vector2(blow[i].Side * s_Push[strength], 0), .4f, 6, .4f).Delay(.045f * i);
         }
-    }
-
-    /// <summary>Stops the show; with animation the logo then rises away, without it stands there whole.</summary>
-    public void DeactiveAnimation(bool animate)
-    {
-        m_Intro?.Kill();
-        m_All.KillTweens();
-        if (animate)
-        {
-            m_All.FadeTo(0, .25f).Ease(Ease.Linear);
-            m_All.MoveY(m_All.Position.Y + 250, .25f).Ease(Ease.InBack);
-            return;
-        }
-        m_All.Alpha = 1;
-        m_All.Position = Vector2.Zero;
-        foreach (var letter in m_First.Concat(m_Second))
-        {
-            letter.KillTweens();
-            letter.Alpha = letter.Zoom = 1;
-        }
-        for (var i = 0; i < m_Second.Count; i++) m_Second[i].Position = m_SecondPlaces[i];
-        m_FirstGround.Position = Vector2.Zero;
-        m_FirstGround.Alpha = m_SecondGround.Alpha = m_Sparks.Alpha = 1;
-        m_SecondGround.Rotation = 0;
-        m_Card.Alpha = 0;
     }
 }
