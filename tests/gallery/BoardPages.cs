@@ -41,7 +41,7 @@ static class BoardPages
     }
 
     [Page("board-deal", .32f)]
-    [Page("board-deal-later", 1.2f)]
+    [Page("board-deal-later", .75f)]
     static void Deal(World world, float seconds)
     {
         Board(world);

@@ -134,16 +134,12 @@ public sealed partial class GamePlayManager
         Lessons.TeachNewBooster(type);
     }
 
-    /// <summary>The board glitters; then its ice and its ladybug come to life.</summary>
-    void Uncover()
+    /// <summary>Once the board lies open its ice and its ladybug come to life.</summary>
+    void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>
     {
-        After(.5f, () => EffectControler.Ins.RunEffect("EffectStart", WorldPosition));
-        After(1.6f, () =>
-        {
-            foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
-            if (TableManager.Ins.Ladybugmod) LadybugModStart();
-        });
-    }
+        foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
+        if (TableManager.Ins.Ladybugmod) LadybugModStart();
+    }));
 
     static void LadybugModStart() =>
         TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition, Bar.EndFly.WorldPosition);

@@ -14,10 +14,17 @@ public class Openning : Singleton<Openning>
     /// <summary>From the last turned card until lessons and boosters may begin.</summary>
     const float c_Settle = .6f;
 
+    /// <summary>The light grows to so many times its size, and is gone by then.</summary>
+    const float c_LightReach = 10;
+    const float c_LightSize = 300, c_LightTime = 1.1f;
+
     /// <summary>Rise of a pile with each card.</summary>
     const float c_PileStep = .2f;
 
+    readonly Image m_Light;
     Routine? m_Dealing;
+
+    public Openning() => m_Light = Add(new Image(new OpeningLight(), c_LightSize, c_LightSize) { Alpha = 0 });
 
     /// <summary>Not all cards have turned yet.</summary>
     public bool IsDealing => m_Dealing is { Running: true };
@@ -46,6 +53,20 @@ public class Openning : Singleton<Openning>
                 card.Position = dock.StackCard ? dock.PlaceOf(i) : new Vector2(0, c_PileStep * i);
             }
         DockPackManager.Ins.UpdateVisuals();
+    }
+
+    /// <summary>Light opens from the middle of the board and runs out over its edges.</summary>
+    public void ActiveTransition(Action EventEnd)
+    {
+        m_Light.KillTweens();
+        (m_Light.Zoom, m_Light.Alpha) = (0, 0);
+        new Sequence()
+            .Insert(0, m_Light.ScaleTo(c_LightReach, c_LightTime).Ease(Ease.InQuad))
+            .Insert(0, m_Light.FadeTo(1, c_LightTime / 2))
+            .CallAt(c_LightTime / 2, () => EffectControler.Ins.RunEffect("EffectStart", WorldPosition))
+            .Insert(c_LightTime / 2, m_Light.FadeTo(0, c_LightTime / 2).Ease(Ease.InQuad))
+            .On(m_Light)
+            .OnDone(EventEnd);
     }
 
     /// <summary>Deals the level. Whatever lies open can be taken at once; the action runs when all of it does.</summary>
