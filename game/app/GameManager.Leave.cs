@@ -22,7 +22,9 @@ public partial class GameManager
         NoteTheTime();
         var isOver = UIManager.Ins.IsOpened<WinUI>() || UIManager.Ins.IsOpened<LoseUI>()
             || GamePlayManager.Ins is { TriggerWin: true } or { CurrenStateGamePlay: StateGamePlay.Lose or StateGamePlay.Transition };
-        if (CurrenGameState == GameState.Play && !isOver) SaveLevel();
+        if (CurrenGameState != GameState.Play || isOver) return;
+        GamePlayManager.Ins.Hand.CancelSelectionForSave();
+        GameSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
     }
 
     /// <summary>Whether a level was left after its first move, and when.</summary>
@@ -37,15 +39,6 @@ public partial class GameManager
         if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.Counts.MoveUse == 0) return;
         prefs.Set("PAUSE_TIME", true);
         prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks);
-    }
-
-    static void SaveLevel()
-    {
-        TimmerGamePlay.Ins.PauseTimer();
-        TimmerGamePlay.Ins.SaveTimers();
-        if (GamePlayManager.Ins.TutorialRetry) return;
-        GamePlayManager.Ins.Hand.CancelSelectionForSave();
-        GameSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
     }
 
     /// <summary>The device's clock may have been turned meanwhile.</summary>

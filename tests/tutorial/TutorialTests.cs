@@ -250,6 +250,8 @@ public class TutorialTests
         Assert.Equal(Texts.Get("Tutorial_State1"), Said);
         LessonTests.Make("2T2");
         m_World.Run(2);
+        m_World.Pause();
+        Assert.True(m_World.Prefs.GetFloat("Timer_Main_Elapsed") > 5, "the paused level forgot how long it was played");
         m_World.Tap(Bar.ButtonSkipTutorial);
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
