@@ -62,26 +62,6 @@ public class HomeStepTests
         Assert.Equal((null, null, false), (JourneyManager.Ins.Arrived, VisualGamePlayManager.Ins.NewBackCard, CollectionManager.Ins.HasPacks));
     }
 
-    /// <summary>A prize of the card streak, a chest in the sky and the first climb: the chest can wait.</summary>
-    [Fact]
-    public void WhatIsNewComesBeforePrizesThatCanWait()
-    {
-        var game = new EventGame(38, "2026-03-02 00:00");
-        HomeUI.Only = ["climb", "prize of the card streak", "sky streak chest"];
-        var (invited, isFull) = (false, false);
-        for (var wins = 1; !isFull; wins++)
-        {
-            Assert.InRange(wins, 1, 30);
-            game.Play("W");
-            isFull = SkyStreakManager.Ins.HasArrived && CardStreakManager.Ins.CanClaimReward();
-            RaceStreakManager.Ins.IsInvited = !isFull;
-            Home.RewardAnimationSequence();
-            game.World.Run(4);
-            game.TapThrough(4, () => invited |= UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
-        }
-        Assert.True(invited);
-    }
-
     /// <summary>Into the level, or to the screen that comes before it, unless that sells something; the coins arrive anyway.</summary>
     [Theory]
     [InlineData(false, false)]

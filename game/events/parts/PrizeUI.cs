@@ -17,9 +17,10 @@ public sealed partial class PrizeUI : FadingUI
     const float c_Reading = .7f, c_More = .15f;
 
     IReadOnlyList<Reward> m_Given = [];
-    UICanvas? m_Page;
-
     bool m_IsTaken;
+
+    /// <summary>Shows behind the prize; null for a ground of its own.</summary>
+    UICanvas? m_Page;
 
     public override bool CoversAll => m_Page == null;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
