@@ -41,7 +41,7 @@ public partial class CollectionManager
     {
         if (m_Record.SeasonPhaseRewardPending || CollectedCount < CollectionDataConfig.TotalCardsPerSeason) return;
         m_Record.SeasonPhaseRewardPending = true;
-        AnalyticManager.LogEvent("collection_phase_completed", ("phase_index", SeasonPhaseDisplayNumber), ("level", LevelManager.Ins.NumberText));
+        AnalyticManager.LogEvent("collection_phase_completed", ("phase_index", $"{SeasonPhaseDisplayNumber}"), ("level", LevelManager.Ins.NumberText));
     }
 
     /// <summary>Pays for all cards, empties the albums and begins them anew with a present. Closed packs wait for the new round.</summary>
