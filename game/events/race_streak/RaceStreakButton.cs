@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the climb.</summary>
+/// <summary>The way to the climb. Who is at the top has nothing left to do there until the next round.</summary>
 public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
@@ -13,8 +13,9 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
         get
         {
             Climb.RefreshEventIfExpired();
+            if (Climb.IsChampion) return null;
             if (Climb.CanStart) return Climb.HasJoined ? FeatureSign.Start : FeatureSign.Start with { Tag = Texts.Get("Join") };
-            var sign = Climb.IsWaitingForRecycle || Climb.IsChampion ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
+            var sign = Climb.IsWaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
             return Climb.PendingLose ? sign : sign with { Mark = $"{Climb.CurrentStep}" };
         }
     }
