@@ -1,11 +1,12 @@
 namespace Marrowick;
 
-/// <summary>The way to the limited pack while it is on offer.</summary>
+/// <summary>The way to the limited pack while it is on offer. The gift of the day comes first.</summary>
 public class LimitedPackButton() : FeatureButton(FullCrate.Of(null, IAPManager.Ins.GetRewards(IAPManager.LimitedPack)), 112)
 {
     public override int Level => 1;
 
-    protected override FeatureSign? Sign => IAPManager.Ins.IsActiveLimitedPack() ? FeatureSign.Until(IAPManager.Ins.LimitedPackLeft) : null;
+    protected override FeatureSign? Sign => !DailyLoginManger.Ins.CanClaim && IAPManager.Ins.IsActiveLimitedPack()
+        ? FeatureSign.Until(IAPManager.Ins.LimitedPackLeft) : null;
 
     public override UICanvas Screen => UIManager.Ins.GetUI<LimitedPackUI>();
 }

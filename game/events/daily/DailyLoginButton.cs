@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the gift of the day. Without a known date it stays away.</summary>
+/// <summary>The way to the gift of the day, until that is taken.</summary>
 public class DailyLoginButton() : FeatureButton(new DailyIcon(), 106)
 {
     static DailyLoginManger Login => DailyLoginManger.Ins;
@@ -12,8 +12,7 @@ public class DailyLoginButton() : FeatureButton(new DailyIcon(), 106)
         get
         {
             Login.RefreshIfNewDay();
-            return Login.CanClaim ? new FeatureSign(Texts.Get("Claim"), Hue.Leaf) { Notice = "!" }
-                : Login.LoadTimeSuccess ? FeatureSign.Until(Login.UntilTomorrow) : null;
+            return Login.CanClaim ? new FeatureSign(Texts.Get("Claim"), Hue.Leaf) { Notice = "!" } : null;
         }
     }
 
