@@ -27,7 +27,7 @@ public class BoardRow : BaseButton
         m_IsOwn = isOwn;
         SizeClick = .98f;
         var size = height * .5f;
-        m_Rank = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size) : Letters.Note(size), "", 110));
+        m_Rank = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size) : Letters.Note(size), "", 94));
         m_Medal = Add(new Image(null, height * .8f, height * .8f));
         m_Picture = Add(new PlayerPicture(height * .61f));
         m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false, Align = Align.Left });
