@@ -65,7 +65,7 @@ public class HomeTab : Singleton<HomeTab>
     {
         var board = FakeLeadeboardManager.Ins;
         if (!board.IsFeatureUnlocked() || !board.HasRankImprovedSinceCache() || board.IsWaitingForRecycle) return;
-        m_RankUp.StartAnimation(false);
+        m_RankUp.StartAnimation();
         board.CommitUserRankCache();
     }
 

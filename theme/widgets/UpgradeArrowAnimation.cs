@@ -11,24 +11,19 @@ public class UpgradeArrowAnimation(Look look, float width, float height) : Image
     Tween? m_Sequence;
     Vector2 m_BaseAnchoredPosition;
 
-    /// <param name="Rotate">It bounces to the right instead of up.</param>
-    public void StartAnimation(bool Rotate)
+    public void StartAnimation()
     {
-        if (m_Sequence is { Alive: true }) StopAnimation(false);
+        if (m_Sequence is { Alive: true })
+        {
+            m_Sequence.Kill();
+            Anchored = m_BaseAnchoredPosition;
+        }
         m_BaseAnchoredPosition = Anchored;
         Alpha = 1;
         SetActive(true);
-        var away = m_BaseAnchoredPosition + (Rotate ? Vector2.UnitX : Vector2.UnitY) * c_BounceDistance;
         m_Sequence = new Sequence()
-            .Append(this.AnchorTo(away, c_BounceDuration / 2).Ease(Ease.OutQuad).Loops(c_BounceCount * 2, yoyo: true))
+            .Append(this.AnchorTo(Anchored + new Vector2(0, c_BounceDistance), c_BounceDuration / 2).Ease(Ease.OutQuad).Loops(c_BounceCount * 2, yoyo: true))
             .Append(this.FadeTo(0, c_FadeOutDuration).Ease(Ease.InCubic))
             .Link(this).OnDone(() => SetActive(false));
-    }
-
-    public void StopAnimation(bool hideImmediately)
-    {
-        m_Sequence?.Kill();
-        Anchored = m_BaseAnchoredPosition;
-        if (hideImmediately) SetActive(false);
     }
 }

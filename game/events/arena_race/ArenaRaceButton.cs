@@ -39,7 +39,7 @@ public sealed class ArenaRaceButton : FeatureButton
         var points = Race.ScoreWaitingForAnimation;
         Race.ScoreWaitingForAnimation = 0;
         Receive(new FlameIcon(), points);
-        if (Race.Rank() < m_Rank) m_RankUp.StartAnimation(false);
+        if (Race.Rank() < m_Rank) m_RankUp.StartAnimation();
     }
 
     protected override void OnDisabled()

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-public class PulseAndArrowTests
+public class UpgradeArrowTests
 {
     readonly World m_World = World.Headless();
 
@@ -8,12 +8,12 @@ public class PulseAndArrowTests
     public void TheArrowBouncesThreeTimesAndGoes()
     {
         var arrow = m_World.Root.Add(new UpgradeArrowAnimation(new Pill(), 50, 50));
-        arrow.StartAnimation(Rotate: false);
-        m_World.Step(.41f);
-        Assert.Equal(24, arrow.Anchored.Y, .1f);
-        arrow.StartAnimation(Rotate: true);
-        m_World.Step(.41f);
-        Assert.Equal(new Vector2(24, 0), arrow.Anchored);
+        for (var start = 0; start < 2; start++)
+        {
+            arrow.StartAnimation();
+            m_World.Step(.41f);
+            Assert.Equal(24, arrow.Anchored.Y, .1f);
+        }
         m_World.Step(2.04f);
         Assert.Equal(1, arrow.Alpha);
         m_World.Step(.3f);
