@@ -41,7 +41,9 @@ public sealed class RushLane : Rect
     /// <summary>They have won more than the player has seen.</summary>
     public bool HasNews => Racer.CurrenScore != m_Shown;
 
-    float NoseAt(int wins) => RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Clamp(wins, 0, m_Levels) / m_Levels - World.Width / 2;
+    /// <summary>Whoever has won drives on over the finishing line.</summary>
+    float NoseAt(int wins) =>
+        (wins >= m_Levels ? RaceTrack.Stand : RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Max(0, wins) / m_Levels) - World.Width / 2;
 
     /// <summary>Nobody is there yet.</summary>
     public void Leave()
