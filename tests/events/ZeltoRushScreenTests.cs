@@ -108,6 +108,22 @@ public class ZeltoRushScreenTests
         game.TapThrough();
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(5)]
+    public void AChestThatAnotherDeviceHasTakenKeepsNobodyAtTheFinish(float after)
+    {
+        var game = Start();
+        Rush.OpenState();
+        game.Play("WW");
+        var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+        game.World.Run(after);
+        CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", JsonText.Write(new DataZeltoRush { HasSeenInfo = true }));
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(1);
+        Assert.False(race.Active);
+    }
+
     [Fact]
     public void ALossIsHeardOnce()
     {

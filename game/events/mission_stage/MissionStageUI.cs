@@ -42,7 +42,11 @@ public sealed partial class MissionStageUI : EventScreen
         }
     }
 
-    protected override void OnEnabled() => Run(Invite());
+    protected override void OnEnabled()
+    {
+        this.Listen<OnCloudNews>(news => Configure());
+        Run(Invite());
+    }
 
     /// <summary>The chest that is played for jumps now and then.</summary>
     IEnumerator Invite()

@@ -35,6 +35,8 @@ public sealed partial class SkyStreakUI : EventScreen
         }
     }
 
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Configure());
+
     /// <summary>Its days may end while it is open.</summary>
     protected override void OnFrame()
     {

@@ -24,6 +24,13 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Continue.AddListener(GoOn);
     }
 
+    /// <summary>On another device the player may have taken the chest by now: then there is no race to show.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (Rush.IsRacing || Rush.HasResult) Configure();
+        else Close(c_FadeTime);
+    });
+
     protected override void Configure()
     {
         Rush.Refresh();
