@@ -46,10 +46,9 @@ public sealed partial class GameplayUI
         ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
         Keeper = m_Bottom.Add(new Keeper()).At(20, 16);
         RectCountDownPanel = Add(new Rect(0, 0));
-        RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -440);
-        RectCountDownPanel.Add(new Image(new Pill(), 230, 84) { Position = new Vector2(230, 0) });
-        RectCountDownPanel.Add(new Image(new FilmIcon(), 70, 70) { Position = new Vector2(170, 0) });
-        TextCountDown = RectCountDownPanel.Add(new Label(Letters.OnScene(48), "", 120, 60) { Position = new Vector2(270, 0) });
+        RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -312);
+        var countDown = RectCountDownPanel.Add(new Image(new Pill(), 285, 84) { Position = new Vector2(257, 0) });
+        TextCountDown = countDown.Add(new Label(Letters.OnScene(48), "", 245, 60));
         m_UndoGlow = Add(new Image(new UndoGlow(), World.Width, World.Height) { Alpha = 0 });
         m_UndoGlow.Stretch();
         m_HardIntro = Add(new HardIntro());

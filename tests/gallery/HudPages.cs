@@ -30,6 +30,16 @@ static class HudPages
         world.Run(.6f);
     }
 
+    [Page("hud-ad-soon")]
+    static void AdSoon(World world)
+    {
+        InLevel(world);
+        MaxManager.Ins.Initialize(() => { });
+        world.Run(5);
+        GamePlayManager.Ins.AdBreaks.ResumeCountDownAds(new CurrenStateGame { CheckAdsMove = true, SaveQuit = true, MoveAdsTime = 12 });
+        world.Run(.6f);
+    }
+
     [Page("hud-intro-hard", TypeLevel.Hard)]
     [Page("hud-intro-superhard", TypeLevel.SupperHard)]
     static void HardIntro(World world, TypeLevel type)

@@ -102,7 +102,7 @@ public sealed class AdBreaks : Node
     {
         if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
         var shows = StartShowInter && TimeWaitShowInter <= AdRules.MinTimeOnResumeGame;
-        if (shows) Bar.TextCountDown.Text = FormattableString.Invariant($"{TimeWaitShowInter}");
+        if (shows) Bar.TextCountDown.Say("AdIn", TimeWaitShowInter);
         var x = shows ? c_PanelIn : c_PanelOut;
         Bar.RectCountDownPanel.KillTweens();
         if (Bar.RectCountDownPanel.Anchored.X == x) return;
