@@ -44,8 +44,14 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     /// <summary>The ready row and what waits behind it are about to become the pile again.</summary>
     public void RecordShuffle()
     {
+        var row = DockPackManager.Ins.CardsInRow();
         OpenCommad();
-        Add(new ActionDo { ActionSource = ActionType.Shuffle });
+        Add(new ActionDo
+        {
+            ActionSource = ActionType.Shuffle,
+            ListCard = [.. row.Concat(DockPackManager.Ins.ListCardWait).Select(card => card.ExportData())],
+            IndexCard = row.Count,
+        });
         CloseCommad();
     }
 

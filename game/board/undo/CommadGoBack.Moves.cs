@@ -25,7 +25,7 @@ public sealed partial class CommadGoBack
         ActionType.Dock => DockAt(action.IndexSource)?.ListCard.Count == action.IndexCard && MovedCards(action) != null,
         ActionType.DockPack => MovedCards(action) is { Count: 1 },
         ActionType.Pack => Row.CardsInRow().Count > 0,
-        ActionType.Shuffle => Row.CardsInRow().Count == 0,
+        ActionType.Shuffle => Row.CardsInRow().Count == 0 && Pack.ListData.Count == action.ListCard?.Count,
         ActionType.LockIceAction => Table.ListDockTopicUnlock.ElementAtOrDefault(action.IndexDestination) is { } dock
             && action.NumberLockIce - dock.NumberLockGlass is > 0 and var broken && broken <= move.ListCard?.Count,
         ActionType.FlipCard or ActionType.TriggerKey => move.ActionSource == ActionType.Dock && action.IndexSource == move.IndexSource
