@@ -58,7 +58,7 @@ public class TutorialTests
         m_World.Run(3);
         AssertPlainLevel();
 
-        m_Play.ReplayLevel(true);
+        m_Play.LoadLevel(number - 1, false);
         m_Play.SequenceOpenLevel();
         m_World.Run(8);
         AssertPlainLevel();

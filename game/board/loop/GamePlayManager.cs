@@ -136,7 +136,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void PlayAgain()
     {
         AdsManager.Ins.HindBanner();
-        Change(() => ReplayLevel(false));
+        Change(() => LoadLevel(LevelManager.Ins.RealIndexLevel, false));
     }
 
     /// <summary>For those who test: the level behind this one, without a win.</summary>
@@ -163,13 +163,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
         Openning.Ins.CloseAllCard();
         OpeningEvent(null);
-    }
-
-    /// <summary>Deals the level anew. The caller covers the screen and opens the level.</summary>
-    public void ReplayLevel(bool RetryPluss)
-    {
-        if (RetryPluss) LevelManager.CountRetry();
-        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     }
 
     /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>

@@ -13,7 +13,6 @@ public partial class EffectControler : Singleton<EffectControler>
         ["EffectSeal"] = Effects.Burst,
         ["EffectPort"] = Effects.Puff,
         ["EffectFNDock"] = BoardEffects.SmallConfetti,
-        ["EffectRebornTopic"] = Effects.Puff,
         ["EffectUnlockDock"] = Effects.Burst,
         ["EffectIceBreakStep"] = BoardEffects.IceChips,
         ["EffectBreakIce"] = BoardEffects.IceBlast,
@@ -22,7 +21,6 @@ public partial class EffectControler : Singleton<EffectControler>
         ["EffectKeyBlue"] = BoardEffects.KeySparks(KeyHue.Blue),
         ["EffectChains"] = BoardEffects.Links,
         ["Cloud"] = Effects.Puff,
-        ["EffectClick"] = BoardEffects.SmallBurst,
     };
 
     readonly Dictionary<string, List<Particles>> m_Made = [];
