@@ -4,7 +4,6 @@ namespace Marrowick;
 public sealed class GroundPlate : Image
 {
     readonly Func<LevelTheme, Look> m_LookIn;
-    LevelTheme? m_Theme;
 
     /// <param name="margin">How far it reaches out around one card.</param>
     public GroundPlate(float margin, Func<LevelTheme, Look> lookIn) : this(CardBody.Width + 2 * margin, CardBody.Height + 2 * margin, lookIn) { }
@@ -17,7 +16,7 @@ public sealed class GroundPlate : Image
 
     protected override void OnDraw(Painter painter)
     {
-        if (m_Theme != BoardGround.Theme) Look = m_LookIn(m_Theme = BoardGround.Theme);
+        Look = m_LookIn(BoardGround.Theme);
         base.OnDraw(painter);
     }
 }
