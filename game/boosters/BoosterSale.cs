@@ -7,8 +7,8 @@ static class BoosterSale
     public static void PayCoins(Booster booster)
     {
         CurrencyManager.Ins.Pay(booster.BoosterPrice);
-        BoosterManager.Ins.AddAllBoosterReal(booster.BoosterType, 1, "buy_coin");
         AnalyticManager.LogSpend("coin", booster.BoosterPrice, "buy_booster");
+        BoosterManager.Ins.AddAllBoosterReal(booster.BoosterType, 1, "buy_coin");
         Start(booster);
     }
 
