@@ -9,7 +9,6 @@
 //
 // Build the nodes, step the world to the moment worth seeing (`world.Run(.5f)`), and return.
 
-using System.Globalization;
 using System.Reflection;
 using Marrowick.Gallery;
 using SkiaSharp;
@@ -48,10 +47,10 @@ Parallel.ForEach(wanted, page =>
 {
     try
     {
-        CultureInfo.CurrentUICulture = new CultureInfo(language);
         var world = World.Headless();
         world.Backdrop = new Marrowick.Surroundings();
         world.Get<Language>().Code = language;
+        world.Prefs.Set("CurrentLanguageIndex", Marrowick.Texts.IndexOf(language));
         world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or signs at their buttons would ask for it on every page
         world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");
         world.Prefs.Set("ProfileUserName", "Robin");
