@@ -6,7 +6,7 @@ namespace Marrowick;
 public sealed class OutOfMoveUI : PopupUI
 {
     const int c_MovesForCoins = 10;
-    const float c_AbovePacks = 140;
+    const float c_AbovePacks = 200;
 
     /// <summary>Who holds the eye for longer looks only for as long.</summary>
     const float c_Click = .4f;
@@ -48,8 +48,8 @@ public sealed class OutOfMoveUI : PopupUI
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
         m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
-        m_Packs.Position = new Vector2(0, -640);
-        m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 50);
+        m_Packs.Position = new Vector2(0, -580);
+        m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.AddListener(BuyWithCoins);
         m_Pay.Ad.AddListener(BuyWithAd);
