@@ -101,7 +101,6 @@ public sealed partial class PauseUI : PopupUI
     {
         m_Yes.RemoveListener();
         Board.BookLoss("quit_replay", "lose_replay");
-        AdsManager.Ins.HindBanner();
         RaceStreakManager.Ins.PlayLosePresentation(() => AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Replay));
     }
 

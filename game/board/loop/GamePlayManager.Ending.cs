@@ -115,6 +115,7 @@ public sealed partial class GamePlayManager
     /// <param name="type">For the reports, as is the placement of the heart.</param>
     public void BookLoss(string type, string placement)
     {
+        AdsManager.Ins.HindBanner();
         using var together = World.Current.Prefs.Batch();
         ChangeState(StateGamePlay.Lose);
         CurrencyManager.Ins.LoseHeart(1);

@@ -133,11 +133,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     });
 
     /// <summary>After a loss, or when the player wants to begin again.</summary>
-    public void PlayAgain()
-    {
-        AdsManager.Ins.HindBanner();
-        Change(() => LoadLevel(LevelManager.Ins.RealIndexLevel, false));
-    }
+    public void PlayAgain() => Change(() => LoadLevel(LevelManager.Ins.RealIndexLevel, false));
 
     /// <summary>For those who test: the level behind this one, without a win.</summary>
     public void NextLevelImmediate()
