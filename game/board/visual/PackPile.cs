@@ -83,7 +83,7 @@ public sealed class PackPile : Node
         protected override void OnDraw(Painter painter)
         {
             var skin = VisualGamePlayManager.Ins;
-            painter.Draw(IsTop ? skin.BackCardInPackUse : skin.BackCardCoveredUse, -CardBody.Width / 2, -CardBody.Height / 2, CardBody.Width, CardBody.Height);
+            painter.Draw(IsTop ? skin.BackCardNormalUse : skin.BackCardCoveredUse, -CardBody.Width / 2, -CardBody.Height / 2, CardBody.Width, CardBody.Height);
         }
     }
 }

@@ -17,17 +17,12 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>The same for cards under others, of which little shows.</summary>
     public CardBack BackCardCoveredUse { get; private set; } = null!;
 
-    public CardBack BackCardInPackUse { get; private set; } = null!;
-
     /// <summary>Came with a won level; home shows it, also at the next start.</summary>
     public BackCardData? NewBackCard
     {
         get => Configure.Find(CloudSaveManager.Ins.LoadData<string>(c_New));
         set => CloudSaveManager.Ins.SaveData(c_New, value?.key ?? "");
     }
-
-    /// <summary>No other look is made yet.</summary>
-    public ThemeType ThemeType => ThemeType.Normal;
 
     /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
     public void Initialize()
@@ -63,7 +58,6 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     {
         BackCardNormalUse = back.BackCardNormal;
         BackCardCoveredUse = back.BackCardNormal with { Disc = false };
-        BackCardInPackUse = back.BackCardInPack;
     }
 
     void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));
@@ -80,7 +74,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public void CheckUnLockBackCard()
     {
         foreach (var back in ListBackCardData)
-            if (back.CheckTypeUnlock() && back.LevelUnLock <= LevelManager.Ins.IndexLevel) AddBackCardHave(back.key);
+            if (back.LevelUnLock <= LevelManager.Ins.IndexLevel) AddBackCardHave(back.key);
     }
 
     public void AddBackCardHave(string key)

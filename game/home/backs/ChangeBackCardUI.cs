@@ -22,7 +22,7 @@ public sealed partial class ChangeBackCardUI : PopupUI
         m_List.Content.DestroyChildren();
         var owned = Looks.ListBackCardData.Where(back => Looks.VisualGamePlayData.BackCardHave.Contains(back.key)).ToList();
         var places = Math.Max(c_FewestPlaces, owned.Count);
-        var coming = Looks.ListBackCardData.Except(owned).Where(back => back.CheckTypeUnlock()).OrderBy(back => back.LevelUnLock).ToList();
+        var coming = Looks.ListBackCardData.Except(owned).Where(back => back.LevelUnLock != null).OrderBy(back => back.LevelUnLock).ToList();
         for (var i = owned.Count; i < places; i++)
         {
             var place = Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
