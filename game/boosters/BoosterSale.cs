@@ -14,18 +14,17 @@ static class BoosterSale
 
     public static void WatchAd(Booster booster, Action? rewarded = null)
     {
-        EventManager.Trigger(new SendRewardData
-        {
-            levelReward = LevelManager.Ins.NumberText, button_name = "buyBoosterByAds_button", reward_name = booster.LogName,
-            reward_type = "booster", value = 1, rewardPlacement = "popup_buyBooster",
-        });
         var start = GamePlayManager.Ins.InThisLevel(() =>
         {
             rewarded?.Invoke();
             GamePlayManager.Ins.Counts.AdsCount++;
             if (GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play) Start(booster);
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "buyBoosterByAds_button", reward_name = booster.LogName,
+            reward_type = "booster", value = 1, rewardPlacement = "popup_buyBooster",
+        }, () =>
         {
             BoosterManager.Ins.AddAllBoosterReal(booster.BoosterType, 1, "ads");
             start();

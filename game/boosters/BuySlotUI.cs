@@ -45,12 +45,11 @@ public sealed class BuySlotUI : SaleUI
 
     protected override void WatchAd()
     {
-        EventManager.Trigger(new SendRewardData
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "buy_card_dock_by_ads_button", reward_name = "card_dock",
             reward_type = "card_dock", value = 1, rewardPlacement = "popup_buyslot",
-        });
-        AdsManager.Ins.ShowRewardAds(GamePlayManager.Ins.InThisLevel(() =>
+        }, GamePlayManager.Ins.InThisLevel(() =>
         {
             if (DockBonus is not { DockBonus: true }) return; // bought for coins meanwhile
             if (!IsEarlyLevel) DailyCap.Docks.Use();

@@ -57,18 +57,17 @@ public sealed class LiveOutUI : PopupUI
     void AdsBuyHeart()
     {
         if (RefuseFull()) return;
-        EventManager.Trigger(new SendRewardData
-        {
-            levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
-            reward_type = "life", value = 1, rewardPlacement = "popup_life",
-        });
         var show = WhileOpen(() =>
         {
             m_Pay.SetInteractable(false);
             FlyHeart(Vector2.Zero);
             Close(c_FadeTime);
         });
-        AdsManager.Ins.ShowRewardAds(() =>
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
+            reward_type = "life", value = 1, rewardPlacement = "popup_life",
+        }, () =>
         {
             Hearts.PlusHeart();
             show();

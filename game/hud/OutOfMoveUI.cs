@@ -139,12 +139,11 @@ public sealed class OutOfMoveUI : PopupUI
 
     void BuyWithAd()
     {
-        EventManager.Trigger(new SendRewardData
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "buy_move_by_ads_button", reward_name = "move_step",
             reward_type = "move", value = 1, rewardPlacement = "popup_lose_out_of_move",
-        });
-        AdsManager.Ins.ShowRewardAds(Board.InThisLevel(() =>
+        }, Board.InThisLevel(() =>
         {
             if (Board.CurrenStateGamePlay is not (StateGamePlay.OutOffMove or StateGamePlay.Play or StateGamePlay.Pause)) return; // given up meanwhile
             DailyCap.Moves.Use();

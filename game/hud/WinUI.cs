@@ -175,12 +175,11 @@ public sealed partial class WinUI : UICanvas
         {
             if (!m_Claimed) Leave(2);
         });
-        EventManager.Trigger(new SendRewardData
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
             value = coins, rewardPlacement = "popup_win",
-        });
-        AdsManager.Ins.ShowRewardAds(() =>
+        }, () =>
         {
             CurrencyManager.Ins.AddCoinReal(coins);
             show();

@@ -65,6 +65,13 @@ public sealed class AdsManager : Singleton<AdsManager>
         InterCappingTimer = CloudSaveManager.Ins.HasKey("FirstIAP") && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
     }
 
+    /// <summary>A film for a prize, named for the reports.</summary>
+    public void ShowRewardAds(SendRewardData film, Action? rewardAction)
+    {
+        EventManager.Trigger(film);
+        ShowRewardAds(rewardAction);
+    }
+
     /// <summary>The reward is granted at most once, and not at all when there is no ad. Even then the next interstitial has to wait.</summary>
     public void ShowRewardAds(Action? rewardAction)
     {

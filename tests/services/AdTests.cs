@@ -169,11 +169,7 @@ public class AdTests
         Ads.ShowRewardAds(Note("for free"));
         Assert.Equal(["from the second network", "for free"], m_Log[^2..]);
 
-        void Ask(string what)
-        {
-            EventManager.Trigger(new SendRewardData { rewardPlacement = what });
-            Ads.ShowRewardAds(Note(what));
-        }
+        void Ask(string what) => Ads.ShowRewardAds(new SendRewardData { rewardPlacement = what }, Note(what));
     }
 
     [Fact]

@@ -166,14 +166,13 @@ public sealed partial class MissionUI : EventScreen
             Present(row, Manager.ClaimTask(index));
             return;
         }
-        EventManager.Trigger(new SendRewardData
+        IReadOnlyList<Reward>? given = null;
+        var present = WhileOpen(() => Present(row, given));
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins",
             value = task.Reward.Amount, rewardPlacement = "popup_dailyTask",
-        });
-        IReadOnlyList<Reward>? given = null;
-        var present = WhileOpen(() => Present(row, given));
-        AdsManager.Ins.ShowRewardAds(() =>
+        }, () =>
         {
             given = Manager.ClaimTask(index, film: true);
             present();
