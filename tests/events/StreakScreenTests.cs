@@ -67,16 +67,18 @@ public class StreakScreenTests
     }
 
     [Fact]
-    public void AGreatPrizeHasItsMomentAndThenTheBarGoesOn()
+    public void TheGreatPrizeHasItsMomentAndThenTheBarIsDone()
     {
         var world = Win(17, 1, "prize of the card streak");
-        for (Cards.AddEXP(345); !Cards.CurrentTarget.isGreat;) Cards.ClaimRewardLogic();
-        Cards.AddEXP(149);
+        Cards.AddEXP(5 + 10 + 15 + 25 + 40 + 60 + 80 + 110 + 140 + 180 + 220);
+        while (Cards.ClaimRewardLogic() != null) { }
+        Assert.True(Cards.CurrentTarget.isGreat);
+        Cards.AddEXP(280);
         LeaveUntil(world, UIManager.Ins.IsOpened<PrizeUI>);
         world.Run(2);
         LeaveUntil(world, IsFree);
         world.Run(3);
-        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "10/180");
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max"));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class SkyStreakUI : EventScreen
     const float c_Start = .1f, c_Flight = .6f;
 
     /// <summary>At the prize over its chest.</summary>
-    const float c_Look = 1;
+    const float c_Look = .9f;
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 

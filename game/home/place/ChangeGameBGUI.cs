@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Presents a place of the journey. Its picture grows over the whole screen, and the player is home there.</summary>
 public sealed partial class ChangeGameBGUI : UICanvas
 {
-    const float c_Growing = .7f;
+    const float c_Growing = .5f;
 
     /// <summary>To look at the picture of the place.</summary>
     const float c_Looking = 2;

@@ -11,7 +11,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     const float c_Enter = .3f, c_Turn = .32f;
 
     /// <summary>To look at the cards, and at each one more.</summary>
-    const float c_Looking = .7f, c_More = .15f;
+    const float c_Looking = .7f, c_More = .1f;
 
     CollectionPackOpenResult m_Pack = new(CollectionPackType.Gold);
     readonly List<CollectionPackCard> m_Cards = [];
