@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What the features have to show at home, most important first. A step of another feature goes into its place here.</summary>
+/// <summary>What the features have to show at home, in the order in which it comes. A step of another feature goes into its place here.</summary>
 static class HomeSteps
 {
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
