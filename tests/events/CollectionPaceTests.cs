@@ -52,7 +52,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
         if (day % 7 == 6 && s_Chance.Value() < .22f) rewards.Add(new Reward(RewardType.Collection_Pack_Bronze, 1));
         var (before, after) = (day % 30 * 24, (day % 30 + 1) * 24); // coins of the month
         rewards.AddRange(SeasonPassManager.Ins.Tiers.Where(tier => tier.requiredResource > before && tier.requiredResource <= after).SelectMany(tier => tier[SeasonPassType.Free]));
-        return rewards.Where(reward => reward is { Amount: > 0, Type: >= RewardType.Collection_Pack_Bronze });
+        return rewards.Where(reward => reward.Amount > 0 && reward.Type.IsPack());
     }
 
     /// <summary>Wild cards become the rarest card that is missing; stars are spent as soon as they pay for a chest.</summary>

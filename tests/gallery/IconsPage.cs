@@ -13,7 +13,7 @@ static class IconsPage
             new CoinIcon(), new CoinPile(), new HeartIcon(), new LivesIcon(), new StarIcon(), new StarIcon(false), new FilmIcon(),
             .. Enum.GetValues<ChestIcon.Metal>().SelectMany(metal => new[] { new ChestIcon(metal), new ChestIcon(metal, Open: true) }),
             .. Enum.GetValues<BoosterType>().Where(type => type != BoosterType.None).Select(type => new BoosterIcon(type)),
-            .. Enum.GetValues<RewardType>().Where(type => type >= RewardType.Collection_Pack_Bronze).Select(RewardIcon.Of),
+            .. Enum.GetValues<RewardType>().Where(type => type.IsPack()).Select(RewardIcon.Of),
             new PadlockIcon(KeyHue.Red), new PadlockIcon(KeyHue.Yellow, Open: true), new KeyIcon(KeyHue.Blue),
             .. Enum.GetValues<Glyph>().Select(glyph => new GlyphIcon(glyph, Hue.Plum)),
             .. Enum.GetValues<Speck.Kind>().Select(kind => new Speck(kind, Hue.Gold.Light)),

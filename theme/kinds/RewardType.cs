@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What a reward is. Boosters 1 to 4 are undo, magnet, choose-topic and joker; lives count in seconds.</summary>
+/// <summary>What a reward is. Lives count in seconds, packs come last.</summary>
 public enum RewardType
 {
     None,
@@ -17,4 +17,20 @@ public enum RewardType
     Collection_Pack_Royal,
     Collection_Pack_WildCard,
     Collection_Pack_WildCardGold,
+}
+
+public static class RewardTypes
+{
+    /// <summary>Cards for the album, wild cards among them.</summary>
+    public static bool IsPack(this RewardType type) => type >= RewardType.Collection_Pack_Bronze;
+
+    /// <summary>Null for all else.</summary>
+    public static BoosterType? Booster(this RewardType type) => type switch
+    {
+        RewardType.Booster1 => BoosterType.Undo,
+        RewardType.Booster2 => BoosterType.Magnet,
+        RewardType.Booster3 => BoosterType.ChooseTopic,
+        RewardType.Booster4 => BoosterType.Joker,
+        _ => null,
+    };
 }

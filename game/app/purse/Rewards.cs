@@ -14,12 +14,10 @@ public static class Rewards
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
-        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None }).Select(reward => HasAlbum ? reward : WithoutAlbum(reward))
+        [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None })
+            .Select(reward => HasAlbum || !reward.Type.IsPack() ? reward : new Reward(RewardType.Coin, CoinsFor(reward.Type) * reward.Amount))
             .GroupBy(reward => reward.Type, reward => reward.Amount).Select(kind => new Reward(kind.Key, kind.Sum()))];
 
-    static Reward WithoutAlbum(Reward reward) => CoinsFor(reward.Type) is > 0 and var coins ? new Reward(RewardType.Coin, coins * reward.Amount) : reward;
-
-    /// <summary>0 for all that is no pack.</summary>
     static int CoinsFor(RewardType pack) => pack switch
     {
         RewardType.Collection_Pack_Bronze => 50,
@@ -37,7 +35,7 @@ public static class Rewards
     public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement, string? boosters = null)
     {
         var given = Now(rewards);
-        var packs = given.Where(reward => CoinsFor(reward.Type) > 0).ToList();
+        var packs = given.Where(reward => reward.Type.IsPack()).ToList();
         World.Current.Prefs.AllOrNothing(() =>
         {
             if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
@@ -58,20 +56,11 @@ public static class Rewards
                 CurrencyManager.Ins.ActivateInfinityHeartReal(reward.Amount);
                 AnalyticManager.LogEarn("heart", reward.Amount, placement);
                 break;
-            case var type when BoosterOf(type) is { } booster:
+            case var type when type.Booster() is { } booster:
                 BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, boosters);
                 break;
         }
     }
-
-    static BoosterType? BoosterOf(RewardType type) => type switch
-    {
-        RewardType.Booster1 => BoosterType.Undo,
-        RewardType.Booster2 => BoosterType.Magnet,
-        RewardType.Booster3 => BoosterType.ChooseTopic,
-        RewardType.Booster4 => BoosterType.Joker,
-        _ => null,
-    };
 
     /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
@@ -83,9 +72,9 @@ public static class Rewards
             var delay = i * c_SecondsApart;
             if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
-            else if (BoosterOf(type) is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
+            else if (type.Booster() is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
         }
         // packs are opened as soon as home is free
-        if (given.Any(static reward => CoinsFor(reward.Type) > 0)) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
+        if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 }

@@ -11,7 +11,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     const string c_Day = "LastLoginDate", c_Chest = "IsClaimMissionChest", c_Next = "CurrentTaskIndex";
 
     static readonly Reward[] s_Chest = [new(RewardType.UnlimitedLives, 1800), new(RewardType.Coin, 400)];
-    static readonly RewardType[] s_Boosters = [RewardType.Booster1, RewardType.Booster2, RewardType.Booster3, RewardType.Booster4];
+    static readonly RewardType[] s_Boosters = [.. Enum.GetValues<RewardType>().Where(static type => type.Booster() != null)];
 
     readonly MissionConfig m_Config = EventConfig.Read<MissionConfig>("missions.json");
 

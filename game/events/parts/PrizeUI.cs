@@ -145,6 +145,6 @@ public sealed partial class PrizeUI : FadingUI
         Rewards.Fly(m_Given, m_Prizes.Children);
         m_Page?.CloseDirectly();
         Close(c_FadeTime);
-        if (m_Given.Any(static reward => reward.Type >= RewardType.Collection_Pack_Bronze)) CollectionNews.Show();
+        if (m_Given.Any(static reward => reward.Type.IsPack())) CollectionNews.Show();
     }
 }

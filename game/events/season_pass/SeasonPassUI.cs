@@ -123,7 +123,7 @@ public sealed partial class SeasonPassUI : EventScreen
         else if (Pass.IsClaimed(prize.Tier, prize.Track)) TellAbout(prize, "Pass_Claimed");
         else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, s_Edge);
         else if (Pass.IsReached(prize.Tier)) OfferPass();
-        else if (prize.Prizes[0].Type >= RewardType.Collection_Pack_Bronze) TellAboutPack(prize);
+        else if (prize.Prizes[0].Type.IsPack()) TellAboutPack(prize);
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
     }
 
@@ -132,7 +132,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         ShowPrizes();
         prize.PunchScale(.12f, .45f, 4, .6f);
-        if (given is [{ Type: < RewardType.Collection_Pack_Bronze } one])
+        if (given is [var one] && !one.Type.IsPack())
         {
             AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
             FadingRewardIconManager.Ins.Work(prize, one);

@@ -74,7 +74,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     public IReadOnlyList<Reward> RewardsOf(int stage)
     {
         var wins = Data.DataConfigState3.NumberWinStage3 - (Data.WaitClaimReward ? 1 : 0);
-        return Rewards.Now(Config.Stages[stage - 1].Rewards.Where(reward => stage < LastStage || wins <= 0 || reward.Type < RewardType.Collection_Pack_Bronze));
+        return Rewards.Now(Config.Stages[stage - 1].Rewards.Where(reward => stage < LastStage || wins <= 0 || !reward.Type.IsPack()));
     }
 
     // What is saved
