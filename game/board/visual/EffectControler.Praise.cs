@@ -8,11 +8,8 @@ public partial class EffectControler
 
     const float c_IconSize = 104;
 
-    /// <summary>Higher on a title card: its name is what the player looks for next.</summary>
-    const float c_AboveName = 1.3f;
-
-    /// <summary>From the middle of the card, in units of the board.</summary>
-    static readonly Vector2 s_IconOffset = new(1.1f, 1.1f);
+    /// <summary>From the middle of the card, in units of the board. On a title card it leaves name and number free, and what hangs above.</summary>
+    static readonly Vector2 s_OnCard = new(1.1f, 1.1f), s_OnTitle = new(1.5f, -1.9f);
 
     static readonly string[] s_Pictures = ["thumbs-up", "clapping-hands", "sparkles", "star-struck", "fire", "glowing-star", "partying-face"];
 
@@ -34,8 +31,8 @@ public partial class EffectControler
         if (!OnIconStreak || ++m_GoodMoves < c_MovesBeforePraise) return;
         if (!World.Current.Watched || m_Praise.ContainsKey(place)) return;
         var unit = TableManager.Unit;
-        if (place is DockTopicControler) Pop(place, place.WorldPosition + new Vector2(0, c_AboveName * unit));
-        else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition);
+        if (place is DockTopicControler) Pop(place, place.WorldPosition + s_OnTitle * unit);
+        else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition + s_OnCard * unit);
     }
 
     /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
@@ -52,10 +49,9 @@ public partial class EffectControler
         return head;
     }
 
-    void Pop(Node place, Vector2 position)
+    void Pop(Node place, Vector2 corner)
     {
         var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture++ % s_Pictures.Length]), c_IconSize, c_IconSize));
-        var corner = position + s_IconOffset * TableManager.Unit;
         icon.WorldPosition = corner with { X = MathF.Min(corner.X, (World.Width - c_IconSize) / 2 - 10) };
         icon.Zoom = 0;
         icon.Rotation = 25;
