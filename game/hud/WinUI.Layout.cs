@@ -49,7 +49,7 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 190, 64) { Position = new Vector2(-238, 97) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 164, 78) { Position = new Vector2(-264, 104) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);
         m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon())).At(80, 582);
