@@ -29,9 +29,9 @@ public sealed class FullScreenAd : Overlay
         var mark = Add(new Image(new Pill(), 420, 64));
         mark.SetAnchor(0, 1).Anchored = new Vector2(250, -70);
         mark.Add(new Label(Letters.OnScene(Letters.Caption), "", 380, 60).Show(() => $"{Texts.Get("Ad_Mark")} · {spot.Network}"));
-        var time = Add(new Image(new Pill(), m_IsFilm ? 320 : 96, m_IsFilm ? 78 : 96));
-        time.SetAnchor(1, 1).Anchored = new Vector2(m_IsFilm ? -310 : -80, -70);
-        m_Left = time.Add(new Label(Letters.OnScene(40), "", time.Width - 30, 70));
+        var time = Add(new Image(new Pill(), m_IsFilm ? 360 : 96, m_IsFilm ? 78 : 96));
+        time.SetAnchor(1, 1).Anchored = new Vector2(m_IsFilm ? -330 : -80, -70);
+        m_Left = time.Add(new Label(Letters.OnScene(40), "", time.Width - 50, 70));
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
         m_Close.AddListener(Back);
