@@ -14,6 +14,7 @@ public sealed class Preferences : IDisposable
 
     readonly Dictionary<string, object> m_Values;
     readonly HashSet<string> m_Unsaved = [];
+    readonly HashSet<Action> m_Last = [];
     readonly PreferencesFile? m_File;
     int m_Depth;
     long m_RetryAt;
@@ -141,6 +142,13 @@ public sealed class Preferences : IDisposable
         return new Block(this);
     }
 
+    /// <summary>The last write of a batch, however often it was asked for: what lists all others needn't be put together anew for each.</summary>
+    public void WriteLast(Action write)
+    {
+        using var batch = Batch();
+        m_Last.Add(write);
+    }
+
     /// <summary>Writes that belong together: if one fails, none was made, and whoever asked hears of it.</summary>
     public void AllOrNothing(Action writes)
     {
@@ -161,6 +169,11 @@ public sealed class Preferences : IDisposable
 
     void EndBatch()
     {
+        if (m_Depth == 1)
+        {
+            foreach (var write in m_Last) write();
+            m_Last.Clear();
+        }
         m_Depth--;
         Land();
     }

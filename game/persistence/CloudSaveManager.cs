@@ -103,7 +103,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         if (entry?.type == type) return;
         if (entry != null) entry.type = type;
         else DataPlayer.ListKeyPlayerKey.Add(new DataKeyList.Data { type = type, key = key });
-        if (isSave) JsonToSave();
+        if (isSave) Prefs.WriteLast(JsonToSave);
     }
 
     public void JsonToSave() => Prefs.Set(c_KeyList, JsonText.Write(DataPlayer));

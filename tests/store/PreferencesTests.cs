@@ -50,12 +50,16 @@ public sealed class PreferencesTests : IDisposable
         prefs.Set("coins", 1);
         using (prefs.Batch())
         {
+            prefs.WriteLast(CountKeys);
             prefs.Set("coins", 2);
+            prefs.WriteLast(CountKeys);
             using (prefs.Batch()) prefs.Set("mark", "paid");
             Assert.Equal(2, prefs.GetInt("coins"));
             Assert.Equal(["coins=1"], OnDisk());
         }
-        Assert.Equal(["coins=2", "mark=paid"], OnDisk());
+        Assert.Equal(["coins=2", "keys=2", "mark=paid"], OnDisk());
+
+        void CountKeys() => prefs.Set("keys", prefs.Keys.Count);
     }
 
     [Fact]
