@@ -3,11 +3,15 @@ using System.Runtime.CompilerServices;
 
 namespace Marrowick.Tests;
 
-/// <summary>Expected texts and numbers are English, whatever this machine speaks.</summary>
 static class TestSettings
 {
+    /// <summary>Expected texts and numbers are English, whatever this machine speaks.</summary>
     [ModuleInitializer]
-    internal static void Fix() =>
+    internal static void SpeakEnglish() =>
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture =
             CultureInfo.InvariantCulture;
+
+    /// <summary>Sounds are made and saves reach the disk beside the tests: with a thread for each processor most of them would wait for one.</summary>
+    [ModuleInitializer]
+    internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
 }
