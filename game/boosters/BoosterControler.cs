@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Runs a booster on the board. It is paid the moment its effect is in the books, and two flags keep boosters, undo and the level's
-/// own changes apart until the board rests again.
+/// Runs a booster on the board. It is paid the moment its effect is in the books, and keeps other boosters, undo and the level's own
+/// changes away until the board rests again.
 /// </summary>
 public sealed partial class BoosterControler : Singleton<BoosterControler>
 {
@@ -14,8 +14,8 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     /// <summary>It holds the cards: none can be taken.</summary>
     public bool BlocksBoard { get; private set; }
 
-    /// <summary>No booster may start; the level's own sequences set this too.</summary>
-    public bool BlockAllBooster { get; set; }
+    /// <summary>No booster may start: one works, cards are being dealt or were just drawn, or the level is won.</summary>
+    public bool BlockAllBooster => BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.BlocksBoard || Openning.Ins.IsDealing;
 
     /// <summary>The kind that was asked for last.</summary>
     public BoosterType stateBooster { get; private set; } = BoosterType.None;
@@ -29,7 +29,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     public void StartBooster(BoosterType nameBooster)
     {
         LastBoosterSuccess = false;
-        if (BoosterRun || BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
+        if (BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
         if (Board.Lessons.IsRunBoosterTutorial) Board.Lessons.CloseTutorialBooster();
@@ -75,13 +75,10 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         StopRoutines();
         m_Markers.Clear();
         m_Stage?.Clear();
-        BoosterRun = BlockAllBooster = BlocksBoard = false;
+        BoosterRun = BlocksBoard = false;
     }
 
-    void Accept()
-    {
-        BoosterRun = BlockAllBooster = BlocksBoard = true;
-    }
+    void Accept() => BoosterRun = BlocksBoard = true;
 
     // The end of a booster
 
@@ -95,13 +92,11 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         while (World.Current.Clock.Time < end && !IsBoosterIdle()) yield return null;
     }
 
-    /// <summary>Frees the boosters once the board rests; after a win they stay blocked.</summary>
+    /// <summary>Frees the boosters once the board rests.</summary>
     IEnumerator WaitSetStateBooster()
     {
         yield return WaitBoosterIdle(1);
         BoosterRun = false;
-        if (Board.TriggerWin) yield break;
-        BlockAllBooster = false;
-        Board.CheckForEnd();
+        if (!Board.TriggerWin) Board.CheckForEnd();
     }
 }

@@ -45,7 +45,6 @@ public sealed partial class GamePlayManager
         if (Counts.NumberTopic > 0) return;
         TriggerWin = true;
         Bar.SettingButton.SetInteractable(false);
-        BoosterControler.Ins.BlockAllBooster = true;
         World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
     }
 

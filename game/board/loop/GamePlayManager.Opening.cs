@@ -73,7 +73,6 @@ public sealed partial class GamePlayManager
         Uncover();
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
-            BoosterControler.Ins.BlockAllBooster = TriggerWin;
             EventComplete?.Invoke();
             TableManager.Ins.UpdateAllCollider();
         }));
@@ -85,7 +84,7 @@ public sealed partial class GamePlayManager
     /// <summary>The first level is a lesson from its deal on.</summary>
     void OpenFirstLevel()
     {
-        BoosterControler.Ins.BlockAllBooster = BlockPauseUI = true;
+        BlockPauseUI = true;
         Openning.Ins.CloseAllCard();
         OpeningEvent(() => After(1, () =>
         {

@@ -114,16 +114,11 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     }
 
     /// <summary>Loads behind the cover, then opens the level.</summary>
-    void Change(Action load)
+    void Change(Action load) => HighCanvas.Ins.GameTransitionEvent(() =>
     {
-        BoosterControler.Ins.BlockAllBooster = true;
-        HighCanvas.Ins.GameTransitionEvent(() =>
-        {
-            load();
-            BoosterControler.Ins.BlockAllBooster = true;
-            Openning.Ins.CloseAllCard();
-        }, SequenceOpenLevel);
-    }
+        load();
+        Openning.Ins.CloseAllCard();
+    }, SequenceOpenLevel);
 
     /// <summary>After a win.</summary>
     public void NextLevel() => Change(() =>

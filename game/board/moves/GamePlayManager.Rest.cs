@@ -27,9 +27,8 @@ public sealed partial class GamePlayManager
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
 
     /// <summary>True while neither undo nor a booster may begin.</summary>
-    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Boxes.CountCheckWin > 0 || Hand.CardSelect.Count > 0 || TriggerWin || !CanClickPackCard
-        || BoosterControler.Ins.BoosterRun || BoosterControler.Ins.BlockAllBooster || Lessons.IsRunBoosterTutorial
-        || AnyCardTweening();
+    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Boxes.CountCheckWin > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
+        || BoosterControler.Ins.BlockAllBooster || Lessons.IsRunBoosterTutorial || AnyCardTweening();
 
     public bool AnyCardTweening()
     {

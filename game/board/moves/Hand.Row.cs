@@ -3,15 +3,16 @@ namespace Marrowick;
 /// <summary>The draw pile and the ready row, as the player's hand meets them.</summary>
 public sealed partial class Hand
 {
-    /// <summary>Seconds between two draws.</summary>
-    const float c_DrawPause = .25f;
+    /// <summary>Seconds from one draw to the next, and to a booster.</summary>
+    const float c_DrawPause = .25f, c_BoosterPause = .5f;
 
     /// <summary>Enough for quick hands; more would still come when the player has long stopped.</summary>
     const int c_MostDrawsDue = 3;
 
     double m_LastDraw = -1;
     int m_DrawsDue;
-    Tween? m_OpensBoosters;
+
+    public bool HasJustDrawn => World.Current.Clock.RealTime - m_LastDraw < c_BoosterPause;
 
     /// <summary>A press on the pile draws its next card. An early one waits for its turn, unless the player turns to something else.</summary>
     bool CheckClickPack()
@@ -33,7 +34,6 @@ public sealed partial class Hand
         }
         m_DrawsDue--;
         m_LastDraw = now;
-        AnswerDraw();
     }
 
     /// <summary>Draws the pile's next card into the ready row, for one move.</summary>
@@ -49,14 +49,5 @@ public sealed partial class Hand
         Board.UseStep();
         Board.After(.5f, Board.CheckForEnd);
         return true;
-    }
-
-    /// <summary>Boosters wait a moment after a draw, or until all is dealt. The lesson of the undo booster waits for just that draw.</summary>
-    void AnswerDraw()
-    {
-        if (Board.Lessons.IntrolUndo) return;
-        BoosterControler.Ins.BlockAllBooster = true;
-        m_OpensBoosters?.Kill();
-        m_OpensBoosters = Board.After(.5f, () => BoosterControler.Ins.BlockAllBooster = Board.TriggerWin || Openning.Ins.IsDealing);
     }
 }

@@ -57,7 +57,6 @@ public class BoardShowTests
     {
         var board = new TestBoard("A2 A3|", "A:3 A1|", steps: 1);
         Openning.Ins.CloseAllCard();
-        BoosterControler.Ins.BlockAllBooster = true; // until the deal is over
         board.Level.OpeningEvent(board.Level.SequenceOpenLevel);
         board.World.Run(.6f);
         board.World.Keys.PressBack();
@@ -113,7 +112,6 @@ public class BoardShowTests
     public void ADrawDuringTheDealOpensNoBoostersYet()
     {
         var board = new TestBoard("A1 A2 A3 A4 A5|", "A:6||", pile: "A6");
-        BoosterControler.Ins.BlockAllBooster = true; // as always behind the cover
         Openning.Ins.CloseAllCard();
         board.Level.SequenceOpenLevel();
         board.World.Run(.6f);
