@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>Red curtain, gathered at the side of a stage: the left one, or the right one if turned over.</summary>
 public sealed record Curtain(bool Right = false) : Look
 {
+    public override bool FollowsReader => true;
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(Right ? w : 0, 0, 1, () =>
     {
         canvas.Scale(Right ? -1 : 1, 1);

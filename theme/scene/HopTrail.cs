@@ -16,6 +16,8 @@ public sealed record HopTrail(float BendX, float BendY, float Size = 26) : Look
 
     public override float Margin => 120;
 
+    public override bool FollowsReader => true;
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         for (var i = 0; i < Dots; i++)

@@ -23,7 +23,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
     {
         IsDestroyOnClose = true;
         Add(new Image(new CampScene(640), 0, 0) { Touch = true }).Stretch();
-        var field = Add(new Rect(World.Width, 1920));
+        var field = Add(new Rect(World.Width, 1920) { FollowsReader = false }); // the flag has its place among the others
         field.SetAnchor(.5f, 1).Anchored = new Vector2(0, -960);
         field.Add(new Image(new Halo("#FFE36B", .8f), 560, 560)).At(260, 890);
         foreach (var (x, y, i) in Enumerable.Range(0, ClimbTeams.Faces).Select(PlaceOf).OrderBy(static place => place.Y))

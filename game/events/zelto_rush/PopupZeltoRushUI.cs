@@ -25,7 +25,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         var road = View.Add(new Rect()).At(0, 394);
         for (var i = 0; i < 2; i++) road.Add(new Image(new RaceTrack(stage, 1, 0, 0), c_Road, 160)).At(i * c_Road, 0);
         road.MoveX(road.Position.X - c_Road, 2.4f).Ease(Ease.Linear).Loops(-1).LinkActive(road);
-        var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 480) { Drives = true }).At(306, -48);
+        var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 456) { Drives = true }).At(310, -22);
         cart.ShakeMove(1, new Vector2(2), fadeOut: false).Loops(-1).LinkActive(cart);
         Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
