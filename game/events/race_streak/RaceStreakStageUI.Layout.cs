@@ -20,6 +20,7 @@ public sealed partial class RaceStreakStageUI
     readonly CountingLabel m_Teams;
     readonly Label m_Note;
     readonly BaseButton m_Tap;
+    readonly Label m_Hint;
     ClimbMarker? m_Own;
     Image? m_Trail;
 
@@ -42,9 +43,9 @@ public sealed partial class RaceStreakStageUI
         m_Note = note.Add(new Label(Letters.On(Hue.Lagoon, 50) with { Drop = 0 }, "", 880, 100));
         m_Tap = Place.Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Tap.Stretch();
-        var text = m_Tap.Add(new Label(Letters.On(Hue.Lagoon, 52), "", 700).Say("TapToContinue"));
-        text.SetAnchor(.5f, 0).Anchored = new Vector2(0, 228);
-        text.Breathe(.05f);
+        m_Hint = m_Tap.Add(new Label(Letters.On(Hue.Lagoon, 52), "", 700).Say("TapToContinue"));
+        m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 228);
+        m_Hint.Breathe(.05f);
     }
 
     /// <summary>All rocks from the player's on. Those below have fallen.</summary>

@@ -112,7 +112,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         {
             Show(step);
             Play(Arrive(step));
-        });
+        }, says: false);
     }
 
     /// <summary>Goes on as a tap does.</summary>
@@ -122,9 +122,11 @@ public sealed partial class RaceStreakStageUI : EventScreen
         else base.BackKey();
     }
 
-    void OnTap(Action action)
+    /// <param name="says">Whether it is written there: not across rocks that pass by.</param>
+    void OnTap(Action action, bool says = true)
     {
         m_Tap.SetActive(true);
+        m_Hint.SetActive(says);
         m_Tap.AddListener(action);
     }
 
