@@ -50,7 +50,7 @@ public class BoardList : Rect
         m_First = head == null ? 0 : 3;
         if (sheet != null) m_Sheet = Add(new Image(sheet with { Radius = 70, Swell = 6 }, 0, 0));
         m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
-        if (head != null) m_List.Clip = Clip.Round(120); // no row looks out behind the own row's corners
+        if (head != null) m_List.Clip = Clip.Round(60); // no row looks out behind the own row's corners
         m_List.Stretch();
         if (head != null) m_List.Content.Add(head).At(0, 0);
         m_Own = Add(new BoardRow(MathF.Max(1012, rowWidth + 4), c_Own, isOwn: true));
