@@ -33,7 +33,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_Icon.SetActive(open);
         m_Padlock.SetActive(!open);
         m_LevelText.SetActive(!open);
-        m_LevelText.Say("LevelNumber", booster.BoosterLevelUnlock);
+        m_LevelText.Say("OpensAt", booster.BoosterLevelUnlock);
         m_Count.SetActive(open && !empty);
         m_CountText.Text = $"{booster.Amount}";
         m_Plus.SetActive(empty && !direct);
@@ -115,7 +115,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_Padlock.Rotation = 0;
         m_Padlock.ShakeTurn(.4f, 14, 20);
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, .6f);
-        m_NotYet = Tween.Call(1, () => m_LevelText.Say("LevelNumber", Booster!.BoosterLevelUnlock)).Link(this);
+        m_NotYet = Tween.Call(1, () => m_LevelText.Say("OpensAt", Booster!.BoosterLevelUnlock)).Link(this);
     }
 
     /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>
