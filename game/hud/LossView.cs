@@ -14,7 +14,7 @@ public sealed class LossView : Rect
         m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 58) });
         m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 58) });
         m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -102), Wrap = true });
-        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(270, 178) });
+        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(250, 150) });
     }
 
     public void Show(Look picture, string amount, string textKey)

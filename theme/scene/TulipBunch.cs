@@ -8,7 +8,7 @@ public sealed record TulipBunch(int First = 0) : Look
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, MathF.Min(w / 300, h / 460), () =>
     {
         canvas.Fill(Shapes.Oval(0, 0, 130, 15), Palette.Ink, .25f, blur: 7);
-        (float X, float Lean, float Tall)[] stems = [(-34, -13, 380), (40, 15, 350), (-6, 2, 450), (-62, -24, 250), (66, 26, 230)];
+        (float X, float Lean, float Tall)[] stems = [(-34, -13, 380), (40, 10, 350), (-6, 2, 450), (-62, -24, 250), (66, 26, 230)];
         for (var i = 0; i < stems.Length; i++)
         {
             var (x, lean, tall) = stems[i];
