@@ -7,7 +7,6 @@ public sealed class DataGameManager : Singleton<DataGameManager>
     public float ScaleTimeChangeFace = .7f;
     public float TimeUpCard = .2f;
     public float TimeOpenLoadSecen = .5f;
-    public float TimeDelayOpening = 1;
     public int NumberStepFirtLadybug = 8;
     public int NumberStepLadybug = 4;
 

@@ -75,13 +75,6 @@ public class Openning : Singleton<Openning>
         BlocksBoard = true;
         Run(Spread());
         m_Dealing = Run(Reveal(Event));
-        Run(AllowSettings());
-    }
-
-    IEnumerator AllowSettings()
-    {
-        yield return DataGameManager.Ins.TimeDelayOpening;
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.SetInteractable(GamePlayManager.Ins is { Lessons.IsRunBoosterTutorial: false, TriggerWin: false });
     }
 
     static IEnumerator Spread()
