@@ -37,7 +37,7 @@ public class LevelLoopTests
         foreach (var dock in new[] { 1, 0, 0 })
         {
             Assert.True(play.Hand.PickFromDock(table.ListDockUnlock[dock]));
-            play.Hand.DropOn(null, table.ListDockTopicUnlock[0]);
+            play.Hand.DropOn(table.ListDockTopicUnlock[0]);
             world.Run(2);
         }
     }

@@ -48,7 +48,7 @@ public class QuickHandsTests
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);
         var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.Hand.CardSelect, dock));
         var topicDock = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
-        board.Level.Hand.DropOn(topicDock == null ? chance.Of(docks) : null, topicDock);
+        board.Level.Hand.DropOn(topicDock ?? (Node?)chance.Of(docks));
     }
 
     /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>

@@ -104,7 +104,7 @@ sealed class TestBoard
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
         if (!(from < 0 ? Level.Hand.PickFromRow(Row.CardsInRow()[^1]) : Level.Hand.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
-        Level.Hand.DropOn(to, topic);
+        Level.Hand.DropOn(to ?? (Node?)topic);
     }
 
     public bool Undo() => CommadGoBack.Ins.GoBack();

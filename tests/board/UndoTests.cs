@@ -149,8 +149,8 @@ public class UndoTests
             level.Hand.DrawCard();
             return;
         }
-        var topicDock = table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.Hand.CardSelect, dock));
-        level.Hand.DropOn(topicDock != null ? null : table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.Hand.CardSelect, dock)), topicDock);
+        level.Hand.DropOn(table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.Hand.CardSelect, dock))
+            ?? (Node?)table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.Hand.CardSelect, dock)));
     }
 
     [Fact]

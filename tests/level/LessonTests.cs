@@ -39,8 +39,7 @@ public class LessonTests
             var fromRow = step[0] == 'R';
             Assert.True(fromRow ? play.Hand.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.Hand.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
             var to = step[2] - '0';
-            if (step[1] == 'D') play.Hand.DropOn(table.ListDockUnlock[to]);
-            else play.Hand.DropOn(null, table.ListDockTopicUnlock[to]);
+            play.Hand.DropOn(step[1] == 'D' ? table.ListDockUnlock[to] : table.ListDockTopicUnlock[to]);
         }
         Assert.True(play.Counts.MoveUse == moves + 1, $"{step} was refused after {moves} moves");
     }

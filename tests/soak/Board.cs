@@ -92,7 +92,7 @@ sealed class Board : Table
         if (!(move.IsFromRow ? Game.Hand.PickFromRow(move.Run[0]) : Game.Hand.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
         if (Game.Hand.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
         var moves = Game.Counts.MoveUse;
-        Game.Hand.DropOn(move.Dock, move.Topic);
+        Game.Hand.DropOn(move.Dock ?? (Node?)move.Topic);
         if (Game.Counts.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 

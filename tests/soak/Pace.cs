@@ -144,7 +144,7 @@ sealed class Pace(string? folder)
         m_Start = m_World.Clock.Time;
         m_Seen = m_Tapped = m_Played = m_Elsewhere = m_Way = m_Opened = 0;
         if (!m_Table.Game.Hand.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
-        m_Table.Game.Hand.DropOn(null, m_Table.TopicDocks[0]);
+        m_Table.Game.Hand.DropOn(m_Table.TopicDocks[0]);
         return PlayOn();
     }
 

@@ -203,7 +203,7 @@ public class TutorialTests
         {
             Assert.True(DockPackManager.Ins.CardsInRow().Contains(move.Source[^1]) ? m_Play.Hand.PickFromRow((CardControler)move.Source[^1])
                 : m_Play.Hand.PickFromDock(TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == move.Source[^1])));
-            if (move.Target[^1] is DockTopicControler topic) m_Play.Hand.DropOn(null, topic);
+            if (move.Target[^1] is DockTopicControler topic) m_Play.Hand.DropOn(topic);
             else m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock == move.Target[^1] || dock.TopCard == move.Target[^1]));
         }
     }

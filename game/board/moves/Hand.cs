@@ -67,10 +67,10 @@ public sealed partial class Hand : Node
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
     public void CancelSelectionForSave() => DropOn(null);
 
-    /// <summary>Lets the cards go over this dock or topic dock, wherever the hand is.</summary>
-    public void DropOn(DockControler? dock, DockTopicControler? topicDock = null)
+    /// <summary>Lets the cards go over this dock or topic dock, or over nothing, wherever the hand is.</summary>
+    public void DropOn(Node? place)
     {
-        (DockSelect, DockTopicSelect) = (dock, topicDock);
+        (DockSelect, DockTopicSelect) = (place as DockControler, place as DockTopicControler);
         EndSelection();
     }
 
