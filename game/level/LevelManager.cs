@@ -120,29 +120,19 @@ public sealed class LevelManager : Singleton<LevelManager>
     Deal NewDeal(LevelDataBase level)
     {
         var number = IndexLevel + 1;
-        var lesson = Lesson();
         return new Deal(level, DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock))
         {
             Retries = Retries(number),
             CardInDock = Tuned.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
-            Lesson = lesson,
-            LessonAhead = lesson switch
-            {
-                ModeLesson.KeyLock => !IsDone("MOD_KEY_LOCK_UNLOCK_TUT") && !IsDone("TutorialModeLockkey"),
-                ModeLesson.Ice => !IsDone("MOD_LOCK_ICE_UNLOCK_TUT"),
-                ModeLesson.Order => !IsDone("MOD_ODER_UNLOCK_TUT"),
-                _ => false,
-            },
+            Lesson = Lesson,
+            LessonAhead = !IsDone(Lesson.Key()) && !(Lesson == ModeLesson.KeyLock && IsDone("TutorialModeLockkey")),
         };
     }
 
-    ModeLesson Lesson()
-    {
-        var setting = GameSetting.Ins;
-        if (IndexLevel == setting.LevelTutorialModeLockkey) return ModeLesson.KeyLock;
-        if (IndexLevel == setting.LevelTutorialModeLockice) return ModeLesson.Ice;
-        return IndexLevel + 1 == setting.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
-    }
+    /// <summary>What the player's level teaches to who plays it for the first time.</summary>
+    public ModeLesson Lesson => IndexLevel == GameSetting.Ins.LevelTutorialModeLockkey ? ModeLesson.KeyLock
+        : IndexLevel == GameSetting.Ins.LevelTutorialModeLockice ? ModeLesson.Ice
+        : IndexLevel + 1 == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
 
     static bool IsDone(string lesson) => CloudSaveManager.Ins.LoadData<bool>(lesson);
 

@@ -48,17 +48,10 @@ public sealed class Lessons : Node
     /// <param name="then">Runs when all is taught.</param>
     public bool TeachNewMode(Action then)
     {
-        var mode = NewMode();
-        if (mode != ModeLesson.None) m_Mode.Start(mode, then);
-        return mode != ModeLesson.None;
-    }
-
-    static ModeLesson NewMode()
-    {
-        var (index, setting) = (LevelManager.Ins.IndexLevel, GameSetting.Ins);
-        if (index == setting.LevelTutorialModeLockkey && GamePlayManager.IsFirstTime("MOD_KEY_LOCK_UNLOCK_TUT")) return ModeLesson.KeyLock;
-        if (index == setting.LevelTutorialModeLockice && GamePlayManager.IsFirstTime("MOD_LOCK_ICE_UNLOCK_TUT")) return ModeLesson.Ice;
-        return index + 1 == setting.LevelTutorialModeLockOder && GamePlayManager.IsFirstTime("MOD_ODER_UNLOCK_TUT") ? ModeLesson.Order : ModeLesson.None;
+        var mode = LevelManager.Ins.Lesson;
+        if (mode == ModeLesson.None || !GamePlayManager.IsFirstTime(mode.Key())) return false;
+        m_Mode.Start(mode, then);
+        return true;
     }
 
     /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>

@@ -30,7 +30,7 @@ public sealed partial class TableManager
     void SpreadIce(LevelDataBase level)
     {
         var places = Enumerable.Range(0, ListDockTopicUnlock.Count).ToList();
-        var isLesson = LevelManager.Ins.IndexLevel == GameSetting.Ins.LevelTutorialModeLockice;
+        var isLesson = LevelManager.Ins.Lesson == ModeLesson.Ice;
         foreach (var dock in level.ListDockTopic)
         {
             if (!dock.LockGlass || places.Count == 0) continue;
