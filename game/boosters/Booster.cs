@@ -11,6 +11,9 @@ public sealed class Booster(BoosterDataBase data)
 
     public Look BoosterIcon { get; } = new BoosterIcon(data.BoosterType);
 
+    /// <summary>It fetches cards for topics on the board.</summary>
+    public bool NeedsTopic => BoosterType is BoosterType.Magnet or BoosterType.ChooseTopic;
+
     public int Amount { get; set; }
     public bool Unlock { get; set; }
 

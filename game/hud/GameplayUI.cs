@@ -147,21 +147,15 @@ public sealed partial class GameplayUI : UICanvas
     }
 
     /// <summary>Greys the undo button while there is nothing to undo.</summary>
-    public void UpdateUndoBlackPanel()
-    {
-        var button = boosterContainers[0];
-        var nothing = button.Booster is { Unlock: true } && !CommadGoBack.HasCommandToUndo();
-        if (button.IsBlackPanelActive != nothing) button.SetBlackPanel(nothing);
-    }
+    public void UpdateUndoBlackPanel() => Grey(static booster => booster.BoosterType == BoosterType.Undo, !CommadGoBack.HasCommandToUndo());
 
     /// <summary>Greys magnet and choose-topic while no topic is open.</summary>
-    public void ActiveShowBooster(bool ActiveType)
+    public void ActiveShowBooster(bool ActiveType) => Grey(static booster => booster.NeedsTopic, ActiveType);
+
+    void Grey(Predicate<Booster> which, bool on)
     {
-        foreach (var button in boosterContainers.GetRange(1, 2))
-        {
-            var grey = ActiveType && button.Booster is { Unlock: true };
-            if (button.IsBlackPanelActive != grey) button.SetBlackPanel(grey);
-        }
+        foreach (var button in boosterContainers)
+            if (button.Booster is { } booster && which(booster) && button.IsBlackPanelActive != (on && booster.Unlock)) button.SetBlackPanel(on && booster.Unlock);
     }
 
     /// <summary>No card fits any more: what still helps waves, one after the other.</summary>

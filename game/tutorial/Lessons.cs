@@ -57,7 +57,7 @@ public sealed class Lessons : Node
     /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>
     public void TeachNewBooster(BoosterType type)
     {
-        if (type is BoosterType.Magnet or BoosterType.ChooseTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
+        if (BoosterManager.Ins.GetBooster(type)!.NeedsTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
         else TutorialBooster(type);
     }
 
