@@ -16,7 +16,7 @@ public static class SeverTime
         {
             var clock = World.Current.Clock;
             if (!Measured.Initialized || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
-            return Measured.ServerTime.AddSeconds(clock.Uptime - Measured.StartupTime);
+            return Measured.ServerTime.AddSeconds(clock.Uptime - Measured.StartupTime).ToLocalTime();
         }
     }
 
@@ -25,7 +25,7 @@ public static class SeverTime
 
     public static void SetServerTime(DateTime time)
     {
-        Measured.ServerTime = time;
+        Measured.ServerTime = time.ToUniversalTime(); // summer time may begin or end while the game runs
         Measured.StartupTime = World.Current.Clock.Uptime;
         Measured.Initialized = true;
     }
