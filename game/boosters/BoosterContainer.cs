@@ -10,6 +10,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     Tween? m_NotYet;
     Routine? m_Tap;
+    (int, bool, bool, bool) m_Shown;
 
     public Booster? Booster { get; private set; }
 
@@ -19,23 +20,30 @@ public sealed partial class BoosterContainer : BaseButton
     static GamePlayManager Board => GamePlayManager.Ins;
     static BoosterControler Boosters => BoosterControler.Ins;
 
+    /// <summary>Boosters and coins come and go in many places: the button sees by itself what there is now.</summary>
+    (int Amount, bool IsOpen, bool IsDirect, bool ByAd) Now => (Booster!.Amount, Booster.Unlock, FirebaseManager.Ins.AllowNewRuleBuyBooster,
+        !FirebaseManager.Ins.BoolOffRewardAdsBooster && CurrencyManager.Ins.Coin < Booster.BoosterPrice);
+
+    protected override void OnFrame()
+    {
+        if (Booster != null && m_Shown != Now) Configure(Booster);
+    }
+
     public void Configure(Booster booster)
     {
         Booster = booster;
         m_NotYet?.Kill();
         m_Icon.Look = booster.BoosterIcon;
         if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.IndexLevel + 1) BoosterManager.Ins.UnlockBooster(booster.BoosterType);
-        var open = booster.Unlock;
-        var empty = open && booster.Amount == 0;
-        var direct = FirebaseManager.Ins.AllowNewRuleBuyBooster;
-        var byAd = !FirebaseManager.Ins.BoolOffRewardAdsBooster && CurrencyManager.Ins.Coin < booster.BoosterPrice;
+        var (amount, open, direct, byAd) = m_Shown = Now;
+        var empty = open && amount == 0;
         Face!.Look = open ? s_Free : s_Locked;
         m_Icon.SetActive(open);
         m_Padlock.SetActive(!open);
         m_LevelText.SetActive(!open);
         m_LevelText.Say("OpensAt", booster.BoosterLevelUnlock);
         m_Count.SetActive(open && !empty);
-        m_CountText.Text = $"{booster.Amount}";
+        m_CountText.Text = $"{amount}";
         m_Plus.SetActive(empty && !direct);
         m_Price.SetActive(empty && direct && !byAd);
         m_PriceText.Text = $"{booster.BoosterPrice}";
@@ -121,6 +129,7 @@ public sealed partial class BoosterContainer : BaseButton
     /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>
     public void UnlockBoosterContainer(Action done)
     {
+        m_Shown = Now; // not before the lock has gone
         var icon = UIManager.Ins.EffectCanva.Add(new Image(Booster!.BoosterIcon, 260, 260) { Position = new Vector2(0, 69) });
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);

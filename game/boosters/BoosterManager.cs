@@ -44,7 +44,6 @@ public sealed class BoosterManager : Singleton<BoosterManager>
             if (CloudSaveManager.Ins.HasKey(UnlockKey(booster))) booster.Unlock = CloudSaveManager.Ins.LoadData<bool>(UnlockKey(booster));
             if (CloudSaveManager.Ins.HasKey(AmountKey(booster))) booster.Amount = CloudSaveManager.Ins.LoadData<int>(AmountKey(booster));
         }
-        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 
     // Grants
@@ -77,7 +76,6 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     {
         booster.Amount--;
         Save(booster);
-        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         EventManager.Trigger(new OnUseBooster());
         if (GamePlayManager.Ins.Lessons.EndTutorialBooster()) return;
         AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
@@ -88,7 +86,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime = 0) => Tween.Call(delayTime, () =>
     {
         var (home, level) = (UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.GetUI<GameplayUI>());
-        if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type), level.UpdateBoosterDisplay);
+        if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type));
         else PopupIconManger.Ins.Work(position, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
     }, real: true).Link(this);
 

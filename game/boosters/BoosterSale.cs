@@ -33,7 +33,6 @@ static class BoosterSale
 
     static void Start(Booster booster)
     {
-        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         BoosterControler.Ins.StartBooster(booster.BoosterType);
         if (!BoosterControler.Ins.LastBoosterSuccess) BoosterContainer.ShowNotice(booster);
     }

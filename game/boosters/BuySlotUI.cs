@@ -62,6 +62,5 @@ public sealed class BuySlotUI : SaleUI
     {
         if (Active) Close(c_FadeTime);
         DockBonus?.Unlock();
-        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
     }
 }

@@ -235,9 +235,7 @@ public partial class IAPManager : Singleton<IAPManager>
         foreach (var product in order.Cart) ReportPurchase(product);
         ShowNoAds();
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
-        var level = UIManager.Ins.GetUI<GameplayUI>();
-        level.UpdateBoosterDisplay();
-        level.UpdateStepMove();
+        UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
         if (!isAwaited) ShowLate(rewards);
     }

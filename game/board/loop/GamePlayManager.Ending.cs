@@ -193,7 +193,6 @@ public sealed partial class GamePlayManager
         BuyMove |= forCoins;
         Counts.currentStep += numberMove;
         SaveSoon();
-        Bar.UpdateBoosterDisplay();
     }
 
     /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>

@@ -90,20 +90,6 @@ public static partial class Cheats
         OnBoard(Board.Lose);
     }
 
-    /// <summary>So many of each, and none to see how they are bought.</summary>
-    static void LeaveBoosters(int amount)
-    {
-        foreach (var booster in BoosterManager.Ins.Boosters) BoosterManager.Ins.AddBoosterAmount(booster, amount - booster.Amount);
-        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-    }
-
-    /// <summary>How a booster is bought of which the player has none left.</summary>
-    static void ChangeBoosterRule()
-    {
-        FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true;
-        if (UIManager.Ins.IsOpened<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-    }
-
     // Time
 
     static void Turn(TimeSpan by) => Clock.Turned += by;

@@ -23,12 +23,13 @@ public static partial class Cheats
             ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Right time", _ => Clock.Turned = TimeSpan.Zero)),
 
         new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
-            ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)), ("N boosters", LeaveBoosters),
+            ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)),
+            ("N boosters", n => Repeat(BoosterManager.Ins.Boosters, booster => BoosterManager.Ins.AddBoosterAmount(booster, n - booster.Amount))),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
             ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
 
         new("Boosters", () => FirebaseManager.Ins.AllowNewRuleBuyBooster ? "used up, they are bought at once" : "used up, they ask first",
-            ("Other rule", _ => ChangeBoosterRule())),
+            ("Other rule", _ => FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true)),
 
         new("Home", () => "shows what is due",
             ("After a start", _ => ComeHome().StartGameFlowHomeUISequence()), ("After a win", _ => ComeHome().RewardAnimationSequence()),
