@@ -26,6 +26,7 @@ public abstract class EventPopup : PopupUI
         plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task, number);
         StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
         StartButton.SetActive(hasButton);
+        StartButton.Breathe();
     }
 
     public override TopBar? Bar => TopBar.Hidden;

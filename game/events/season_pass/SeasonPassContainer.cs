@@ -31,7 +31,8 @@ public sealed class SeasonPassContainer : BaseButton
 
     bool IsPremium => Track == SeasonPassType.Premium;
 
-    public void Configure()
+    /// <param name="isNext">Of all that can be taken only one breathes.</param>
+    public void Configure(bool isNext)
     {
         var (isClaimed, isReady) = (Pass.IsClaimed(Tier, Track), Pass.CanClaimReward(Tier, Track));
         Face!.Look = new PassTile(IsPremium, isReady, isClaimed);
@@ -47,7 +48,7 @@ public sealed class SeasonPassContainer : BaseButton
         m_Claim.KillTweens();
         m_Claim.Zoom = 1;
         m_Claim.SetActive(isReady);
-        if (isReady) m_Claim.Breathe(.05f);
+        if (isNext) m_Claim.Breathe(.05f);
     }
 
     void ShowChest(bool isOpen, bool isReady)

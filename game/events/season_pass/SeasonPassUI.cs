@@ -66,7 +66,8 @@ public sealed partial class SeasonPassUI : EventScreen
 
     void ShowPrizes()
     {
-        foreach (var prize in m_Prizes) prize.Configure();
+        var next = m_Prizes.LastOrDefault(static prize => Pass.CanClaimReward(prize.Tier, prize.Track)); // of many, the one in sight
+        foreach (var prize in m_Prizes) prize.Configure(prize == next);
         m_Box.Configure();
         m_Buy.SetActive(!Pass.HasPremiumPass);
         m_List.Stretch(0, c_ListTop, 0, Pass.HasPremiumPass ? 0 : c_Below);
