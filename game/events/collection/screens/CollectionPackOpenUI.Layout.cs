@@ -105,7 +105,7 @@ public sealed partial class CollectionPackOpenUI
         {
             var inRow = Math.Min(columns, count - i / columns * columns);
             var (x, y) = (i % columns - (inRow - 1) / 2f, (rows - 1) / 2f - i / columns);
-            yield return new Vector2(x * (width + c_GapX), y * (width * CollectionCardContainer.Shape + c_GapY) + 38);
+            yield return new Vector2(x * (width + c_GapX), y * (width * CollectionCardContainer.Shape + c_GapY) - 12);
         }
     }
 
