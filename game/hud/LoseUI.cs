@@ -16,7 +16,7 @@ public sealed class LoseUI : PopupUI
         Frame.CloseButton.SetActive(false);
         m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80)).At(90, 110);
         var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 220);
-        m_Heart = well.Add(new Image(new HeartIcon(), 176, 176) { Position = new Vector2(0, 10) });
+        m_Heart = well.Add(new Image(null, 176, 176) { Position = new Vector2(0, 10) });
         m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
         m_Hard = Sheet.Add(new HardSign()).At(290, 196);
@@ -45,7 +45,12 @@ public sealed class LoseUI : PopupUI
         m_Home.SetInteractable(true);
     }
 
-    void ShowHearts(int hearts) => m_Hearts.Text = CurrencyManager.Ins.IsUnlimited ? "∞" : $"{hearts}";
+    void ShowHearts(int hearts)
+    {
+        var isUnlimited = CurrencyManager.Ins.IsUnlimited;
+        m_Heart.Look = isUnlimited ? new LivesIcon() : new HeartIcon();
+        m_Hearts.Text = isUnlimited ? "" : $"{hearts}";
+    }
 
     void ShowLostHeart()
     {
