@@ -38,7 +38,7 @@ public sealed partial class GameplayUI
         m_Banner = m_Bottom.Add(new Rect(World.Width, c_BannerHeight) { Pivot = new Vector2(.5f, 0) });
         m_Banner.SetAnchor(.5f, 0);
         m_Banner.SetActive(false);
-        var close = m_Banner.Add(new BaseButton(new Slab(Hue.Coral) { Radius = 20, Lip = 6 }, 56, 56) { Position = new Vector2(505, 46) });
+        var close = m_Banner.Add(new BaseButton(new Slab(Hue.Coral) { Radius = 20, Lip = 6 }, 56, 56) { Position = new Vector2(508, 14) });
         close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
         close.AddListener(ShowPopupBanner);
 
