@@ -107,9 +107,22 @@ public sealed partial class BoosterContainer : BaseButton
         var remote = FirebaseManager.Ins;
         if (IsBlackPanelActive) ShowNotice(Booster!);
         else if (!remote.AllowNewRuleBuyBooster) UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(Booster!);
-        else if (CurrencyManager.Ins.Coin >= Booster!.BoosterPrice) BoosterSale.PayCoins(Booster);
+        else if (CurrencyManager.Ins.Coin >= Booster!.BoosterPrice)
+        {
+            ShowPaid();
+            BoosterSale.PayCoins(Booster);
+        }
         else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins();
         else BoosterSale.WatchAd(Booster);
+    }
+
+    /// <summary>The price rises from the button: no purse stands beside the board to show that coins went.</summary>
+    void ShowPaid()
+    {
+        var paid = Add(new IconLabel(new CoinIcon(), 64, Letters.Prize(60), 260, 80) { Position = new Vector2(0, 70) });
+        paid.Label.Text = $"-{Booster!.BoosterPrice}";
+        paid.MoveY(170, 1);
+        paid.FadeTo(0, .3f).Delay(.7f).OnDone(paid.Destroy);
     }
 
     /// <summary>A short word on the board that this booster has nothing to do now.</summary>
