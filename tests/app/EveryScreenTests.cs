@@ -14,7 +14,7 @@ public class EveryScreenTests
     {
         var world = World.Headless();
         world.Watched = false;
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(world, 23);
         world.Run(.5f);
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);

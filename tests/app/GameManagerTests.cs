@@ -8,9 +8,8 @@ public class GameManagerTests
     void Start(int level = 23, Action? before = null)
     {
         m_World.Watched = false;
-        App.StartAtHome(m_World, () =>
+        App.StartAtHome(m_World, level, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
             before?.Invoke();
         });
         m_World.Run(.5f);

@@ -8,8 +8,7 @@ public class LanguageChangeTests
     public void AllTextsInSightTurnAtOnce()
     {
         var world = World.Headless();
-        App.StartAtHome(world);
-        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23);
+        App.StartAtHome(world, 23);
         world.Run(.5f);
         UIManager.Ins.OpenUI<ContactUI>();
         UIManager.Ins.OpenUI<RedeemInputUI>();

@@ -24,7 +24,7 @@ public class SettingUITests : ILinks
         m_HasBrowser = hasBrowser;
         var world = World.Headless();
         world.Set(new Services { Links = this });
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(world, 23);
         world.Run(1);
         var link = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == "Terms");
         world.Run(1);

@@ -29,7 +29,7 @@ public class SwitchListTests
     [Fact]
     public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
     {
-        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(m_World, 23);
         var felt = new List<HapticType>();
         AudioControler.Ins.Vibration = felt.Add;
         m_World.Run(1);

@@ -174,7 +174,7 @@ public class BoosterTests
     public void QuickTapsOnPlayDontSkipANewBooster()
     {
         var world = World.Headless();
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 8));
+        App.StartAtHome(world, 8);
         world.Run(1);
         var place = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         for (var tap = 0; tap < 7; tap++)

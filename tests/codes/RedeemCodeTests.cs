@@ -12,8 +12,7 @@ public class RedeemCodeTests
     public RedeemCodeTests()
     {
         m_World.Set(m_Services);
-        m_World.Prefs.Set("CurrenIndexLevel", 5);
-        App.StartAtHome(m_World);
+        App.StartAtHome(m_World, 5);
         FirebaseManager.Ins.Initialize(() => { });
         m_World.Run(4);
         EventManager.AddListener<OnNotice>(notice => m_Notices.Add(notice.Content));

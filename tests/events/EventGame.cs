@@ -70,7 +70,7 @@ sealed class EventGame
         World.Watched = false;
         World.Prefs = m_Prefs;
         World.Clock.Set(m_Now);
-        App.StartAtHome(World, () => HomeUI.Only = steps);
+        App.StartAtHome(World, prepare: () => HomeUI.Only = steps);
         World.Step(1 / 60f);
     }
 

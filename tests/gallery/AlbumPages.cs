@@ -179,7 +179,7 @@ static class AlbumPages
     static void Start(World world, int month, int packs = 40)
     {
         world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(world, 23);
         world.Step(1 / 60f);
         Album.MarkSeasonStartSeen();
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, packs), new Reward(RewardType.Collection_Pack_Royal, 2)]);

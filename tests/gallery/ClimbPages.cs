@@ -74,7 +74,7 @@ static class ClimbPages
     static void At(World world)
     {
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 40));
+        App.StartAtHome(world, 40);
         world.Run(.6f);
     }
 

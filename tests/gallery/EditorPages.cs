@@ -4,7 +4,7 @@ static class EditorPages
 {
     static void InEditor(World world)
     {
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 30));
+        App.StartAtHome(world, 30);
         world.Run(.1f);
         LevelManager.Ins.RealIndexLevel = 30;
     }

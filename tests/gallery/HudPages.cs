@@ -163,8 +163,7 @@ static class HudPages
 
     internal static void InLevel(World world, TypeLevel type = TypeLevel.Normal, int number = 24)
     {
-        App.StartAtHome(world);
-        CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1);
+        App.StartAtHome(world, number - 1);
         world.Run(.6f);
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;

@@ -11,7 +11,7 @@ static class LessonPages
     [Page("intro-lock-later", 81, 4.6f)]
     static void Intro(World world, int number, float seconds)
     {
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, number - 1));
+        App.StartAtHome(world, number - 1);
         world.Run(1);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);

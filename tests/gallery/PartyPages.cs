@@ -73,7 +73,7 @@ static class PartyPages
     static void Start(World world, int topics)
     {
         SetEvening(world);
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 30));
+        App.StartAtHome(world, 30);
         world.Run(.6f);
         EventManager.Trigger(new OnCompleteLevel(topics));
         world.Run(1.1f);

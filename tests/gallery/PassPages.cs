@@ -111,7 +111,7 @@ static class PassPages
     static void Start(World world, int month, int resource, bool isBought)
     {
         world.Clock.Set(new DateTime(2026, month, 18, 18, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 40));
+        App.StartAtHome(world, 40);
         world.Run(.6f);
         if (isBought) Pass.ActivatePremiumPass();
         Pass.AddResource(resource);

@@ -60,9 +60,8 @@ static class ProfilePages
 
     static void Start(World world, int level)
     {
-        App.StartAtHome(world, () =>
+        App.StartAtHome(world, level, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
             CloudSaveManager.Ins.SaveData("ProfileNumberFirtTryWin", 148);
             CloudSaveManager.Ins.SaveData("ProfilePropellerMaxStreak", 31);
         });

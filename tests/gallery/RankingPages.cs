@@ -75,7 +75,7 @@ static class RankingPages
     static void Start(World world, int level)
     {
         world.Clock.Set(new DateTime(2026, 3, 13, 10, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
+        App.StartAtHome(world, level);
         world.Run(1.5f);
         UserProfileManager.Ins.GrantToken("Token1");
         UserProfileManager.Ins.Wear("Robin", "Avatar1", "Frame2", "Token1");

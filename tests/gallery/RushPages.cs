@@ -81,7 +81,7 @@ static class RushPages
     /// <summary>At home, with the stages before this one won.</summary>
     static void Start(World world, int stage)
     {
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 33));
+        App.StartAtHome(world, 33);
         Rush.MarkInfoSeen();
         world.Run(.6f);
         for (var i = 1; i < stage; i++)

@@ -147,7 +147,7 @@ static class ShellPages
 
     internal static void AtHome(World world)
     {
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 23));
+        App.StartAtHome(world, 23);
         world.Run(.6f);
     }
 }

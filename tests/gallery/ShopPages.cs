@@ -93,9 +93,8 @@ static class ShopPages
     /// <summary>With prices from the store.</summary>
     internal static void AtHome(World world, int level)
     {
-        App.StartAtHome(world, () =>
+        App.StartAtHome(world, level, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
             CloudSaveManager.Ins.SaveData("FirstShowInter", true);
             IAPManager.Ins.InitializeIAP();
             world.Run(1);

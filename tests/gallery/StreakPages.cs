@@ -115,7 +115,7 @@ static class StreakPages
     static void After(World world, int level, int wins)
     {
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
+        App.StartAtHome(world, level);
         world.Run(.6f);
         Win(wins);
     }

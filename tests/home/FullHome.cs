@@ -5,9 +5,8 @@ static class FullHome
 {
     public static void Start(World world)
     {
-        App.StartAtHome(world, () =>
+        App.StartAtHome(world, 129, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 129);
             CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840);
             SeasonPassManager.MarkTutorialSeen();
         });

@@ -4,7 +4,7 @@ public class HomeButtonTests
 {
     readonly World m_World = World.Headless();
 
-    public HomeButtonTests() => App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
+    public HomeButtonTests() => App.StartAtHome(m_World, 9);
 
     [Fact]
     public void WhatMayBeOpenedNextIsMadeOneByOneWhileThePlayerRests()

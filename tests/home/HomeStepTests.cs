@@ -6,7 +6,7 @@ public class HomeStepTests
     readonly List<string> m_Shown = [];
     readonly HashSet<string> m_Due = ["first", "second", "third"];
 
-    public HomeStepTests() => App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 8));
+    public HomeStepTests() => App.StartAtHome(m_World, 8);
 
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 

@@ -6,7 +6,7 @@ public class LuckySpinTests
 
     public LuckySpinTests()
     {
-        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 20));
+        App.StartAtHome(m_World, 20);
         m_World.Run(.1f);
     }
 

@@ -82,8 +82,7 @@ public class CloudSaveManagerTests
     public void RegistryKnowsWhatTheGameSaves(int level)
     {
         var world = World.Headless();
-        world.Prefs.Set("CurrenIndexLevel", level);
-        App.StartAtHome(world);
+        App.StartAtHome(world, level);
         world.Run(5);
         new SavedKeys().Check();
     }

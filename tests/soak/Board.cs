@@ -15,8 +15,7 @@ sealed class Board : Table
     {
         m_World.Watched = false;
         m_World.OnFault = fault => throw new InvalidOperationException(fault.Message, fault);
-        m_World.Prefs.Set("CurrenIndexLevel", 1);
-        App.StartAtHome(m_World);
+        App.StartAtHome(m_World, 1);
         m_World.Run(1);
         Game.SetActive(true);
     }

@@ -117,7 +117,7 @@ sealed class Pace(string? folder)
     void Start(int number)
     {
         m_World.Fit(54, 96); // home has its pictures drawn ahead, which nobody will look at
-        App.StartAtHome(m_World, () =>
+        App.StartAtHome(m_World, prepare: () =>
         {
             HomeUI.Only = null;
             if (!m_World.Prefs.Has(GameSave.CURREN_INDEX_LEVEL)) m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));

@@ -132,7 +132,7 @@ public sealed class MonthBoardTests : IDisposable
         world.Watched = false;
         world.Set(new Services(null, m_Cloud, account));
         world.Clock.Set(new DateTime(2026, 3, 5, 10, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level));
+        App.StartAtHome(world, level);
         UserProfileManager.Ins.Rename(name);
         world.Run(1);
         return world;

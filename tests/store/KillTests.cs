@@ -62,8 +62,7 @@ public sealed class KillTests
         var world = World.Headless();
         world.Watched = false;
         world.Prefs = Preferences.Open(args[0]);
-        world.Prefs.Set("CurrenIndexLevel", 5);
-        App.StartAtHome(world);
+        App.StartAtHome(world, 5);
         world.Step(.016f);
         for (var i = CloudSaveManager.Ins.LoadData<int>("granted") + 1; ; i++)
         {

@@ -7,7 +7,7 @@ public class PackTests
     public PackTests()
     {
         m_World.Watched = false;
-        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 9));
+        App.StartAtHome(m_World, 9);
         m_World.Run(.1f);
     }
 

@@ -28,9 +28,8 @@ public sealed class PurchaseTests : IDisposable
         world.Watched = false;
         m_Opened.Add(world.Prefs = Preferences.Open(save));
         world.Set(new Services(null, m_Store, null) { Trouble = trouble });
-        App.StartAtHome(world, () =>
+        App.StartAtHome(world, 20, () =>
         {
-            CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 20);
             if (whileLoading) Connect(world);
         });
         world.Run(.1f);

@@ -8,7 +8,7 @@ public class SaleTests
     public SaleTests()
     {
         m_World.Watched = false;
-        App.StartAtHome(m_World, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 22));
+        App.StartAtHome(m_World, 22);
         m_World.Run(.5f);
     }
 

@@ -13,7 +13,7 @@ public sealed class CheatTests : IDisposable
         world.OnFault = fault => Assert.Fail($"{fault}");
         world.Set(StartOptions.Read(["--data", m_Folder, .. options]));
         world.Clock.Set(new DateTime(2026, 12, 23, 12, 0, 0));
-        App.StartAtHome(world, () => CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, 60));
+        App.StartAtHome(world, 60);
         world.Run(.5f);
         return world;
     }

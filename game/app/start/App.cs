@@ -22,13 +22,15 @@ public static class App
     /// Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them, and no screen
     /// opens at home by itself unless <see cref="HomeUI.Only"/> names it.
     /// </summary>
-    /// <param name="prepare">Sets what the game finds saved.</param>
-    public static void StartAtHome(World world, Action? prepare = null)
+    /// <param name="level">So many levels are won.</param>
+    /// <param name="prepare">Sets what else the game finds saved.</param>
+    public static void StartAtHome(World world, int level = 0, Action? prepare = null)
     {
         world.Get<NetworkTime>().IsLocal = true;
         AddServices(world);
         HomeUI.Only = [];
         CollectionManager.SkipSeasonStart();
+        if (level > 0) CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
         prepare?.Invoke();
         new GameScene().SetActive(true);
     }
