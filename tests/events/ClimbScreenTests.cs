@@ -28,12 +28,7 @@ public class ClimbScreenTests
         game.World.Run(5);
         Assert.True(UIManager.Ins.IsOpened<RaceStreakStageUI>());
         game.Play(wait);
-        for (var second = 0; UIManager.Ins.IsOpened<RaceStreakStageUI>(); second++)
-        {
-            Assert.InRange(second, 0, 20);
-            game.World.Keys.PressBack();
-            game.World.Run(1);
-        }
+        game.World.LeaveUntil(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>());
         game.World.Run(1);
         Assert.True(UIManager.Ins.GetUI<WinUI>().Find<TextButton>()!.Active);
         Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));

@@ -74,6 +74,6 @@ public class CoinManiaTests
         Assert.Equal(1200, CurrencyManager.Ins.Coin);
         day.World.Keys.PressBack();
         day.World.Run(1);
-        Assert.True(SaleDay.IsFree);
+        Assert.True(Leaving.IsHomeFree());
     }
 }

@@ -98,26 +98,16 @@ public class HolidayPartyTests
         var game = Play("2026-12-12 12:00", "");
         game.World.Run(1);
         game.World.Tap(Button());
-        LeaveUntil(() => !Party.CanShowIntro);
+        game.World.LeaveUntil(() => !Party.CanShowIntro);
         game.Play($"B {later} R");
         game.World.Run(1);
         Assert.Equal("500 0 2", Shown);
         game.World.Tap(Button());
-        LeaveUntil(() => Party.Claimed == 2);
-        LeaveUntil(() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked);
+        game.World.LeaveUntil(() => Party.Claimed == 2);
+        game.World.LeaveUntil(Leaving.IsHomeFree);
         game.World.Run(1);
         Assert.Equal((later == "", later != ""), (Button().ActiveSelf, Party.CanShowEndSummary));
 
         static HolidayPartyButton Button() => UIManager.Ins.GetUI<HomeUI>().Find<HolidayPartyButton>()!;
-
-        void LeaveUntil(Func<bool> isSo)
-        {
-            for (var seconds = 0; !isSo(); seconds++)
-            {
-                Assert.InRange(seconds, 0, 40);
-                game.World.Keys.PressBack();
-                game.World.Run(1);
-            }
-        }
     }
 }

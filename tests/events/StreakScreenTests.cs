@@ -18,19 +18,6 @@ public class StreakScreenTests
         return game.World;
     }
 
-    /// <summary>Leaves whatever else home has to show, until that is so.</summary>
-    static void LeaveUntil(World world, Func<bool> isSo)
-    {
-        for (var seconds = 0; !isSo(); seconds++)
-        {
-            Assert.InRange(seconds, 0, 40);
-            world.Keys.PressBack();
-            world.Run(1);
-        }
-    }
-
-    static bool IsFree() => UIManager.Ins.IsAlone(Home) && !GameManager.Ins.IsBlocked;
-
     /// <summary>Also for somebody who goes on at once.</summary>
     [Theory]
     [InlineData(.5f)]
@@ -74,9 +61,9 @@ public class StreakScreenTests
         while (Cards.ClaimRewardLogic() != null) { }
         Assert.True(Cards.CurrentTarget.isGreat);
         Cards.AddEXP(280);
-        LeaveUntil(world, UIManager.Ins.IsOpened<PrizeUI>);
+        world.LeaveUntil(UIManager.Ins.IsOpened<PrizeUI>);
         world.Run(2);
-        LeaveUntil(world, IsFree);
+        world.LeaveUntil(Leaving.IsHomeFree);
         world.Run(3);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max"));
     }
@@ -85,7 +72,7 @@ public class StreakScreenTests
     public void AChestThatWasReachedOpensByItselfAndThenHomeIsFree()
     {
         var world = Win(28, 4, "sky streak chest");
-        LeaveUntil(world, UIManager.Ins.IsOpened<SkyStreakUI>);
+        world.LeaveUntil(UIManager.Ins.IsOpened<SkyStreakUI>);
         world.Run(2);
         Assert.True(Sky.IsClaimed(0));
         for (var seconds = 0; UIManager.Ins.IsOpened<SkyStreakUI>(); seconds++)
@@ -94,7 +81,7 @@ public class StreakScreenTests
             if (UIManager.Ins.BackTopUI is not SkyStreakUI) world.Keys.PressBack(); // its prize
             world.Run(1);
         }
-        LeaveUntil(world, IsFree);
+        world.LeaveUntil(Leaving.IsHomeFree);
     }
 
     [Theory]
@@ -105,11 +92,11 @@ public class StreakScreenTests
         var world = Win(level, 1, "card streak lesson", "sky streak lesson");
         world.Run(1);
         EventScreen screen = level == 16 ? UIManager.Ins.GetUI<CardStreakUI>() : UIManager.Ins.GetUI<SkyStreakUI>();
-        LeaveUntil(world, () => screen.Active);
+        world.LeaveUntil(() => screen.Active);
         world.Keys.PressBack(); // too early: nobody has read it yet
         world.Run(3);
         Assert.True(screen.Find<InfoPanel>()!.Active);
-        LeaveUntil(world, IsFree);
+        world.LeaveUntil(Leaving.IsHomeFree);
         Assert.True(level == 16 ? Cards.IsEventActive() && !Cards.NeedShowTutorial : Sky.IsEventActive() && !Sky.NeedShowTutorial);
     }
 
@@ -226,6 +213,6 @@ public class StreakScreenTests
         Assert.Equal(530, CurrencyManager.Ins.Coin); // the chest that still waited
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
-        Assert.True(IsFree());
+        Assert.True(Leaving.IsHomeFree());
     }
 }

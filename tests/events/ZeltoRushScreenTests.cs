@@ -33,17 +33,6 @@ public class ZeltoRushScreenTests
         for (var i = 0; i < 3; i++) world.Tap(button);
     }
 
-    /// <summary>Takes whatever comes before that.</summary>
-    static void UntilInvited(EventGame game)
-    {
-        for (var i = 0; !UIManager.Ins.IsOpened<PopupZeltoRushUI>(); i++)
-        {
-            Assert.InRange(i, 0, 40);
-            if (!Home.Active || UIManager.Ins.BackTopUI is not HomeUI) game.World.Keys.PressBack();
-            game.World.Run(1);
-        }
-    }
-
     [Fact]
     public void TheRaceLeadsFromStageToStage()
     {
@@ -79,7 +68,7 @@ public class ZeltoRushScreenTests
         game.World.Run(4);
         Tap<ZeltoRushUI>(game.World, "Claim");
         Assert.NotEmpty(UserProfileManager.Ins.NewFrames);
-        UntilInvited(game);
+        game.World.LeaveUntil(UIManager.Ins.IsOpened<PopupZeltoRushUI>);
         Assert.Empty(UserProfileManager.Ins.NewFrames);
     }
 
@@ -103,7 +92,7 @@ public class ZeltoRushScreenTests
         world.Run(6);
         Assert.True(Rush.HasResult);
         world.Keys.PressBack();
-        UntilInvited(game);
+        game.World.LeaveUntil(UIManager.Ins.IsOpened<PopupZeltoRushUI>);
         Assert.Equal((1, isJoined == 1, false), (Rush.Stage, Rush.Data.EventStart, Rush.HasResult));
         game.TapThrough();
     }

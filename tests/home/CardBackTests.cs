@@ -8,12 +8,7 @@ public class CardBackTests
         var game = new EventGame(29, "2026-03-02 10:00");
         HomeUI.Only = ["new card back"];
         game.Play("W R");
-        for (var i = 0; !UIManager.Ins.IsOpened<UnLockBackCardUI>(); i++)
-        {
-            Assert.InRange(i, 0, 20);
-            game.World.Run(1);
-            game.World.Keys.PressBack();
-        }
+        game.World.LeaveUntil(UIManager.Ins.IsOpened<UnLockBackCardUI>);
     }
 
     [Fact]

@@ -196,13 +196,7 @@ public class HomeStepTests
             flew |= Home.Active && HighCanvas.Ins.PopupIconHudPushCount > 0;
         }
         Assert.True(flew);
-        for (var popups = 0; !UIManager.Ins.IsAlone(Home) && popups < 9; popups++)
-        {
-            board.World.Run(1);
-            UIManager.Ins.BackTopUI!.BackKey();
-            board.World.Run(.3f);
-        }
-        Assert.True(UIManager.Ins.IsAlone(Home));
+        board.World.LeaveUntil(Leaving.IsHomeFree);
         Assert.Equal(Home.PlayButton, board.World.TouchedAt(Home.PlayButton.WorldPosition));
     }
 

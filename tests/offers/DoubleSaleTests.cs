@@ -44,7 +44,7 @@ public class DoubleSaleTests
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
         Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
         m_Day.Tap(Free());
-        Assert.Equal((5500, true), (CurrencyManager.Ins.Coin, SaleDay.IsFree));
+        Assert.Equal((5500, true), (CurrencyManager.Ins.Coin, Leaving.IsHomeFree()));
 
         TextButton Free() => stage.All<TextButton>().Single(button => button.Active);
     }
@@ -61,7 +61,7 @@ public class DoubleSaleTests
         }
         m_Day.Play("+1d b");
         m_Day.ComeHome();
-        Assert.True(SaleDay.IsFree);
+        Assert.True(Leaving.IsHomeFree());
         m_Day.Play("+2d");
         m_Day.ComeHome();
         Assert.Equal((true, 5500), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));

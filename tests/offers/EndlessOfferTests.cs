@@ -71,6 +71,6 @@ public class EndlessOfferTests
         Assert.Equal(1, Offer.GetActiveStepIndex());
         world.Keys.PressBack();
         world.Run(1);
-        Assert.True(SaleDay.IsFree);
+        Assert.True(Leaving.IsHomeFree());
     }
 }

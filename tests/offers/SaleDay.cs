@@ -13,11 +13,6 @@ sealed class SaleDay
 
     public World World => m_Game.World;
 
-    static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
-
-    /// <summary>Nothing keeps the player from going on.</summary>
-    public static bool IsFree => UIManager.Ins.IsAlone(Home) && !GameManager.Ins.IsBlocked;
-
     public void Play(string days) => m_Game.Play(days);
 
     public void Buy(string product)
@@ -31,7 +26,7 @@ sealed class SaleDay
     public void ComeHome()
     {
         World.Run(.1f);
-        Home.TryActiveIAPBundle();
+        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
         World.Run(1.5f);
     }
 

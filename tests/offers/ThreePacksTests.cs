@@ -50,8 +50,8 @@ public class ThreePacksTests
         m_Day.Tap(UIManager.Ins.GetUI<IAP3SaleUI>().All<PriceButton>().Last());
         Assert.Equal((16000, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAP3SaleUI>()));
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
-        Assert.True(SaleDay.IsFree);
+        Assert.True(Leaving.IsHomeFree());
         m_Day.ComeHome();
-        Assert.True(SaleDay.IsFree);
+        Assert.True(Leaving.IsHomeFree());
     }
 }

@@ -77,11 +77,7 @@ public sealed class CheatTests : IDisposable
         CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 3)]);
         CollectionNews.Show();
         world.Run(1);
-        while (UIManager.Ins.BackTopUI is not CollectionPackOpenUI)
-        {
-            world.Keys.PressBack();
-            world.Run(1);
-        }
+        world.LeaveUntil(UIManager.Ins.IsOpened<CollectionPackOpenUI>);
         Do(world, "Level", "Play N", 30);
         world.Run(3);
         Assert.Equal((GameState.Play, false), (GameManager.Ins.CurrenGameState, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
@@ -93,12 +89,7 @@ public sealed class CheatTests : IDisposable
         var world = Start("--cheat");
         HomeUI.Only = ["sky streak lesson"];
         Do(world, "Sky streak", "First time");
-        for (var i = 0; i < 30 && !UIManager.Ins.IsOpened<SkyStreakUI>(); i++)
-        {
-            world.Keys.PressBack();
-            world.Run(1);
-        }
-        Assert.True(UIManager.Ins.IsOpened<SkyStreakUI>());
+        world.LeaveUntil(UIManager.Ins.IsOpened<SkyStreakUI>);
 
         Do(world, "Sky streak", "N wins", 5);
         var reached = SkyStreakManager.Ins.CurrentStreak;
