@@ -7,12 +7,6 @@ public class SavedBoardTests
 {
     const string c_Key = "STATE_GAME_JSON";
 
-    static CurrenStateGame Save(string docks, string topics = "|", string pile = "")
-    {
-        var board = new TestBoard(docks, topics, pile: pile);
-        return GameSave.ReadBoard();
-    }
-
     static bool Passes(CurrenStateGame save)
     {
         World.Current.Prefs.Set(c_Key, JsonText.Write(save));
@@ -20,72 +14,56 @@ public class SavedBoardTests
         return GameSave.Ins.ValidateDataGameSave(20);
     }
 
-    public static TheoryData<string, bool> Damages() => new()
+    static List<StateCardInDock> First(CurrenStateGame save) => save.ListStateCardInDock[0].ListCardInDock;
+
+    static List<StateCardInDock> Second(CurrenStateGame save) => save.ListStateCardInDock[1].ListCardInDock;
+
+    /// <summary>What is wrong, whether the board can still be played, and how that came about.</summary>
+    static readonly Dictionary<string, (bool Passes, Action<CurrenStateGame> Do)> s_Damages = new()
     {
-        { "nothing", true },
-        { "another level", false },
-        { "no docks", false },
-        { "six docks", false },
-        { "a card without a kind", false },
-        { "a fourth ready card", false },
-        { "a lock beyond its dock", false },
-        { "a key that no lock waits for", true },
-        { "a lock without its key", false },
-        { "a lock and its key", true },
-        { "a lock on top of its key", false },
-        { "the same title card twice", false },
-        { "the same picture twice", false },
-        { "more cards than the topic takes", false },
-        { "a title card that asks for too few", false },
-        { "negative moves", false },
-        { "a covered top card", true },
-        { "an undo of cards that aren't there", true },
-        { "a topic that is gone", true },
-        { "a picture that is gone", true },
-        { "no title card", true },
-        { "a topic dock with wrong counts", true },
+        ["nothing"] = (true, _ => { }),
+        ["another level"] = (false, save => save.RealIndexGame = 19),
+        ["no docks"] = (false, save => save.ListStateCardInDock.Clear()),
+        ["six docks"] = (false, save => save.ListStateCardInDock.AddRange([new(), new(), new(), new(), new()])),
+        ["a card without a kind"] = (false, save => save.ListCardInPack.Add(new DataImportLevel())),
+        ["a fourth ready card"] = (false, save =>
+            save.ListDataInDockPack.AddRange([TestBoard.Data("E1"), TestBoard.Data("E2"), TestBoard.Data("E3"), TestBoard.Data("E4")])),
+        ["a lock beyond its dock"] = (false, save => save.DataLockKey = [TestBoard.Key(0, 9)]),
+        ["a key that no lock waits for"] = (true, save => save.DataLockKey = [TestBoard.Key(0, 0)]),
+        ["a lock without its key"] = (false, save => save.DataLockKey = [TestBoard.Lock(0, 0)]),
+        ["a lock and its key"] = (true, save => save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 0)]),
+        ["a lock on top of its key"] = (false, save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(0, 0)]),
+        ["the same title card twice"] = (false, save => save.ListCardInPack.Add(TestBoard.Data("B:3"))),
+        ["the same picture twice"] = (false, save => save.ListCardInPack.Add(First(save)[0].Data!.Clone())),
+        ["more cards than the topic takes"] = (false, save => save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")])),
+        ["a title card that asks for too few"] = (false, save => Second(save)[^1].Data!.NumberCardTopic = 2),
+        ["negative moves"] = (false, save => save.CurrenStepMove = -3),
+        ["a covered top card"] = (true, save => First(save)[^1].Open = false),
+        ["an undo of cards that aren't there"] = (true, save =>
+            save.UndoData.DataBaseCommad.Add(new DataActionDo
+            {
+                ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }],
+            })),
+        ["a topic that is gone"] = (true, save =>
+        {
+            foreach (var card in First(save).Concat(Second(save)))
+                if (card.Data!.SelectedTopic == TestBoard.Data("B1").SelectedTopic) card.Data.SelectedTopic = "Yesterday";
+        }),
+        ["a picture that is gone"] = (true, save => First(save)[0].Data!.NameSprite = "forgotten"),
+        ["no title card"] = (true, save => Second(save).RemoveAll(card => card.Data!.StateCard == StateCard.Icon)),
+        ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),
     };
 
-    static void Damage(CurrenStateGame save, string how)
-    {
-        var dock = save.ListStateCardInDock[0].ListCardInDock;
-        switch (how)
-        {
-            case "another level": save.RealIndexGame = 19; break;
-            case "no docks": save.ListStateCardInDock.Clear(); break;
-            case "six docks": save.ListStateCardInDock.AddRange([new(), new(), new(), new(), new()]); break;
-            case "a card without a kind": save.ListCardInPack.Add(new DataImportLevel()); break;
-            case "a fourth ready card": save.ListDataInDockPack.AddRange([TestBoard.Data("E1"), TestBoard.Data("E2"), TestBoard.Data("E3"), TestBoard.Data("E4")]); break;
-            case "a lock beyond its dock": save.DataLockKey = [TestBoard.Key(0, 9)]; break;
-            case "a key that no lock waits for": save.DataLockKey = [TestBoard.Key(0, 0)]; break;
-            case "a lock without its key": save.DataLockKey = [TestBoard.Lock(0, 0)]; break;
-            case "a lock and its key": save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 0)]; break;
-            case "a lock on top of its key": save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(0, 0)]; break;
-            case "the same title card twice": save.ListCardInPack.Add(TestBoard.Data("B:3")); break;
-            case "the same picture twice": save.ListCardInPack.Add(dock[0].Data!.Clone()); break;
-            case "more cards than the topic takes": save.ListCardInPack.AddRange([TestBoard.Data("A5"), TestBoard.Data("A6")]); break;
-            case "a title card that asks for too few": save.ListStateCardInDock[1].ListCardInDock[^1].Data!.NumberCardTopic = 2; break;
-            case "negative moves": save.CurrenStepMove = -3; break;
-            case "a covered top card": dock[^1].Open = false; break;
-            case "an undo of cards that aren't there":
-                save.UndoData.DataBaseCommad.Add(new DataActionDo { ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }] });
-                break;
-            case "a topic that is gone":
-                foreach (var card in save.ListStateCardInDock.SelectMany(state => state.ListCardInDock))
-                    if (card.Data!.SelectedTopic == TestBoard.Data("B1").SelectedTopic) card.Data.SelectedTopic = "Yesterday";
-                break;
-            case "a picture that is gone": dock[0].Data!.NameSprite = "forgotten"; break;
-            case "no title card": save.ListStateCardInDock[1].ListCardInDock.RemoveAll(card => card.Data!.StateCard == StateCard.Icon); break;
-            case "a topic dock with wrong counts": save.ListDataInDockTopic[0].MaxNumberTopic = 77; break;
-        }
-    }
+    public static TheoryData<string> Damages => [.. s_Damages.Keys];
 
     /// <summary>A damaged board is mended and can be won, or refused; never does it break the game.</summary>
     [Theory, MemberData(nameof(Damages))]
-    public void ADamagedBoardIsMendedOrRefused(string how, bool passes)
+    public void ADamagedBoardIsMendedOrRefused(string how)
     {
-        var save = Save("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", "A4");
-        Damage(save, how);
+        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", pile: "A4");
+        var save = GameSave.ReadBoard();
+        var (passes, damage) = s_Damages[how];
+        damage(save);
         Assert.Equal(passes, Passes(save));
         if (!passes) return;
         GamePlayManager.Ins.LoadLevel(20, true);
