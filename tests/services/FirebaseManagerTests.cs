@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Marrowick.Tests;
 
 public sealed class FirebaseManagerTests : IDisposable
@@ -86,13 +89,31 @@ public sealed class FirebaseManagerTests : IDisposable
         Assert.Equal(9, Start("", Trouble.Offline).Values.RemoteConfigureIAP.LevelShowIAP);
     }
 
-    /// <summary>Missing or misspelt keys would quietly fall back to their defaults.</summary>
-    [Fact]
-    public void TheShippedDocumentHasAllKeys()
+    sealed class Questions : IRemoteConfig
     {
-        var shipped = File.ReadAllText(Assets.Path("content/remote.json"));
-        var code = Start(shipped).Values;
-        Assert.Equal((true, 1), (code.AllowComboActive, code.RewardBSLInday));
-        Assert.Equal(23, System.Text.Json.Nodes.JsonNode.Parse(shipped, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!.AsObject().Count);
+        public readonly HashSet<string> Asked = [];
+        public Dictionary<string, string> Defaults { get; } = [];
+        public Task Fetch() => Task.CompletedTask;
+        public Task Activate() => Task.CompletedTask;
+        public bool GetBool(string key) => GetString(key) != "";
+
+        public string GetString(string key)
+        {
+            Asked.Add(key);
+            return "";
+        }
+    }
+
+    /// <summary>A key that is missing or misspelt would quietly fall back to its default.</summary>
+    [Fact]
+    public void TheShippedDocumentAnswersAllThatTheGameAsks()
+    {
+        var world = World.Headless();
+        var questions = new Questions();
+        world.Set(new Services { RemoteConfig = questions });
+        foreach (var manager in (Node[])[new CloudSaveManager(), new FirebaseManager()]) world.Root.Add(manager);
+        FirebaseManager.Ins.Initialize(() => { });
+        var shipped = JsonNode.Parse(File.ReadAllText(Assets.Path("content/remote.json")), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip })!;
+        Assert.Equal(shipped.AsObject().Select(value => value.Key).Order(), questions.Asked.Order());
     }
 }
