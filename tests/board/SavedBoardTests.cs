@@ -21,7 +21,7 @@ public class SavedBoardTests
     /// <summary>What is wrong, whether the board can still be played, and how that came about.</summary>
     static readonly Dictionary<string, (bool Passes, Action<CurrenStateGame> Do)> s_Damages = new()
     {
-        ["nothing"] = (true, _ => { }),
+        ["nothing"] = (true, save => _ = save),
         ["another level"] = (false, save => save.RealIndexGame = 19),
         ["no docks"] = (false, save => save.ListStateCardInDock.Clear()),
         ["six docks"] = (false, save => save.ListStateCardInDock.AddRange([new(), new(), new(), new(), new()])),
@@ -44,11 +44,7 @@ public class SavedBoardTests
             {
                 ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }],
             })),
-        ["a topic that is gone"] = (true, save =>
-        {
-            foreach (var card in First(save).Concat(Second(save)))
-                if (card.Data!.SelectedTopic == TestBoard.Data("B1").SelectedTopic) card.Data.SelectedTopic = "Yesterday";
-        }),
+        ["a topic that is gone"] = (true, save => Second(save).ForEach(card => card.Data!.SelectedTopic = "Yesterday")),
         ["a picture that is gone"] = (true, save => First(save)[0].Data!.NameSprite = "forgotten"),
         ["no title card"] = (true, save => Second(save).RemoveAll(card => card.Data!.StateCard == StateCard.Icon)),
         ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),

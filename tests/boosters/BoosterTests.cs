@@ -49,26 +49,16 @@ public class BoosterTests
     }
 
     [Theory]
-    [InlineData(BoosterType.Magnet, "no topic is open", "#A1 B1|B2", "|", "")]
-    [InlineData(BoosterType.ChooseTopic, "no topic is open", "#A1 B1|B2", "|", "")]
-    [InlineData(BoosterType.Undo, "nothing was moved", "A1|A2", "|", "")]
-    public void ARefusedBoosterCostsNothing(BoosterType type, string why, string docks, string topics, string pile)
+    [InlineData(BoosterType.Magnet, "no topic is open", "|")]
+    [InlineData(BoosterType.ChooseTopic, "no topic is open", "|")]
+    [InlineData(BoosterType.Magnet, "the last card is locked", "A:2 A2|")]
+    [InlineData(BoosterType.ChooseTopic, "the last card is locked", "A:2 A2|")]
+    [InlineData(BoosterType.Undo, "nothing was moved", "|")]
+    public void ARefusedBoosterCostsNothing(BoosterType type, string why, string topics)
     {
-        var board = new TestBoard(docks, topics, pile: pile);
+        var board = new TestBoard("#B1 A1|#C1 C2", topics, change: save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(1, 0)]);
         var booster = Own(type);
         Assert.False(Start(type), why);
-        Assert.Equal(3, booster.Amount);
-        AssertFree(board);
-    }
-
-    [Theory]
-    [InlineData(BoosterType.ChooseTopic)]
-    [InlineData(BoosterType.Magnet)]
-    public void ATopicWhoseLastCardIsLockedTakesNoBooster(BoosterType type)
-    {
-        var board = new TestBoard("#B1 A1|#C1 C2", "A:2 A2|", change: save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(1, 0)]);
-        var booster = Own(type);
-        Assert.False(Start(type));
         Assert.Equal(3, booster.Amount);
         AssertFree(board);
     }

@@ -43,23 +43,15 @@ public class RedeemCodeTests
     }
 
     [Fact]
-    public void ShippedCodesWork()
+    public void TheShippedCodeWorksInSmallLettersAndAWrongOneCanBeTypedOver()
     {
         var coins = CurrencyManager.Ins.Coin;
-        Claim(Enter("WELCOME")!);
-        Assert.Equal((coins + 500, true), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
-        Assert.Null(Enter("WELCOME"));
-    }
-
-    [Fact]
-    public void CodeInSmallLettersWorksAndAWrongOneCanBeTypedOver()
-    {
         var window = UIManager.Ins.OpenUI<RedeemInputUI>();
         Type("welcom");
         Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
         Type("welcome");
         Claim(UIManager.Ins.GetUI<RedeemRewardUI>());
-        Assert.Equal((false, true), (window.Active, CurrencyManager.Ins.IsUnlimited));
+        Assert.Equal((false, coins + 500, true), (window.Active, CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
         Assert.Null(Enter("WELCOME"));
 
         void Type(string code)

@@ -90,8 +90,7 @@ public class DailyLoginTests
         var today = screen.All<DailyClaim>().Last();
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
         Assert.Equal((coins + 50 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
-        world.Run(6);
-        world.Run(2);
+        world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
         Assert.Equal(coins + 50 + 100, CurrencyManager.Ins.Coin);
     }

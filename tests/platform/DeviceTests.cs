@@ -12,15 +12,7 @@ public class DeviceTests
     [InlineData("", "")]
     public void ACountryHasTwoLetters(string culture, string country)
     {
-        var before = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = new CultureInfo(culture);
-        try
-        {
-            Assert.Equal(country, Device.Country);
-        }
-        finally
-        {
-            CultureInfo.CurrentCulture = before;
-        }
+        CultureInfo.CurrentCulture = new CultureInfo(culture); // for this test alone: it ends with it
+        Assert.Equal(country, Device.Country);
     }
 }

@@ -66,17 +66,17 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData(20, 15, 20)]
     public void TwoDevicesOfOnePlayerAreOneEntry(int here, int there, int score)
     {
-        Month("ana", there);
-        Month("ana", here);
+        PlayAndClose(there);
+        PlayAndClose(here);
         var (players, own) = Top(World.Current, isCountry: false);
         Assert.Equal(score, own.Score);
         Assert.Single(players, player => player.DisplayName == "Ana");
 
-        void Month(string account, int wins)
+        void PlayAndClose(int wins)
         {
-            var world = Play("Ana", 100, account);
-            LeaderboardManager.Ins.AddScore(wins);
-            LeaderboardManager.Ins.InitLeaderboard();
+            var world = Play("Ana", 100, account: "ana");
+            Month.AddScore(wins);
+            Month.InitLeaderboard();
             world.Run(2);
         }
     }

@@ -40,8 +40,7 @@ public class RankScreenTests
         var button = Page.Find<WeekBoard>()!.Find<TextButton>()!;
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
         Assert.Equal(coins + 600, CurrencyManager.Ins.Coin);
-        game.World.Run(4);
-        game.World.Run(2);
+        game.World.Run(6);
         Assert.Equal((coins + 600, false), (CurrencyManager.Ins.Coin, button.Active));
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }

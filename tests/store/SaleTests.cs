@@ -127,6 +127,7 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<IAPClaim>());
     }
 
+    /// <summary>One thing too many would find no place, and throw.</summary>
     [Fact]
     public void TheCrateHasRoomForEveryProductAndItsMoves()
     {

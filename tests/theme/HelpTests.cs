@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Marrowick.Tests;
 
 public class HelpTests
 {
-    readonly World m_World = World.Headless();
-
-    public HelpTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+    public HelpTests() => World.Headless();
 
     [Theory]
     [InlineData(-5, "0s", "Finished", "0")]
