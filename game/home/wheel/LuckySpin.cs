@@ -47,8 +47,7 @@ public sealed class LuckySpin
         Save.SaveData(c_Count, UsedToday + 1);
         Save.SaveData(c_Date, Today);
         var field = Pick();
-        // Its boosters have a name of their own in the reports
-        var prize = Rewards.Grant([Prizes[field]], Prizes[field].Type is RewardType.Coin or RewardType.UnlimitedLives ? "spin" : "Spinning");
+        var prize = Rewards.Grant([Prizes[field]], "spin", boosters: "Spinning");
         EventManager.Trigger(new OnCompleteLuckSpin());
         return (field, prize);
     }
