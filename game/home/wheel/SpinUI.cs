@@ -78,15 +78,14 @@ public sealed partial class SpinUI : UICanvas
             Toast.Say("NotiSysterm_Out_of_turns_for_today");
             return;
         }
-        EventManager.Trigger(new SendRewardData
-        {
-            levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
-            value = 1, rewardPlacement = "popup_spinning",
-        });
         IReadOnlyList<Reward> prize = [];
         var field = 0;
         var turn = WhileOpen(() => Run(Turn(field, prize)));
-        AdsManager.Ins.ShowRewardAds(() =>
+        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
+            value = 1, rewardPlacement = "popup_spinning",
+        }, () =>
         {
             (field, prize) = LuckySpin.Ins.Spin();
             turn();
