@@ -7,13 +7,4 @@ public sealed class ActionManager
 
     /// <summary>Coins on their way into the piggy bank, for the home screen to show.</summary>
     public int PiggyBankCoinClaim;
-
-    /// <summary>For any slot that holds an action for one time: empties it, then runs what was in it. True if there was something.</summary>
-    public static bool Run(ref Action? slot)
-    {
-        var action = slot;
-        slot = null;
-        action?.Invoke();
-        return action != null;
-    }
 }

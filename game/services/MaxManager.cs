@@ -132,7 +132,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             case AdMoment.Rewarded:
                 isShowingAd = false;
                 Labels.ReportReward();
-                ActionManager.Run(ref rewardAction);
+                (var reward, rewardAction) = (rewardAction, null);
+                reward?.Invoke();
                 break;
             case AdMoment.Hidden:
                 Network.IsMuted = !GameSave.Ins.MusicOn;
@@ -159,6 +160,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         m_Silence?.Kill();
         isShowingAd = false;
         Network.Load(news.Kind, news.Unit);
-        if (news.Kind == AdKind.Interstitial) ActionManager.Run(ref interAction);
+        if (news.Kind != AdKind.Interstitial) return;
+        (var after, interAction) = (interAction, null);
+        after?.Invoke();
     }
 }

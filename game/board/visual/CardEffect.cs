@@ -73,7 +73,8 @@ public class CardEffect : Node
         m_Flip = null;
         m_Turn = 0;
         ShowFace(!StateFace);
-        ActionManager.Run(ref m_AfterFlip);
+        (var after, m_AfterFlip) = (m_AfterFlip, null);
+        after?.Invoke();
     }
 
     public void ChangeFaceInstant(bool face)
