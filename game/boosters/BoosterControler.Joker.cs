@@ -13,7 +13,6 @@ public sealed partial class BoosterControler
         CommadBoosterUndo.Ins.ClearHistory();
         Accept();
         var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });
-        joker.CanClick = false;
         joker.SetParent(dock.CardP, keepWorld: false);
         joker.Dock = dock;
         dock.ListCard.Add(joker);
@@ -41,7 +40,6 @@ public sealed partial class BoosterControler
     {
         joker.Layer = null;
         AudioControler.Ins.PlayAudio(AudioControler.DropCard, 1);
-        joker.CanClick = true;
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();
         BlocksBoard = false;

@@ -23,7 +23,7 @@ public sealed partial class GamePlayManager
         var opens = --locked.InfoMode.NumberLockKey < 1;
         var uncovers = opens && locked.Dock!.TopCard == locked;
         if (opens) locked.InfoMode.Mode = TypeMode.Normal;
-        if (uncovers) locked.Hidden = false;
+        if (uncovers) (locked.Hidden, locked.OpensSoon) = (false, true);
         var release = BeginAnimCount(3.5f);
         KeyFlight.Run(key, locked, InThisLevel(() =>
         {

@@ -104,7 +104,6 @@ public sealed class DockControler : Node
     {
         var card = CardControler.Make(data);
         card.Hidden = !isOpen;
-        card.CanClick = isOpen;
         card.Effect.ChangeFaceInstant(isOpen);
         card.SetParent(CardP, keepWorld: false);
         ListCard.Add(card);
@@ -136,7 +135,6 @@ public sealed class DockControler : Node
     /// <summary>A lock card stays as it is until its keys have come.</summary>
     void Uncover(CardControler card, DockSetupMode mode, bool skipAnimation)
     {
-        card.CanClick = false;
         if (card.InfoMode.Mode == TypeMode.Lock || StackCard) return;
         if (skipAnimation) card.Effect.ChangeFaceInstant(true);
         card.Uncover(mode == DockSetupMode.Normal ? c_MoveTime : 0);
@@ -149,7 +147,6 @@ public sealed class DockControler : Node
         if (StackCard)
         {
             card.Hidden = false;
-            card.CanClick = true;
             card.Effect.ChangeFaceInstant(true);
             card.Effect.ActiveShadowFaceACard(!isTop, !skipAnimation);
         }

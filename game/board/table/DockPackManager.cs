@@ -76,7 +76,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     void MoveCardIntoSlot(int index, CardControler card, bool BackCard)
     {
         ListCardready[index].CardReady = card;
-        card.CanClick = true;
         MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnDone(card.Effect.Land);
     }
 
@@ -228,7 +227,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public List<CardControler> TakeAll()
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
-        foreach (var card in cards) card.CanClick = false;
         ListCardWait.Clear();
         m_PreviewFromWait.Clear();
         foreach (var slot in ListCardready) slot.CardReady = null;

@@ -70,11 +70,7 @@ public sealed partial class CommadGoBack
         var leftTopic = left == null ? TopicDockOf(action) : null;
         leftTopic?.GiveBack(cards);
         left?.ListCard.RemoveAll(cards.Contains);
-        foreach (var card in cards)
-        {
-            card.SetActive(left != null || card.StateCard == StateCard.Icon); // the others lie under a title card until they fly
-            card.CanClick = true;
-        }
+        foreach (var card in cards) card.SetActive(left != null || card.StateCard == StateCard.Icon); // the others lie under a title card until they fly
         var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0]);
         return () =>
         {

@@ -14,10 +14,13 @@ public class CardControler : Node
     public CardEffect Effect { get; }
 
     /// <summary>It may be taken, also while it still flies or turns. Whether all of it is free, its dock tells.</summary>
-    public bool CanClick { get; set; } = true;
+    public bool CanClick => !Hidden && !OpensSoon;
 
     /// <summary>Face down in a dock and not uncovered yet.</summary>
     public bool Hidden { get; set; }
+
+    /// <summary>Uncovered, but the deal has yet to turn it, or a key is on the way to it.</summary>
+    public bool OpensSoon { get; set; }
 
     public bool CardInDockReady { get; set; }
     public DockControler? Dock { get; set; }
@@ -140,8 +143,7 @@ public class CardControler : Node
     /// <summary>Nothing lies on it any more: it can be taken, and turns face up after a moment.</summary>
     public void Uncover(float delay)
     {
-        Hidden = false;
-        CanClick = true;
+        Hidden = OpensSoon = false;
         m_Uncovering?.Kill();
         if (!Effect.StateFace) m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(null)).Link(this);
     }
@@ -151,7 +153,6 @@ public class CardControler : Node
     {
         m_Uncovering?.Kill();
         Hidden = true;
-        CanClick = false;
     }
 
     public void ResetStateCard()
@@ -168,8 +169,7 @@ public class CardControler : Node
         InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
         InfoMode.NumberLockKey = InfoMode.MaxNumberLockKey = 0;
         CardInDockReady = false;
-        CanClick = true;
-        Hidden = false;
+        Hidden = OpensSoon = false;
         NumberCardTopic = 0;
         Dock = null;
         DockTopic = null;

@@ -91,12 +91,12 @@ public class Openning : Singleton<Openning>
     IEnumerator Reveal(Action? Event)
     {
         var closed = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => !card.Hidden && !card.Effect.StateFace).ToList();
-        foreach (var card in closed) card.CanClick = false;
+        foreach (var card in closed) card.OpensSoon = true;
         yield return DataGameManager.Ins.TimeOpenLoadSecen;
         BlocksBoard = false;
         foreach (var card in closed)
         {
-            card.CanClick = true;
+            card.OpensSoon = false;
             card.Effect.ChangeFace(null);
             yield return MathF.Min(c_BetweenCards, c_LongestReveal / closed.Count);
         }
