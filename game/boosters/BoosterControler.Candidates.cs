@@ -73,7 +73,6 @@ public sealed partial class BoosterControler
     {
         ApplyLockSwap(candidate);
         var card = candidate.Card ?? MakeFromPile(candidate.Data!);
-        card.CardInDockReady = false;
         Row.ListCardWait.Remove(card);
         if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
         card.SetParent(Stage.Flights);

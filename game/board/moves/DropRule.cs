@@ -65,7 +65,6 @@ public static class DropRule
     static bool FitsOnceDrawn(DataImportLevel data)
     {
         var card = CardControler.Make(data);
-        card.CardInDockReady = true;
         var fits = FitsSomewhere([card]);
         card.Return();
         return fits;

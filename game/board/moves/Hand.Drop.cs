@@ -109,9 +109,6 @@ public sealed partial class Hand
     /// <summary>A card from the ready row gives up its place there for good.</summary>
     void LeaveRow()
     {
-        var card = CardSelect[0];
-        if (!card.CardInDockReady) return;
-        card.CardInDockReady = false;
-        DockPackManager.Ins.TakeCardReady(card);
+        if (CardSelect[0].CardInDockReady) DockPackManager.Ins.TakeCardReady(CardSelect[0]);
     }
 }

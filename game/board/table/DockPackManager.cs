@@ -148,11 +148,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
 
     void SetSlots(List<CardControler> cards)
     {
-        for (var i = 0; i < ListCardready.Count; i++)
-        {
-            ListCardready[i].CardReady = i < cards.Count ? cards[i] : null;
-            if (i < cards.Count) cards[i].CardInDockReady = true;
-        }
+        for (var i = 0; i < ListCardready.Count; i++) ListCardready[i].CardReady = cards.ElementAtOrDefault(i);
     }
 
     /// <summary>Books a card that was played as the newest again; a full row pushes its oldest card out.</summary>
@@ -216,11 +212,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
 
     static void ShowNewest(List<CardControler> cards)
     {
-        foreach (var card in cards)
-        {
-            card.CardInDockReady = true;
-            card.Effect.ActiveShadowFaceACard(card != cards[^1], true);
-        }
+        foreach (var card in cards) card.Effect.ActiveShadowFaceACard(card != cards[^1], true);
     }
 
     /// <summary>Gives up all cards, those that wait first: the order in which they were drawn.</summary>

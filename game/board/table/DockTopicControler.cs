@@ -64,7 +64,6 @@ public sealed partial class DockTopicControler : Node
         ListCardInDock.Add(card);
         card.Dock = null;
         card.DockTopic = this;
-        card.CardInDockReady = false;
     }
 
     /// <summary>Gives cards back, as if they had never come.</summary>

@@ -22,7 +22,9 @@ public class CardControler : Node
     /// <summary>Uncovered, but the deal has yet to turn it, or a key is on the way to it.</summary>
     public bool OpensSoon { get; set; }
 
-    public bool CardInDockReady { get; set; }
+    /// <summary>Drawn from the pile and not played yet.</summary>
+    public bool CardInDockReady => Dock == null && DockTopic == null;
+
     public DockControler? Dock { get; set; }
     public DockTopicControler? DockTopic { get; set; }
 
@@ -168,7 +170,6 @@ public class CardControler : Node
         InfoMode.Mode = TypeMode.Normal;
         InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
         InfoMode.NumberLockKey = InfoMode.MaxNumberLockKey = 0;
-        CardInDockReady = false;
         Hidden = OpensSoon = false;
         NumberCardTopic = 0;
         Dock = null;
