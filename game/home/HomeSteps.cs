@@ -6,17 +6,17 @@ static class HomeSteps
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
+    static HomeStep Open<T>(string name, Func<bool> isDue) where T : UICanvas, new() => new(name, isDue, () => UIManager.Ins.OpenUI<T>());
+
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
-    public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0,
-        () => UIManager.Ins.OpenUI<NewFrameUI>());
+    public static readonly HomeStep NewFrame = Open<NewFrameUI>("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0);
 
-    static readonly HomeStep s_NewBackCard = new("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null,
-        () => UIManager.Ins.OpenUI<UnLockBackCardUI>());
+    static readonly HomeStep s_NewBackCard = Open<UnLockBackCardUI>("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null);
 
     static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
@@ -33,9 +33,9 @@ static class HomeSteps
     /// <summary>Not after each win: whoever puts it off finds it at its button, too.</summary>
     static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
-    static readonly HomeStep s_PassLesson = new("season pass lesson", () => Pass.NeedShowTutorial, SeasonPassUI.OpenFirstTime);
+    static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
-    static readonly HomeStep s_RushLesson = new("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial, PopupZeltoRushUI.OpenFirstTime);
+    static readonly HomeStep s_RushLesson = Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial);
 
     static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
 
@@ -44,9 +44,9 @@ static class HomeSteps
     /// <summary>A picture was completed, but the player left before its chest opened.</summary>
     public static readonly HomeStep JigsawChest = new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
-    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<RaceStreakStageUI>());
+    static readonly HomeStep s_ClimbOver = Open<RaceStreakStageUI>("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle);
 
-    static readonly HomeStep s_FirstGift = new("first daily gift", () => DailyLoginUI.IsFirstTime, DailyLoginUI.OpenFirstTime);
+    static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial);
 
     static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
     {
@@ -70,7 +70,7 @@ static class HomeSteps
         s_ClimbOver,
         s_CoinsLeft,
         s_FreePack,
-        new("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup(), () => UIManager.Ins.OpenUI<ConvertedBooster>()),
+        Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
         s_FirstGift,
         s_RushLesson,
         s_RushWin,
@@ -84,8 +84,8 @@ static class HomeSteps
         s_NewBackCard,
         s_SeasonOver,
         s_PassLesson,
-        new("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary, () => UIManager.Ins.OpenUI<HolidayPartyEndSummaryUI>()),
-        new("holiday party", () => HolidayPartyManager.Ins.CanShowIntro, () => UIManager.Ins.OpenUI<HolidayPartyIntroUI>()),
+        Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
+        Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro),
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
         s_DoubleSale,
     ];
@@ -99,20 +99,19 @@ static class HomeSteps
         s_RushWin,
         s_CardStreakPrize,
         s_PassLesson,
-        new("new season", () => Pass.HasWinSinceRecycleClaim, () => UIManager.Ins.OpenUI<SeasonPassStartUI>()),
-        new("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial, () => UIManager.Ins.OpenUI<ArenaRacePopupUI>()),
-        new("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial, SkyStreakUI.OpenFirstTime),
-        new("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial, CardStreakUI.OpenFirstTime),
-        new("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial, MissionStageUI.OpenFirstTime),
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
+        Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
+        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
+        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
+        Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial),
         s_Journey,
         s_SkyStreakChest,
         s_FirstGift,
         s_ClimbOver,
-        new("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }, () => UIManager.Ins.OpenUI<RaceStreakPopUpUI>()),
+        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }),
         s_RushLesson,
-        new("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle, () => UIManager.Ins.OpenUI<ArenaRaceUI>()),
-        new("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
-            () => UIManager.Ins.OpenUI<MissionStageUI>()),
+        Open<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle),
+        Open<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
         NewFrame,
         Album,
         s_NewBackCard,

@@ -113,8 +113,8 @@ public class ArenaRaceTests
         Race.MarkTutorialSeen();
         game.Play("WWW");
         var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
+        game.World.Run(4);
         Assert.True(board.Find<InfoPanel>()!.Active); // explains itself once
-        game.World.Run(2.5f);
         game.World.Keys.PressBack();
         var list = board.Find<ScrollView>()!;
         list.Offset = 300;

@@ -75,7 +75,7 @@ public class DailyLoginTests
     {
         _ = new EventGame(levelsWon, "2026-03-02 22:00");
         HearTime();
-        Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.IsFirstTime));
+        Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.NeedShowTutorial));
     }
 
     /// <summary>Quick fingers get no second gift, and the chest of the eighth day shows what is booked by then.</summary>
@@ -85,6 +85,7 @@ public class DailyLoginTests
         var game = Game();
         game.Play("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N");
         var (world, coins) = (game.World, CurrencyManager.Ins.Coin);
+        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
         var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
         world.Run(1);
         var today = screen.All<DailyClaim>().Last();

@@ -10,6 +10,7 @@ public class MissionStageScreenTests
         HomeUI.Only = ["chest of a jigsaw", "end of the mission stage"];
         game.World.Run(1);
         game.TapThrough();
+        Season.IsFirstLook();
         game.Play("9");
         for (var i = 0; i < stage * 4 - 4; i++) Season.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4));
         while (Season.GrantChest(Season.PendingChestStageIndex) != null) { }

@@ -78,7 +78,7 @@ public class SkyStreakTests
         Assert.False(Streak.IsFeatureUnlocked());
         game.Play("W");
         Assert.Equal((true, true, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive()));
-        Streak.Begin();
+        Assert.True(Streak.IsFirstLook());
         game.Play("W");
         Assert.Equal("1/1 0 1", Shown);
         game.Play("+1d W"); // over in the middle of a level

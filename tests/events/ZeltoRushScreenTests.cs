@@ -140,14 +140,6 @@ public class ZeltoRushScreenTests
         game.World.Run(3);
         Assert.True(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<InfoPanel>()!.Active);
         Assert.False(Rush.NeedShowTutorial);
-    }
-
-    [Fact]
-    public void TheLessonEndsWithTheGreatestChest()
-    {
-        var game = Start();
-        PopupZeltoRushUI.OpenFirstTime();
-        game.World.Run(3);
         Assert.Null(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());
         game.World.Keys.PressBack();
         game.World.Run(.5f);

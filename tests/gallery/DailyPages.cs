@@ -29,7 +29,7 @@ static class DailyPages
     {
         ShellPages.AtHome(world);
         SeverTime.SetServerTime(new DateTime(2026, 3, 1));
-        DailyLoginUI.OpenFirstTime();
+        UIManager.Ins.OpenUI<DailyLoginUI>().Introduce();
         world.Run(3.6f);
     }
 }

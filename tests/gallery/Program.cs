@@ -51,7 +51,8 @@ Parallel.ForEach(wanted, page =>
         world.Backdrop = new Marrowick.Surroundings();
         world.Get<Language>().Code = language;
         world.Prefs.Set("CurrentLanguageIndex", Marrowick.Texts.IndexOf(language));
-        world.Prefs.Set("SeasonPass_HasSeenTutorial", true); // or signs at their buttons would ask for it on every page
+        foreach (var lesson in (string[])["SeasonPass_HasSeenTutorial", "MissionStage_HasSeenTutorial", "KeyFirtShowDailyLogin"])
+            world.Prefs.Set(lesson, true); // or rules would lie over their pages
         world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");
         world.Prefs.Set("ProfileUserName", "Robin");
         world.Fit(page.Width, page.Height);

@@ -19,7 +19,8 @@ static class RushPages
     static void Rules(World world)
     {
         Start(world, 1);
-        PopupZeltoRushUI.OpenFirstTime();
+        Rush.Data.HasSeenInfo = false;
+        UIManager.Ins.OpenUI<PopupZeltoRushUI>();
         world.Run(3.6f);
     }
 

@@ -55,11 +55,7 @@ public sealed class ArenaRaceUI : EventScreen
         m_Shown = points;
     });
 
-    public override void Open()
-    {
-        base.Open();
-        if (!m_IsOver && Race.IsFirstLook()) Explain();
-    }
+    protected override bool IsFirstLook() => !Race.IsWaitingForRecycle && Race.IsFirstLook();
 
     protected override void Configure()
     {

@@ -11,13 +11,14 @@ public sealed partial class DailyLoginUI : EventScreen
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>The first gift of all shows itself.</summary>
-    public static bool IsFirstTime =>
+    public static bool NeedShowTutorial =>
         LevelManager.Ins.IndexLevel + 1 >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
 
-    public static void OpenFirstTime()
+    protected override bool IsFirstLook()
     {
+        if (!NeedShowTutorial) return false;
         CloudSaveManager.Ins.SaveData(c_Shown, true);
-        UIManager.Ins.OpenUI<DailyLoginUI>().Introduce();
+        return true;
     }
 
     protected override void OnCreated()

@@ -180,7 +180,11 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     static string ChestKey(int stage) => $"MissionStage_ChestClaimed_{stage}";
 
-    // First visit
-
-    public void MarkTutorialSeen() => Save.SaveData(c_Lesson, true);
+    /// <summary>The player is about to see its rules. Says so once.</summary>
+    public bool IsFirstLook()
+    {
+        if (!NeedShowTutorial) return false;
+        Save.SaveData(c_Lesson, true);
+        return true;
+    }
 }

@@ -11,11 +11,7 @@ public sealed partial class MissionStageUI : EventScreen
 
     static MissionStageManager Season => MissionStageManager.Ins;
 
-    public static void OpenFirstTime()
-    {
-        Season.MarkTutorialSeen();
-        UIManager.Ins.OpenUI<MissionStageUI>().Introduce();
-    }
+    protected override bool IsFirstLook() => Season.IsFirstLook();
 
     /// <summary>Of the first complete picture whose chest is still closed.</summary>
     public static void OpenChest()

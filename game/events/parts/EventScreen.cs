@@ -51,13 +51,18 @@ public abstract class EventScreen : FadingUI
     public override void Open()
     {
         base.Open();
+        var isNew = IsFirstLook();
         if (!World.Current.Guard(Configure)) CloseDirectly();
+        else if (isNew) Introduce();
     }
+
+    /// <summary>The player hasn't seen the event's rules yet, whoever opens it. Says so once.</summary>
+    protected virtual bool IsFirstLook() => false;
 
     /// <summary>Shows what stands now.</summary>
     protected abstract void Configure();
 
-    /// <summary>The rules, line by line. Home shows them by itself when the event comes for the first time.</summary>
+    /// <summary>The rules, line by line.</summary>
     public void Explain()
     {
         HideTip();

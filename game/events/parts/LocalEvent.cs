@@ -49,11 +49,13 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
         if (!Window.IsWaiting) StartOver();
     }
 
-    /// <summary>Home explains it now, and its days begin.</summary>
-    public void Begin()
+    /// <summary>The player is about to see its rules. Says so once, and its days begin.</summary>
+    public bool IsFirstLook()
     {
+        if (!NeedShowTutorial) return false;
         NeedShowTutorial = false;
         RefreshEventIfExpired();
+        return true;
     }
 
     /// <summary>Reads what the player has reached.</summary>

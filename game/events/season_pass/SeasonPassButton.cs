@@ -26,7 +26,6 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
     protected override void Enter()
     {
         if (Pass.WaitingForRecycle) SeasonPassEndUI.ShowEnd();
-        else if (Pass.NeedShowTutorial) SeasonPassUI.OpenFirstTime();
         else base.Enter();
     }
 

@@ -21,10 +21,11 @@ public sealed partial class SeasonPassUI : EventScreen
     protected override string Lesson => AudioControler.SeasonPassTutorialOpen;
 
     /// <summary>From then on wins earn the month's coins.</summary>
-    public static void OpenFirstTime()
+    protected override bool IsFirstLook()
     {
+        if (!Pass.NeedShowTutorial) return false;
         SeasonPassManager.MarkTutorialSeen();
-        UIManager.Ins.OpenUI<SeasonPassUI>().Introduce();
+        return true;
     }
 
     protected override void OnCreated()

@@ -9,12 +9,7 @@ public sealed partial class CardStreakUI : EventScreen
 
     static CardStreakManager Streak => CardStreakManager.Ins;
 
-    /// <summary>Its days begin with the rules.</summary>
-    public static void OpenFirstTime()
-    {
-        Streak.Begin();
-        UIManager.Ins.OpenUI<CardStreakUI>().Introduce();
-    }
+    protected override bool IsFirstLook() => Streak.IsFirstLook();
 
     protected override void OnCreated()
     {

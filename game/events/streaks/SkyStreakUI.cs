@@ -15,12 +15,7 @@ public sealed partial class SkyStreakUI : EventScreen
 
     protected override string Jingle => AudioControler.SkyStreakIntroduce;
 
-    /// <summary>Its days begin with the rules.</summary>
-    public static void OpenFirstTime()
-    {
-        Streak.Begin();
-        UIManager.Ins.OpenUI<SkyStreakUI>().Introduce();
-    }
+    protected override bool IsFirstLook() => Streak.IsFirstLook();
 
     protected override void OnCreated()
     {

@@ -45,11 +45,12 @@ public sealed class PopupZeltoRushUI : EventPopup
     });
 
     /// <summary>The first time the rules follow.</summary>
-    public static void OpenFirstTime()
+    public override void Open()
     {
+        base.Open();
+        if (!Rush.NeedShowTutorial) return;
         Rush.MarkInfoSeen();
-        var popup = UIManager.Ins.OpenUI<PopupZeltoRushUI>();
-        Tween.Call(EventScreen.FirstLook, popup.Explain).LinkActive(popup);
+        Tween.Call(EventScreen.FirstLook, Explain).LinkActive(this);
     }
 
     void Explain()

@@ -47,7 +47,6 @@ public sealed class ZeltoRushButton : FeatureButton
     protected override void Enter()
     {
         if (Screen is { } race) race.Open();
-        else if (Rush.NeedShowTutorial) PopupZeltoRushUI.OpenFirstTime();
         else UIManager.Ins.OpenUI<PopupZeltoRushUI>();
     }
 
