@@ -25,7 +25,9 @@ public sealed class Language
     void WriteNumbers()
     {
         var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
-        culture.NumberFormat = CultureInfo.GetCultureInfo(RightToLeft ? "en" : m_Code).NumberFormat; // Arabic has Latin digits here
+        var numbers = (NumberFormatInfo)CultureInfo.GetCultureInfo(RightToLeft ? "en" : m_Code).NumberFormat.Clone(); // Arabic has Latin digits here
+        numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0'); // nobody sees a narrow space between outlined digits
+        culture.NumberFormat = numbers;
         CultureInfo.CurrentCulture = culture;
     }
 
