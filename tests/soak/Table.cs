@@ -23,7 +23,7 @@ class Table
         void AddMoves(List<CardControler> run)
         {
             foreach (var dock in Docks)
-                if (dock.CanDrop && !dock.ModPossession && DropRule.FitsDock(run, dock)) moves.Add(new Move(run, dock));
+                if (dock.CanDrop && DropRule.FitsDock(run, dock)) moves.Add(new Move(run, dock));
             foreach (var topic in TopicDocks)
                 if (topic.CanDrop && DropRule.FitsTopicDock(run, topic)) moves.Add(new Move(run, null, topic));
         }

@@ -178,7 +178,7 @@ public sealed partial class Hand : Node
     void ChooseTarget(Vector2 place)
     {
         var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
-        DockSelect = dock is { CanDrop: true, ModPossession: false } ? dock : null;
+        DockSelect = dock is { CanDrop: true } ? dock : null;
         var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
         var isFree = topicDock != null && (topicDock.CanDrop || topicDock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, topicDock));
         DockTopicSelect = isFree ? topicDock : null;

@@ -123,7 +123,6 @@ public sealed class TopicBoxes : Node
     {
         if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();
-        dock.CanDrop = false;
         dock.Free();
         Board.CheckOpenBooster();
         HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);
@@ -135,7 +134,6 @@ public sealed class TopicBoxes : Node
         {
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
-            dock.CanDrop = true;
             if (--CountCheckWin > 0 || Board.Counts.NumberTopic > 0) return;
             Board.WinLevel();
             UIManager.Ins.GetUI<WinUI>().BurstFrom(dock.WorldPosition);

@@ -46,10 +46,10 @@ public sealed class DockControler : Node
     /// <summary>Grows around the cards while the ladybug sits here.</summary>
     public Image GrassSprite { get; }
 
-    public bool CanDrop { get; set; } = true;
-
     /// <summary>The ladybug sits here: nothing can be taken or dropped.</summary>
     public bool ModPossession { get; private set; }
+
+    public bool CanDrop => !ModPossession;
 
     /// <summary>All cards lie open, and only the top one can be taken.</summary>
     public bool StackCard { get; set; }
@@ -279,7 +279,6 @@ public sealed class DockControler : Node
         m_Gathering?.Kill();
         CardControler.ReturnAll(CardP);
         ListCard.Clear();
-        CanDrop = true;
         StackCard = WasStack = ModPossession = m_IsGathered = false;
         m_Stack.SetActive(false);
         GrassSprite.KillTweens();

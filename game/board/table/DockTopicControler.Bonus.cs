@@ -46,15 +46,10 @@ public sealed partial class DockTopicControler
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
     public void Unlock()
     {
-        DockBonus = BlockBuyBonus = CanDrop = false;
+        DockBonus = BlockBuyBonus = false;
         TableManager.Ins.ListDockTopicUnlock.Add(this);
         GamePlayManager.Ins.SaveSoon();
-        var release = GamePlayManager.Ins.BeginAnimCount(3);
-        m_Sign!.Unlock(() =>
-        {
-            CanDrop = true;
-            release();
-        });
+        m_Sign!.Unlock(GamePlayManager.Ins.BeginAnimCount(3));
     }
 
     /// <summary>Bought already, when a saved board is restored.</summary>

@@ -17,8 +17,8 @@ public sealed partial class DockTopicControler : Node
         Collider = new HitBox(this) { Size = TableManager.CardSize };
     }
 
-    /// <summary>Also false while a complete topic is cleared away.</summary>
-    public bool CanDrop { get; set; } = true;
+    /// <summary>False while a complete topic is cleared away, and until the extra dock is bought and open.</summary>
+    public bool CanDrop => !Anim.IsClosing && m_Sign is not { ActiveSelf: true };
 
     /// <summary>In the order of their arrival, the title card first. What the dock knows of its topic it reads off them.</summary>
     public List<CardControler> ListCardInDock { get; } = [];
@@ -168,7 +168,6 @@ public sealed partial class DockTopicControler : Node
         Layer = null;
         CardControler.ReturnAll(CardP);
         Free();
-        CanDrop = true;
         LockGlass = false;
         MaxNumberLockGlass = NumberLockGlass = 0;
         Anim.ResetInitialState();

@@ -198,11 +198,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         {
             var dock = ListDockTopicLockGlassAnim[i];
             dock.LockGlassAnim!.DivNumberLayerText();
-            dock.LockGlassAnim.RemoveLayer(() =>
-            {
-                dock.CanDrop = true;
-                ListDockTopicLockGlassAnim.Remove(dock);
-            });
+            dock.LockGlassAnim.RemoveLayer(() => ListDockTopicLockGlassAnim.Remove(dock));
         }
     }
 }
