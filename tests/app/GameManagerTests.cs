@@ -120,6 +120,20 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void WithoutHeartsPlayNeedsTimeWithoutLimit()
+    {
+        Start();
+        CurrencyManager.Ins.Heart = 0;
+        HomeUI.Play();
+        Assert.True(UIManager.Ins.IsOpened<LiveOutUI>());
+        UIManager.Ins.CloseUI<LiveOutUI>(0);
+        CurrencyManager.Ins.ActivateInfinityHeartReal(600);
+        HomeUI.Play();
+        m_World.Run(3);
+        Assert.Equal(GameState.Play, GameManager.Ins.CurrenGameState);
+    }
+
+    [Fact]
     public void EnterSpendsNothing()
     {
         Start();

@@ -158,13 +158,19 @@ public class MoveTests
         Assert.Equal((0, false), (board.Topic(2).NumberLockGlass, board.Topic(2).LockGlass));
     }
 
-    [Fact]
-    public void TheLastTopicWinsInTheBooksAtOnce()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void TheLastTopicWinsInTheBooksAtOnce(int lostTries)
     {
         var board = new TestBoard("A2 A3|", "A:3 A1|");
-        board.World.Prefs.Set("21retry", 2);
+        var wins = new List<bool>();
+        EventManager.AddListener<OnCompleteLevel>(won => wins.Add(won.FirstTry));
+        board.World.Prefs.Set("21retry", lostTries);
         board.Move(0, topic: board.Topic(0));
-        Assert.Equal((21, 21, false), (LevelManager.Ins.IndexLevel, CloudSaveManager.Ins.LoadData<int>(GameSave.CURREN_INDEX_LEVEL), GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.Equal([lostTries == 0], wins);
+        Assert.Equal((21, 21, false),
+            (LevelManager.Ins.IndexLevel, CloudSaveManager.Ins.LoadData<int>(GameSave.CURREN_INDEX_LEVEL), GameSave.Ins.CheckLocalDataGameSave()));
         Assert.False(board.World.Prefs.Has("21retry"));
         Assert.False(UIManager.Ins.IsOpened<WinUI>());
         board.World.Run(5);

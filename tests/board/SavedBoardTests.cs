@@ -124,9 +124,9 @@ public class SavedBoardTests
     }
 
     [Fact]
-    public void AGameKilledInADragGoesOnWithItsUndo()
+    public void AGameKilledInADragGoesOnWithItsComboAndItsUndo()
     {
-        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => save.StreakLevel = true);
+        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => (save.StreakLevel, save.CoinStreak) = (true, 3));
         board.Move(0, board.Dock(1));
         board.World.Run(1);
         var before = board.Saved();
@@ -143,7 +143,7 @@ public class SavedBoardTests
         GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
         GameManager.Ins.ChangeState(GameState.Play);
         world.Run(1);
-        Assert.Equal(before, TestBoard.SavedNow());
+        Assert.Equal((before, 3), (TestBoard.SavedNow(), StreakManager.Ins.CoinStrick));
         Assert.True(CommadGoBack.Ins.GoBack());
         Assert.Equal("#B1 A1 A2", TestBoard.Show(TableManager.Ins.ListDockUnlock[0].ListCard));
     }

@@ -140,6 +140,36 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    /// <summary>Its price, not more, and nothing is left over.</summary>
+    [Fact]
+    public void ABoosterThatIsMissingIsBoughtAndUsedWithOneTap()
+    {
+        var board = new TestBoard("A1|A2|A3");
+        var joker = Own(BoosterType.Joker, 0);
+        CurrencyManager.Ins.Coin = 5000;
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
+        Assert.Equal((5000 - joker.BoosterPrice, 0), (CurrencyManager.Ins.Coin, joker.Amount));
+        Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheExtraDockOpensForItsPriceOrAFilmAndStaysOpen(bool isFilm)
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");
+        GameManager.Ins.OffAdsReward = true;
+        CurrencyManager.Ins.Coin = 5000;
+        board.World.Tap(board.Table.DockBonus.WorldPosition);
+        board.World.Run(.5f);
+        var sale = UIManager.Ins.GetUI<BuySlotUI>().Find<CoinOrAd>()!;
+        board.World.Tap(isFilm ? sale.Ad : sale.Coins);
+        Assert.Equal((isFilm ? 5000 : 5000 - GameSetting.Ins.OpendockPrice, false), (CurrencyManager.Ins.Coin, board.Table.DockBonus.DockBonus));
+        board.World.Run(1);
+        board.Level.LoadLevel(20, true); // as after a new start
+        Assert.Equal((false, false), (board.Level.newLoadLevel, board.Table.DockBonus.DockBonus));
+    }
+
     /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>
     [Fact]
     public void QuickTapsOnAPopupSpendNothingBehindIt()

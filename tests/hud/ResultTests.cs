@@ -19,16 +19,18 @@ public class ResultTests
     static void Close(UICanvas screen) => World.Current.Tap(screen.Find<PopupFrame>()!.CloseButton);
 
     [Fact]
-    public void MoreMovesCostLittleFirstAndBringTheLevelBack()
+    public void MoreMovesCostLittleFirstOrAFilmAndBringTheLevelBack()
     {
         Purse.Coin = 1000;
+        GameManager.Ins.OffAdsReward = true;
+        FirebaseManager.Ins.CustomizeMoveAds = 5;
         (GameSetting.Ins.KeepPlayingPrice, GameSetting.Ins.KeepPlayingPriceAfter) = (100, 250);
-        foreach (var left in new[] { 900, 650 })
+        foreach (var (isFilm, left) in new[] { (false, 900), (false, 650), (true, 650) })
         {
-            var screen = RunOut();
-            World.Tap(screen.Find<CoinOrAd>()!.Coins);
+            var pay = RunOut().Find<CoinOrAd>()!;
+            World.Tap(isFilm ? pay.Ad : pay.Coins);
             World.Run(.5f);
-            Assert.Equal((left, 10), (Purse.Coin, m_Board.Level.Counts.currentStep));
+            Assert.Equal((left, isFilm ? 5 : 10), (Purse.Coin, m_Board.Level.Counts.currentStep));
             Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
             Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
         }
@@ -186,6 +188,19 @@ public class ResultTests
         Assert.Empty(board.Level.Hand.CardSelect);
         board.Level.SaveGameBackToHome();
         Assert.Equal(8, Enumerable.Range(0, 8).Select(_ => World.Current.Get<CardPool>().Take()).Distinct().Count());
+    }
+
+    [Fact]
+    public void AReplayCostsOneHeartHoweverOftenItIsTapped()
+    {
+        Purse.Heart = 5;
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        World.Run(.6f);
+        World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
+        var yes = pause.All<TextButton>().Last(button => button.Active);
+        for (var tap = 0; tap < 3; tap++) World.Tap(yes);
+        World.Run(4);
+        Assert.Equal((4, false, StateGamePlay.Play), (Purse.Heart, pause.Active, m_Board.Level.CurrenStateGamePlay));
     }
 
     [Theory]

@@ -23,7 +23,8 @@ public class DealTests
         return deal;
     }
 
-    static string[] Cards(IEnumerable<DataImportLevel> cards) => [.. cards.Select(card => $"{card.SelectedTopic} {card.StateCard} {card.NameSprite} {card.IndexOder} {card.NumberCardTopic}").Order()];
+    static string[] Cards(IEnumerable<DataImportLevel> cards) =>
+        [.. cards.Select(card => $"{card.SelectedTopic} {card.StateCard} {card.NameSprite} {card.IndexOder} {card.NumberCardTopic}").Order()];
 
     /// <summary>Every shipped level and every kindness, with lessons and without.</summary>
     [Fact]
@@ -68,6 +69,22 @@ public class DealTests
             Run(Level(12), retries, seed).Docks.Sum(dock => dock.GroupBy(card => card.SelectedTopic).Sum(topic => topic.Count() * (topic.Count() - 1))));
     }
 
+    /// <summary>With the same chance each time.</summary>
+    [Fact]
+    public void ALevelKnowsHowOftenItWasLostWhenItIsDealt()
+    {
+        Assert.Equal(Dealt(lostTries: 0), Dealt(lostTries: 0));
+        Assert.NotEqual(Dealt(lostTries: 0), Dealt(lostTries: 5));
+
+        static string Dealt(int lostTries)
+        {
+            TestBoard.Headless(World.Headless(seed: 1)).Prefs.Set("31retry", lostTries);
+            LevelManager.Ins.IndexLevel = 30;
+            GamePlayManager.Ins.LoadLevel(30, false);
+            return TestBoard.SavedNow();
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
@@ -100,7 +117,8 @@ public class DealTests
         World.Headless();
         var deal = new Deal(Level(form: "TwoKeys"), s_Forms.Find("TwoKeys")) { CardInDock = 1 };
         deal.Run();
-        Assert.All(s_Forms.Find("TwoKeys")!.ListDataCardLockKey.Where(entry => entry.Mode == TypeMode.Key), key => Assert.True(key.IndexCard < deal.Docks[key.IndexDock].Count - 1));
+        Assert.All(s_Forms.Find("TwoKeys")!.ListDataCardLockKey.Where(entry => entry.Mode == TypeMode.Key),
+            key => Assert.True(key.IndexCard < deal.Docks[key.IndexDock].Count - 1));
     }
 
     [Fact]

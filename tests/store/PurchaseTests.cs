@@ -275,6 +275,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void ThePiggyBankPaysAllThatIsInItAndIsEmptyThen()
+    {
+        var world = Start(NewSave());
+        IAPManager.Ins.AddPiggyBank(2400);
+        Buy(world, IAPManager.PiggyBank);
+        Assert.Equal((500 + 2400, 0), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));
+    }
+
+    [Fact]
     public void TheFirstPurchaseOfCoinsBringsTheDouble()
     {
         var world = Start(NewSave());
