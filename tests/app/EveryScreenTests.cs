@@ -6,7 +6,8 @@ namespace Marrowick.Tests;
 public class EveryScreenTests
 {
     public static TheoryData<string> Screens =>
-        [.. typeof(UICanvas).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UICanvas)) && !type.IsAbstract && type != typeof(GameplayUI)).Select(type => type.Name)];
+        [.. typeof(UICanvas).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(UICanvas)) && !type.IsAbstract && type != typeof(GameplayUI)).Select(type => type.Name)];
 
     [Theory]
     [MemberData(nameof(Screens))]
@@ -52,6 +53,7 @@ public class EveryScreenTests
     static UICanvas Open(string name)
     {
         var type = typeof(UICanvas).Assembly.GetType("Marrowick." + name)!;
-        return (UICanvas)typeof(UIManager).GetMethod(nameof(UIManager.OpenUI))!.MakeGenericMethod(type).Invoke(UIManager.Ins, BindingFlags.DoNotWrapExceptions, null, null, null)!;
+        return (UICanvas)typeof(UIManager).GetMethod(nameof(UIManager.OpenUI))!.MakeGenericMethod(type)
+            .Invoke(UIManager.Ins, BindingFlags.DoNotWrapExceptions, null, null, null)!;
     }
 }

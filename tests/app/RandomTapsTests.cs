@@ -58,7 +58,8 @@ public class RandomTapsTests
                 m_Trail.Add("back");
                 m_World.Keys.PressBack();
                 break;
-            case 4 when GameManager.Ins.CurrenGameState == GameState.Play && UIManager.Ins.GetTopUI() is GameplayUI && GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play:
+            case 4 when GameManager.Ins.CurrenGameState == GameState.Play && UIManager.Ins.GetTopUI() is GameplayUI
+                && GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play:
                 m_Trail.Add("won");
                 GamePlayManager.Ins.WinCheat();
                 break;

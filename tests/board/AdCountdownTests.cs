@@ -14,7 +14,8 @@ public class AdCountdownTests
 
     public AdCountdownTests()
     {
-        FirebaseManager.Ins.DataShowAdsInternIngamePlay = new DataShowAdsInternIngamePlay { ActiveShowInterInGame = true, MinimumNumberOfMovesUsed = 30, NumberAdsInGamePerLevel = 1 };
+        FirebaseManager.Ins.DataShowAdsInternIngamePlay =
+            new DataShowAdsInternIngamePlay { ActiveShowInterInGame = true, MinimumNumberOfMovesUsed = 30, NumberAdsInGamePerLevel = 1 };
         AdsManager.Ins.FirstShowInter = true;
         AdsManager.Ins.lastInterTime = AdsManager.Ins.lastRewardTime = -1000;
         Level.Add(new NotificationManager());

@@ -25,7 +25,8 @@ public class QuickHandsTests
             if (board.Level.Counts.NumberTopic > 0)
             {
                 Assert.False(board.Level.BlockUndo, $"seed {seed}: undo stays blocked");
-                Assert.All(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard), card => Assert.Equal((!card.Hidden, !card.Hidden), (card.CanClick, card.Effect.StateFace)));
+                Assert.All(board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard),
+                    card => Assert.Equal((!card.Hidden, !card.Hidden), (card.CanClick, card.Effect.StateFace)));
             }
             else
             {
@@ -58,7 +59,8 @@ public class QuickHandsTests
             .Concat(board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock)).Concat(board.Row.CardsInRow()).Concat(board.Row.ListCardWait).ToList();
         Assert.True(all.Count == all.Distinct().Count(), $"{when}: a card lies in two places");
         var titles = all.FindAll(card => card.StateCard == StateCard.Icon).ConvertAll(card => card.ExportData());
-        titles.RemoveAll(title => board.Table.ListDockTopicUnlock.Exists(dock => dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic && dock.TopicIndock!.TopicName == title.SelectedTopic));
+        var full = board.Table.ListDockTopicUnlock.FindAll(dock => dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic);
+        titles.RemoveAll(title => full.Exists(dock => dock.TopicIndock!.TopicName == title.SelectedTopic));
         titles.AddRange(board.Pack.ListData.FindAll(card => card.StateCard == StateCard.Icon));
         Assert.True(titles.Count == board.Level.Counts.NumberTopic, $"{when}: {titles.Count} topics, not {board.Level.Counts.NumberTopic}");
         foreach (var title in titles)

@@ -73,7 +73,8 @@ sealed class TestBoard
         var game = DataGameManager.Ins;
         var ordered = char.IsDigit(text[0]);
         var topic = ordered ? game.GetTopicByname(game.ListTopicOder[text[0] - '1'].TopicName) : game.ListTopic[text[0] - 'A'];
-        if (text[1] == ':') return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic.TopicName, NumberCardTopic = int.Parse(text[2..]), TopicOder = ordered };
+        if (text[1] == ':')
+            return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic.TopicName, NumberCardTopic = int.Parse(text[2..]), TopicOder = ordered };
         var place = int.Parse(text[1..]);
         return new DataImportLevel
         {
@@ -103,7 +104,8 @@ sealed class TestBoard
     /// <summary>Takes the run of a dock, or the newest ready card for -1, and lets it go over a dock or a topic dock.</summary>
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
-        if (!(from < 0 ? Level.Hand.PickFromRow(Row.CardsInRow()[^1]) : Level.Hand.PickFromDock(Dock(from)))) throw new InvalidOperationException("nothing can be picked there");
+        if (!(from < 0 ? Level.Hand.PickFromRow(Row.CardsInRow()[^1]) : Level.Hand.PickFromDock(Dock(from))))
+            throw new InvalidOperationException("nothing can be picked there");
         Level.Hand.DropOn(to ?? (Node?)topic);
     }
 

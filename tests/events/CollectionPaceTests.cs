@@ -2,7 +2,7 @@ using Xunit.Abstractions;
 
 namespace Marrowick.Tests;
 
-/// <summary>How the albums of a season fill for people who play half an hour a day, from the first day of their game. The output shows it day by day.</summary>
+/// <summary>How the albums of a season fill for people who play half an hour a day, from the first day on. The output shows it day by day.</summary>
 public class CollectionPaceTests(ITestOutputHelper output)
 {
     const int c_People = 12, c_Days = 60, c_WinsADay = 15;
@@ -17,7 +17,8 @@ public class CollectionPaceTests(ITestOutputHelper output)
         var game = new EventGame(10, "2026-12-01 10:00");
         var people = Enumerable.Range(0, c_People).Select(_ => Live(game.World)).ToList();
         foreach (var day in (int[])[1, 3, 7, 14, 30, 45, 60])
-            output.WriteLine($"day {day,2}: {people.Average(full => full[day - 1]),4:0.0} albums full, one at least for {people.Count(full => full[day - 1] > 0) * 100 / c_People,3}%, all for {people.Count(full => full[day - 1] == 15) * 100 / c_People,3}%");
+            output.WriteLine($"day {day,2}: {people.Average(full => full[day - 1]),4:0.0} albums full, "
+                + $"one at least for {people.Count(full => full[day - 1] > 0)} of {c_People}, all for {people.Count(full => full[day - 1] == 15)}");
 
         Assert.True(people.Count(full => full[6] > 0) > c_People / 2);
         Assert.True(people.Count(full => full[^1] == 15) > c_People / 2);
@@ -51,7 +52,8 @@ public class CollectionPaceTests(ITestOutputHelper output)
         if (day % 7 == 6) rewards.AddRange(SkyStreakManager.Ins.Milestones.Where(row => row.streakValue <= 53).SelectMany(row => row.rewards));
         if (day % 7 == 6 && s_Chance.Value() < .22f) rewards.Add(new Reward(RewardType.Collection_Pack_Bronze, 1));
         var (before, after) = (day % 30 * 24, (day % 30 + 1) * 24); // coins of the month
-        rewards.AddRange(SeasonPassManager.Ins.Tiers.Where(tier => tier.requiredResource > before && tier.requiredResource <= after).SelectMany(tier => tier[SeasonPassType.Free]));
+        rewards.AddRange(SeasonPassManager.Ins.Tiers.Where(tier => tier.requiredResource > before && tier.requiredResource <= after)
+            .SelectMany(tier => tier[SeasonPassType.Free]));
         return rewards.Where(reward => reward.Amount > 0 && reward.Type.IsPack());
     }
 

@@ -9,7 +9,8 @@ public class CollectionTests
     {
         m_World.Clock.Set(new DateTime(2026, 12, 23, 9, 0, 0, DateTimeKind.Utc));
         m_Save = m_World.Root.Add(new CloudSaveManager());
-        foreach (var needed in new Rect[] { new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager() }) m_World.Root.Add(needed).SetActive(false);
+        foreach (var needed in new Rect[] { new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager() })
+            m_World.Root.Add(needed).SetActive(false);
         CurrencyManager.Ins.Initialize();
         LevelManager.Ins.IndexLevel = 40;
     }
@@ -25,7 +26,8 @@ public class CollectionTests
     static void Collect(CollectionManager album, Func<CollectionAlbumCard, bool> which)
     {
         var cards = album.Cards.Where(card => !card.IsCollected && which(card)).ToList();
-        album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, cards.Count(card => !card.IsGolden)), new Reward(RewardType.Collection_Pack_WildCardGold, cards.Count(card => card.IsGolden))]);
+        var golden = cards.Count(card => card.IsGolden);
+        album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, cards.Count - golden), new Reward(RewardType.Collection_Pack_WildCardGold, golden)]);
         Assert.All(cards, card => Assert.True(album.UseWildCard(card)));
     }
 
@@ -113,7 +115,8 @@ public class CollectionTests
         for (var i = 0; i < 3200; i++)
         {
             var isMissing = album.CollectedCount < CollectionDataConfig.TotalCardsPerSeason;
-            var packs = Unpack(album, new(RewardType.Collection_Pack_Bronze, 2), new(RewardType.Collection_Pack_Royal, i % 5 == 0 ? 1 : 0), new(RewardType.Collection_Pack_Black, 1));
+            var packs = Unpack(album,
+                new(RewardType.Collection_Pack_Bronze, 2), new(RewardType.Collection_Pack_Royal, i % 5 == 0 ? 1 : 0), new(RewardType.Collection_Pack_Black, 1));
             foreach (var pack in packs)
             {
                 Assert.Equal(CollectionManager.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());

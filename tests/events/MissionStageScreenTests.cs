@@ -6,7 +6,8 @@ public class MissionStageScreenTests
 
     static EventGame Game(int stage)
     {
-        var game = new EventGame(60, "2026-03-02 10:00", ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
+        var game = new EventGame(60, "2026-03-02 10:00",
+            ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
         HomeUI.Only = ["chest of a jigsaw", "end of the mission stage"];
         game.World.Run(1);
         game.TapThrough();

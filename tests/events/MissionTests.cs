@@ -27,7 +27,8 @@ public class MissionTests
     }
 
     /// <summary>"3/5" missions claimed, "+" with the chest; then the task in turn, "*" while the free gift waits.</summary>
-    static string State => $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} {Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
+    static string State =>
+        $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} {Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
 
     [Theory]
     [InlineData("R C", "0/5 1*")]

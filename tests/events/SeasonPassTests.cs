@@ -8,8 +8,10 @@ public class SeasonPassTests
     /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
     /// "G" goes on to the next season, "D" has seen it.
     /// </summary>
-    static EventGame Game(string now = "2026-03-11 10:00Z") => new(23, now, ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
-        ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll), ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
+    static EventGame Game() => new(23, "2026-03-11 10:00Z",
+        ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
+        ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll),
+        ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
 
     static void Win(TypeLevel type) => EventManager.Trigger(new OnCompleteLevel(3) { Type = type });
 
@@ -77,7 +79,8 @@ public class SeasonPassTests
         var coins = CurrencyManager.Ins.Coin;
         var waiting = Pass.GetAggregatedUnclaimedRewards();
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
-        Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver)));
+        Assert.Equal((2, 1),
+            (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver)));
         Assert.Equal((coins + 50 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
         Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
         game.Play("R C");
@@ -138,7 +141,8 @@ public class SeasonPassTests
         UIManager.Ins.OpenUI<SeasonPassPopupUI>();
         game.Play("+21d");
         game.World.Run(4);
-        Assert.Equal((true, false, false), (UIManager.Ins.IsOpened<SeasonPassEndUI>(), UIManager.Ins.IsOpened<SeasonPassPopupUI>(), UIManager.Ins.IsOpened<SeasonPassUI>()));
+        Assert.Equal((true, false, false),
+            (UIManager.Ins.IsOpened<SeasonPassEndUI>(), UIManager.Ins.IsOpened<SeasonPassPopupUI>(), UIManager.Ins.IsOpened<SeasonPassUI>()));
         game.Play("+90d R");
         Assert.Equal((3, true), (Pass.Month, Pass.WaitingForRecycle));
     }

@@ -131,7 +131,8 @@ public class StreakScreenTests
         for (var page = 0; page < 3; page++)
         {
             Assert.Equal((13, 4, page == 2), (Sky.CurrentStreak, Cards.CurrentWinStreak, screen.Find<SkyStreakBox>()!.Active));
-            SlabButton button = page == 0 ? screen.Find<PopupFrame>()!.CloseButton : screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" });
+            SlabButton button = page == 0 ? screen.Find<PopupFrame>()!.CloseButton
+                : screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" });
             for (var tap = page == 0 ? 2 : 0; tap < 3; tap++) game.World.Tap(button); // quick hands see each loss, too
             game.World.Run(1);
         }

@@ -15,7 +15,8 @@ static class EventPages
     static void Prizes(World world, int count, bool hasChest)
     {
         ShellPages.AtHome(world);
-        PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night, hasChest ? new ChestIcon((ChestIcon.Metal)Math.Min(3, count - 2)) : null);
+        PrizeUI.Show(s_Prizes[..count], "SkyStreak_Reward", count == 4 ? Spotlight.Rose : Spotlight.Night,
+            hasChest ? new ChestIcon((ChestIcon.Metal)Math.Min(3, count - 2)) : null);
         world.Run(hasChest ? 2.1f : .9f);
     }
 

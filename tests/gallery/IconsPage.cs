@@ -20,14 +20,20 @@ static class IconsPage
         ];
         for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
 
-        var well = root.Add(new RewardWell(1000, 220, new(RewardType.Coin, 12500), new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.UnlimitedLives, 7200), new(RewardType.Collection_Pack_Gold, 1))).Box(40, 1010, 1000, 220);
+        Reward[] rewards =
+        [
+            new(RewardType.Coin, 12500), new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.UnlimitedLives, 7200),
+            new(RewardType.Collection_Pack_Gold, 1),
+        ];
+        root.Add(new RewardWell(1000, 220, rewards)).Box(40, 1010, 1000, 220);
         var up = root.Add(new Bubble(470, 130, NameBubble.Side.Up, .2f)).Box(40, 1290, 470, 130);
         up.Label.Text = "Die Laterne leuchtet bis Mitternacht!";
         up.Open();
         var down = root.Add(new Bubble(470, 130, hue: Hue.Coral)).Box(570, 1260, 470, 130);
         down.Label.Text = "يفتح في المستوى 20";
         down.Open();
-        (string Text, Hue Hue)[] buttons = [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];
+        (string Text, Hue Hue)[] buttons =
+            [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];
         for (var i = 0; i < buttons.Length; i++)
             root.Add(new TextButton(buttons[i].Hue, buttons[i].Text, 470, 130, i % 2 == 1 ? new FilmIcon() : null)).Box(40 + i % 2 * 530, 1470 + i / 2 * 170, 470, 130);
         world.Run(.6f);
@@ -44,10 +50,12 @@ static class IconsPage
             new Bee(), new Frog(), new PiggyBank(), new CoinChest(), new Lighthouse(), new PalmTree(),
             new SailBoat(), new Parasol(), new Pine("#5CC27A", "#1F8A5A"), Tree.Green, new Cottage("#FFB08A", "#C8473F"), new StripedTent(Hue.Coral),
             new Carousel(), new FerrisWheel(), new GiftBox(Hue.Coral, Hue.Gold), new TwinGifts(), new DailyIcon(), new Sack(),
-            new FullCrate(Hue.Coral, new Packed(new CoinIcon(), 0, -10, 150)), new FullCrate(null, new Packed(new CoinIcon(), 0, -10, 150)), new CoinHoard(4), new CoinHoard(6), new NoAdsIcon(), SeasonCoin.Sun,
+            new FullCrate(Hue.Coral, new Packed(new CoinIcon(), 0, -10, 150)),
+            new FullCrate(null, new Packed(new CoinIcon(), 0, -10, 150)), new CoinHoard(4), new CoinHoard(6), new NoAdsIcon(), SeasonCoin.Sun,
             new FlameIcon(), new ClimbIcon(), new GemStar(), new DoneSeal(), new InfoMark(), new Milestone(Hue.Gold),
             new PennantIcon(Hue.Coral), new CrownIcon(), new Rose(Rose.State.Open), new Ticket(Hue.Gold), new Firework(Hue.Coral), new CalendarLeaf(),
-            new ChestIcon(ChestIcon.Metal.Bronze), new ChestIcon(ChestIcon.Metal.Silver), new ChestIcon(), new ChestIcon(ChestIcon.Metal.Royal, Open: true), new CardBack { Motif = BackMotif.Stars }, new CardBack { Motif = BackMotif.Clover },
+            new ChestIcon(ChestIcon.Metal.Bronze), new ChestIcon(ChestIcon.Metal.Silver), new ChestIcon(), new ChestIcon(ChestIcon.Metal.Royal, Open: true),
+            new CardBack { Motif = BackMotif.Stars }, new CardBack { Motif = BackMotif.Clover },
         ];
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 136);
     }
@@ -64,7 +72,8 @@ static class IconsPage
             new FerrisWheel(), new CarouselHorse(Hue.Rose), new CoinTrain(), new IslandHouse(), new IslandHouse(Domed: true, Lit: true), new ClayHouse("#2F9CB0"),
             new TeaHouse(), new ArchedBridge(), new StoneLantern(), new TulipBunch(), new TulipField(), new FlowerPot(),
             new Coral(Hue.Coral), new Cypress(), new Pumpkin(), new Pumpkin(Carved: true), new Toadstool(), new Barrel(),
-            new MineCart(), new PostVan(), new VanWheel(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon), new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
+            new MineCart(), new PostVan(), new VanWheel(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon),
+            new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
             .. Enumerable.Range(1, 12).Select(month => PassMonth.Of(month).Token),
         ];
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 150);

@@ -22,9 +22,11 @@ static class PartsPage
         var plate = LevelTheme.Normal.Plate;
         (Look Look, string Name)[] cards =
         [
-            (new CardFront("cherries"), "pickable"), (new CardFront("cherries", CardShade.Under), "under (row)"), (new CardFront("cherries", CardShade.Covered), "covered"),
+            (new CardFront("cherries"), "pickable"), (new CardFront("cherries", CardShade.Under), "under (row)"),
+            (new CardFront("cherries", CardShade.Covered), "covered"),
             (new CardBack(), "face down"), (new CardTitle("red-apple", TopicHue.Coral), "title card"),
-            (new CardJoker(), "joker"), (new CardLock(), "lock, red"), (new CardLock(), "lock, yellow"), (new CardLock(), "lock, blue"), (new EmptyDock(plate), "drop target"),
+            (new CardJoker(), "joker"), (new CardLock(), "lock, red"),
+            (new CardLock(), "lock, yellow"), (new CardLock(), "lock, blue"), (new EmptyDock(plate), "drop target"),
             (new CardFront("banana", CardShade.PickedUp), "picked up"), (new EmptyDock(plate), "ice"), (new EmptyDock(plate), "empty dock"),
         ];
         for (var i = 0; i < cards.Length; i++)

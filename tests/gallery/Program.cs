@@ -15,7 +15,8 @@ using SkiaSharp;
 
 var pages = Assembly.GetExecutingAssembly().GetTypes()
     .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-    .SelectMany(method => method.GetCustomAttributes<PageAttribute>().Select(page => (page.Name, page.Width, page.Height, Draw: (Action<World>)(world => method.Invoke(null, [world, .. page.Arguments])))))
+    .SelectMany(method => method.GetCustomAttributes<PageAttribute>()
+        .Select(page => (page.Name, page.Width, page.Height, Draw: (Action<World>)(world => method.Invoke(null, [world, .. page.Arguments])))))
     .OrderBy(page => page.Name, StringComparer.Ordinal).ToList();
 
 if (args is ["--list"])
@@ -76,7 +77,8 @@ string FileOf(string page) => Path.Combine(folder, page + ".png");
 void DrawContactSheet(string name, (string Name, int Width, int Height, Action<World> Draw)[] sheet)
 {
     const int width = 360, height = 640, gap = 20, line = 40;
-    using var surface = SKSurface.Create(new SKImageInfo(gap + Math.Min(columns, sheet.Length) * (width + gap), gap + (sheet.Length + columns - 1) / columns * (height + line + gap)));
+    using var surface = SKSurface.Create(
+        new SKImageInfo(gap + Math.Min(columns, sheet.Length) * (width + gap), gap + (sheet.Length + columns - 1) / columns * (height + line + gap)));
     using var font = new SKFont(SKTypeface.FromFile(Assets.Path("fonts/Baloo2_800ExtraBold.ttf")), 26);
     using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
     surface.Canvas.Clear(new SKColor(0xFF2B2233));
@@ -84,7 +86,8 @@ void DrawContactSheet(string name, (string Name, int Width, int Height, Action<W
     {
         float x = gap + i % columns * (width + gap), y = gap + i / columns * (height + line + gap);
         using var picture = SKImage.FromEncodedData(FileOf(sheet[i].Name));
-        if (picture != null) surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (picture != null)
+            surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         surface.Canvas.DrawText(sheet[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
     }
     using var image = surface.Snapshot();

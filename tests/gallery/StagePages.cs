@@ -88,7 +88,8 @@ static class StagePages
         }
         for (var done = 1; done <= stage; done++)
         {
-            for (var slot = MissionStageMissionSlot.M1; slot <= (done < stage ? MissionStageMissionSlot.M4 : MissionStageMissionSlot.M2); slot++) season.ClaimMission(done, slot);
+            for (var slot = MissionStageMissionSlot.M1; slot <= (done < stage ? MissionStageMissionSlot.M4 : MissionStageMissionSlot.M2); slot++)
+                season.ClaimMission(done, slot);
             season.GrantChest(done);
         }
         return UIManager.Ins.OpenUI<MissionStageUI>();

@@ -42,7 +42,8 @@ public class LuckySpinTests
         Assert.Equal(3, LuckySpin.SpinsLeftToday);
     }
 
-    static string Owned => $"{CurrencyManager.Ins.Coin} {CurrencyManager.Ins.IsUnlimited} {string.Join(' ', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))}";
+    static string Owned =>
+        $"{CurrencyManager.Ins.Coin} {CurrencyManager.Ins.IsUnlimited} {string.Join(' ', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))}";
 
     [Fact]
     public void AWonPrizeSurvivesAGameThatIsKilledWhileTheWheelTurns()

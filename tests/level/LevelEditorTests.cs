@@ -27,7 +27,8 @@ public sealed class LevelEditorTests : IDisposable
 
     void TapText(string text) => m_World.Tap(Editor.All<Label>().First(label => label.Active && label.Text == text));
 
-    SlabButton Sign(Glyph glyph) => Editor.All<SlabButton>().First(button => button.Active && button.All<Image>().Any(image => image.Look is GlyphIcon sign && sign.Glyph == glyph));
+    SlabButton Sign(Glyph glyph) =>
+        Editor.All<SlabButton>().First(button => button.Active && button.All<Image>().Any(image => image.Look is GlyphIcon sign && sign.Glyph == glyph));
 
     void Type(NumberField field, string text)
     {

@@ -15,7 +15,8 @@ public class TopicCatalogueTests
             Assert.InRange(topic.ListImageTopic.Count, 6, 12);
             Assert.True(Texts.Has(topic.LocalizeName), topic.LocalizeName);
         });
-        Assert.All(catalogue.ListTopicOder, ordered => Assert.Equal(Enumerable.Range(1, ordered.ListImageTopic.Count), ordered.ListImageTopic.Select(entry => entry.Index)));
+        Assert.All(catalogue.ListTopicOder, ordered =>
+            Assert.Equal(Enumerable.Range(1, ordered.ListImageTopic.Count), ordered.ListImageTopic.Select(entry => entry.Index)));
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public class TopicSelectorTests
     public void ListsAreReadAsDesignersWriteThem(string? csv, string expected)
     {
         var rules = TopicExclusionRules.FromCsv(csv);
-        Assert.Equal(expected, string.Join(' ', rules.FindViolations(["Apple", "Pear", "Plum", "Ball", "Sun", "Apple"]).Distinct().Where(pair => pair.Item2 != "Apple").Select(pair => $"{pair.Item1}-{pair.Item2}")));
+        var pairs = rules.FindViolations(["Apple", "Pear", "Plum", "Ball", "Sun", "Apple"]).Distinct().Where(pair => pair.Item2 != "Apple");
+        Assert.Equal(expected, string.Join(' ', pairs.Select(pair => $"{pair.Item1}-{pair.Item2}")));
         Assert.Equal(expected == "Apple-Pear", rules.Conflicts("apple", "PEAR"));
     }
 

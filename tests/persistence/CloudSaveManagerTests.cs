@@ -25,7 +25,8 @@ public class CloudSaveManagerTests
         m_World.Prefs.Set("KIND", "magnet");
         m_World.Prefs.Set("two", 2);
 
-        Assert.Equal((-5, .1f, "hé", long.MinValue), (m_Store.LoadData<int>("int"), m_Store.LoadData<float>("float"), m_Store.LoadData<string>("text"), m_Store.LoadData<long>("long")));
+        Assert.Equal((-5, .1f, "hé", long.MinValue),
+            (m_Store.LoadData<int>("int"), m_Store.LoadData<float>("float"), m_Store.LoadData<string>("text"), m_Store.LoadData<long>("long")));
         Assert.Equal((true, 1, false), (m_Store.LoadData<bool>("on"), m_Store.LoadData<int>("on"), m_Store.LoadData<bool>("two")));
         Assert.Equal((time.Ticks, DateTimeKind.Unspecified), (m_Store.LoadData<DateTime>("time").Ticks, m_Store.LoadData<DateTime>("time").Kind));
         Assert.Equal((Kind.Magnet, Kind.Magnet, Kind.None), (m_Store.LoadData<Kind>("kind"), m_Store.LoadData<Kind>("KIND"), m_Store.LoadData<Kind>("missing")));

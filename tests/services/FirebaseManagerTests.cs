@@ -47,7 +47,8 @@ public sealed class FirebaseManagerTests : IDisposable
     public void WhatTheMakersLeaveOutIsOffButForTheRanking()
     {
         var values = Start("""{ "contact_email_android": "fox@marrowick.example", "off_reward_ads_dock": true }""").Values;
-        Assert.Equal(("fox@marrowick.example", true, false, true), (values.ContactEmail, values.BoolOffRewardAdsDock, values.BoolOffRewardAdsHeart, values.AllowToShowLeaderboard));
+        Assert.Equal(("fox@marrowick.example", true, false, true),
+            (values.ContactEmail, values.BoolOffRewardAdsDock, values.BoolOffRewardAdsHeart, values.AllowToShowLeaderboard));
         Assert.Equal(120, AdsManager.Ins.InterCappingTimer);
     }
 

@@ -6,7 +6,10 @@ public class ReportTests
     sealed class Analytics(List<string> log) : IAnalytics
     {
         public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
-            log.Add(FormattableString.Invariant($"{name}{string.Concat(parameters.Select(parameter => FormattableString.Invariant($" {parameter.Value:0.##}{(parameter.Value is string ? "" : parameter.Value.GetType().Name[0])}")))}"));
+            log.Add(string.Join(' ', parameters.Select(parameter => Show(parameter.Value)).Prepend(name)));
+
+        /// <summary>Behind a number the first letter of its type.</summary>
+        static string Show(object value) => value as string ?? FormattableString.Invariant($"{value:0.##}{value.GetType().Name[0]}");
 
         public void SetUserProperty(string name, string value) => log.Add($"{name}={value}");
     }

@@ -88,7 +88,8 @@ sealed class Board : Table
     void Drop(Move move)
     {
         var cards = move.Run!.Count;
-        if (!(move.IsFromRow ? Game.Hand.PickFromRow(move.Run[0]) : Game.Hand.PickFromDock(move.Run[0].Dock!))) throw new InvalidOperationException("a free card can't be picked");
+        if (!(move.IsFromRow ? Game.Hand.PickFromRow(move.Run[0]) : Game.Hand.PickFromDock(move.Run[0].Dock!)))
+            throw new InvalidOperationException("a free card can't be picked");
         if (Game.Hand.CardSelect.Count != cards) throw new InvalidOperationException("another run was picked than the one that is free");
         var moves = Game.Counts.MoveUse;
         Game.Hand.DropOn(move.Dock ?? (Node?)move.Topic);

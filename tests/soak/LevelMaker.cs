@@ -65,7 +65,8 @@ sealed class LevelMaker(Curve curve)
             var near = picked[Math.Max(1, number - c_Rest)..Math.Min(picked.Length, number + c_Rest + 1)].SelectMany(list => list.Take(8)).ToHashSet();
             var list = picked[number];
             if (HasOrder(number)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);
-            while (list.Count < c_MostTopics && (selector.PickRandomTopic(list, c_FewestCards, near) ?? selector.PickRandomTopic(list, c_FewestCards)) is { } topic) list.Add(topic);
+            while (list.Count < c_MostTopics && (selector.PickRandomTopic(list, c_FewestCards, near) ?? selector.PickRandomTopic(list, c_FewestCards)) is { } topic)
+                list.Add(topic);
         }
         return picked;
 

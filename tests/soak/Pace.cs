@@ -227,7 +227,8 @@ sealed class Pace(string? folder)
     }
 
     /// <summary>A pack waits to be opened.</summary>
-    static bool IsAsked => UIManager.Ins.BackTopUI is CollectionPackOpenUI packs && packs.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Album_TapToOpen"));
+    static bool IsAsked => UIManager.Ins.BackTopUI is CollectionPackOpenUI packs
+        && packs.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Album_TapToOpen"));
 
     /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
     bool CanMove()

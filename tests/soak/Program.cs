@@ -15,7 +15,11 @@ using Marrowick.Soak;
 // --pace                      seconds from the last card of a level to the first move of the next one, and how often a screen comes in between;
 //         --levels 20-30      the seconds for each of these
 // --cores 3                   how many play at a time
-string[] known = ["--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--make", "--topics", "--mend", "--pick", "--next", "--hasty", "--pace"];
+string[] known =
+[
+    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--make", "--topics", "--mend", "--pick",
+    "--next", "--hasty", "--pace",
+];
 if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is { } unknown)
 {
     Console.WriteLine($"\"{unknown}\" isn't understood here. The options: {string.Join(' ', known)}");

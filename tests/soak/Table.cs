@@ -39,9 +39,12 @@ class Table
             var titles = topic.Where(card => card.StateCard == StateCard.Icon).ToList();
             if (titles.Count != 1) throw new InvalidOperationException($"{topic.Key} has {titles.Count} title cards");
             if (topic.DistinctBy(card => card.NameSprite).Count() != topic.Count() || topic.Count() != titles[0].NumberCardTopic + 1)
-                throw new InvalidOperationException($"{topic.Key} should have {titles[0].NumberCardTopic} different cards: {string.Join(", ", topic.Select(card => card.NameSprite))}");
+                throw new InvalidOperationException(
+                    $"{topic.Key} should have {titles[0].NumberCardTopic} different cards: {string.Join(", ", topic.Select(card => card.NameSprite))}");
         }
-        if (topics.Count != Game.Counts.NumberTopic) throw new InvalidOperationException($"{topics.Count} topics lie on the board, {Game.Counts.NumberTopic} are counted");
-        if (!new SavedBoardCheck(JsonText.Read<CurrenStateGame>(JsonText.Write(board))!).Passes()) throw new InvalidOperationException("the saved board would be refused");
+        if (topics.Count != Game.Counts.NumberTopic)
+            throw new InvalidOperationException($"{topics.Count} topics lie on the board, {Game.Counts.NumberTopic} are counted");
+        if (!new SavedBoardCheck(JsonText.Read<CurrenStateGame>(JsonText.Write(board))!).Passes())
+            throw new InvalidOperationException("the saved board would be refused");
     }
 }

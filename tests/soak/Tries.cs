@@ -49,7 +49,8 @@ sealed class Tries(int firstDeal)
             }
             catch (Exception fault)
             {
-                throw new InvalidOperationException($"level {number}, deal {seed} after {retries} lost tries, {board.Game.Counts.MoveUse} moves in: {fault.Message}", fault);
+                throw new InvalidOperationException(
+                    $"level {number}, deal {seed} after {retries} lost tries, {board.Game.Counts.MoveUse} moves in: {fault.Message}", fault);
             }
         }
         return this;

@@ -94,10 +94,12 @@ public class RankScreenTests
         var game = Open("2026-03-11 10:00");
         var services = Services.Current;
         services.Delay = 1;
-        services.Crowd = (_, region) => [.. Enumerable.Range(0, 5).Select(_ => new UserIdentity { DisplayName = region == "global" ? "월드" : "DE", Score = 50 }.ToDocument())];
+        services.Crowd = (_, region) =>
+            [.. Enumerable.Range(0, 5).Select(_ => new UserIdentity { DisplayName = region == "global" ? "월드" : "DE", Score = 50 }.ToDocument())];
         foreach (var tap in taps)
         {
-            game.World.Tap(tap is 'w' or 'm' ? Page.Find<TabPair>()!.All<BaseButton>().ElementAt(tap == 'w' ? 0 : 1) : Page.Find<ChoiceBar>()!.All<BaseButton>().ElementAt(tap - '0'));
+            game.World.Tap(tap is 'w' or 'm' ? Page.Find<TabPair>()!.All<BaseButton>().ElementAt(tap == 'w' ? 0 : 1)
+                : Page.Find<ChoiceBar>()!.All<BaseButton>().ElementAt(tap - '0'));
             game.World.Run(.3f);
         }
         for (var i = 0; i < 40; i++)

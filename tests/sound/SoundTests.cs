@@ -84,7 +84,8 @@ public class SoundTests
         [
             AudioControler.SkyStreakReward, AudioControler.MissionStageRewardPopupOpen, AudioControler.BigRewardZeltoRush, AudioControler.SeasonPassChestRewardClaim,
             AudioControler.SeasonPassPremiumPurchaseDone, AudioControler.SmallJourneyReward, AudioControler.WeekReward, AudioControler.ArenaReward,
-            AudioControler.AlbumReward, AudioControler.VaultReward, AudioControler.DailyReward, AudioControler.MissionReward, AudioControler.PartyReward, AudioControler.GiftReward,
+            AudioControler.AlbumReward, AudioControler.VaultReward, AudioControler.DailyReward,
+            AudioControler.MissionReward, AudioControler.PartyReward, AudioControler.GiftReward,
         ];
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var voices = await Task.WhenAll(names.Select(name => book.Samples(name)!));
@@ -98,7 +99,8 @@ public class SoundTests
 
         Assert.All(names.Zip(voices), voice => Assert.True(Power(voice.Second, burst + .05) > 2 * Power(voice.Second, burst - .15), voice.First));
 
-        static double Power(short[] samples, double from) => samples.Skip(2 * (int)(from * Voice.Rate)).Take(Voice.Rate / 5).Average(static sample => (double)sample * sample);
+        static double Power(short[] samples, double from) =>
+            samples.Skip(2 * (int)(from * Voice.Rate)).Take(Voice.Rate / 5).Average(static sample => (double)sample * sample);
     }
 
     /// <summary>Heard at the volume that music has: under the cards, which it accompanies, but never lost.</summary>

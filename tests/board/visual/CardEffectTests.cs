@@ -5,7 +5,8 @@ public class CardEffectTests
     readonly World m_World = TestBoard.Headless(World.Headless());
     readonly CardControler m_Card;
 
-    public CardEffectTests() => m_Card = m_World.Root.Add(CardControler.Make(new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = "banana" }));
+    public CardEffectTests() =>
+        m_Card = m_World.Root.Add(CardControler.Make(new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = "banana" }));
 
     [Fact]
     public void FaceCountsWhenTheFlipIsOver()

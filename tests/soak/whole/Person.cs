@@ -88,7 +88,8 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         else Drag(move);
     }
 
-    bool IsFree => SeesBoard && Game is { BlockAllClick: false, UndoRunning: false, Lessons.IsRunBoosterTutorial: false, CurrenStateGamePlay: StateGamePlay.Play, Counts.currentStep: > 0 };
+    bool IsFree => SeesBoard
+        && Game is { BlockAllClick: false, UndoRunning: false, CurrenStateGamePlay: StateGamePlay.Play, Lessons.IsRunBoosterTutorial: false, Counts.currentStep: > 0 };
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
     void Drag(Move move)
@@ -97,7 +98,8 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         for (var i = 0; i < 30 && (!card.Effect.StateFace || move.Run.Exists(card => card.IsMoving)); i++) world.Step(1 / 30f);
         if (!card.Effect.StateFace || card.CardInDockReady && m_Table.Row[^1] != card) return; // the next one from the pile already lies on it
         var to = move.Topic?.WorldPosition ?? move.Dock!.CardP.ToWorld(move.Dock.PlaceOf(Math.Max(0, move.Dock.ListCard.Count - 1)));
-        Note($"drags {card.SelectedTopic} {card.NameSprite} to {(move.Topic != null ? "topic" : "dock")} {(move.Topic != null ? m_Table.TopicDocks.IndexOf(move.Topic) : m_Table.Docks.IndexOf(move.Dock!))}");
+        var place = move.Topic != null ? $"topic {m_Table.TopicDocks.IndexOf(move.Topic)}" : $"dock {m_Table.Docks.IndexOf(move.Dock!)}";
+        Note($"drags {card.SelectedTopic} {card.NameSprite} to {place}");
         var (made, isFree) = (Game.Counts.MoveUse, IsFree && card.StateCard != StateCard.Joker);
         world.Drag(card.WorldPosition + Near(50), to + Near(50), .1f + .25f * random.NextSingle());
         for (var i = 0; i < 10 && isFree && Game.Counts.MoveUse == made; i++) world.Step(1 / 30f);

@@ -25,8 +25,12 @@ sealed class Popups
         (typeof(ArenaRaceUI), typeof(PlayerCardUI)),
     ];
 
-    static readonly HashSet<Type> s_Anywhere = [typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI), typeof(CollectionInfoUI), typeof(CollectionOddsUI),
-        typeof(CollectionPackOpenUI), typeof(CollectionAlbumCompletedUI), typeof(CollectionWildCardOpenUI), typeof(CollectionWildCardConvertStarUI)];
+    static readonly HashSet<Type> s_Anywhere =
+    [
+        typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI),
+        typeof(CollectionInfoUI), typeof(CollectionOddsUI), typeof(CollectionPackOpenUI), typeof(CollectionAlbumCompletedUI),
+        typeof(CollectionWildCardOpenUI), typeof(CollectionWildCardConvertStarUI),
+    ];
 
     readonly Dictionary<(Type, Type), float> m_Together = [];
 

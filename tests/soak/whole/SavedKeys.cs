@@ -13,7 +13,8 @@ sealed class SavedKeys
         foreach (var entry in keys)
         {
             if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
-            if (!CloudSaveKeyConst.TryGetValueType(entry.key, out var type)) throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands nowhere in CloudSaveKeyConst.cs");
+            if (!CloudSaveKeyConst.TryGetValueType(entry.key, out var type))
+                throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands nowhere in CloudSaveKeyConst.cs");
             if (type != entry.type) throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands in CloudSaveKeyConst as {type}");
         }
     }
