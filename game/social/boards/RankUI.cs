@@ -22,10 +22,7 @@ public class RankUI : MarketPage
         });
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Dimmer(.55f));
-        m_Locked.Add(new Image(new Frame(), 880, 520));
-        m_Locked.Add(new Image(new PadlockIcon(KeyHue.Yellow), 230, 230) { Position = new Vector2(0, 90) });
-        m_Locked.Add(new Label(Letters.OnCream(Letters.Row), "", 760) { Position = new Vector2(0, -130) })
-            .Show(() => $"{Texts.Get("UnlockAtLevel")} <color=#D96F06>{Week.Config.LevelUnlock + 1}</color>");
+        m_Locked.Add(new LockedNotice(() => Week.Config.LevelUnlock + 1));
         foreach (var board in m_Boards) Add(board.Rules);
     }
 

@@ -61,12 +61,7 @@ public partial class CollectionUI
         vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 300, 56).Say("Vault")).At(14, 150);
         vault.AddListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
-        m_Locked = Add(new Rect(880, 760));
-        m_Locked.Add(new Image(new Frame(), 880, 760));
-        m_Locked.Add(new TitleRibbon(Hue.Coral, "Tab_Collection")).Position = new Vector2(0, 380);
-        m_Locked.Add(new Image(new Picture("framed-picture"), 300, 300)).Position = new Vector2(0, 80);
-        m_Locked.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 160) { Position = new Vector2(0, -210), Wrap = true })
-            .Say("Album_Locked", CollectionManager.Config.MinLevel + 1);
+        m_Locked = Add(new LockedNotice(() => CollectionManager.Config.MinLevel + 1));
 
         m_Tips = Add(new Tips());
         m_Books.Changed += m_Tips.Hide;
