@@ -152,8 +152,8 @@ public sealed partial class CollectionPackOpenUI : FadingUI
 
     static int Worth(CollectionPackCard card) => (int)card.Card.AlbumCard.Rarity + (card.Card.IsNew ? 10 : 0);
 
-    /// <summary>The best of the new cards.</summary>
-    CollectionPackCard? Hero => m_Cards.Where(static card => card.Card.IsNew).MaxBy(Worth);
+    /// <summary>The best of the new cards: the last one to turn.</summary>
+    CollectionPackCard? Hero => m_Cards.OrderBy(Worth).LastOrDefault(static card => card.Card.IsNew);
 
     void ShineOn(CollectionPackCard hero)
     {
