@@ -32,6 +32,14 @@ public abstract class PopupUI : UICanvas
         this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly solid at once, or the texts behind it show through
     }
 
+    /// <summary>Of several popups only the last one shows its sheet: no frame looks out behind another.</summary>
+    protected override void OnFrame()
+    {
+        if (Leaving) return;
+        var way = UIManager.Ins.LastPopup == this ? 1 : -1;
+        Sheet.Alpha = Math.Clamp(Sheet.Alpha + way * World.Current.Clock.Delta / c_FadeTime, 0, 1);
+    }
+
     /// <summary>It stands there in full.</summary>
     protected virtual void OnOpened() { }
 

@@ -34,6 +34,8 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
+    internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is PopupUI { Active: true, Leaving: false });
+
     public T GetUI<T>() where T : UICanvas, new()
     {
         if (m_Screens.GetValueOrDefault(typeof(T)) is T { Alive: true } known) return known;
