@@ -52,7 +52,7 @@ public sealed partial class DockTopicControler : Node
     public AnimEndTopic Anim { get; }
 
     /// <summary>Under ice: nothing can be dropped here.</summary>
-    public bool LockGlass { get; set; }
+    public bool LockGlass => NumberLockGlass > 0;
 
     public int MaxNumberLockGlass { get; set; }
     public int NumberLockGlass { get; set; }
@@ -168,7 +168,6 @@ public sealed partial class DockTopicControler : Node
         Layer = null;
         CardControler.ReturnAll(CardP);
         Free();
-        LockGlass = false;
         MaxNumberLockGlass = NumberLockGlass = 0;
         Anim.ResetInitialState();
         LockGlassAnim?.Destroy();

@@ -43,7 +43,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     public List<DockTopicControler> ListDockTopicUnlock { get; } = [];
 
     /// <summary>Topic docks that are still under ice.</summary>
-    public List<DockTopicControler> ListDockTopicLockGlass { get; } = [];
+    public List<DockTopicControler> ListDockTopicLockGlass => ListDockTopicUnlock.FindAll(dock => dock.LockGlass);
 
     /// <summary>Topic docks whose ice still shows; the picture follows the count with the landing cards.</summary>
     public List<DockTopicControler> ListDockTopicLockGlassAnim { get; } = [];
@@ -117,7 +117,6 @@ public sealed partial class TableManager : Singleton<TableManager>
         DockBonus.Clear();
         DockBonus.ResetDock();
         Pack.Clear();
-        ListDockTopicLockGlass.Clear();
         ListDockTopicLockGlassAnim.Clear();
         LoseLadybug();
     }
@@ -169,10 +168,8 @@ public sealed partial class TableManager : Singleton<TableManager>
     /// <summary>Covers a topic dock with ice: anew, or again after an undo.</summary>
     public void Freeze(DockTopicControler dock, int layers)
     {
-        dock.LockGlass = true;
         dock.NumberLockGlass = layers;
         dock.MaxNumberLockGlass = Math.Max(dock.MaxNumberLockGlass, layers);
-        if (!ListDockTopicLockGlass.Contains(dock)) ListDockTopicLockGlass.Add(dock);
         if (!ListDockTopicLockGlassAnim.Contains(dock)) ListDockTopicLockGlassAnim.Add(dock);
         dock.LockGlassAnim ??= dock.Add(new AnimLockGlass());
         dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
@@ -181,14 +178,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     /// <summary>Cards entered a topic dock: each takes one layer off all ice, in the count.</summary>
     public void TriggerLockGlass(int hits)
     {
-        for (var i = ListDockTopicLockGlass.Count - 1; i >= 0; i--)
-        {
-            var dock = ListDockTopicLockGlass[i];
-            dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);
-            if (dock.NumberLockGlass > 0) continue;
-            dock.LockGlass = false;
-            ListDockTopicLockGlass.RemoveAt(i);
-        }
+        foreach (var dock in ListDockTopicLockGlass) dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);
     }
 
     /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice.</summary>
