@@ -14,6 +14,9 @@ public sealed partial class BoosterContainer : BaseButton
 
     public Booster? Booster { get; private set; }
 
+    /// <summary>No lock is to be seen on it.</summary>
+    public bool IsOpen => m_Icon.ActiveSelf;
+
     /// <summary>It can't be used on this board right now.</summary>
     public bool IsBlackPanelActive { get; private set; }
 

@@ -41,7 +41,6 @@ public sealed partial class GameplayUI : UICanvas
         m_HardIntro.Hide();
         Dress(type);
         ButtonSkipTutorial.SetActive(false);
-        UpdateUndoBlackPanel();
     }
 
     public void SetNameLevel(int IDLevel) => m_Title.Say("LevelNumber", IDLevel);
@@ -138,12 +137,14 @@ public sealed partial class GameplayUI : UICanvas
     {
         booster.Unlock = true;
         BoosterManager.Ins.AddBoosterAmount(booster, 2);
-        ButtonOf(booster.BoosterType).UnlockBoosterContainer(() =>
-        {
-            UnlockEventComplete();
-            UpdateUndoBlackPanel();
-            Board.CheckOpenBooster();
-        });
+        ButtonOf(booster.BoosterType).UnlockBoosterContainer(UnlockEventComplete);
+    }
+
+    /// <summary>Moves and topics come and go in many places: the buttons follow what is on the board now.</summary>
+    protected override void OnFrame()
+    {
+        UpdateUndoBlackPanel();
+        Board.CheckOpenBooster();
     }
 
     /// <summary>Greys the undo button while there is nothing to undo.</summary>
@@ -155,7 +156,7 @@ public sealed partial class GameplayUI : UICanvas
     void Grey(Predicate<Booster> which, bool on)
     {
         foreach (var button in boosterContainers)
-            if (button.Booster is { } booster && which(booster) && button.IsBlackPanelActive != (on && booster.Unlock)) button.SetBlackPanel(on && booster.Unlock);
+            if (button.Booster is { } booster && which(booster) && button.IsBlackPanelActive != (on && button.IsOpen)) button.SetBlackPanel(on && button.IsOpen);
     }
 
     /// <summary>No card fits any more: what still helps waves, one after the other.</summary>

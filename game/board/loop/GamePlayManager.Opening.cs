@@ -120,7 +120,6 @@ public sealed partial class GamePlayManager
         ShowBar(0);
         StreakManager.Ins.CheckOpenStreak(0);
         TableManager.Ins.DockBonus.SetActive(false);
-        CheckOpenBooster();
         Openning.Ins.CloseAllCard();
     }
 

@@ -178,7 +178,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         else RestoreLevel(NumberLevel);
         OpenLevel = true;
         ShowBar(LevelManager.Ins.IndexLevel);
-        CheckOpenBooster();
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
     }
 

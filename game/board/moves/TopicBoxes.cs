@@ -65,7 +65,6 @@ public sealed class TopicBoxes : Node
                 dock.ShowCount(dock.Landed);
                 AudioControler.Ins.PlayAudio("EndAddTopic");
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                GamePlayManager.Bar.ActiveShowBooster(false);
                 if (isAlone) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
     }
@@ -124,7 +123,6 @@ public sealed class TopicBoxes : Node
         if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();
         dock.Free();
-        Board.CheckOpenBooster();
         HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);
         dock.Anim.RunAnim(Board.InThisLevel(() =>
         {

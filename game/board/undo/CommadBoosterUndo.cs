@@ -83,7 +83,6 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         GamePlayManager.Ins.SaveSoon();
         DataBase = new SnapshotDataBaseCommad();
         if (data?.DataBaseCommad?.LastOrDefault() is { } last && !IsNoUndoCommand(last)) DataBase.DataBaseCommad.Add(last);
-        if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().UpdateUndoBlackPanel();
     }
 
     static bool IsNoUndoCommand(DataActionDo command) =>

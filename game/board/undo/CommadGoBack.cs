@@ -50,7 +50,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Action moveBack = () => { };
             foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
-            GamePlayManager.Ins.CheckOpenBooster();
             var screen = UIManager.Ins.GetUI<GameplayUI>();
             screen.GlowUndo(true);
             m_Fading?.Kill();
