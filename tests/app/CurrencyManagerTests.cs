@@ -51,11 +51,13 @@ public class CurrencyManagerTests
     {
         var purse = Start();
         purse.LoseHeart(2);
-        m_World.Step(299);
-        Assert.Equal(3, purse.Heart);
+        m_World.Step(200);
+        purse.LoseHeart(1); // the next one is on its way already
+        m_World.Step(99);
+        Assert.Equal(2, purse.Heart);
         m_World.Step(2);
-        Assert.Equal(4, purse.Heart);
-        m_World.Step(300);
+        Assert.Equal(3, purse.Heart);
+        m_World.Step(600);
 
         Assert.Equal(5, m_Save.LoadData<int>("PLAYER_HEART"));
     }

@@ -123,10 +123,30 @@ public class SavedBoardTests
         Assert.False(GameSave.Ins.ValidateDataGameSave(20));
     }
 
+    /// <summary>Half a lock, broken ice, the extra dock with what lies in it: whatever is left out would be gone at the next start.</summary>
     [Fact]
-    public void AGameKilledInADragGoesOnWithItsComboAndItsUndo()
+    public void ABoardIsSavedWithAllThatItWasLoadedWith()
     {
-        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => (save.StreakLevel, save.CoinStreak) = (true, 3));
+        var saved = "";
+        var board = new TestBoard("#B1 A1 A2|#C1 #B2|#C5 A3", "A:6 A4||", "C2 C3 A5", "C4", "B:2 C:5 A6", steps: 33, change: save =>
+        {
+            (save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2, 1);
+            (save.NumberTopic, save.CoinSpend, save.AdsCount, save.BoosterSpend, save.InterInGameCount) = (3, 4, 5, 6, 7);
+            (save.OpenBonus, save.DockBonus) = (true, save.ListDataInDockTopic[0]);
+            (save.DockBonus.MaxNumberTopic, save.DockBonus.CurrenNamberTopic) = (6, 1);
+            save.DockBonus.ListCardInDock.ForEach(card => card.Open = false);
+            save.ListDataInDockTopic[0] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 5 };
+            save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 1, keys: 2)];
+            save.DataLockKey[1].CurrenNumberLockKey = 1;
+            saved = JsonText.Write(save, indented: true);
+        });
+        Assert.Equal(saved, board.Saved());
+    }
+
+    [Fact]
+    public void AGameKilledInADragGoesOnWithItsUndo()
+    {
+        var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => save.StreakLevel = true);
         board.Move(0, board.Dock(1));
         board.World.Run(1);
         var before = board.Saved();
@@ -143,7 +163,7 @@ public class SavedBoardTests
         GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
         GameManager.Ins.ChangeState(GameState.Play);
         world.Run(1);
-        Assert.Equal((before, 3), (TestBoard.SavedNow(), StreakManager.Ins.CoinStrick));
+        Assert.Equal(before, TestBoard.SavedNow());
         Assert.True(CommadGoBack.Ins.GoBack());
         Assert.Equal("#B1 A1 A2", TestBoard.Show(TableManager.Ins.ListDockUnlock[0].ListCard));
     }

@@ -23,7 +23,7 @@ public class ResultTests
     {
         Purse.Coin = 1000;
         GameManager.Ins.OffAdsReward = true;
-        FirebaseManager.Ins.CustomizeMoveAds = 5;
+        (FirebaseManager.Ins.CustomizeMoveAds, FirebaseManager.Ins.RewardAOMInday) = (5, 3);
         (GameSetting.Ins.KeepPlayingPrice, GameSetting.Ins.KeepPlayingPriceAfter) = (100, 250);
         foreach (var (isFilm, left) in new[] { (false, 900), (false, 650), (true, 650) })
         {
@@ -34,6 +34,7 @@ public class ResultTests
             Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
             Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
         }
+        Assert.Equal(2, GameManager.Ins.RewardPerDay);
     }
 
     [Fact]
