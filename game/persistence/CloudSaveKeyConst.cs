@@ -126,8 +126,6 @@ public static class CloudSaveKeyConst
         (IAPManager.WaitsSince, typeData.String),
     ];
 
-    static readonly string[] s_Boosters = ["Suggest", "Magnet", "ChooseTopic", "Joker", "Undo"];
-
     /// <summary>Daily missions end like this, daily tasks in isReady or isClaimed.</summary>
     static readonly (string Suffix, typeData Kind)[] s_Suffixes =
     [
@@ -152,7 +150,7 @@ public static class CloudSaveKeyConst
         foreach (var key in LongKeys) kinds.Add(key, typeData.Long);
         foreach (var key in StringKeys) kinds.Add(key, typeData.String);
         foreach (var key in BoolKeys) kinds.Add(key, typeData.Bool);
-        foreach (var booster in s_Boosters)
+        foreach (var booster in Enum.GetValues<BoosterType>().Where(static type => type != BoosterType.None))
         {
             kinds.Add(booster + "Unlock", typeData.Bool);
             kinds.Add(booster + "Amount", typeData.Int);
