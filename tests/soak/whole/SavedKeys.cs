@@ -1,8 +1,13 @@
+using System.Collections.Concurrent;
+
 namespace Marrowick.Soak;
 
 /// <summary>Looks whether all that is saved is registered: other devices would never read the rest.</summary>
 sealed class SavedKeys
 {
+    /// <summary>Each key is told of once: one that a new feature saves would else break every other test, too.</summary>
+    static readonly ConcurrentDictionary<string, typeData> s_Told = new();
+
     int m_Known;
 
     public void Check()
@@ -13,9 +18,9 @@ sealed class SavedKeys
         foreach (var entry in keys)
         {
             if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
-            if (!CloudSaveKeyConst.TryGetValueType(entry.key, out var type))
-                throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands nowhere in CloudSaveKeyConst.cs");
-            if (type != entry.type) throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands in CloudSaveKeyConst as {type}");
+            var isKnown = CloudSaveKeyConst.TryGetValueType(entry.key, out var type);
+            if (isKnown && type == entry.type || !s_Told.TryAdd(entry.key, entry.type)) continue;
+            throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands {(isKnown ? $"as {type}" : "nowhere")} in CloudSaveKeyConst.cs");
         }
     }
 }
