@@ -24,4 +24,16 @@ public class NothingForgottenTests
         Assert.All(Classes.Where(type => type.IsSubclassOf(typeof(FeatureButton))),
             type => Assert.True(shown.Contains(type), $"{type.Name} stands nowhere in game/home/HomeButtons.cs"));
     }
+
+    [Fact]
+    public void EveryBoosterHasItsButtonAndItsWords()
+    {
+        var places = UIManager.Ins.GetUI<GameplayUI>().boosterContainers.Count;
+        Assert.All(BoosterManager.Ins.Boosters, (booster, i) =>
+        {
+            Assert.True(i < places, $"{booster.BoosterType} has no place in the bar of GameplayUI.Layout.cs");
+            foreach (var key in new[] { $"Booster_{booster.BoosterType}_Name", $"Booster_{booster.BoosterType}_Description" })
+                Assert.True(Texts.Has(key), $"{key} stands nowhere in content/texts");
+        });
+    }
 }
