@@ -12,6 +12,7 @@ public sealed class ArenaRacePopupUI : EventPopup
         m_Runners = [Runner("lion", Hue.Lagoon, 56), Runner("rabbit-face", Hue.Plum, 688)];
         m_Fire = Hero.Add(new Image(new FireBowl(1), 360, 400) { Pivot = new Vector2(.5f, 0) }).At(290, 212);
         StartButton.AddListener(() => Close(c_FadeTime));
+        StartButton.Label.Say("Continue"); // the race starts with a win
 
         Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);
     }
