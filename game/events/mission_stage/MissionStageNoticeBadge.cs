@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once.</summary>
@@ -25,7 +27,16 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(526, 14);
     }
 
-    protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(Show);
+    protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done => Run(ShowAfterPrizes(done)));
+
+    /// <summary>Their titles stand where this hangs.</summary>
+    IEnumerator ShowAfterPrizes(OnMissionStageMissionCompleteNotice done)
+    {
+        yield return null; // a prize opens right after it was booked
+        yield return new Wait.Until(static () =>
+            !UIManager.Ins.IsOpened<LoadIAPUI>() && !UIManager.Ins.IsOpened<IAPClaim>() && !UIManager.Ins.IsOpened<PrizeUI>());
+        Show(done);
+    }
 
     /// <summary>The event's own screen says the same.</summary>
     protected override void OnLate()
