@@ -58,8 +58,9 @@ static class LessonPages
     [Page("lesson-joker", true)]
     static void Booster(World world, bool isUsed)
     {
-        BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 2;
         Intro(world, 15, 7);
+        BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 2;
+        UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
         GamePlayManager.Ins.Lessons.TutorialBooster(BoosterType.Joker);
         world.Run(4);
         if (!isUsed) return;
