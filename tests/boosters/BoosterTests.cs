@@ -213,6 +213,7 @@ public class BoosterTests
         claim.Configure(BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
         board.World.Run(2);
         claim.Find<TextButton>()!.Click();
+        Assert.Equal(2, BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Amount);
         board.World.Run(6);
         Assert.False(board.Level.Lessons.IsRunBoosterTutorial);
         Assert.All(UIManager.Ins.GetUI<GameplayUI>().boosterContainers, button => Assert.True(button.IsInteractable));

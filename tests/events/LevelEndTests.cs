@@ -48,4 +48,17 @@ public class LevelEndTests
         Assert.Equal((true, 0, 0, 2), (RaceStreakManager.Ins.PendingLose, Counted.Sky, Counted.Arena, Counted.Mania));
         Assert.Equal((4, false), (CurrencyManager.Ins.Heart, GameSave.Ins.CheckLocalDataGameSave()));
     }
+
+    /// <summary>The level waits.</summary>
+    [Fact]
+    public void GoingHomeInTheMiddleCostsNothing()
+    {
+        var game = InLevel();
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        game.World.Run(1);
+        game.World.Tap(pause.All<TextButton>().Single(button => button.Label.Text == Texts.Get("Quit_Btn")));
+        game.World.Run(4);
+        Assert.Equal((true, 5, true), (UIManager.Ins.IsOpened<HomeUI>(), CurrencyManager.Ins.Heart, GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.Equal((2, 2, 2, 2), Counted);
+    }
 }

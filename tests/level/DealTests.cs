@@ -85,6 +85,16 @@ public class DealTests
         }
     }
 
+    [Fact]
+    public void TheMakersMayGiveALevelOtherMovesFromAfar()
+    {
+        TestBoard.Headless(World.Headless());
+        FirebaseManager.Ins.remoteConfigLevelList!.cards = [new() { LevelName = 31, Move = 177 }];
+        LevelManager.Ins.IndexLevel = 30;
+        GamePlayManager.Ins.LoadLevel(30, false);
+        Assert.Equal(177, GamePlayManager.Ins.Counts.currentStep);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
