@@ -2,11 +2,14 @@ namespace Marrowick;
 
 public partial class LanguageSettingUI
 {
+    /// <summary>Of two languages beside each other, and what lies between.</summary>
+    const float c_Row = 166;
+
     readonly List<LanguageRow> m_Rows = [];
 
-    public LanguageSettingUI() : base("Language", 980, 1330)
+    public LanguageSettingUI() : base("Language", 980, 168 + c_Row * ((Texts.Languages.Count + 1) / 2))
     {
-        var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 }).Box(40, 100, 900, 1190);
+        var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 }).Box(40, 100, 900, Sheet.Height - 140);
         foreach (var code in Texts.Languages)
         {
             var row = list.Add(new LanguageRow(code));

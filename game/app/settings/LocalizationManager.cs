@@ -32,11 +32,9 @@ public class LocalizationManager : Singleton<LocalizationManager>
         CloudSaveManager.Ins.SaveData(c_Key, index);
     }
 
-    public static string SystemLanguageToCode(CultureInfo device) => device.TwoLetterISOLanguageName switch
-    {
-        "ar" or "fr" or "de" or "id" or "it" or "ja" or "ko" or "pl" or "pt" or "ru" or "es" or "vi" => device.TwoLetterISOLanguageName,
-        _ => "en",
-    };
+    /// <summary>Malay is only spoken to those who choose it.</summary>
+    public static string SystemLanguageToCode(CultureInfo device) =>
+        device.TwoLetterISOLanguageName is not "ms" and var code && Texts.Languages.Contains(code) ? code : "en";
 
     public string GetNameBooster(BoosterType type) => type == BoosterType.None ? "" : Texts.Get($"Booster_{type}_Name");
 
