@@ -26,8 +26,8 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
         m_List.Stretch(0, c_ListTop, 0, c_Below);
         m_Wild = Add(new Image(null, 236, 314));
-        m_Title = Add(new Label(Letters.Prize(124) with { OutlineWidth = .2f }, "", 574, 170) { Wrap = true, LineSpacing = .95f }).At(352, 36);
-        m_Text = Add(new Label(Letters.OnScene(50), "", 640, 120) { Wrap = true }).At(356, 228).Say("Wild_Choose");
+        m_Title = Add(new Label(Letters.Prize(124) with { OutlineWidth = .2f }, "", 552, 170) { Wrap = true, LineSpacing = .95f }).At(356, 36);
+        m_Text = Add(new Label(Letters.OnScene(50), "", 590, 120) { Wrap = true }).At(337, 228).Say("Wild_Choose");
         m_Take = Add(new TextButton(Hue.Leaf, "Wild_Take", 640, 168));
         m_Take.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
         m_Take.AddListener(Take);
