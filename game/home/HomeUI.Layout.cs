@@ -15,7 +15,7 @@ public partial class HomeUI
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground); // so that it is drawn while the game loads
         m_Logo = Add(new Image(new Logo(), 594, 290));
         m_Logo.SetAnchor(.5f, 1).Anchored = new Vector2(0, -314);
-        Profile = Add(new ProfileButton()).At(22, 50);
+        Profile = Add(new ProfileButton()).At(26, 50);
         SettingButton = Add(new SlabButton(Hue.Gold, Glyph.Gear, 112)).At(938, 42);
         PlayButton = Add(new PlayButton());
         PlayButton.SetAnchor(.5f, 0).Anchored = new Vector2(0, 366);
