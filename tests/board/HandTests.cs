@@ -61,12 +61,15 @@ public class HandTests
         }
     }
 
-    [Fact]
-    public void ACardThatIsHeldStaysUnderTheFinger()
+    /// <summary>Its first card lies far from the finger then, over another place or none.</summary>
+    [Theory]
+    [InlineData("A1 A2 A3 A4 A5")]
+    [InlineData("A1 A2 A3 A4 A:6")]
+    public void ALongRunLandsWhereTheFingerIs(string run)
     {
-        var board = new TestBoard("#B1 A1 A2 A3 A4 A:6| |C1", "| |");
+        var board = new TestBoard($"#B1 {run}| |C1");
         board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Dock(1).WorldPosition);
-        Assert.Equal("A1 A2 A3 A4 A:6", board.Show(1));
+        Assert.Equal(run, board.Show(1));
     }
 
     [Fact]
@@ -112,14 +115,5 @@ public class HandTests
         Level.Lessons.CloseTutorialBooster();
         m_Board.World.Tap(m_Board.Pack);
         Assert.Equal(49, Level.Counts.currentStep);
-    }
-
-    [Fact]
-    public void WhereTheLeadOfALongRunCantLandTheFingerDecides()
-    {
-        var board = new TestBoard("#B1 A1 A2 A3 A4 A5| |C1");
-        var (from, to) = (board.Dock(0).TopCard!.WorldPosition, board.Dock(1).WorldPosition);
-        board.World.Drag(from, to);
-        Assert.Equal("A1 A2 A3 A4 A5", board.Show(1));
     }
 }
