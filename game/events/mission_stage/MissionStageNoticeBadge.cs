@@ -1,11 +1,15 @@
-using System.Collections;
-
 namespace Marrowick;
 
-/// <summary>Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once.</summary>
+/// <summary>
+/// Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once. It waits
+/// while a screen is open over home or the board, such as that of a prize, whose ribbon hangs there.
+/// </summary>
 public sealed class MissionStageNoticeBadge : Rect
 {
     const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
+
+    /// <summary>Below the bar of the card streak, which fills meanwhile.</summary>
+    const float c_RestAtHome = -420;
 
     /// <summary>Over the counter of moves, which has done its work: the last box stays in sight.</summary>
     const float c_RestAtWin = -78;
@@ -14,6 +18,9 @@ public sealed class MissionStageNoticeBadge : Rect
     readonly Label m_Title;
     readonly ProgressBar m_Bar;
     Tween? m_Showing;
+
+    /// <summary>Null once it has been seen.</summary>
+    OnMissionStageMissionCompleteNotice? m_Done;
 
     public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
     {
@@ -27,37 +34,34 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(526, 14);
     }
 
-    protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done => Run(ShowAfterPrizes(done)));
-
-    /// <summary>Their titles stand where this hangs.</summary>
-    IEnumerator ShowAfterPrizes(OnMissionStageMissionCompleteNotice done)
+    protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done =>
     {
-        yield return null; // a prize opens right after it was booked
-        yield return new Wait.Until(static () =>
-            !UIManager.Ins.IsOpened<LoadIAPUI>() && !UIManager.Ins.IsOpened<IAPClaim>() && !UIManager.Ins.IsOpened<PrizeUI>());
-        Show(done);
-    }
+        if (MissionStageManager.Ins.IsMissionClaimed(done.StageIndex, done.Slot)) return;
+        m_Done = done;
+        m_Showing?.Kill();
+    });
 
-    /// <summary>The event's own screen says the same.</summary>
     protected override void OnLate()
     {
-        if (Alpha == 0 || !UIManager.Ins.IsOpened<MissionStageUI>()) return;
-        m_Showing?.Kill();
-        Alpha = 0;
+        if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // it says the same
+        if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI))
+        {
+            m_Showing?.Kill();
+            Alpha = 0;
+        }
+        else if (m_Showing is not { Alive: true }) Show(m_Done);
     }
 
     void Show(OnMissionStageMissionCompleteNotice done)
     {
-        var stages = MissionStageManager.Ins;
-        if (UIManager.Ins.IsOpened<MissionStageUI>() || stages.IsMissionClaimed(done.StageIndex, done.Slot)) return;
-        var target = stages.GetTarget(done.StageIndex, done.Slot);
+        var target = MissionStageManager.Ins.GetTarget(done.StageIndex, done.Slot);
         m_Picture.Look = MissionStageMissionContainer.PictureOf(done.Slot);
         m_Title.Say($"MissionStage_{done.Slot}");
         m_Bar.Value = (target - 1f) / target;
         m_Bar.Label.Text = $"{target:N0}/{target:N0}";
-        m_Showing?.Kill();
         m_Seal.SetActive(false);
-        (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest));
+        var rests = UIManager.Ins.IsOpened<HomeUI>() ? c_RestAtHome : GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest;
+        (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, rests));
         var rest = Position;
         Position += new Vector2(0, 80);
         m_Showing = new Sequence()
@@ -69,7 +73,7 @@ public sealed class MissionStageNoticeBadge : Rect
             .Wait(1)
             .Append(this.MoveTo(rest + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
             .Join(this.FadeTo(0, .25f))
-            .Link(this);
+            .Link(this).OnDone(() => m_Done = null);
     }
 
     void Stamp()
