@@ -51,4 +51,7 @@ public class PlayButton : SlabButton
         m_Warning.Say(LevelTheme.Of(type).Warning!);
         m_Times.Text = type == TypeLevel.Hard ? "x2" : "x3";
     }
+
+    /// <summary>After a win its amount shows first, where the plaque hangs.</summary>
+    public void WarnLater() => m_Plaque.PopIn(.3f).Delay(2);
 }
