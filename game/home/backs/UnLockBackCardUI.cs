@@ -40,7 +40,7 @@ public sealed class UnLockBackCardUI : PopupUI
     public override void Close(float delayTime)
     {
         if (!Leaving && m_Card.Look is { } look && UIManager.Ins.GetUI<HomeUI>() is { Active: true } home)
-            HighCanvas.Ins.Flights.Add(new PrizeFlight(look, m_Card.WorldPosition, () => home.PlayButton.WorldPosition, 1, (_, _) => home.ButtonVFXPlay(), 150));
+            home.Add(new PrizeFlight(look, m_Card.WorldPosition, () => home.PlayButton.WorldPosition, 1, (_, _) => home.ButtonVFXPlay(), 150));
         base.Close(delayTime);
     }
 }
