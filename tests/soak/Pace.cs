@@ -15,7 +15,7 @@ sealed class Pace(string? folder)
     /// <summary>Seconds until the patient one taps what there is to tap, and between two taps of the other.</summary>
     const float c_Watches = .8f, c_Hurries = .2f;
 
-    /// <summary>After so long on one screen both look for its way out.</summary>
+    /// <summary>After so long on one screen both look for its way out, unless packs are opened there.</summary>
     const float c_Stuck = 3.5f;
 
     /// <summary>Of somebody who wins them all, from the level on at which most features are open.</summary>
@@ -213,7 +213,7 @@ sealed class Pace(string? folder)
     {
         if (IsElsewhere)
         {
-            if (m_IsPatient ? Now < m_Opened + c_Stuck && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
+            if (m_IsPatient ? (m_Top is CollectionPackOpenUI || Now < m_Opened + c_Stuck) && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
             if (Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
             else m_World.Keys.PressEnter(); // there was no way back
             m_Tapped = m_Seen = Now;
