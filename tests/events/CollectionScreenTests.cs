@@ -55,7 +55,7 @@ public class CollectionScreenTests
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
         game.World.Run(8);
-        Assert.Equal((true, 1), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
+        Assert.Equal((true, 2), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
         game.World.Keys.PressEnter();
         game.World.Run(12);
         Assert.False(screen.Active);

@@ -8,8 +8,8 @@ public partial class CollectionManager
     /// <summary>Out of a chest of the vault: in the albums already, only to be shown.</summary>
     readonly Queue<CollectionPackOpenResult> m_Opened = [];
 
-    /// <summary>The next pack is the one that its season or round begins with.</summary>
-    bool m_IsGiftNext;
+    /// <summary>The present of a new season or round has yet to be opened.</summary>
+    bool m_HasGift;
 
     /// <summary>The player has yet to see what was in some packs.</summary>
     public bool HasOpenedPacks => m_Opened.Count > 0;
@@ -19,6 +19,9 @@ public partial class CollectionManager
 
     /// <summary>What lies on top in the bag.</summary>
     public CollectionPackType NextPack => m_Opened.TryPeek(out var opened) ? opened.PackType : m_PendingPacks.Keys.FirstOrDefault();
+
+    /// <summary>It is the present with which a season or round begins.</summary>
+    public bool IsGiftNext => m_HasGift && !HasOpenedPacks && NextPack == Config.ResetFirstGiftPack.PackType;
 
     public int GetPendingPackCount(CollectionPackType pack) => m_PendingPacks.GetValueOrDefault(pack);
 
@@ -62,10 +65,9 @@ public partial class CollectionManager
         if (m_Opened.TryDequeue(out result)) return true;
         if (!HasPacks) return false;
         var pack = NextPack;
+        m_HasGift &= !IsGiftNext;
         TryTakeFromBag(pack);
         result = Open(pack);
-        result.IsGift = m_IsGiftNext && pack == Config.ResetFirstGiftPack.PackType;
-        m_IsGiftNext &= !result.IsGift;
         SaveAndSync();
         return true;
     }

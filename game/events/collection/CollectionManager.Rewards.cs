@@ -68,7 +68,7 @@ public partial class CollectionManager
     /// <summary>Its present is opened next.</summary>
     public void MarkSeasonStartSeen()
     {
-        m_IsGiftNext = m_Record.ResetGiftSeasonStartPending;
+        m_HasGift = m_Record.ResetGiftSeasonStartPending;
         m_Record.ResetGiftSeasonStartPending = false;
         SaveData();
     }

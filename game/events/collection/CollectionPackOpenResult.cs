@@ -8,9 +8,6 @@ public sealed class CollectionPackOpenResult(CollectionPackType packType)
     /// <summary>In the order they were drawn.</summary>
     public List<Card> Cards { get; } = [];
 
-    /// <summary>The first one of a season's present.</summary>
-    public bool IsGift { get; set; }
-
     public bool HasNewCard => Cards.Exists(card => card.IsNew);
 
     /// <param name="StarPointsGained">For a double.</param>

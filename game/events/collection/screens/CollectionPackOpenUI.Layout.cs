@@ -53,7 +53,7 @@ public sealed partial class CollectionPackOpenUI
     /// <summary>Everything where it stands before the pack comes in.</summary>
     Task Prepare()
     {
-        m_Title.Say(m_Pack.IsGift ? "Album_Gift" : "Album_NewCards");
+        m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
         foreach (var part in (Node[])[m_CardsRoot, m_HeroLight, m_Light, m_Torn, m_Hint, m_Stars]) part.SetActive(false);
         m_Rays.KillTweens();
         m_Rays.Alpha = .5f;
@@ -62,7 +62,7 @@ public sealed partial class CollectionPackOpenUI
         m_Dark.Alpha = 0;
         m_Torn.KillTweens();
         m_Torn.Position = s_Pack;
-        var foil = FoilHue.Of(m_Pack.PackType.AsReward());
+        var foil = FoilHue.Of(Album.NextPack.AsReward());
         m_Whole.Look = new FoilPack(foil);
         m_Torn.Look = new FoilPack(foil, FoilPack.Piece.Bag);
         m_Strip.Look = new FoilPack(foil, FoilPack.Piece.Strip);
@@ -78,22 +78,21 @@ public sealed partial class CollectionPackOpenUI
         m_Whole.Position = s_Pack + new Vector2(1200, 0);
         m_Whole.Rotation = 0;
         m_Whole.Zoom = .6f;
-        MakeCards();
-        m_CardsRoot.Index = m_Whole.Index - 1;
-        m_ShownStars = Album.StarPoints - m_Pack.Cards.Sum(static card => card.StarPointsGained);
-        m_Stars.Label.Text = $"{m_ShownStars:N0}";
         return drawn;
     }
 
     /// <summary>Face down in the pack, the best one in front.</summary>
-    void MakeCards()
+    void Fill(CollectionPackOpenResult pack)
     {
         foreach (var card in m_Cards) card.Destroy();
         m_Cards.Clear();
-        var width = m_Pack.Cards.Count > 4 ? 300 : 410;
-        foreach (var card in m_Pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
+        var width = pack.Cards.Count > 4 ? 300 : 410;
+        foreach (var card in pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
             m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270f / width }));
         Bakery.Prepare(m_CardsRoot);
+        m_CardsRoot.Index = m_Whole.Index - 1;
+        m_ShownStars = Album.StarPoints - pack.Cards.Sum(static card => card.StarPointsGained);
+        m_Stars.Label.Text = $"{m_ShownStars:N0}";
     }
 
     /// <summary>In rows of two, or three where there are many.</summary>

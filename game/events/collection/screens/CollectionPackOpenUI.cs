@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Packs are opened: dark, light, cards, and the rarest last. All of them are in the album already, so every moment of it can be
-/// skipped, or the game closed.
+/// Packs are opened: dark, light, cards, and the rarest last. With the tap that opens a pack all of them are in the album, so every moment
+/// of it can be skipped, or the game closed.
 /// </summary>
 public sealed partial class CollectionPackOpenUI : FadingUI
 {
@@ -13,7 +13,6 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     /// <summary>To look at the cards, and at each one more.</summary>
     const float c_Looking = .7f, c_More = .1f;
 
-    CollectionPackOpenResult m_Pack = new(CollectionPackType.Gold);
     readonly List<CollectionPackCard> m_Cards = [];
 
     static CollectionManager Album => CollectionManager.Ins;
@@ -31,14 +30,15 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     /// <summary>One pack after the other. The first one waits for a tap.</summary>
     IEnumerator OpenAll()
     {
-        for (var isFirst = true; CollectionNews.IsPackNext && Album.TryOpenNextPendingPack(out var pack); isFirst = false)
+        for (var isFirst = true; CollectionNews.IsPackNext; isFirst = false)
         {
             if (!isFirst) yield return c_FadeTime; // the last cards shrink away
-            m_Pack = pack;
             var foil = Prepare();
             yield return new Wait.Until(() => foil.IsCompleted, 1);
             MoveIn();
             if (isFirst) yield return WaitForTap();
+            if (!Album.TryOpenNextPendingPack(out var pack)) break;
+            Fill(pack);
             var opening = Run(Unpack());
             yield return new Wait.Until(() => !opening.Running || IsTapped);
             if (opening.Running)
