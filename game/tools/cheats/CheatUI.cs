@@ -38,9 +38,9 @@ public sealed class CheatUI : FadingUI
         sheet.Add(new Label(Letters.OnCream(), group.Name, 400, 60) { Align = Align.Left }).At(36, 22);
         var state = sheet.Add(new Label(Letters.Note(), "", 550, 60) { Align = Align.Right }).At(434, 22);
         m_States.Add(() => state.Text = group.State());
-        var buttons = sheet.Add(new Grid(306, 96, 16) { Columns = 3, Gather = new Vector2(0, .5f) }).Box(35, 94, 950, rows * 112);
+        var buttons = sheet.Add(new Grid(298, 88, 24) { Columns = 3, Gather = new Vector2(0, .5f) }).Box(35, 94, 950, rows * 112);
         foreach (var (name, action) in group.Cheats)
-            buttons.Add(new TextButton(Hue.Lagoon, name, 306, 96)).AddListener(() =>
+            buttons.Add(new TextButton(Hue.Lagoon, name, 298, 88)).AddListener(() =>
             {
                 World.Current.Guard(() => action(Number));
                 if (Alive) Refresh(); // unless the game was started again
