@@ -24,7 +24,8 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         if (Save.LoadData<string>(c_InUse) is not { Length: > 0 } code) return;
         try
         {
-            if (await Find(code) is { } document && Read(document, code) is { } reward && IsClaimed(document)) IAPManager.Ins.ShowLate(Book(reward));
+            if (await Find(code) is { } document && Read(document, code) is { } reward && IsClaimed(document) && !PaidOrders.Has(OrderOf(code)))
+                IAPManager.Ins.ShowLate(Book(reward));
             Save.RemoveKey(c_InUse);
         }
         catch (IOException) { }
@@ -121,11 +122,14 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         return false;
     }
 
+    /// <summary>Among the paid orders, by which other devices know what this one was given.</summary>
+    static string OrderOf(string code) => "code " + code;
+
     static IReadOnlyList<Reward> Book(DataBaseRedeemCode reward)
     {
         using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(reward.Contents, "redeem_code");
-        PaidOrders.Add(new PaidOrder { Id = "code " + reward.RedeemCode, Rewards = [.. given] }); // nobody can have it again, either
+        PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // nobody can have it again, either
         Save.RemoveKey(c_InUse);
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");

@@ -98,6 +98,20 @@ public class RedeemCodeTests
         Assert.Equal((coins, "error"), (CurrencyManager.Ins.Coin, m_End));
     }
 
+    [Fact]
+    public void AParcelThatTheEndOfTheGameLeftComesOnceWhicheverDeviceTookIt()
+    {
+        var coins = CurrencyManager.Ins.Coin;
+        Put("GIFT", new JsonObject { ["claimed"] = true });
+        for (var i = 0; i < 2; i++)
+        {
+            CloudSaveManager.Ins.SaveData("RedeemCode_InUse", "GIFT");
+            RedeemCodeManager.Ins.TakeLeftParcel();
+            m_World.Run(1.5f);
+            Assert.Equal(coins + 500, CurrencyManager.Ins.Coin);
+        }
+    }
+
     [Theory]
     [InlineData("", null)]
     [InlineData("nobody", null)]
