@@ -5,7 +5,9 @@ public sealed class StartOptions
 {
     /// <summary>--data DIR: where this device keeps the player's progress.</summary>
     public string Data { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "zelto-marrowick");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "zelto-marrowick");
 
     /// <summary>--cloud DIR: what devices share. Two games with different data and the same cloud are two devices of one player.</summary>
     public string Cloud { get; private set; } = "";
@@ -51,7 +53,9 @@ public sealed class StartOptions
                 case "--editor": options.Editor = true; i--; break;
                 case "--cheat": options.IsCheat = true; i--; break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
-                default: throw new ArgumentException($"\"{args[i]}\" isn't understood here. The options: [--data DIR] [--cloud DIR] [--user NAME] [--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
+                default:
+                    throw new ArgumentException($"\"{args[i]}\" isn't understood here. The options: [--data DIR] [--cloud DIR] [--user NAME] "
+                        + $"[--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
             }
         }
         if (options.Editor && !args.Contains("--data")) options.Data += "-editor";

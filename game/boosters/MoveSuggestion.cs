@@ -15,7 +15,8 @@ public sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node
     static CardControler? ReadyCard => DockPackManager.Ins.DockRealyClick?.CardReady;
 
     /// <summary>Null when there is nothing to suggest.</summary>
-    public static MoveSuggestion? Find() => FromDocks(StateCard.Nomarl, OntoTopic) ?? FromDocks(StateCard.Nomarl, IntoTopic) ?? FindForReadyCard() ?? FindDraw();
+    public static MoveSuggestion? Find() =>
+        FromDocks(StateCard.Nomarl, OntoTopic) ?? FromDocks(StateCard.Nomarl, IntoTopic) ?? FindForReadyCard() ?? FindDraw();
 
     /// <summary>For a new player: the topics come before everything else.</summary>
     public static MoveSuggestion? FindFirst() => FromDocks(StateCard.Icon, IntoTopic)
@@ -27,7 +28,8 @@ public sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node
         OpenDocks.Where(dock => dock.TopCard!.StateCard == top).Select(dock => find(DropRule.CollectPickRun(dock))).FirstOrDefault(move => move != null);
 
     /// <summary>Locks and keys are left to the player.</summary>
-    static IEnumerable<DockControler> OpenDocks => Table.ListDockUnlock.Where(dock => dock is { ModPossession: false, TopCard.InfoMode.Mode: TypeMode.Normal });
+    static IEnumerable<DockControler> OpenDocks =>
+        Table.ListDockUnlock.Where(dock => dock is { ModPossession: false, TopCard.InfoMode.Mode: TypeMode.Normal });
 
     /// <summary>Onto a card of the same topic in another dock.</summary>
     static MoveSuggestion? OntoTopic(List<CardControler> run) =>

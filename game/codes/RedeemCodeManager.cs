@@ -69,7 +69,8 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     }
 
     /// <summary>Slashes and dots would lead to other documents.</summary>
-    static async Task<JsonObject?> Find(string code) => code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
+    static async Task<JsonObject?> Find(string code) =>
+        code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
 
     static DataBaseRedeemCode? Read(JsonObject document, string code)
     {

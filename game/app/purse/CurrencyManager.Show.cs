@@ -38,7 +38,8 @@ public partial class CurrencyManager
             AudioControler.Ins.PlayAudio(AudioControler.CoinSpawn);
             bar.Flights.Add(new CoinRewardAnimation(position, toCoin - fromCoin));
             bar.PushPopupIconHudForFly();
-            bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, (toCoin - fromCoin) / c_CoinsPerPicture, Land));
+            var coins = (toCoin - fromCoin) / c_CoinsPerPicture;
+            bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, coins, Land));
         }, real: true).Link(bar);
 
         void Land(int number, int all)

@@ -173,7 +173,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     }
 
     /// <summary>Who has the season pass holds more.</summary>
-    public void ApplyPremiumMaxHearts() => SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+    public void ApplyPremiumMaxHearts() =>
+        SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
 
     public void SetMaxHearts(int newMaxHearts)
     {

@@ -24,7 +24,11 @@ public abstract class PopupUI : UICanvas
     public override void Open()
     {
         if (Active) Frame.Enter();
-        else Frame.Dimmer.Strength = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true } ? .5f : Dimmer.Usual; // what is dim already stays recognisable
+        else
+        {
+            var isOverPopup = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true };
+            Frame.Dimmer.Strength = isOverPopup ? .5f : Dimmer.Usual; // what is dim already stays recognisable
+        }
         base.Open();
         this.KillTweens();
         Interactable = true;

@@ -19,7 +19,7 @@ public abstract class UICanvas : Rect
     /// <summary>A new one is made each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }
 
-    /// <summary>Runs once, at the end of the frame in which the screen has gone: closed, hidden or destroyed. Whatever follows it is asked for here.</summary>
+    /// <summary>Runs once, as the frame ends in which the screen was closed, hidden or destroyed. What follows is asked for here.</summary>
     public event Action? Closed;
 
     /// <summary>Nothing can be seen behind it, so nothing there is drawn.</summary>

@@ -24,7 +24,10 @@ public class SwitchList : Rect
     {
         var row = Add(new Image(new ListRow(), Width, m_RowHeight)).At(0, m_Rows.Count * (m_RowHeight + c_Gap));
         row.Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - Width / 2, 2);
-        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, m_RowHeight - 20) { Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-40, 2) }).Say(name);
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, m_RowHeight - 20)
+        {
+            Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-40, 2),
+        }).Say(name);
         var button = row.Add(new Switch { Position = new Vector2(Width / 2 - 102, 0) });
         button.AddListener(() =>
         {

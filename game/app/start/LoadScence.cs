@@ -67,7 +67,8 @@ public partial class LoadScence : Rect
         {
             if (Elapsed > c_TimeOut && m_Save.IsDone && m_Store.IsDone && m_Scene.IsReady)
             {
-                Log.Warn($"[Loading] Timeout → vào game. sync={m_Clock.IsDone} iap={m_Store.IsDone} fb={m_Analytics.IsDone} ads={m_Ads.IsDone} facebook={m_Social.IsDone}");
+                Log.Warn($"[Loading] Timeout → vào game. sync={m_Clock.IsDone} iap={m_Store.IsDone} "
+                    + $"fb={m_Analytics.IsDone} ads={m_Ads.IsDone} facebook={m_Social.IsDone}");
                 break;
             }
             ShowProgress();

@@ -65,8 +65,10 @@ public sealed class AdBreaks : Node
     bool IsAdDue()
     {
         var rules = AdRules;
-        return rules.ActiveShowInterInGame && !IsCovered && Board.Counts.maxStep >= rules.NumberOfMovesRequired && Board.Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
-            && Board.Counts.maxStep - Board.Counts.MoveUse > rules.NumberOfFinalMoves && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
+        return rules.ActiveShowInterInGame && !IsCovered
+            && Board.Counts.maxStep >= rules.NumberOfMovesRequired && Board.Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
+            && Board.Counts.maxStep - Board.Counts.MoveUse > rules.NumberOfFinalMoves
+            && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
             && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
     }
 
@@ -122,7 +124,8 @@ public sealed class AdBreaks : Node
     public void ResumeCountDownAds(CurrenStateGame save)
     {
         ResetCountDownAds();
-        if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
+        if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds) return;
+        if (!MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
         var ads = AdsManager.Ins;
         var now = (float)World.Current.Clock.Time;
         ads.lastInterTime = now - AdRules.CappingInterInGame;

@@ -198,7 +198,8 @@ public sealed partial class GamePlayManager
     /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
     public void AddPaidMoves(int numberMove)
     {
-        if (Counts.NumberTopic < 1 || CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition) return; // they came too late
+        var isOver = CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition;
+        if (isOver || Counts.NumberTopic < 1) return; // they came too late
         Counts.currentStep += numberMove;
         GameSave.Ins.SaveMove();
     }

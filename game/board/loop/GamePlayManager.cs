@@ -222,7 +222,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         var level = LevelManager.Ins.IndexLevel + 1;
         Log.Info($"[Level] {level} begins");
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
-        AnalyticManager.LogEvent("level_start", ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", LevelManager.Retries(level)));
+        AnalyticManager.LogEvent("level_start",
+            ("level", level.ToString()), ("remaining_coins", CurrencyManager.Ins.Coin), ("retry", LevelManager.Retries(level)));
         After(3, TimmerGamePlay.Ins.StartTimer);
         AdBreaks.ResetCountDownAds();
     }

@@ -78,7 +78,8 @@ public sealed partial class Hand
     {
         var top = dock.TopCard;
         var lead = CardSelect[0];
-        if (lead.CardInDockReady || top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker) StreakManager.Ins.AddStreak(c_StreakOfDock);
+        var isOnCard = top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker;
+        if (lead.CardInDockReady || isOnCard) StreakManager.Ins.AddStreak(c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         Board.BeginAnimCount(.25f);
         if (top != null) Board.HoverOutLine.Flash(true);

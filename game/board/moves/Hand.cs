@@ -55,9 +55,12 @@ public sealed partial class Hand : Node
         if (!pointer.Held) EndSelection();
     }
 
-    static bool CanTakeAt(Vector2 point) => World.Current.Watched && World.Current.TouchedAt(point) == null && (PackCardControl.Ins.Collider.Contains(point)
-        || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point)
-        || TableManager.Ins.ListDockUnlock.Exists(dock => dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point)));
+    static bool CanTakeAt(Vector2 point) =>
+        World.Current.Watched && World.Current.TouchedAt(point) == null
+        && (PackCardControl.Ins.Collider.Contains(point)
+            || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point)
+            || TableManager.Ins.ListDockUnlock.Exists(dock =>
+                dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point)));
 
     void Press()
     {

@@ -28,7 +28,8 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         if (HasTooManyCards() || !new SavedBoardRepair(board).Repair()) return false;
         var cards = AllCards(board);
         cards.ForEach(PutInOrder);
-        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards) || !TopicDocks(board).TrueForAll(IsInOrder) || !KeysFitLocks()) return false;
+        if (!cards.TrueForAll(IsKnown) || HasTwins(cards) || !CanBeCompleted(cards)) return false;
+        if (!TopicDocks(board).TrueForAll(IsInOrder) || !KeysFitLocks()) return false;
         board.NumberTopic = cards.Count(card => card.StateCard == StateCard.Icon);
         return board.NumberTopic > 0;
     }
@@ -37,8 +38,10 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     bool HasItsPlaces()
     {
         var docks = board.ListStateCardInDock;
-        return docks.Count is > 0 and <= LevelDataBase.MostDocks && board.ListDataInDockTopic.Count is > 0 and <= LevelDataBase.MostDocks
-            && board.ListDataInDockPack.Count <= DockPackManager.Slots && board.CurrenStepMove is >= 0 and <= c_MostMoves && board.MoveUse is >= 0 and <= c_MostMoves
+        return docks.Count is > 0 and <= LevelDataBase.MostDocks
+            && board.ListDataInDockTopic.Count is > 0 and <= LevelDataBase.MostDocks
+            && board.ListDataInDockPack.Count <= DockPackManager.Slots
+            && board.CurrenStepMove is >= 0 and <= c_MostMoves && board.MoveUse is >= 0 and <= c_MostMoves
             && AllCards(board).TrueForAll(IsCard)
             && board.DataLockKey.TrueForAll(mode => mode.IndexDock >= 0 && mode.IndexDock < docks.Count
                 && mode.IndexCard >= 0 && mode.IndexCard < docks[mode.IndexDock].ListCardInDock.Count);
@@ -48,7 +51,8 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     void ForgetForeignStacks()
     {
         var level = LevelManager.Ins.ListLevelBase.AllLevelData.ElementAtOrDefault(board.RealIndexGame);
-        for (var i = 0; i < level?.ListDock.Count && i < board.ListStateCardInDock.Count; i++) board.ListStateCardInDock[i].StackCard &= level.ListDock[i].StackCard;
+        for (var i = 0; i < level?.ListDock.Count && i < board.ListStateCardInDock.Count; i++)
+            board.ListStateCardInDock[i].StackCard &= level.ListDock[i].StackCard;
     }
 
     static bool IsCard(DataImportLevel? card) =>
@@ -123,7 +127,8 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         foreach (var topic in cards.Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic))
         {
             var pictures = topic.Count() - 1;
-            if (topic.FirstOrDefault(card => card.StateCard == StateCard.Icon)?.NumberCardTopic == pictures && topic.All(card => card.IndexOder <= pictures)) continue;
+            var title = topic.FirstOrDefault(card => card.StateCard == StateCard.Icon);
+            if (title?.NumberCardTopic == pictures && topic.All(card => card.IndexOder <= pictures)) continue;
             Log.Warn("Không đủ icon topic :" + topic.Key);
             return false;
         }

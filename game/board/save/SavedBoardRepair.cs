@@ -32,7 +32,9 @@ public sealed class SavedBoardRepair
         foreach (var card in m_Cards)
         {
             if (SavedBoardCheck.IsKnown(card)) continue;
-            if (card.StateCard == StateCard.Nomarl && Catalogue.CheckTopicName(card.SelectedTopic) && !IsOderTopicInSave(card.SelectedTopic!)) brokenCards.Add(card);
+            var needsPicture = card.StateCard == StateCard.Nomarl
+                && Catalogue.CheckTopicName(card.SelectedTopic) && !IsOderTopicInSave(card.SelectedTopic!);
+            if (needsPicture) brokenCards.Add(card);
             else if (!brokenTopics.Contains(card.SelectedTopic!)) brokenTopics.Add(card.SelectedTopic!);
         }
         foreach (var card in brokenCards)
@@ -109,7 +111,10 @@ public sealed class SavedBoardRepair
             if (wanted.ContainsKey(topic)) continue;
             if (!Catalogue.CheckTopicName(topic)) return false;
             wanted[topic] = Math.Max(count, LastPlace(topic));
-            Add(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic, NumberCardTopic = wanted[topic], TopicOder = Catalogue.IsTopicOder(topic) });
+            Add(new DataImportLevel
+            {
+                StateCard = StateCard.Icon, SelectedTopic = topic, NumberCardTopic = wanted[topic], TopicOder = Catalogue.IsTopicOder(topic),
+            });
             Log.Info("Bù icon topic :" + topic);
         }
         return wanted.All(entry => FillPictures(entry.Key, entry.Value - have.GetValueOrDefault(entry.Key)));
@@ -119,7 +124,9 @@ public sealed class SavedBoardRepair
     int LastPlace(string topic)
     {
         var used = UsedPictures(topic);
-        return Catalogue.GetTopicOderByname(topic).ListImageTopic.Where(entry => used.Contains(entry.Sprite?.Name)).Select(entry => entry.Index).DefaultIfEmpty().Max();
+        return Catalogue.GetTopicOderByname(topic).ListImageTopic
+            .Where(entry => used.Contains(entry.Sprite?.Name))
+            .Select(entry => entry.Index).DefaultIfEmpty().Max();
     }
 
     bool FillPictures(string topic, int missing)
@@ -128,7 +135,8 @@ public sealed class SavedBoardRepair
         var used = UsedPictures(topic);
         var ordered = Catalogue.IsTopicOder(topic);
         var free = (ordered
-                ? Catalogue.GetTopicOderByname(topic).ListImageTopic.Where(entry => entry.Sprite != null).Select(entry => (entry.Sprite!.Name, entry.Index))
+                ? Catalogue.GetTopicOderByname(topic).ListImageTopic
+                    .Where(entry => entry.Sprite != null).Select(entry => (entry.Sprite!.Name, entry.Index))
                 : Catalogue.GetTopicByname(topic).ListImageTopic.Select(picture => (picture.Name, Index: 0)))
             .Where(picture => !used.Contains(picture.Name)).OrderBy(picture => picture.Index).Take(missing).ToList();
         if (free.Count < missing)

@@ -20,7 +20,8 @@ public sealed partial class TableManager
         }
         Pack.ListData = [.. pack];
         Pack.UpdateNumberCount();
-        for (var i = 0; i < level.ListDockTopic.Count; i++) ListDockTopic[i].TakeStartCards(level.ListDockTopic[i].ListDataInDock.ConvertAll(CardControler.Make));
+        for (var i = 0; i < level.ListDockTopic.Count; i++)
+            ListDockTopic[i].TakeStartCards(level.ListDockTopic[i].ListDataInDock.ConvertAll(CardControler.Make));
         SpreadIce(level);
         if (level.Haveladybug) BringLadybug();
         DockBonus.SetActive(LevelManager.Ins.IndexLevel > 0);

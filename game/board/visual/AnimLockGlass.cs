@@ -114,7 +114,8 @@ public class AnimLockGlass : Node
     {
         if (!World.Current.Watched) return;
         var left = (float)m_Layers / m_MostLayers;
-        AudioControler.Ins.PlayAudio(left > .5f ? AudioControler.BreakStepIce1 : left > .25f ? AudioControler.BreakStepIce2 : AudioControler.BreakStepIce3);
+        var sound = left > .5f ? AudioControler.BreakStepIce1 : left > .25f ? AudioControler.BreakStepIce2 : AudioControler.BreakStepIce3;
+        AudioControler.Ins.PlayAudio(sound);
         EffectControler.Ins.RunEffect("EffectIceBreakStep", WorldPosition);
         StandStill();
         this.PunchScale(new Vector2(-.05f) / TableManager.Unit, .2f, 10, .5f);

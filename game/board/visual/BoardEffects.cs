@@ -11,34 +11,40 @@ static class BoardEffects
     public static readonly ParticleLook Glitter = Effects.Sparkle with { Burst = 24, Rate = 0, Duration = .1f, Area = new Vector2(900, 1300) };
 
     /// <summary>Flour under the lower edge of a card that lands.</summary>
-    public static readonly ParticleLook Dust = Effects.Puff with { Burst = 7, Size = (16, 34), Speed = (40, 190), Area = new Vector2(180, 8), Life = (.25f, .45f) };
+    public static readonly ParticleLook Dust =
+        Effects.Puff with { Burst = 7, Size = (16, 34), Speed = (40, 190), Area = new Vector2(180, 8), Life = (.25f, .45f) };
 
     /// <summary>A card has slipped into its topic.</summary>
     public static readonly ParticleLook SmallBurst = Effects.Burst with { Burst = 10, Size = (14, 34), Speed = (260, 520), Life = (.3f, .5f) };
 
     /// <summary>A topic is done.</summary>
-    public static readonly ParticleLook SmallConfetti = Effects.Confetti with { Burst = 34, Size = (14, 30), Speed = (420, 1050), Direction = (40, 140), Life = (.9f, 1.6f) };
+    public static readonly ParticleLook SmallConfetti =
+        Effects.Confetti with { Burst = 34, Size = (14, 30), Speed = (420, 1050), Direction = (40, 140), Life = (.9f, 1.6f) };
 
     /// <summary>Out of the cloud over an iced dock.</summary>
     public static readonly ParticleLook Snow = new()
     {
-        Shapes = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, s_Frost)], Rate = 26, Duration = 0, Life = (1, 1.7f), Size = (8, 20), Speed = (110, 210),
+        Shapes = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, s_Frost)],
+        Rate = 26, Duration = 0, Life = (1, 1.7f), Size = (8, 20), Speed = (110, 210),
         Direction = (255, 285), Area = new Vector2(180, 10),
     };
 
     public static readonly ParticleLook IceChips = new()
     {
-        Shapes = [new IceShard(0), new IceShard(1), new IceShard(2), new Speck(Speck.Kind.Dot, s_Frost)], Burst = 14, Life = (.5f, .8f), Size = (14, 34), Speed = (180, 520),
+        Shapes = [new IceShard(0), new IceShard(1), new IceShard(2), new Speck(Speck.Kind.Dot, s_Frost)],
+        Burst = 14, Life = (.5f, .8f), Size = (14, 34), Speed = (180, 520),
         Gravity = 1500, Spin = (-360, 360), Area = new Vector2(120, 160), PopIn = 0,
     };
 
-    public static readonly ParticleLook IceBlast = IceChips with { Burst = 44, Size = (20, 66), Speed = (260, 950), Life = (.7f, 1.2f), Area = new Vector2(180, 230) };
+    public static readonly ParticleLook IceBlast =
+        IceChips with { Burst = 44, Size = (20, 66), Speed = (260, 950), Life = (.7f, 1.2f), Area = new Vector2(180, 230) };
 
     /// <summary>Chains burst off a card.</summary>
     public static readonly ParticleLook Links = new()
     {
-        Shapes = [new ChainLink()], Burst = 16, Life = (.6f, .9f), Size = (30, 40), Speed = (200, 620), Gravity = 1900, Spin = (-500, 500), Area = new Vector2(150, 200), PopIn = 0,
-        FadeOut = .3f,
+        Shapes = [new ChainLink()],
+        Burst = 16, Life = (.6f, .9f), Size = (30, 40), Speed = (200, 620),
+        Gravity = 1900, Spin = (-500, 500), Area = new Vector2(150, 200), PopIn = 0, FadeOut = .3f,
     };
 
     public static ParticleLook KeySparks(KeyHue hue) => Effects.Burst with

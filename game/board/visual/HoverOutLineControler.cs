@@ -95,6 +95,7 @@ public class HoverOutLineControler : Node
         m_Paint.Color = colour;
         m_Paint.StrokeWidth = width;
         m_Paint.PathEffect = dashes;
-        painter.Canvas.DrawRoundRect(-m_Size.X / 2 - c_Gap, -m_Size.Y / 2 - c_Gap, m_Size.X + 2 * c_Gap, m_Size.Y + 2 * c_Gap, c_Radius, c_Radius, m_Paint);
+        var (wide, tall) = (m_Size.X + 2 * c_Gap, m_Size.Y + 2 * c_Gap);
+        painter.Canvas.DrawRoundRect(-wide / 2, -tall / 2, wide, tall, c_Radius, c_Radius, m_Paint);
     }
 }

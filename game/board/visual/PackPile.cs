@@ -83,7 +83,8 @@ public sealed class PackPile : Node
         protected override void OnDraw(Painter painter)
         {
             var skin = VisualGamePlayManager.Ins;
-            painter.Draw(IsTop ? skin.BackCardNormalUse : skin.BackCardCoveredUse, -CardBody.Width / 2, -CardBody.Height / 2, CardBody.Width, CardBody.Height);
+            var back = IsTop ? skin.BackCardNormalUse : skin.BackCardCoveredUse;
+            painter.Draw(back, -CardBody.Width / 2, -CardBody.Height / 2, CardBody.Width, CardBody.Height);
         }
     }
 }

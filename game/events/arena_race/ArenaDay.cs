@@ -27,7 +27,8 @@ public sealed class ArenaDay
         var strengths = bots.ConvertAll(bot => (bot.Minutes, bot.WinRate));
         new Xorshift(SeedOf("strength")).Shuffle(strengths);
         m_Strength = bots.Zip(strengths).ToDictionary(pair => pair.First.Id, pair => pair.Second);
-        Chasers = [.. m_Strength.OrderBy(bot => bot.Value.Minutes).ThenBy(bot => bot.Key, StringComparer.Ordinal).Select(bot => bot.Key).Take(config.ChaseScoreCaps.Length)];
+        Chasers = [.. m_Strength.OrderBy(bot => bot.Value.Minutes).ThenBy(bot => bot.Key, StringComparer.Ordinal)
+            .Select(bot => bot.Key).Take(config.ChaseScoreCaps.Length)];
         foreach (var (id, caps) in Chasers.Zip(config.ChaseScoreCaps)) m_Caps[id] = new Xorshift(SeedOf(id + "cap")).Int(caps[0], caps[1] + 1);
         m_BestOfAll = new(() => Chasers.Select(id => Play(id, Length).Score).Append(config.ChaseScoreThresholdFloor).Max());
     }

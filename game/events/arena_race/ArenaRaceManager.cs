@@ -60,7 +60,8 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         using var together = World.Current.Prefs.Batch();
         var bots = Config.Bots().ToList();
         var known = m_Store.Load(bots.Select(bot => bot.Id));
-        m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id }).OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
+        m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id })
+            .OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
         foreach (var bot in m_Bots)
         {
             bot.HasZeltoPass = BotSeed.Of(bot.UserId) % 5 == 0;

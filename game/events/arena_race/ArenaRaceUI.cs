@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The arena: a row of fires that says what the next win counts, and the board of all runners. After midnight it shows how the day ended.</summary>
+/// <summary>The arena: fires that say what the next win counts, and the board of all runners. After midnight, how the day ended.</summary>
 public sealed class ArenaRaceUI : EventScreen
 {
     const float c_List = 704, c_Apart = 200, c_First = 140;
@@ -28,7 +28,9 @@ public sealed class ArenaRaceUI : EventScreen
         Clock.At(405, 208);
         m_Row = Place.Add(new Rect(World.Width, c_List)).At(0, 0);
         var points = Race.Config.StreakMultiples;
-        m_Fires = [.. points.Select((_, i) => m_Row.Add(new Image(new FireBowl(i / (points.Length - 1f)), 104, 120) { Pivot = new Vector2(.5f, 0) }).At(c_First + i * c_Apart - 52, 480))];
+        m_Fires = [.. points.Select((_, i) => m_Row
+            .Add(new Image(new FireBowl(i / (points.Length - 1f)), 104, 120) { Pivot = new Vector2(.5f, 0) })
+            .At(c_First + i * c_Apart - 52, 480))];
         for (var i = 0; i < points.Length; i++)
         {
             var badge = m_Row.Add(new CountBadge($"x{points[i]}", 54, Hue.Cream));
@@ -37,7 +39,10 @@ public sealed class ArenaRaceUI : EventScreen
         m_Next = m_Row.Add(new SlabButton(Hue.Gold, 150, 92)).At(c_First - 75, 588);
         m_Next.Interactable = false;
         m_Points = m_Next.Top.Add(new Label(Letters.On(Hue.Gold, 62), "", 130));
-        m_List = Place.Add(new BoardList(912, 14, foot: 120, sheet: new Frame(Hue.Coral)) { Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak) });
+        m_List = Place.Add(new BoardList(912, 14, foot: 120, sheet: new Frame(Hue.Coral))
+        {
+            Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak),
+        });
         m_End = Place.Add(new BoardEnd(GoOn));
         m_End.SetAnchor(.5f, 0).Anchored = new Vector2(0, 32);
     }

@@ -62,7 +62,9 @@ public sealed partial class CoinManiaUI : EventScreen
             return;
         }
         row.ShakeLock();
-        Tell(Mania.IsClaimed(row.Milestone) ? "CoinMania_Taken" : Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass" : "CoinMania_Ahead", row, new Vector2(320, 74));
+        var hint = Mania.IsClaimed(row.Milestone) ? "CoinMania_Taken"
+            : Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass" : "CoinMania_Ahead";
+        Tell(hint, row, new Vector2(320, 74));
     }
 
     /// <summary>One row after the other, from the first, which may lie above the window.</summary>

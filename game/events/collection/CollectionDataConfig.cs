@@ -82,7 +82,8 @@ public sealed class CollectionDataConfig
         if (VaultTiers.Count != 3) return "VaultTiers needs bronze, silver and gold";
         if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1))
             return "StarPointValues needs a worth for each rarity";
-        if (SeasonPhaseRewards.Exists(static prize => prize.Rewards.Count < 2)) return "each of SeasonPhaseRewards needs two Rewards, which the page of the albums shows";
+        if (SeasonPhaseRewards.Exists(static prize => prize.Rewards.Count < 2))
+            return "each of SeasonPhaseRewards needs two Rewards, which the page of the albums shows";
         return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
     }
 

@@ -21,7 +21,8 @@ public partial class CollectionManager
     public bool SeasonEndUiPending => m_Record.SeasonEndUiPending;
 
     /// <summary>Full albums whose prize waits, in the order of the shelf.</summary>
-    public IEnumerable<CollectionAlbum> AlbumsToClaim => ActiveAlbums.Where(album => m_CompletedAlbumIds.Contains(album.AlbumId) && !IsAlbumRewardClaimed(album));
+    public IEnumerable<CollectionAlbum> AlbumsToClaim =>
+        ActiveAlbums.Where(album => m_CompletedAlbumIds.Contains(album.AlbumId) && !IsAlbumRewardClaimed(album));
 
     public bool IsAlbumRewardClaimed(CollectionAlbum album) => m_ClaimedAlbumRewardIds.Contains(album.AlbumId);
 

@@ -36,7 +36,8 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
         return Pick(card => card.Rarity == rarity) ?? Pick(_ => true) ?? random.Of(season)!;
     }
 
-    CollectionAlbumCard? AtLeast(CollectionCardRarity rarity, Predicate<CollectionAlbumCard>? rather = null) => Pick(card => card.Rarity >= rarity, rather);
+    CollectionAlbumCard? AtLeast(CollectionCardRarity rarity, Predicate<CollectionAlbumCard>? rather = null) =>
+        Pick(card => card.Rarity >= rarity, rather);
 
     /// <summary>One that fits and isn't in the pack yet, of the preferred ones if there are any.</summary>
     CollectionAlbumCard? Pick(Predicate<CollectionAlbumCard> fits, Predicate<CollectionAlbumCard>? rather = null)

@@ -28,7 +28,8 @@ public sealed partial class DailyLoginUI
 
         var sheet = morning.Add(new Image(new Frame(Hue.Lagoon) { Radius = 64, Thick = 14, Swell = 5 }, 1020, 1120)).At(30, 738);
         sheet.Add(new Image(new Binding(), 900, 76)).At(60, -34);
-        m_Days = [.. Enumerable.Range(0, DailyLoginManger.DaysInWeek).Select(day => sheet.Add(new DailyClaim(day)).At(44 + day % 3 * 316, 70 + day / 3 * 336))];
+        m_Days = [.. Enumerable.Range(0, DailyLoginManger.DaysInWeek)
+            .Select(day => sheet.Add(new DailyClaim(day)).At(44 + day % 3 * 316, 70 + day / 3 * 336))];
     }
 
     /// <summary>Of the bar, after so many gifts.</summary>

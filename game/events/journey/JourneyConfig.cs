@@ -10,12 +10,16 @@ public sealed class JourneyConfig : EventConfig
 
     /// <summary>From the first to the last.</summary>
     public List<JourneyDataBase> journeyDataBaseList =
-        [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase { levelRequirement = row * 10, rewards = row % 4 == 0 ? [] : [new Reward(RewardType.Coin, 100)] })];
+        [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase
+        {
+            levelRequirement = row * 10, rewards = row % 4 == 0 ? [] : [new Reward(RewardType.Coin, 100)],
+        })];
 
     protected internal override string? Mistake()
     {
         var rows = journeyDataBaseList;
-        if (rows.Count < Repeated || rows[0].levelRequirement != 0 || rows[0].rewards.Count > 0) return "journeyDataBaseList needs ten rows or more, and a place at level 0";
+        if (rows.Count < Repeated || rows[0].levelRequirement != 0 || rows[0].rewards.Count > 0)
+            return "journeyDataBaseList needs ten rows or more, and a place at level 0";
         var gifts = 0;
         for (var i = 1; i < rows.Count + Repeated; i++)
         {

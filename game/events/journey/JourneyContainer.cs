@@ -49,7 +49,8 @@ public sealed class JourneyContainer : Rect
         var isHome = Journey.IsHome(place);
         Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.GetType().Name, 540, 110)).At(270, top + 346);
-        Add(new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum)).Position = new Vector2(0, Tall / 2 - top - 494);
+        var levels = new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum);
+        Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
         if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
         else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).AddListener(Move);
         else Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);

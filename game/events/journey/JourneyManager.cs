@@ -39,7 +39,8 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             for (var i = 0; ; i++)
             {
                 var rewards = m_Config.RowOf(i).rewards;
-                yield return new JourneyData(i, m_BaseLevel + m_Config.LevelOf(i), rewards.Count == 0 ? s_Places[places++ % s_Places.Length] : null, rewards);
+                var place = rewards.Count == 0 ? s_Places[places++ % s_Places.Length] : null;
+                yield return new JourneyData(i, m_BaseLevel + m_Config.LevelOf(i), place, rewards);
             }
         }
     }
@@ -99,11 +100,16 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         }
 
         static int? LevelIn(string key, string prefix) =>
-            key.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(key[prefix.Length..], CultureInfo.InvariantCulture, out var level) ? level : null;
+            key.StartsWith(prefix, StringComparison.Ordinal)
+                && int.TryParse(key[prefix.Length..], CultureInfo.InvariantCulture, out var level) ? level : null;
     }
 
     /// <summary>Null between the stages.</summary>
-    JourneyData? StageAt(int level) => Stages.TakeWhile(stage => stage.LevelRequirement <= level).LastOrDefault() is { } stage && stage.LevelRequirement == level ? stage : null;
+    JourneyData? StageAt(int level)
+    {
+        var last = Stages.TakeWhile(stage => stage.LevelRequirement <= level).LastOrDefault();
+        return last?.LevelRequirement == level ? last : null;
+    }
 
     public static bool IsReached(JourneyData stage) => stage.LevelRequirement <= LevelManager.Ins.IndexLevel || stage.Index == 0;
 

@@ -5,7 +5,8 @@ namespace Marrowick;
 /// <summary>How the road runs from one place up to the next, past the stones of up to three gifts.</summary>
 static class JourneyRoad
 {
-    public const string Line = "M540 1230V740C540 670 330 730 330 630C330 540 750 590 750 488C750 390 330 450 330 346C330 250 750 310 750 204C750 140 540 160 540 90V-60";
+    public const string Line =
+        "M540 1230V740C540 670 330 730 330 630C330 540 750 590 750 488C750 390 330 450 330 346C330 250 750 310 750 204C750 140 540 160 540 90V-60";
 
     /// <summary>From the upper edge of one sign to the last bend before the next, where a pin doesn't hide that yet.</summary>
     static readonly Vector2[] s_Bends = [new(540, 740), new(330, 630), new(750, 488), new(330, 346), new(750, 204)];
@@ -48,6 +49,7 @@ static class JourneyRoad
             if (Apart(distance) < Apart(best)) best = distance;
         return best;
 
-        float Apart(float distance) => s_Measure.GetPosition(distance, out var point) ? Vector2.Distance(bend, new Vector2(point.X, point.Y)) : float.MaxValue;
+        float Apart(float distance) =>
+            s_Measure.GetPosition(distance, out var point) ? Vector2.Distance(bend, new Vector2(point.X, point.Y)) : float.MaxValue;
     }
 }

@@ -13,14 +13,16 @@ public sealed class MissionStageJigsawView : BaseButton
     readonly Image[] m_Pieces;
     int m_Flying;
 
-    public MissionStageJigsawView(int stage) : base(new FramedView(new JigsawPicture(JigsawPicture.Views[stage - 1]), Hue.Cream) { Radius = 34, Thick = c_Frame }, Wide, Tall)
+    public MissionStageJigsawView(int stage)
+        : base(new FramedView(new JigsawPicture(JigsawPicture.Views[stage - 1]), Hue.Cream) { Radius = 34, Thick = c_Frame }, Wide, Tall)
     {
         m_Stage = stage;
         FollowsReader = false;
         SizeClick = .98f;
         var (wide, tall) = (Wide - 2 * c_Frame, Tall - 2 * c_Frame);
         var picture = Face!.Add(new Rect(wide, tall) { Clip = Clip.Round(c_Radius) });
-        m_Pieces = [.. Enumerable.Range(0, Jigsaw.Pieces).Select(piece => picture.Add(new Image(new JigsawBit(JigsawPicture.Views[stage - 1], piece), wide, tall)))];
+        var view = JigsawPicture.Views[stage - 1];
+        m_Pieces = [.. Enumerable.Range(0, Jigsaw.Pieces).Select(piece => picture.Add(new Image(new JigsawBit(view, piece), wide, tall)))];
         Face.Add(new Image(new Pane(c_Radius), wide, tall));
     }
 

@@ -57,7 +57,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public TimeSpan GetRemainingTime() =>
         CurrentPhase == MissionStageEventPhase.Active ? m_Start.Left(TimeSpan.FromDays(Config.Days)) : TimeSpan.Zero;
 
-    /// <summary>At the start, at home each second, and after each win: ends a season whose days are over, and begins the next one after the rest.</summary>
+    /// <summary>At the start, each second at home, after each win: ends a season that is over, begins the next after the rest.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;

@@ -31,7 +31,8 @@ public sealed class MissionStageMissionContainer : BaseButton
         DestroyChildren();
         Face = Add(new Image(new ListRow(isReady ? 1 : 0), Width, Tall));
         Face.Add(new Image(PictureOf(Slot), 92, 92)).At(28, 16);
-        Face.Add(new Label(Letters.OnCream(isOpen ? 44 : 48), "", isOpen ? 580 : 540, 60) { Align = Align.Left }).At(146, isOpen ? 8 : 32).Say($"MissionStage_{Slot}");
+        Face.Add(new Label(Letters.OnCream(isOpen ? 44 : 48), "", isOpen ? 580 : 540, 60) { Align = Align.Left })
+            .At(146, isOpen ? 8 : 32).Say($"MissionStage_{Slot}");
         if (isOpen) AddBar(stage);
         if (isReady)
         {
@@ -39,7 +40,11 @@ public sealed class MissionStageMissionContainer : BaseButton
             button.AddListener(m_Tapped);
             if (isNext) button.Breathe();
         }
-        else Face.Add(new Image(isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece(Hue.Lagoon) : new PadlockIcon(KeyHue.Yellow), 104, 104)).At(802, 10);
+        else
+        {
+            Look mark = isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece(Hue.Lagoon) : new PadlockIcon(KeyHue.Yellow);
+            Face.Add(new Image(mark, 104, 104)).At(802, 10);
+        }
     }
 
     void AddBar(int stage)

@@ -47,7 +47,8 @@ public sealed class DailyTaskContainer : Rect
         if (TaskIndex < Manager.Tasks.Count - 1)
             Add(new Image(new Rod(TaskIndex < Manager.CurrentTaskIndex ? Hue.Gold : Hue.Lagoon), c_Road, MostPitch - 28)).At(110 - c_Road / 2, 96);
         AddStop(canClaim, isDone);
-        var tag = Add(new Image(new ParcelTag(canClaim ? ParcelTag.State.Current : isDone || IsFree ? ParcelTag.State.Open : ParcelTag.State.Ahead), 840, 156)).At(200, 0);
+        var state = canClaim ? ParcelTag.State.Current : isDone || IsFree ? ParcelTag.State.Open : ParcelTag.State.Ahead;
+        var tag = Add(new Image(new ParcelTag(state), 840, 156)).At(200, 0);
         Prize = tag.Add(new Image(RewardIcon.Of(task.Reward.Type), 118, 118)).At(33, 17);
         tag.Add(new Label(Letters.Prize(70), RewardSlot.AmountOf(task.Reward.Type, task.Reward.Amount), 300, 100) { Align = Align.Left }).At(170, 28);
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);

@@ -99,7 +99,8 @@ public sealed class MissionManager : Singleton<MissionManager>
             Save.SaveData(task.taskID + "isClaimed", true);
             Save.SaveData(c_Next, index + 1);
         }
-        AnalyticManager.LogEvent("daily_reward", ("milestone_id", task.taskID), ("claim_type", film ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));
+        AnalyticManager.LogEvent("daily_reward",
+            ("milestone_id", task.taskID), ("claim_type", film ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));
         return Rewards.Grant([task.Reward], "daily_reward");
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class MissionUI
         var road = m_Street.Add(new Rect { FollowsReader = false }.Stretch());
         m_Van = road.Add(new Image(new PostVan(), 440, 290) { Pivot = new Vector2(.5f, 0) }).At(250, 250);
         var scale = m_Van.Width / PostVan.Wide;
-        m_Wheels = [.. new[] { -PostVan.Beside, PostVan.Beside }.Select(x => m_Van.Add(new Image(new VanWheel(), PostVan.Wheel * scale, PostVan.Wheel * scale))
+        m_Wheels = [.. new[] { -PostVan.Beside, PostVan.Beside }.Select(x => m_Van
+            .Add(new Image(new VanWheel(), PostVan.Wheel * scale, PostVan.Wheel * scale))
             .At(m_Van.Width / 2 + (x - PostVan.Wheel / 2) * scale, m_Van.Height - (PostVan.Axle + PostVan.Wheel / 2) * scale))];
         m_Next = road.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
         m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");

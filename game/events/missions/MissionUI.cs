@@ -119,7 +119,8 @@ public sealed partial class MissionUI : EventScreen
 
     void OpenChest()
     {
-        if (Manager.ClaimMissionChest() is { } given) PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += ShowChest;
+        if (Manager.ClaimMissionChest() is { } given)
+            PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += ShowChest;
         else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
     }
 
@@ -170,8 +171,8 @@ public sealed partial class MissionUI : EventScreen
         var present = WhileOpen(() => Present(row, given));
         AdsManager.Ins.ShowRewardAds(new SendRewardData
         {
-            levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins",
-            value = task.Reward.Amount, rewardPlacement = "popup_dailyTask",
+            levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", rewardPlacement = "popup_dailyTask",
+            reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins", value = task.Reward.Amount,
         }, () =>
         {
             given = Manager.ClaimTask(index, film: true);

@@ -17,7 +17,8 @@ public abstract class EventScreen : FadingUI
 
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
-    protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules) : this(left, new InfoPanel(title, rules)) =>
+    protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules)
+        : this(left, new InfoPanel(title, rules)) =>
         Ribbon = Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
 
     /// <summary>For one whose heading belongs to its world.</summary>

@@ -40,7 +40,8 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     /// <summary>What the topics solved so far in this level bring, if it is won.</summary>
     public int PointsInLevel =>
-        IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * Config.TopicPoints : 0;
+        IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level
+            ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * Config.TopicPoints : 0;
 
     public TimeSpan TimeLeft => IsEventActive() ? End - Now : TimeSpan.Zero;
 

@@ -35,6 +35,7 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Gift.Rotation = 0;
         yield return m_Gift.ShakeTurn(.8f, 14, 12);
         if (Party.ClaimMilestoneLogic() is { } given)
-            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new ChestIcon(), voice: AudioControler.PartyReward).Closed += WhileOpen(Configure);
+            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new ChestIcon(), voice: AudioControler.PartyReward)
+                .Closed += WhileOpen(Configure);
     }
 }

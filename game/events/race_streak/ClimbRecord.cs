@@ -67,7 +67,9 @@ static class ClimbRecord
     {
         foreach (var kind in (string[])["ClaimedStep_", "DisplaySurvival_"])
         {
-            var old = World.Current.Prefs.Keys.Where(key => key.StartsWith(c_Prefix + kind, StringComparison.Ordinal) && key.LastIndexOf('_') > c_Prefix.Length + kind.Length).ToList();
+            var begin = c_Prefix + kind;
+            var old = World.Current.Prefs.Keys
+                .Where(key => key.StartsWith(begin, StringComparison.Ordinal) && key.LastIndexOf('_') > begin.Length).ToList();
             foreach (var key in old.OrderByDescending(key => key.Contains($"_{StableHash.Of(Run):X8}_")))
             {
                 var name = kind + key[(key.LastIndexOf('_') + 1)..];

@@ -21,7 +21,8 @@ public sealed class RaceStreakDataConfig : EventConfig
         if (SurvivorMin < 1 || SurvivorMax < SurvivorMin) return "SurvivorMin must be above 0, and SurvivorMax not below it";
         if (PoolCoin < SurvivorMax) return "PoolCoin: not a coin for each survivor";
         const int steps = RaceStreakManager.Top;
-        return FewestTeams.Count != steps || MostTeams.Count != steps || FewestTeams.Zip(MostTeams).Any(range => range.First < 1 || range.Second < range.First)
+        return FewestTeams.Count != steps || MostTeams.Count != steps
+            || FewestTeams.Zip(MostTeams).Any(range => range.First < 1 || range.Second < range.First)
             ? $"FewestTeams and MostTeams need {steps} numbers each, the second not below the first" : null;
     }
 }

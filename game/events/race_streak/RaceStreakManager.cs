@@ -38,7 +38,8 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
 
     /// <summary>The player can join, or begin again after a loss.</summary>
-    public bool CanStart => IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
+    public bool CanStart =>
+        IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
 
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()

@@ -8,11 +8,13 @@ public sealed class RaceStreakPopUpUI : EventPopup
     readonly bool m_Rests = IsResting;
     readonly ClimbMarker m_Own;
 
-    public RaceStreakPopUpUI() : base("Climb_Title", IsResting ? "Climb_Rest" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
+    public RaceStreakPopUpUI()
+        : base("Climb_Title", IsResting ? "Climb_Rest" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
-        foreach (var (deep, x, y, width, height) in ((float, float, float, float, float)[])[(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)])
+        (float, float, float, float, float)[] steps = [(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)];
+        foreach (var (deep, x, y, width, height) in steps)
             Hero.Add(new Image(new SkyStep(deep), width, height)).At(x, y);
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58);

@@ -7,7 +7,10 @@ public sealed class RaceStreakRewardUI : FadingUI
 {
     /// <summary>None of them crosses the amount or the sentence.</summary>
     static readonly (float X, float Y, float Size, Hue Hue)[] s_Fireworks =
-        [(70, 340, 280, Hue.Gold), (1010, 350, 290, Hue.Coral), (200, 790, 340, Hue.Lagoon), (880, 780, 370, Hue.Leaf), (60, 960, 220, Hue.Plum), (1020, 1000, 220, Hue.Gold)];
+        [
+            (70, 340, 280, Hue.Gold), (1010, 350, 290, Hue.Coral), (200, 790, 340, Hue.Lagoon),
+            (880, 780, 370, Hue.Leaf), (60, 960, 220, Hue.Plum), (1020, 1000, 220, Hue.Gold),
+        ];
 
     static readonly (float X, float Y)[] s_Places = [(190, 1190), (890, 1190), (110, 1318), (286, 1340), (794, 1340), (970, 1318)];
 
@@ -27,7 +30,11 @@ public sealed class RaceStreakRewardUI : FadingUI
         stage.Add(new Image(new SkyStep(290), 1040, 560)).At(20, 1090);
         stage.Add(new Image(new Halo("#FFE36B", .8f), 900, 900)).At(90, 450);
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
-        foreach (var (i, (x, y)) in s_Places.Index()) m_Others.Add(stage.Add(new ClimbMarker(ClimbTeams.Rival(RaceStreakManager.Top * ClimbTeams.Fallen + i), 138)).Stand(x, y));
+        foreach (var (i, (x, y)) in s_Places.Index())
+        {
+            var rival = ClimbTeams.Rival(RaceStreakManager.Top * ClimbTeams.Fallen + i);
+            m_Others.Add(stage.Add(new ClimbMarker(rival, 138)).Stand(x, y));
+        }
         stage.Add(new ClimbMarker(ClimbTeams.Own, 214)).Stand(540, 1372);
         m_Title = stage.Add(new TitleRibbon(Hue.Gold, "Climb_Won", 760, 150)).At(160, 90);
         m_Amount = stage.Add(new IconLabel(new CoinIcon(), 150, Letters.Prize(180), 900, 200)).At(90, 290);

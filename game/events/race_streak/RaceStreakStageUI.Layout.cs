@@ -24,8 +24,8 @@ public sealed partial class RaceStreakStageUI
     ClimbMarker? m_Own;
     Image? m_Trail;
 
-    public RaceStreakStageUI() : base(() => Climb.GetDisplayTime(), new InfoPanel("Climb_Title", (new ClimbIcon(), "Climb_Rule1"), (new HeartIcon(), "Climb_Rule2"),
-        (new ChestIcon(), "Climb_Rule3")))
+    public RaceStreakStageUI() : base(() => Climb.GetDisplayTime(), new InfoPanel("Climb_Title",
+        (new ClimbIcon(), "Climb_Rule1"), (new HeartIcon(), "Climb_Rule2"), (new ChestIcon(), "Climb_Rule3")))
     {
         Place.Add(new Image(new PeakScene(1560, 470), 0, 0)).Stretch();
         m_Fireworks = Place.Add(new Fireworks());

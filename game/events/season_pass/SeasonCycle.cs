@@ -25,7 +25,8 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public bool IsWaiting { get; private set; }
 
     /// <summary>1 to 12, of the season that the player is in.</summary>
-    public int Month => !IsWaiting ? (m_Start.Value ?? Now).Month : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
+    public int Month => !IsWaiting ? (m_Start.Value ?? Now).Month
+        : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
 
     static DateTime Now => SeverTime.UtcNow;
 

@@ -12,7 +12,8 @@ public sealed class SeasonPassCard : Rect
         Add(new Image(new OfferPanel(Hue.Coral, .16f), 1020, c_Tall)).At(30, 0);
         m_Coin = Add(new Image(null, 224, 224)).At(84, -8);
         Add(new Label(Letters.On(Hue.Coral, 62), "", 390, 80) { Align = Align.Left }).At(350, 34).Say("Zelto Pass");
-        Add(new Label(Letters.On(Hue.Coral, Letters.Caption) with { Drop = 0 }, "", 410, 88) { Align = Align.Left, Wrap = true }).At(350, 104).Say("Pass_Gain1");
+        Add(new Label(Letters.On(Hue.Coral, Letters.Caption) with { Drop = 0 }, "", 410, 88) { Align = Align.Left, Wrap = true })
+            .At(350, 104).Say("Pass_Gain1");
         Add(new PriceButton(SeasonPassManager.Product, 250, 112)).At(770, 46).AddListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
     }
 

@@ -24,11 +24,13 @@ public sealed class SeasonPassDataConfig : EventConfig
 
     protected internal override string? Mistake()
     {
-        if (Days < 1 || resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1) return "Days and the numbers of the bonus box must be above 0";
+        if (Days < 1 || resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1)
+            return "Days and the numbers of the bonus box must be above 0";
         if (Tiers.Count == 0 || Tiers[0].requiredResource != 0) return "Tiers: the first one needs requiredResource 0";
         for (var i = 0; i < Tiers.Count; i++)
         {
-            if (i > 0 && Tiers[i].requiredResource <= Tiers[i - 1].requiredResource) return $"Tiers, row {i + 1}: each requiredResource must be higher than the one before";
+            if (i > 0 && Tiers[i].requiredResource <= Tiers[i - 1].requiredResource)
+                return $"Tiers, row {i + 1}: each requiredResource must be higher than the one before";
             foreach (var track in Enum.GetValues<SeasonPassType>())
                 if (Tiers[i][track] is { Count: 0 or > c_MostRewards } || Tiers[i][track].Exists(static reward => reward.Amount < 1))
                     return $"Tiers, row {i + 1}, {track}: needs one to {c_MostRewards} rewards, each with an Amount above 0";

@@ -7,7 +7,8 @@ public sealed partial class SeasonPassManager
 
     public bool IsClaimed(int tier, SeasonPassType track) => m_Claimed[(int)track][tier];
 
-    public bool CanClaimReward(int tier, SeasonPassType track) => IsReached(tier) && !IsClaimed(tier, track) && (track == SeasonPassType.Free || HasPremiumPass);
+    public bool CanClaimReward(int tier, SeasonPassType track) =>
+        IsReached(tier) && !IsClaimed(tier, track) && (track == SeasonPassType.Free || HasPremiumPass);
 
     /// <summary>Books the prizes of one step and track. Null if they can't be taken, or were before.</summary>
     public IReadOnlyList<Reward>? ClaimReward(int tier, SeasonPassType track)
@@ -20,7 +21,10 @@ public sealed partial class SeasonPassManager
     }
 
     IEnumerable<(int Tier, SeasonPassType Track)> Claimable =>
-        from tier in Enumerable.Range(0, Tiers.Count) from track in Enum.GetValues<SeasonPassType>() where CanClaimReward(tier, track) select (tier, track);
+        from tier in Enumerable.Range(0, Tiers.Count)
+        from track in Enum.GetValues<SeasonPassType>()
+        where CanClaimReward(tier, track)
+        select (tier, track);
 
     /// <summary>Steps with something to take.</summary>
     public int GetRewardWaitingCount() => IsFeatureUnlocked() ? Claimable.DistinctBy(static prize => prize.Tier).Count() : 0;

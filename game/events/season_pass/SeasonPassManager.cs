@@ -156,7 +156,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public bool IsReached(int tier) => CurrentResource >= Tiers[tier].requiredResource;
 
-    /// <summary>Index of the step towards which so many coins of the month lead, or the last one; how many of them count for it, and how many it takes.</summary>
+    /// <summary>Index of the step to which so many coins lead, or of the last; how many of them count for it, and how many it takes.</summary>
     public (int Tier, int Current, int Total) GetProgress(int resource)
     {
         var tier = Tiers.FindIndex(tier => tier.requiredResource > resource) is >= 0 and var next ? next : Tiers.Count - 1;

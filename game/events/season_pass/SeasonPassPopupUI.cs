@@ -13,8 +13,11 @@ public sealed class SeasonPassPopupUI : EventScreen
 
     static readonly (Look Picture, Vector2 Place, float Turn)[] s_Treasures =
     [
-        (new CoinIcon(), new(176, 520), 12), (new PackIcon(RewardType.Collection_Pack_Gold), new(318, 318), 14), (new BoosterIcon(BoosterType.Joker), new(540, 262), 0),
-        (new LivesIcon(), new(764, 318), -10), (new BoosterIcon(BoosterType.Magnet), new(902, 520), -8),
+        (new CoinIcon(), new(176, 520), 12),
+        (new PackIcon(RewardType.Collection_Pack_Gold), new(318, 318), 14),
+        (new BoosterIcon(BoosterType.Joker), new(540, 262), 0),
+        (new LivesIcon(), new(764, 318), -10),
+        (new BoosterIcon(BoosterType.Magnet), new(902, 520), -8),
     ];
 
     readonly Image m_Chest;

@@ -53,7 +53,8 @@ public sealed partial class SeasonPassUI
 
     static float MiddleOf(int step) => c_First + step * c_Pitch + SeasonPassContainer.Tall / 2;
 
-    static Image AddStone(Rect parent, float x, float y, float size) => parent.Add(new Image(new Milestone(Hue.Gold), size, size)).At(x - size / 2, y - size / 2);
+    static Image AddStone(Rect parent, float x, float y, float size) =>
+        parent.Add(new Image(new Milestone(Hue.Gold), size, size)).At(x - size / 2, y - size / 2);
 
     void AddTrack(Hue hue, string name, float x)
     {

@@ -136,10 +136,15 @@ public sealed partial class SeasonPassUI : EventScreen
         prize.PunchScale(.12f, .45f, 4, .6f);
         if (given is [var one] && !one.Type.IsPack())
         {
-            AudioControler.Ins.PlayAudio(prize.Track == SeasonPassType.Free ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
+            var isFree = prize.Track == SeasonPassType.Free;
+            AudioControler.Ins.PlayAudio(isFree ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
             FadingRewardIconManager.Ins.Work(prize, one);
         }
-        else PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), new ChestIcon { Crest = Month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
+        else
+        {
+            var chest = new ChestIcon { Crest = Month.Token };
+            PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), chest, voice: AudioControler.SeasonPassChestRewardClaim);
+        }
     }
 
     void OfferPass() => UIManager.Ins.OpenUI<SeasonPassPopupUI>().Closed += () =>

@@ -140,10 +140,14 @@ public sealed class CardStreakBar : SlabButton
     }
 
     /// <summary>Then the bar goes on with what is left of the points.</summary>
-    public void ShowGreatPrize() => PrizeUI.Show(Streak.ClaimRewardLogic()!, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
+    public void ShowGreatPrize()
     {
-        Show(Streak.Now with { Exp = 0 });
-        Streak.Seen = Streak.Now;
-        PlayWin();
-    };
+        var given = Streak.ClaimRewardLogic()!;
+        PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
+        {
+            Show(Streak.Now with { Exp = 0 });
+            Streak.Seen = Streak.Now;
+            PlayWin();
+        };
+    }
 }

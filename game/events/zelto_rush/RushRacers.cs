@@ -56,7 +56,8 @@ static class RushRacers
     {
         var random = new Xorshift(BotSeed.Spread(seed));
         List<int> sittings = [];
-        for (var left = most; left > 0; left -= sittings[^1]) sittings.Add(left == 1 ? 1 : Math.Min(left - 1, random.Int(1, 3))); // the last win stands alone
+        for (var left = most; left > 0; left -= sittings[^1])
+            sittings.Add(left == 1 ? 1 : Math.Min(left - 1, random.Int(1, 3))); // the last win stands alone
         var share = whole / sittings.Count;
         var score = 0;
         for (var i = 0; i < sittings.Count; i++)

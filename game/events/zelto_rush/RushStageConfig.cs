@@ -18,7 +18,8 @@ public sealed class RushStageConfig
     internal string? Mistake()
     {
         if (MinStep < 1 || MaxStep < 1) return "MinStep and MaxStep must be at least 1";
-        if (MinTargetTimePlayStep < 1 || MaxTargetTimePlayStep < MinTargetTimePlayStep) return "MaxTargetTimePlayStep must not be below MinTargetTimePlayStep";
+        if (MinTargetTimePlayStep < 1 || MaxTargetTimePlayStep < MinTargetTimePlayStep)
+            return "MaxTargetTimePlayStep must not be below MinTargetTimePlayStep";
         if (MaxNumberRetryStep < 1) return "MaxNumberRetryStep must be at least 1";
         return Rewards.Exists(static reward => reward is { Type: not RewardType.None, Amount: > 0 }) ? null : "Rewards is empty";
     }

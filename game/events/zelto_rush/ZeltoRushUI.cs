@@ -133,7 +133,8 @@ public sealed partial class ZeltoRushUI : EventScreen
         Close(.25f);
         if (given == null) return;
         var light = new Spotlight(RushWorld.Of(stage).Hue) { Middle = .58f, Reach = .72f };
-        PrizeUI.Show(given, "ZeltoRush_Won", light, PopupZeltoRushUI.ChestOf(stage), number: stage, voice: AudioControler.BigRewardZeltoRush).Closed += Invite;
+        var chest = PopupZeltoRushUI.ChestOf(stage);
+        PrizeUI.Show(given, "ZeltoRush_Won", light, chest, number: stage, voice: AudioControler.BigRewardZeltoRush).Closed += Invite;
     }
 
     void GoOn()

@@ -18,8 +18,11 @@ public sealed class CollectionOddsUI : PopupUI
         AddPromise(ref y, RewardType.Collection_Pack_Royal, "Album_OddsNew");
     }
 
-    void AddPromise(ref float y, RewardType pack, string key) =>
-        AddRow(ref y, c_Promise, new PackIcon(pack), 110).Add(new Label(Letters.OnCream(42), "", 600, c_Promise - 44) { Wrap = true, Align = Align.Left }.Say(key)).At(146, 14);
+    void AddPromise(ref float y, RewardType pack, string key)
+    {
+        var row = AddRow(ref y, c_Promise, new PackIcon(pack), 110);
+        row.Add(new Label(Letters.OnCream(42), "", 600, c_Promise - 44) { Wrap = true, Align = Align.Left }.Say(key)).At(146, 14);
+    }
 
     Image AddRow(ref float y, float height, Look picture, float width)
     {

@@ -64,7 +64,8 @@ public sealed class CollectionVaultUI : FadingUI
         var given = Album.OpenVault(tier);
         Refresh();
         var chest = new ChestIcon(CollectionVaultContainer.MetalOf(tier));
-        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest, voice: AudioControler.VaultReward).Closed += Refresh;
+        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest, voice: AudioControler.VaultReward)
+            .Closed += Refresh;
         Run(MakeRoom());
     }
 

@@ -32,7 +32,10 @@ public class SeasonPlace : Rect
         Add(new Image(scene, 0, 0)).Stretch();
         foreach (var part in scene.Parts) Add(new Image(part.Look, part.Wide, part.Tall));
         foreach (var cabin in Children.OfType<Image>().Where(static part => part.Look is LogCabin))
-            cabin.Add(new Particles(Effects.Smoke) { Position = new Vector2((LogCabin.Chimney.X - .5f) * cabin.Width, (.5f - LogCabin.Chimney.Y) * cabin.Height) }).Play();
+        {
+            var chimney = new Vector2((LogCabin.Chimney.X - .5f) * cabin.Width, (.5f - LogCabin.Chimney.Y) * cabin.Height);
+            cabin.Add(new Particles(Effects.Smoke) { Position = chimney }).Play();
+        }
         var sky = Add(new Rect()).SetAnchor(.5f, 1);
         if (scene.Falling.Count > 0) sky.Add(new Particles(Effects.FallingFrom(scene.Falling)) { Position = new Vector2(0, 40) }).Play();
         if (Active) Move();
