@@ -10,7 +10,7 @@ public partial class HomeUI
     /// <summary>Between two things that play on home itself.</summary>
     const float c_Apart = .12f;
 
-    const float c_LongestFlight = .85f;
+    const float c_LongestFlight = .7f;
 
     Routine? m_Steps;
 
