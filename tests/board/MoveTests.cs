@@ -265,6 +265,8 @@ public class MoveTests
         Assert.False(board.Level.Hand.PickFromDock(closed));
         board.World.Tap(closed.WorldPosition);
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
+        board.World.Drag(board.Dock(1 - taken[^1]).TopCard!.WorldPosition, closed.WorldPosition);
+        Assert.Equal(2, board.Notices.Count);
     }
 
     [Fact]

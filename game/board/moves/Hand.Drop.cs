@@ -33,6 +33,11 @@ public sealed partial class Hand
         else lead.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
     }
 
+    static bool IsOverLadybug => World.Current.Pointer is { Held: false } pointer
+        && TableManager.Ins.ListDockUnlock.Exists(dock => dock.ModPossession && dock.Collider.Contains(pointer.Position));
+
+    static void ExplainLadybug() => EventManager.Trigger(new OnBoardNotice(Texts.Get("LadybugRests")));
+
     /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
     void ExplainRefusal()
     {
@@ -50,6 +55,7 @@ public sealed partial class Hand
         }
         else
         {
+            if (IsOverLadybug) ExplainLadybug();
             return;
         }
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
