@@ -65,7 +65,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     void BoosterClick()
     {
-        if (Booster == null || Board.UndoRunning || Boosters.BoosterRun) return;
+        if (Booster == null || Boosters.BoosterRun || Board is not { CurrenStateGamePlay: StateGamePlay.Play, UndoRunning: false }) return;
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);
         else if (MustWait)

@@ -287,6 +287,19 @@ public class BoosterTests
         Assert.Equal(0, CloudSaveManager.Ins.LoadData<int>("SuggestAmount"));
     }
 
+    /// <summary>Both taps wait for the drawn card: the booster must not start behind the popup.</summary>
+    [Fact]
+    public void WhoPausesUsesNoBooster()
+    {
+        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        var joker = Own(BoosterType.Joker);
+        board.World.Tap(board.Pack.Pile.Top);
+        UIManager.Ins.GetUI<GameplayUI>().SettingButton.Click();
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
+        board.World.Run(2);
+        Assert.Equal((true, 3), (UIManager.Ins.IsOpened<PauseUI>(), joker.Amount));
+    }
+
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "B1 B2")]
