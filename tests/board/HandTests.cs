@@ -106,6 +106,18 @@ public class HandTests
         Assert.Equal(50, Level.Counts.currentStep);
     }
 
+    /// <summary>Both wait for the end of the deal.</summary>
+    [Fact]
+    public void WhoReachesForTheNewestCardDrawsNoOther()
+    {
+        Level.OpeningEvent(null);
+        m_Board.World.Run(.1f);
+        m_Board.World.Tap(m_Board.Pack);
+        Pointer.Press(m_Board.Row.ListCardready[2].WorldPosition);
+        m_Board.World.Run(1);
+        Assert.Equal(("A5", "C2 C3 A5"), (TestBoard.Show(Level.Hand.CardSelect), TestBoard.Show(m_Board.Row.CardsInRow())));
+    }
+
     [Fact]
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {

@@ -24,7 +24,7 @@ public sealed partial class Hand
 
     void DrawWhatIsDue()
     {
-        if (World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // undo means what has come
+        if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // meant is what has come
         var now = World.Current.Clock.RealTime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
         if (!PackCardControl.Ins.Collider.Enabled || !DrawCard())
