@@ -9,9 +9,7 @@ public class LevelContentTests
     {
         var rules = TopicExclusionRules.Shipped;
         Assert.True(rules.Conflicts("Pets", "Cats"));
-        foreach (var level in m_Levels)
-            foreach (var topic in level.ListNameTopic)
-                Assert.True(rules.IsCompatible(topic, level.ListNameTopic.Where(other => other != topic)), $"{level.LevelName}: {topic}");
+        Assert.Empty(m_Levels.SelectMany(level => rules.FindViolations(level.ListNameTopic), (level, pair) => $"{level.LevelName}: {pair}"));
     }
 
     [Fact]
