@@ -51,8 +51,8 @@ public abstract class EventScreen : FadingUI
     /// <summary>One that can't be filled closes again: half of it might have no way out.</summary>
     public override void Open()
     {
+        var isNew = IsFirstLook(); // its days may begin with that
         base.Open();
-        var isNew = IsFirstLook();
         if (!World.Current.Guard(Configure)) CloseDirectly();
         else if (isNew) Introduce();
     }
