@@ -144,6 +144,17 @@ public class SavedBoardTests
     }
 
     [Fact]
+    public void AMoveIsSavedThoughThePauseBeginsWithIt()
+    {
+        var board = new TestBoard("A1|A2");
+        board.Move(0, board.Dock(1));
+        UIManager.Ins.OpenUI<PauseUI>();
+        board.World.Run(.1f);
+        GameSave.Ins.loadStateGame();
+        Assert.Equal(11, GameSave.Ins.NewStategame.MoveUse);
+    }
+
+    [Fact]
     public void AGameKilledInADragGoesOnWithItsUndo()
     {
         var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => save.StreakLevel = true);
