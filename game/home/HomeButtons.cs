@@ -22,10 +22,16 @@ public class HomeButtons : Rect
     readonly FeatureButton[] m_Around = [];
 
     public HomeButtons() : this(
-        left: [new SeasonPassButton(), new DailyLoginButton(), new EndlessOfferButton(), new StarterPackButton(), new LimitedPackButton(), new IAP3SaleButton(),
-            new DoubleSaleButton(), new RemoveAdsButton()],
-        right: [new SkyStreakButton(), new ArenaRaceButton(), new ZeltoRushButton(), new RaceStreakButton(), new MissionStageButton(), new CoinManiaButton(),
-            new HolidayPartyButton()])
+        left:
+        [
+            new SeasonPassButton(), new DailyLoginButton(), new EndlessOfferButton(), new StarterPackButton(),
+            new LimitedPackButton(), new IAP3SaleButton(), new DoubleSaleButton(), new RemoveAdsButton(),
+        ],
+        right:
+        [
+            new SkyStreakButton(), new ArenaRaceButton(), new ZeltoRushButton(), new RaceStreakButton(),
+            new MissionStageButton(), new CoinManiaButton(), new HolidayPartyButton(),
+        ])
     {
         m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377), Stand(Missions, 0, 0)];
     }

@@ -42,7 +42,8 @@ static class HomeSteps
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
     /// <summary>A picture was completed, but the player left before its chest opened.</summary>
-    public static readonly HomeStep JigsawChest = new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
+    public static readonly HomeStep JigsawChest =
+        new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
     static readonly HomeStep s_ClimbOver = Open<RaceStreakStageUI>("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle);
 

@@ -58,7 +58,8 @@ public partial class HomeUI : MarketPage
     public static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
-        else if (GameSave.Ins.CheckLocalDataGameSave() || CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 }) GamePlayManager.Ins.EventStartGame();
+        else if (GameSave.Ins.CheckLocalDataGameSave() || CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 })
+            GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 }

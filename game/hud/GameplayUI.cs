@@ -156,7 +156,10 @@ public sealed partial class GameplayUI : UICanvas
     void Grey(Predicate<Booster> which, bool on)
     {
         foreach (var button in boosterContainers)
-            if (button.Booster is { } booster && which(booster) && button.IsBlackPanelActive != (on && button.IsOpen)) button.SetBlackPanel(on && button.IsOpen);
+        {
+            var isGrey = on && button.IsOpen;
+            if (button.Booster is { } booster && which(booster) && button.IsBlackPanelActive != isGrey) button.SetBlackPanel(isGrey);
+        }
     }
 
     /// <summary>No card fits any more: what still helps waves, one after the other.</summary>
@@ -194,7 +197,9 @@ public sealed partial class GameplayUI : UICanvas
         if (!MustWait) UIManager.Ins.OpenUI<PauseUI>();
     }
 
-    static bool MustWait => BoosterControler.Ins.BlockAllBooster || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
+    static bool MustWait =>
+        BoosterControler.Ins.BlockAllBooster
+        || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
 
     static void ShowPopupBanner() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
 

@@ -47,7 +47,8 @@ public sealed class OutOfMoveUI : PopupUI
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
-        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
+        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner,
+            Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
         m_Packs.Position = new Vector2(0, -580);
         m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);
         m_Streaks = Add(new StreakBoxes());

@@ -25,7 +25,8 @@ public static class DataFormModeJsonUtility
         foreach (var form in forms.ListStepFormMode)
             foreach (var entry in form.ListDataCardLockKey)
             {
-                if (entry.IndexDock is < 0 or >= LevelDataBase.MostDocks || entry.IndexCard < 0) return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
+                if (entry.IndexDock is < 0 or >= LevelDataBase.MostDocks || entry.IndexCard < 0)
+                    return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
                 var same = form.ListDataCardLockKey.FindAll(other => other.TypeModeLockKey == entry.TypeModeLockKey);
                 var keys = same.Count(other => other.Mode == TypeMode.Key);
                 if (entry.Mode == TypeMode.Lock && (keys == 0 || entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))

@@ -42,7 +42,7 @@ public sealed record LevelRecipe
     /// <summary>The form that says where keys and locks lie.</summary>
     public string? Form { get; init; }
 
-    /// <summary>Cards of a level without a deal: those of each dock, bottom first, then the pile. "Fruit" is a title card, "Fruit banana" a picture.</summary>
+    /// <summary>In place of a deal: the cards of each dock, bottom first, then the pile. "Fruit" is a title card, "Fruit banana" a picture.</summary>
     public string[][]? Layout { get; init; }
 
     /// <summary>Reads a list of levels. A level with a mistake costs a line, and the one before it is played in its place.</summary>
@@ -82,11 +82,13 @@ public sealed record LevelRecipe
         foreach (var (name, count) in Topics)
         {
             if (topics.Find(name) is not { } topic) return $"\"topics\" names \"{name}\", which is no topic";
-            if (count < 1 || count > topic.ListImageTopic.Count) return $"\"topics\" wants {count} cards of \"{name}\", which has {topic.ListImageTopic.Count}";
+            if (count < 1 || count > topic.ListImageTopic.Count)
+                return $"\"topics\" wants {count} cards of \"{name}\", which has {topic.ListImageTopic.Count}";
         }
         var cards = Topics.Values.Sum(count => count + 1);
         if (Docks.Sum() >= cards) return $"\"docks\" hold {Docks.Sum()} of {cards} cards and leave none for the pile";
-        if (Form != null && forms.Find(Form) == null && forms.ListStepFormMode.Count > 0) return $"\"form\" names \"{Form}\", which is no form of keys and locks";
+        if (Form != null && forms.Find(Form) == null && forms.ListStepFormMode.Count > 0)
+            return $"\"form\" names \"{Form}\", which is no form of keys and locks";
         if (Ice?.Length >= TopicDocks) return "\"ice\" leaves no topic dock free";
         return Stacks?.Any(dock => dock < 0 || dock >= Docks.Length) == true ? "\"stacks\" names a dock that isn't there" : null;
     }
@@ -94,7 +96,7 @@ public sealed record LevelRecipe
     string? LayoutMistake(TopicCatalogue topics)
     {
         foreach (var text in Layout!.SelectMany(cards => cards))
-            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && !topic.ListImageTopic.Exists(picture => text.EndsWith(' ' + picture.Name, StringComparison.Ordinal)))
+            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && PictureIn(topic, text) < 0)
                 return $"\"layout\" names \"{text}\", which is no card";
         return null;
     }
@@ -111,7 +113,8 @@ public sealed record LevelRecipe
             NumberStep = Moves,
             ListData = [.. places.SelectMany(cards => cards)],
             ListDock = [.. places[..^1].Select((cards, i) => new ArrayCard { ListDataInDock = cards, StackCard = Stacks?.Contains(i) == true })],
-            ListDockTopic = [.. Enumerable.Range(0, TopicDocks).Select(i => new ArrayCard { LockGlass = i < Ice?.Length, NumberLockGlass = i < Ice?.Length ? Ice[i] : 0 })],
+            ListDockTopic = [.. Enumerable.Range(0, TopicDocks)
+                .Select(i => i < Ice?.Length ? new ArrayCard { LockGlass = true, NumberLockGlass = Ice[i] } : new ArrayCard())],
             ListCardInPack = places[^1],
             numberDockNomarl = places.Length - 1,
             numberDockTopic = TopicDocks,
@@ -151,11 +154,15 @@ public sealed record LevelRecipe
         IndexOder = isOrdered ? index + 1 : 0,
     };
 
+    /// <summary>Place of "Fruit banana" among the pictures of its topic; -1 if it isn't there.</summary>
+    static int PictureIn(Topic topic, string card) =>
+        topic.ListImageTopic.FindIndex(picture => card.EndsWith(' ' + picture.Name, StringComparison.Ordinal));
+
     DataImportLevel LaidCard(string text, TopicCatalogue topics)
     {
         var topic = topics.Find(text.Split(' ')[0])!;
         var isOrdered = topics.FindOrdered(topic.TopicName) != null;
-        if (text.Contains(' ')) return Picture(topic, topic.ListImageTopic.FindIndex(picture => text.EndsWith(' ' + picture.Name, StringComparison.Ordinal)), isOrdered);
+        if (text.Contains(' ')) return Picture(topic, PictureIn(topic, text), isOrdered);
         var count = Layout!.SelectMany(cards => cards).Count(other => other.StartsWith(text + ' ', StringComparison.Ordinal));
         return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = text, NumberCardTopic = count, TopicOder = isOrdered };
     }

@@ -39,7 +39,8 @@ public class EndlessLeaf : Rect
         m_Padlock = null;
         if (Step >= Offer.Steps.Count)
         {
-            m_Body.Add(new Image(new LilyPad(), Width * c_Wild, Height * c_Wild)).Add(new Image(new Lotus(), 150, 150) { Position = new Vector2(-20, 40) });
+            m_Body.Add(new Image(new LilyPad(), Width * c_Wild, Height * c_Wild))
+                .Add(new Image(new Lotus(), 150, 150) { Position = new Vector2(-20, 40) });
             return;
         }
         var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));

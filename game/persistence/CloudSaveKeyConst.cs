@@ -94,7 +94,8 @@ public static class CloudSaveKeyConst
         "CoinMania_HasPurchased", "CoinMania_WaitingForRecycle", "CoinMania_HasCompletedIntroCycle",
         "Is_Active_Halloween_Event_2026",
         "BoosterUndoConverted",
-        "MOD_KEY_LOCK_UNLOCK", "MOD_KEY_LOCK_UNLOCK_TUT", "LOCK_ICE_UNLOCK", "ODER_UNLOCK", "MOD_ODER_UNLOCK_TUT", "MOD_LOCK_ICE_UNLOCK_TUT", "TutorialModeLockkey",
+        "MOD_KEY_LOCK_UNLOCK", "MOD_KEY_LOCK_UNLOCK_TUT", "LOCK_ICE_UNLOCK", "ODER_UNLOCK",
+        "MOD_ODER_UNLOCK_TUT", "MOD_LOCK_ICE_UNLOCK_TUT", "TutorialModeLockkey",
         "FirstShowInter", "FirstShowAdsInGame", "IsAskNotify",
     ];
 

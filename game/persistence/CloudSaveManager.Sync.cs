@@ -229,7 +229,8 @@ public partial class CloudSaveManager
         {
             var move = LeaderboardManager.Ins.SubmitUserData();
             yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
-            if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + (move.Exception?.GetBaseException().Message ?? "no answer"));
+            var fault = move.Exception?.GetBaseException().Message ?? "no answer";
+            if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + fault);
             if (!move.IsCompleted) yield break; // a start would wait for the cloud as well, and what it had sent is in the game already
         }
         App.Restart(World.Current);

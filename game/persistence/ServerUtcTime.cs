@@ -70,7 +70,9 @@ public static class ServerUtcTime
                 var answer = Services.Current.Web.Get(address, c_RequestSeconds);
                 yield return new Wait.Until(() => answer.IsCompleted);
                 if (!answer.IsCompletedSuccessfully) continue;
-                if (address == c_WorldTimeApiUrl ? TryApplyWorldTimeApiJson(answer.Result.Text) : TryApplyServerDateHeader(answer.Result.Date)) yield break;
+                var isTaken = address == c_WorldTimeApiUrl
+                    ? TryApplyWorldTimeApiJson(answer.Result.Text) : TryApplyServerDateHeader(answer.Result.Date);
+                if (isTaken) yield break;
             }
             if (!HasSessionAnchor) Log.Warn("[ServerUtcTime] Sync failed — falling back to device UTC until next sync.");
         }
@@ -112,7 +114,8 @@ public static class ServerUtcTime
         using var saves = Prefs.Batch();
         Prefs.Set(c_OffsetTicksKey, offset.Ticks);
         Prefs.Set(c_LastSyncTicksKey, device.Ticks);
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
     }
 
     sealed class State

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Names and addresses under which services know this game, from content/services/accounts.json. An empty address switches its service off.</summary>
+/// <summary>From content/services/accounts.json: how services know this game. An empty address switches its service off.</summary>
 public sealed class Accounts
 {
     static readonly Lazy<Accounts> s_Shipped = new(() => Content.Read<Accounts>("services/accounts.json"));

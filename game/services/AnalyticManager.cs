@@ -5,7 +5,7 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
 {
     public void Initialize(Action onDone) => FirebaseManager.Ins.Initialize(onDone);
 
-    /// <summary>Values are texts, whole numbers or floating ones; any other kind arrives as its text. What comes before the services are ready is lost.</summary>
+    /// <summary>Values are texts or numbers; any other kind arrives as its text. What comes before the services are ready is lost.</summary>
     public static void LogEvent(string name, params (string Name, object Value)[] param)
     {
         if (IsSilent) return;

@@ -34,7 +34,9 @@ public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
     {
         if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home) return;
         if (UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) onLaterContinue?.Invoke();
-        else UIManager.Ins.OpenUI<AppUpdateNoticeUI>().Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)), onLaterContinue);
+        else
+            UIManager.Ins.OpenUI<AppUpdateNoticeUI>()
+                .Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)), onLaterContinue);
     }
 
     static void ShowUpdatePrompt(bool forceUpdate)

@@ -49,7 +49,8 @@ public sealed partial class FirebaseManager
     }
 
     static int Number(string key, int fallback) =>
-        int.TryParse(Remote.GetString(key).Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : fallback;
+        int.TryParse(Remote.GetString(key).Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            && number > 0 ? number : fallback;
 
     // What the device remembers of the last values, for starts without a network
 

@@ -13,8 +13,9 @@ public sealed partial class MaxManager
         OrvLibsCustomEvent.TROASEvent2(news.Revenue, format);
         OrvLibsCustomEvent.VoduruAdEvent(news.Revenue);
         if (news.Kind == AdKind.Rewarded) OrvLibsCustomEvent.VoduruRewardedEvent(news.Revenue);
-        AnalyticManager.LogEvent("ad_impression", ("ad_platform", Network.Name), ("ad_source", news.Source), ("ad_unit_name", news.Unit), ("ad_format", format),
-            ("value", news.Revenue), ("currency", "USD"));
+        AnalyticManager.LogEvent("ad_impression",
+            ("ad_platform", Network.Name), ("ad_source", news.Source), ("ad_unit_name", news.Unit),
+            ("ad_format", format), ("value", news.Revenue), ("currency", "USD"));
         AppsflyerEvent.LogAdRevenue(Network, news.Source, news, format, Labels.Placement(news.Kind));
         if (!Services.Current.Social.IsReady) return;
         if (news.Revenue >= THRESHOLD) SendPurchase(news.Revenue);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The first ad network: three interstitial units asked in turn, one rewarded unit and a banner. Where it has no ad, the second one is asked.</summary>
+/// <summary>First ad network: three interstitial units in turn, a rewarded one, a banner. Where it has no ad, the second is asked.</summary>
 public sealed partial class MaxManager : Singleton<MaxManager>
 {
     const int c_LongestWait = 6;

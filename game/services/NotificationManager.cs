@@ -70,7 +70,8 @@ public sealed class NotificationManager : Singleton<NotificationManager>
             if (rest > TimeSpan.Zero) Schedule("RaceStreakRematchReady", "RaceStreakRematchReady", Now + rest);
             if (climb.TryGetRoundHalfTimeNotificationTarget(out var half)) Schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
         }
-        if (ArenaRaceManager.ExistsInScene() && ArenaRaceManager.Ins.TryGetEndReminderNotificationTarget(out var end)) Schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
+        if (ArenaRaceManager.ExistsInScene() && ArenaRaceManager.Ins.TryGetEndReminderNotificationTarget(out var end))
+            Schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
     }
 
     static string TextAfter(int days) => days switch

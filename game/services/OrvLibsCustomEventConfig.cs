@@ -63,7 +63,8 @@ public sealed partial class OrvLibsCustomEventConfig
         try
         {
             (string, string)[] headers = accounts.RevenueConfigKey == "" ? [] : [(c_KeyHeader, accounts.RevenueConfigKey)];
-            var address = $"{accounts.RevenueConfigUrl.TrimEnd('/')}{c_Path}?country={Uri.EscapeDataString(country)}&appId={Uri.EscapeDataString(accounts.AppId)}";
+            var query = $"country={Uri.EscapeDataString(country)}&appId={Uri.EscapeDataString(accounts.AppId)}";
+            var address = $"{accounts.RevenueConfigUrl.TrimEnd('/')}{c_Path}?{query}";
             ApplyFromJsonString((await Services.Current.Web.Get(address, c_Patience, headers)).Text);
         }
         catch (HttpRequestException fault)

@@ -29,7 +29,11 @@ public partial class IAPManager
     /// <summary>What a purchase does besides its goods.</summary>
     void Open(string id)
     {
-        if (CanShowFirstBuySale(id)) Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] }));
+        if (CanShowFirstBuySale(id))
+        {
+            var claimed = new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] };
+            Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(claimed));
+        }
         if (IapDataConfig.Find(id) is { RemoveAds: true }) Save.SaveData(c_RemoveAds, RemoveAds = true);
         if (Effects.TryGetValue(id, out var effect)) effect();
     }

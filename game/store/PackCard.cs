@@ -16,6 +16,7 @@ public class PackCard : Rect
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, MathF.Min(104, 416f / rewards.Count)));
         Add(new PriceButton(productId, "shop", 350, 100)).At(74, 474);
         if (left == null) return;
-        Add(new FeatureLabel(190, 50)).At(154, -24).Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));
+        Add(new FeatureLabel(190, 50)).At(154, -24)
+            .Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));
     }
 }

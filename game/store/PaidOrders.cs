@@ -30,8 +30,11 @@ static class PaidOrders
     public static bool Has(string id) => Here.Exists(order => order.Id == id);
 
     /// <summary>Products that were paid for between these moments, on whichever device.</summary>
-    public static HashSet<string> Between(DateTime from, DateTime until) =>
-        [.. Here.Concat(All).Where(order => order.Time >= from.ToUniversalTime().Ticks && order.Time < until.ToUniversalTime().Ticks).SelectMany(static order => order.Products)];
+    public static HashSet<string> Between(DateTime from, DateTime until)
+    {
+        var (begin, end) = (from.ToUniversalTime().Ticks, until.ToUniversalTime().Ticks);
+        return [.. Here.Concat(All).Where(order => order.Time >= begin && order.Time < end).SelectMany(static order => order.Products)];
+    }
 
     public static void Add(PaidOrder order) => CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(order).ToList()));
 

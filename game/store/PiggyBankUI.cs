@@ -6,7 +6,8 @@ public sealed partial class PiggyBankUI : PopupUI
     static readonly string[] s_NoPig = ["ar", "id", "ms"];
 
     /// <summary>Also for its sign at home.</summary>
-    public static Look Bank => IAPManager.Ins.PiggyBankCoin / (float)Full is var full && s_NoPig.Contains(Texts.Language) ? new CoinChest(full) : new PiggyBank(full);
+    public static Look Bank => IAPManager.Ins.PiggyBankCoin / (float)Full is var full && s_NoPig.Contains(Texts.Language)
+        ? new CoinChest(full) : new PiggyBank(full);
 
     public override TopBar? Bar => TopBar.Hidden;
 

@@ -33,11 +33,10 @@ public static partial class LiveTopicBfs
             m_IsStack = [.. board.ListStateCardInDock.Select(dock => dock.StackCard)];
             m_Stock = [.. Enumerable.Reverse(board.ListCardInPack).Select(card => new Card(id++, card, false))];
             m_Waste = [.. board.ListDataWait.Concat(board.ListDataInDockPack).Select(card => new Card(id++, card, true))];
-            m_Topics =
-            [
-                .. SavedBoardCheck.TopicDocks(board).Select((dock, i) => new TopicDock(dock.TopicIndock?.TopicName ?? "", dock.MaxNumberTopic - dock.CurrenNamberTopic, dock.LockGlass, i + 1))
-                    .Where(dock => dock.Topic != ""),
-            ];
+            m_Topics = [.. SavedBoardCheck.TopicDocks(board)
+                .Select((dock, i) =>
+                    new TopicDock(dock.TopicIndock?.TopicName ?? "", dock.MaxNumberTopic - dock.CurrenNamberTopic, dock.LockGlass, i + 1))
+                .Where(dock => dock.Topic != "")];
         }
 
         Node(Node parent, string action)
@@ -84,7 +83,10 @@ public static partial class LiveTopicBfs
                 }
                 for (var to = 0; to < m_Docks.Length; to++)
                 {
-                    if (to == from || m_IsStack[to] || !(m_Docks[to] is [.., var top] ? top is { IsOpen: true, IsTitle: false } && top.Topic == run[0].Topic : allowEmpty)) continue;
+                    if (to == from || m_IsStack[to]) continue;
+                    var fits = m_Docks[to] is [.., var top]
+                        ? top is { IsOpen: true, IsTitle: false } && top.Topic == run[0].Topic : allowEmpty;
+                    if (!fits) continue;
                     var next = Take(from, run.Count, $"{what} -> Dock {to + 1}");
                     next.m_Docks[to].AddRange(run);
                     yield return next;

@@ -43,7 +43,8 @@ public static partial class LiveTopicBfs
         {
             if (clock.ElapsedMilliseconds >= maxMilliseconds) return End(Status.TimeLimit, "Time budget reached. No conclusion about the easiest Topic.");
             if (state.FindAccessibleTopic() is { } card)
-                return new Result(Status.Found, "Shortest access path under the documented model; placement is not simulated.", visited.Count, card.Clone(), [.. state.Steps()]);
+                return new Result(Status.Found, "Shortest access path under the documented model; placement is not simulated.",
+                    visited.Count, card.Clone(), [.. state.Steps()]);
             if (state.Depth >= maxDepth)
             {
                 isCut = true;

@@ -13,7 +13,12 @@ public sealed class LockIceIntrol() : ModeIntrol("LockIce", "Intro_Ice")
         LayCard(new EmptyDock(LevelTheme.Normal.Plate), 160, 185);
         var ice = LayCard(new IceBlock(0), 160, 185);
         var layers = ice.Add(new Label(AnimLockGlass.CountLook, c_Layers.ToString()) { Position = new Vector2(0, -13) });
-        Image[] cards = [LayCard(new CardFront("banana"), -255, -165), LayCard(new CardFront("strawberry"), 0, -165), LayCard(new CardFront("pear"), 255, -165)];
+        Image[] cards =
+        [
+            LayCard(new CardFront("banana"), -255, -165),
+            LayCard(new CardFront("strawberry"), 0, -165),
+            LayCard(new CardFront("pear"), 255, -165),
+        ];
         yield return 1f;
         for (var hits = 1; hits <= c_Layers; hits++)
         {

@@ -9,7 +9,8 @@ public sealed partial class ChangeGameBGUI
 
     static readonly (float X, float Y, float Size, Hue Hue)[] s_Fireworks =
     [
-        (110, 400, 330, Hue.Coral), (985, 330, 280, Hue.Gold), (50, 960, 240, Hue.Leaf), (1025, 890, 320, Hue.Rose), (70, 1400, 280, Hue.Gold), (1006, 1440, 240, Hue.Lagoon),
+        (110, 400, 330, Hue.Coral), (985, 330, 280, Hue.Gold), (50, 960, 240, Hue.Leaf),
+        (1025, 890, 320, Hue.Rose), (70, 1400, 280, Hue.Gold), (1006, 1440, 240, Hue.Lagoon),
     ];
 
     readonly Image m_Picture;

@@ -31,7 +31,8 @@ public class HomePlace : Rect
         view.Add(new Image(place with { Shown = Scenery.Part.Land }, Scenery.Wide, Scenery.Tall));
         foreach (var mover in place.Movers) AddMover(view, mover);
         Stall = view.Add(new MarketStall(c_StallSize, place.Shade, place.Snowy) { Position = new Vector2(0, Scenery.Tall / 2 - Scenery.Ground) });
-        if (place.Falling.Count > 0) view.Add(new Particles(Effects.FallingFrom(place.Falling)) { Position = new Vector2(0, Scenery.Tall / 2 + 40) }).Play();
+        if (place.Falling.Count > 0)
+            view.Add(new Particles(Effects.FallingFrom(place.Falling)) { Position = new Vector2(0, Scenery.Tall / 2 + 40) }).Play();
         OnLate();
     }
 
@@ -47,7 +48,8 @@ public class HomePlace : Rect
     static void AddRays(Rect view, Scenery place)
     {
         var sky = view.Add(new Rect(Scenery.Wide, Scenery.Horizon) { Clip = Clip.Box }).At(0, 0);
-        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100).TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
+        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100)
+            .TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
     }
 
     static void AddCloud(Rect view, float x, float y, float scale)

@@ -13,7 +13,8 @@ public sealed partial class Deal
     {
         if (m_Form == null) return;
         var slots = SlotChunks(out _);
-        m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk.FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
+        m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk
+            .FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
 
         var groups = TopicGroups(Pool());
         groups.Shuffle();
@@ -39,7 +40,8 @@ public sealed partial class Deal
     List<DataCardLockKey> PlacesOf(int dock, int count)
     {
         var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock && entry.IndexCard >= 0);
-        return [.. Enumerable.Range(0, Math.Max(count, named.Select(entry => entry.IndexCard + (entry.Mode == TypeMode.Key ? 2 : 1)).DefaultIfEmpty().Max()))
+        var needed = named.Select(entry => entry.IndexCard + (entry.Mode == TypeMode.Key ? 2 : 1)).DefaultIfEmpty().Max();
+        return [.. Enumerable.Range(0, Math.Max(count, needed))
             .Select(i => named.Find(entry => entry.IndexCard == i) ?? new DataCardLockKey { IndexDock = dock, IndexCard = i })];
     }
 

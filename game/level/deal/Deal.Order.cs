@@ -62,7 +62,9 @@ public sealed partial class Deal
     {
         var missing = m_Level.NumberCardTopicInPack - Pack.Count(card => card.StateCard == StateCard.Icon);
         if (m_Level.NumberCardTopicInPack <= 0 || missing == 0) return;
-        (bool SameTopic, bool Spaced)[] passes = missing > 0 ? [(true, true), (false, true), (true, false), (false, false)] : [(true, true), (false, true)];
+        (bool SameTopic, bool Spaced)[] passes = missing > 0
+            ? [(true, true), (false, true), (true, false), (false, false)]
+            : [(true, true), (false, true)];
         foreach (var (sameTopic, spaced) in passes)
             for (var i = 0; i < Pack.Count && missing != 0; i++)
                 if (IsPackCard(i, spaced) && PickSlot(Pack[i], sameTopic) is var (dock, index))

@@ -15,7 +15,8 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
         }
     }
 
-    public static bool IsOder(DataImportLevel card) => card.TopicOder && !string.IsNullOrEmpty(card.SelectedTopic) && card.StateCard is StateCard.Icon or StateCard.Nomarl;
+    public static bool IsOder(DataImportLevel card) =>
+        card.TopicOder && !string.IsNullOrEmpty(card.SelectedTopic) && card.StateCard is StateCard.Icon or StateCard.Nomarl;
 
     /// <summary>Lower ones must be reached first; the title card has 0.</summary>
     public static int OrderKey(DataImportLevel card) => card.StateCard == StateCard.Icon ? 0 : card.IndexOder;

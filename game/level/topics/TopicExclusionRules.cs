@@ -18,7 +18,8 @@ public sealed class TopicExclusionRules
             foreach (var a in list.Names)
                 foreach (var b in list.Names.Where(b => !Same(a, b)))
                 {
-                    if (!rules.m_Conflicts.TryGetValue(a, out var others)) rules.m_Conflicts[a] = others = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+                    if (!rules.m_Conflicts.TryGetValue(a, out var others))
+                        rules.m_Conflicts[a] = others = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
                     others.Add(b);
                 }
         return rules;
@@ -31,7 +32,8 @@ public sealed class TopicExclusionRules
     /// <summary>How many topics this one excludes.</summary>
     public int Degree(string topic) => m_Conflicts.TryGetValue(topic, out var others) ? others.Count : 0;
 
-    public bool IsCompatible(string candidate, IEnumerable<string> existing) => !existing.Any(topic => Same(topic, candidate) || Conflicts(topic, candidate));
+    public bool IsCompatible(string candidate, IEnumerable<string> existing) =>
+        !existing.Any(topic => Same(topic, candidate) || Conflicts(topic, candidate));
 
     /// <summary>Each pair of a level that must not meet.</summary>
     public List<(string, string)> FindViolations(List<string> topics) =>

@@ -19,6 +19,8 @@ public sealed class TopicLevelConfigSO(string? csvText)
     static List<ExclusionConflictGroup> CollectMutualExclusionHits(List<ExclusionList> lists, IEnumerable<string?> values, StringComparer comparer)
     {
         var present = values.Select(value => value?.Trim()).ToHashSet(comparer!);
-        return lists.ConvertAll(list => new ExclusionConflictGroup(list.ListName, [.. list.Names.Distinct(comparer).Where(present.Contains)])).FindAll(group => group.Hits.Count > 1);
+        return lists
+            .ConvertAll(list => new ExclusionConflictGroup(list.ListName, [.. list.Names.Distinct(comparer).Where(present.Contains)]))
+            .FindAll(group => group.Hits.Count > 1);
     }
 }

@@ -11,7 +11,10 @@ public sealed partial class TopicSelector
     /// <summary>Replaces as few topics as it can; of several ways the one with the fewest cards, then the one with the most welcome topics.</summary>
     /// <param name="requiredSprites">pictures that each topic of the level shows, 1 if it isn't named</param>
     /// <param name="lockedTopics">they stay</param>
-    public TopicRepairResult RepairLevel(IEnumerable<string?> levelTopics, IReadOnlyDictionary<string, int>? requiredSprites = null, ICollection<string>? lockedTopics = null)
+    public TopicRepairResult RepairLevel(
+        IEnumerable<string?> levelTopics,
+        IReadOnlyDictionary<string, int>? requiredSprites = null,
+        ICollection<string>? lockedTopics = null)
     {
         var topics = levelTopics.OfType<string>().Where(topic => topic.Trim() != "").Distinct(StringComparer.OrdinalIgnoreCase).ToList();
         var violations = m_Rules.FindViolations(topics);

@@ -64,8 +64,10 @@ public sealed partial class TopicSelector
     public List<string>? PickTopicSet(int count, int requiredSprites, IEnumerable<string>? fixedTopics = null)
     {
         List<string> chosen = [.. fixedTopics ?? []];
+        if (chosen.Count >= count) return chosen;
         var nodes = 0;
-        return chosen.Count >= count || SearchSet(chosen, GetCompatibleTopics(chosen, requiredSprites), count - chosen.Count, requiredSprites, ref nodes) ? chosen : null;
+        var fitting = GetCompatibleTopics(chosen, requiredSprites);
+        return SearchSet(chosen, fitting, count - chosen.Count, requiredSprites, ref nodes) ? chosen : null;
     }
 
     bool SearchSet(List<string> chosen, List<string> available, int need, int requiredSprites, ref int nodes)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Something of the device that lies over the whole game and catches all taps. It moves in real time: the game may stand still below it.</summary>
+/// <summary>Something of the device that lies over the game and takes all taps. It moves in real time, as the game may stand still.</summary>
 public abstract class Overlay : Rect
 {
     protected Overlay()

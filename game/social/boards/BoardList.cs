@@ -107,7 +107,11 @@ public class BoardList : Rect
     /// <summary>They keep their heights: the first three are larger.</summary>
     BoardRow RowOf(int rank)
     {
-        while (m_Rows.Count < rank - m_First) m_Rows.Add(m_List.Content.Add(new BoardRow(m_RowWidth, m_Rows.Count + m_First < 3 ? 118 : m_Head == null ? 96 : 116)));
+        while (m_Rows.Count < rank - m_First)
+        {
+            var height = m_Rows.Count + m_First < 3 ? 118 : m_Head == null ? 96 : 116;
+            m_Rows.Add(m_List.Content.Add(new BoardRow(m_RowWidth, height)));
+        }
         var row = m_Rows[rank - m_First - 1];
         row.KillTweens();
         row.Alpha = 1;

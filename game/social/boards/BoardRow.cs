@@ -33,7 +33,9 @@ public class BoardRow : BaseButton
         m_Name = Add(new Label(Letters.OnCream(size)) { Tags = false, Align = Align.Left });
         m_Score = Add(new CountingLabel(isOwn ? Letters.On(Hue.Leaf, size * .92f) : Letters.Note(size * .92f), width: 170) { Align = Align.Right });
         m_Star = Add(new Image(new StarIcon(), 50, 50));
-        m_Streak = Add(new IconLabel(new FlameIcon(), 48, (isOwn ? Letters.On(Hue.Leaf, 40) : Letters.Note(38)) with { Fill = isOwn ? SKColors.White : SKColor.Parse("#C43A1C") }, 150, 60));
+        var letters = isOwn ? Letters.On(Hue.Leaf, 40) with { Fill = SKColors.White }
+            : Letters.Note(38) with { Fill = SKColor.Parse("#C43A1C") };
+        m_Streak = Add(new IconLabel(new FlameIcon(), 48, letters, 150, 60));
         m_Chest = Add(new BaseButton(null!, 112, 112));
     }
 
@@ -49,7 +51,8 @@ public class BoardRow : BaseButton
         if (!m_IsOwn) Face!.Look = new ListRow(rank <= 3 ? rank : 0);
         m_Picture.Show(player.AvatarName, player.FrameName, player.TokenName);
         m_Name.Text = player.ShortName(18);
-        m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : m_IsOwn ? Letters.On(Hue.Leaf, m_Name.Look.Size) : Letters.OnCream(m_Name.Look.Size);
+        var size = m_Name.Look.Size;
+        m_Name.Look = player.HasZeltoPass ? Letters.Prize(size) : m_IsOwn ? Letters.On(Hue.Leaf, size) : Letters.OnCream(size);
         m_Score.Value = m_Points = player.Score;
         m_Star.SetActive(streak == null);
         m_Streak.SetActive(streak != null);

@@ -21,7 +21,8 @@ public class BoardStand : BaseButton
         if (rank == 1) AddCrown(size);
         if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
         m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
-        m_Score = Add(new IconLabel(new StarIcon(), 44, letters with { Size = letters.Size * .8f, Drop = 0 }, width - 60, 60)).At(30, y + letters.Size - 30);
+        var small = letters with { Size = letters.Size * .8f, Drop = 0 };
+        m_Score = Add(new IconLabel(new StarIcon(), 44, small, width - 60, 60)).At(30, y + letters.Size - 30);
     }
 
     /// <summary>It tips to one side and to the other.</summary>

@@ -24,7 +24,8 @@ public sealed class PlayerCardUI : FadingUI
         m_Portrait = m_Card.Add(new Image(null, 226, 226)).At((c_Width - 226) / 2, 264);
         m_Level = m_Card.Add(new CountBadge("", 74));
         m_Level.SetAnchor(.5f, 1).Anchored = new Vector2(0, -534);
-        m_Tiles = [.. PlayerFact.All.Select((fact, i) => m_Card.Add(new FactTile(fact, m_Tips, isWide: false)).At(49 + i % 4 * 194, c_Split + 36 + i / 4 * 250))];
+        m_Tiles = [.. PlayerFact.All.Select((fact, i) => m_Card
+            .Add(new FactTile(fact, m_Tips, isWide: false)).At(49 + i % 4 * 194, c_Split + 36 + i / 4 * 250))];
         m_Close = m_Card.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(786, -30);
         m_Close.AddListener(() => Close(c_FadeTime));
         Add(m_Tips);

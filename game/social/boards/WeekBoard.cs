@@ -11,17 +11,25 @@ public sealed class WeekBoard : Board
     bool m_IsOver;
 
     public WeekBoard() : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now,
-        new InfoPanel("Rank_WeekTitle", (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
+        new InfoPanel("Rank_WeekTitle",
+            (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
     {
         Add(new Image(new LanternMarket(760), 0, 0)).Stretch();
         Add(new Image(new RaysLook(18, .3f, "#FFE9A0"), 1300, 1300)).At(-110, -180);
-        foreach (var (x, length, size, hue) in ((float, float, float, Hue)[])[(344, 96, 62, Hue.Coral), (434, 40, 46, Hue.Gold), (646, 40, 46, Hue.Gold), (736, 96, 62, Hue.Coral)])
+        (float, float, float, Hue)[] lanterns =
+            [(344, 96, 62, Hue.Coral), (434, 40, 46, Hue.Gold), (646, 40, 46, Hue.Gold), (736, 96, 62, Hue.Coral)];
+        foreach (var (x, length, size, hue) in lanterns)
         {
             var lantern = Add(new Image(new PaperLantern(hue), size, length + size * 1.24f) { Pivot = new Vector2(.5f, 1) }).At(x - size / 2, 100);
             lantern.Rotation = -3;
             lantern.TurnTo(3, 2 + length / 100).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         }
-        m_Stands = [Add(new BoardStand(1, 336, 334)).At(372, 590), Add(new BoardStand(2, 312, 270)).At(63, 654), Add(new BoardStand(3, 312, 248)).At(705, 676)];
+        m_Stands =
+        [
+            Add(new BoardStand(1, 336, 334)).At(372, 590),
+            Add(new BoardStand(2, 312, 270)).At(63, 654),
+            Add(new BoardStand(3, 312, 248)).At(705, 676),
+        ];
         m_Stands[0].ToFront();
         Add(m_List);
         m_End = Add(new BoardEnd(GoOn));
@@ -61,7 +69,9 @@ public sealed class WeekBoard : Board
         if (!Week.IsWaitingForRecycle) return;
         var (rank, given) = (Week.GetUserGlobalRank(), Week.OnContinueRecycle());
         if (given.Count == 0) BeginWeek();
-        else PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank, voice: AudioControler.WeekReward).Closed += BeginWeek;
+        else
+            PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank, voice: AudioControler.WeekReward)
+                .Closed += BeginWeek;
     }
 
     void BeginWeek()

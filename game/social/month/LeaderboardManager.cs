@@ -135,7 +135,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The boards
 
-    /// <summary>The best players of a board, the player among them if they have come that far: it keeps its length. Empty while it isn't built yet.</summary>
+    /// <summary>A board's best players, with the player if they came that far: it keeps its length. Empty until it is built.</summary>
     public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));

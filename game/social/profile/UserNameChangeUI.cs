@@ -8,7 +8,10 @@ public class UserNameChangeUI : PopupUI
     public UserNameChangeUI() : base("Profile_Name", 880, 560, Hue.Lagoon)
     {
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
-        m_Name = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { LeavesBack = true, Align = Align.Center, MaxLength = UserProfileManager.LongestName }).At(100, 162);
+        m_Name = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100)
+        {
+            LeavesBack = true, Align = Align.Center, MaxLength = UserProfileManager.LongestName,
+        }).At(100, 162);
         m_Name.Hint.Say("Profile_NameHint");
         Sheet.Add(new TextButton(Hue.Leaf, "Profile_Save", 420, 140)).At(230, 340).AddListener(Save);
     }

@@ -15,7 +15,8 @@ public sealed class UserPofileData
     public Portrait PortraitOf(string avatar, string frame)
     {
         var index = Math.Max(0, AvatarDatabase.FindIndex(row => row.AvatarName == avatar));
-        return new Portrait(AvatarDatabase[index].Avatar, s_Grounds[index % s_Grounds.Length], FameDatabase.Find(row => row.FameName == frame)?.Fame ?? default);
+        var fame = FameDatabase.Find(row => row.FameName == frame)?.Fame ?? default;
+        return new Portrait(AvatarDatabase[index].Avatar, s_Grounds[index % s_Grounds.Length], fame);
     }
 
     /// <summary>Null for none.</summary>

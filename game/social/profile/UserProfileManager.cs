@@ -129,7 +129,8 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>The player still has the name that came with the game. Says so once.</summary>
     public bool ShouldShowEditProfilePopup()
     {
-        var isDue = World.Current.Prefs.GetInt(c_AskedForName) == 0 && (UserName == "User Name" || UserName.StartsWith("Player", StringComparison.Ordinal));
+        var isUnnamed = UserName == "User Name" || UserName.StartsWith("Player", StringComparison.Ordinal);
+        var isDue = isUnnamed && World.Current.Prefs.GetInt(c_AskedForName) == 0;
         if (isDue) World.Current.Prefs.Set(c_AskedForName, 1);
         return isDue;
     }

@@ -25,7 +25,8 @@ public static partial class Cheats
     /// <summary>Leaves whatever is open.</summary>
     static HomeUI ComeHome()
     {
-        foreach (var screen in World.Current.FindAll<UICanvas>().Where(static screen => screen.Active && screen is not MarketPage).ToList()) screen.CloseDirectly();
+        var open = World.Current.FindAll<UICanvas>().Where(static screen => screen.Active && screen is not MarketPage).ToList();
+        foreach (var screen in open) screen.CloseDirectly();
         GameManager.Ins.GoHome();
         return UIManager.Ins.GetUI<HomeUI>();
     }
@@ -172,14 +173,18 @@ public static partial class Cheats
     }
 
     /// <summary>The last ones are of different albums.</summary>
-    static IEnumerable<CollectionAlbumCard> MissingCards() => CollectionManager.Ins.Cards.Where(static card => !card.IsCollected).OrderBy(static card => card.Album.Cards.IndexOf(card));
+    static IEnumerable<CollectionAlbumCard> MissingCards() =>
+        CollectionManager.Ins.Cards.Where(static card => !card.IsCollected).OrderBy(static card => card.Album.Cards.IndexOf(card));
 
-    static IEnumerable<CollectionAlbumCard> MissingInAlbum() => MissingCards().GroupBy(static card => card.Album).FirstOrDefault() ?? Enumerable.Empty<CollectionAlbumCard>();
+    static IEnumerable<CollectionAlbumCard> MissingInAlbum() =>
+        MissingCards().GroupBy(static card => card.Album).FirstOrDefault() ?? Enumerable.Empty<CollectionAlbumCard>();
+
+    static void TakePacks(int amount, params RewardType[] packs) =>
+        CollectionManager.Ins.TakePacks(packs.Select(pack => new Reward(pack, amount)));
 
     static void FindCards(IEnumerable<CollectionAlbumCard> cards) => Repeat(cards.ToList(), static card =>
     {
-        var wild = card.IsGolden ? CollectionPackType.WildCardGold : CollectionPackType.WildCard;
-        CollectionManager.Ins.TakePacks([new Reward(wild.AsReward(), 1)]);
+        TakePacks(1, (card.IsGolden ? CollectionPackType.WildCardGold : CollectionPackType.WildCard).AsReward());
         CollectionManager.Ins.UseWildCard(card);
     });
 
@@ -199,7 +204,8 @@ public static partial class Cheats
         for (var i = 0; i < levels.Count; i++)
         {
             var name = LevelDataJsonUtility.GetLevelJsonNameByIndex(i);
-            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(name))) LevelDataJsonUtility.WriteLevelByName(LevelDataJsonUtility.CloneLevel(levels[i]), name);
+            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(name)))
+                LevelDataJsonUtility.WriteLevelByName(LevelDataJsonUtility.CloneLevel(levels[i]), name);
         }
     }
 

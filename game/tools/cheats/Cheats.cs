@@ -19,7 +19,8 @@ public static partial class Cheats
             ("Arrows or not", _ => HighCanvas.Ins.Testers!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Testers!.ToggleBars))),
 
         new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
-            ("N hours on", n => Turn(TimeSpan.FromHours(n))), ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
+            ("N hours on", n => Turn(TimeSpan.FromHours(n))),
+            ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
             ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Right time", _ => Clock.Turned = TimeSpan.Zero)),
 
         new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
@@ -44,11 +45,14 @@ public static partial class Cheats
 
         Event("Sky streak", SkyStreakManager.Ins.Config.LevelUnlock, SkyStreakManager.Ins.GetRemainingTime, ["SkyStreak_"],
             () => $"rung {SkyStreakManager.Ins.CurrentStreak}",
-            ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))), ("A loss", _ => SkyStreakManager.Ins.OnLose(new OnLoseLevel()))),
+            ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
+            ("A loss", _ => SkyStreakManager.Ins.OnLose(new OnLoseLevel()))),
 
         Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
-            () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
-            ("Start", _ => ZeltoRushManager.Ins.OpenState()), ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
+            () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} "
+                + $"of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
+            ("Start", _ => ZeltoRushManager.Ins.OpenState()),
+            ("N wins", n => Repeat(n, () => ZeltoRushManager.Ins.PlayerAddScore(new OnCompleteLevel(4)))),
             ("Others win", _ => Turn(ZeltoRushManager.Ins.IsRacing ? ZeltoRushManager.Ins.LongestRace : TimeSpan.Zero))),
 
         Event("Mission stage", MissionStageManager.Ins.Config.LevelUnlock, MissionStageManager.Ins.GetRemainingTime, ["MissionStage_"],
@@ -72,7 +76,8 @@ public static partial class Cheats
 
         Event("Coin mania", CoinManiaManager.Ins.Config.LevelUnlock, CoinManiaManager.Ins.GetRemainingTime, ["CoinMania_"],
             () => $"{CoinManiaManager.Ins.Score} wins",
-            ("N wins", n => Repeat(n, () => CoinManiaManager.Ins.OnWin(new OnCompleteLevel(4)))), ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
+            ("N wins", n => Repeat(n, () => CoinManiaManager.Ins.OnWin(new OnCompleteLevel(4)))),
+            ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
 
         Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, () => HolidayPartyManager.Ins.TimeLeft, ["HolidayParty_"],
             () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",
@@ -84,26 +89,29 @@ public static partial class Cheats
             ("Anew", _ => Forget("LastLoginDate"))),
 
         new("Daily gifts", () => $"day {DailyLoginManger.Ins.AmountDayLoginInWeek + 1} of 7, {DailyLoginManger.Ins.AmountDayLogin} in this round",
-            ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)), ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")),
-            ("Hourly gift", _ => Forget("HourlyGift_"))),
+            ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)),
+            ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")), ("Hourly gift", _ => Forget("HourlyGift_"))),
 
         new("Journey", () => JourneyManager.Ins.CurrentGameBackground.GetType().Name,
-            ("Take all", _ => Repeat(JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).ToList(), stage => JourneyManager.Ins.ClaimReward(stage))),
+            ("Take all", _ => Repeat(JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).ToList(),
+                stage => JourneyManager.Ins.ClaimReward(stage))),
             ("Anew", _ => Forget("Journey"))),
 
         Event("Album", CollectionManager.Config.MinLevel, CollectionManager.Ins.GetSeasonRemainingTime, ["Collection_"],
             () => $"{CollectionManager.Ins.CollectedCount} cards, {CollectionManager.Ins.StarPoints} stars",
-            [.. s_Packs.Select((name, i) => ($"N {name}", (Action<int>)(n => CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze + i, n)])))),
-                ("N wild cards", n => CollectionManager.Ins.TakePacks([new Reward(CollectionPackType.WildCard.AsReward(), n), new Reward(CollectionPackType.WildCardGold.AsReward(), n)])),
-                ("Open all unseen", _ => OpenPacks()), ("One album", _ => FindCards(MissingInAlbum())), ("All but N cards", n => FindCards(MissingCards().SkipLast(n)))]),
+            [.. s_Packs.Select((name, i) => ($"N {name}", (Action<int>)(n => TakePacks(n, RewardType.Collection_Pack_Bronze + i)))),
+                ("N wild cards", n => TakePacks(n, CollectionPackType.WildCard.AsReward(), CollectionPackType.WildCardGold.AsReward())),
+                ("Open all unseen", _ => OpenPacks()), ("One album", _ => FindCards(MissingInAlbum())),
+                ("All but N cards", n => FindCards(MissingCards().SkipLast(n)))]),
 
         new("Ranking of the week", () => $"place {FakeLeadeboardManager.Ins.GetUserGlobalRank()}, {FakeLeadeboardManager.Ins.User.Score} points",
-            ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)),
-            ("Anew", _ => Forget("FakeLB_"))),
+            ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)),
+            ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)), ("Anew", _ => Forget("FakeLB_"))),
 
         new("Ranking of the month", () => $"{Save.LoadData<int>("Leaderboard_UserScore")} points",
             ("N points", n => LeaderboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(LeaderboardManager.Left)),
-            ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard), ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
+            ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard),
+            ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
 
         new("Offers", () => $"piggy bank {IAPManager.Ins.PiggyBankCoin}",
             ("N to the pig", n => IAPManager.Ins.AddPiggyBank(n)), ("Starter anew", _ => Forget("startedPack", "BoughtBasicPack")),
@@ -111,7 +119,8 @@ public static partial class Cheats
             ("Three packs", _ => Forget("IAP3Sale_")), ("Double sale", _ => BeginDoubleSale())),
 
         new("Endless offer", () => $"step {EndlessOfferManager.Ins.GetActiveStepIndex() + 1}",
-            ("Take N steps", n => Repeat(n, TakeStep)), ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Anew", _ => Forget("EndlessOffer_"))),
+            ("Take N steps", n => Repeat(n, TakeStep)),
+            ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Anew", _ => Forget("EndlessOffer_"))),
 
         new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} letters long",
             ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Begin it anew", _ => Orders = "")),
@@ -134,7 +143,8 @@ public static partial class Cheats
     /// <summary>What can be done to every event that ends and comes again.</summary>
     /// <param name="opens">So many levels have to be won for it.</param>
     /// <param name="keys">How the names begin under which it saves.</param>
-    static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state, params (string Name, Action<int> Do)[] cheats) =>
+    static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state,
+        params (string Name, Action<int> Do)[] cheats) =>
         new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? Help.FormatTimeSpanFull(left()) + " left" : "closed")}",
             [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
                 ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);

@@ -47,7 +47,8 @@ static class TestPlayers
             for (var i = 0; i < count; i++)
             {
                 var id = $"cheat_{Guid.NewGuid():N}"[..16];
-                await Services.Current.Documents.Merge($"userdata_android/{id}", Make(id, NameGen.NextRealistic(BotSeed.Of(id)), random.Int(25, 201), random.Int(0, 1000)));
+                var player = Make(id, NameGen.NextRealistic(BotSeed.Of(id)), random.Int(25, 201), random.Int(0, 1000));
+                await Services.Current.Documents.Merge($"userdata_android/{id}", player);
             }
             Log.Info($"[Leaderboard] {count} test players are in the cloud");
         }

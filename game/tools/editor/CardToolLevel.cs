@@ -19,7 +19,8 @@ public sealed class CardToolLevel : BaseButton
     public static Look LookOf(DataImportLevel card, bool covered = false)
     {
         var topic = DataGameManager.Ins.GetTopicByname(card.SelectedTopic);
-        return card.StateCard == StateCard.Icon ? new CardTitle((topic.IconTopic as Picture)?.Name, topic.Hue, covered, card.TopicOder)
-            : new CardFront(Pictures.Has(card.NameSprite ?? "") ? card.NameSprite : null, covered ? CardShade.Covered : CardShade.Pickable, card.TopicOder);
+        if (card.StateCard == StateCard.Icon) return new CardTitle((topic.IconTopic as Picture)?.Name, topic.Hue, covered, card.TopicOder);
+        var picture = Pictures.Has(card.NameSprite ?? "") ? card.NameSprite : null;
+        return new CardFront(picture, covered ? CardShade.Covered : CardShade.Pickable, card.TopicOder);
     }
 }

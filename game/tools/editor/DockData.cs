@@ -17,7 +17,8 @@ public sealed class DockData : BaseButton
         for (var i = 0; i < cards.Count; i++)
         {
             var card = Add(new Image(CardToolLevel.LookOf(cards[i], covered: i < cards.Count - 1), wide, tall)).At((width - wide) / 2, c_Head + i * step);
-            if (cards[i].StateCard == StateCard.Icon) card.Add(new Label(new TextLook(wide * .14f, SKColors.White), cards[i].SelectedTopic!, wide * .8f)).At(wide * .1f, wide * .17f);
+            if (cards[i].StateCard == StateCard.Icon)
+                card.Add(new Label(new TextLook(wide * .14f, SKColors.White), cards[i].SelectedTopic!, wide * .8f)).At(wide * .1f, wide * .17f);
         }
     }
 

@@ -122,7 +122,8 @@ public sealed partial class LevelEditorUI
             x += width + 10;
         }
         if (docks.Count < LevelDataBase.MostDocks)
-            m_Docks.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 96)).At(x + width / 2 - 48, y + height / 2 - 48).AddListener(() => Do(() => NewLevelEditer.AddDock(docks)));
+            m_Docks.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 96)).At(x + width / 2 - 48, y + height / 2 - 48)
+                .AddListener(() => Do(() => NewLevelEditer.AddDock(docks)));
     }
 
     DockData AddDock(ArrayCard? dock, List<DataImportLevel> cards, string text, float x, float y, float width, float height)
@@ -205,7 +206,9 @@ public sealed partial class LevelEditorUI
     void FillCatalogue(Rect list)
     {
         list.DestroyChildren();
-        var names = m_Ordered ? DataGameManager.Ins.ListTopicOder.Select(topic => topic.TopicName) : DataGameManager.Ins.ListTopic.Select(topic => topic.TopicName);
+        var names = m_Ordered
+            ? DataGameManager.Ins.ListTopicOder.Select(topic => topic.TopicName)
+            : DataGameManager.Ins.ListTopic.Select(topic => topic.TopicName);
         foreach (var name in names.Where(name => name.Contains(m_Search.Trim(), StringComparison.OrdinalIgnoreCase)))
         {
             var place = list.Add(new Rect(140, 196));

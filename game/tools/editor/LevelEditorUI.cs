@@ -97,7 +97,8 @@ public sealed partial class LevelEditorUI : FadingUI
 
     bool IsMixedUp => TopicExclusionRules.Shipped.FindViolations(Level.ListNameTopic).Count > 0;
 
-    bool Fits(string topic) => !Level.ListNameTopic.Exists(other => !(m_Exchanges && other == m_Topic) && TopicExclusionRules.Shipped.Conflicts(topic, other));
+    bool Fits(string topic) =>
+        !Level.ListNameTopic.Exists(other => !(m_Exchanges && other == m_Topic) && TopicExclusionRules.Shipped.Conflicts(topic, other));
 
     /// <summary>The editor chooses the next topic.</summary>
     void Pick()

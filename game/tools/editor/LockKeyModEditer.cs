@@ -44,11 +44,12 @@ public sealed class LockKeyModEditer
         if (Count == 0) return Texts.Get("Editor_NoForm");
         if (name is "" or LevelDataBase.c_NoForm) return Texts.Get("Editor_FormName");
         if (name != Name && m_Forms.Find(name) != null) return Texts.Get("Editor_FormExists", name);
+        var keys = Docks.SelectMany(dock => dock).Where(cell => cell.Mode == TypeMode.Key).ToLookup(key => key.TypeModeLockKey);
         var cells = Docks.SelectMany((dock, d) => dock.Select((cell, c) => new DataCardLockKey
         {
             Mode = cell.Mode,
             TypeModeLockKey = cell.TypeModeLockKey,
-            NumberLockKey = cell.Mode == TypeMode.Lock ? Docks.Sum(other => other.Count(key => key.Mode == TypeMode.Key && key.TypeModeLockKey == cell.TypeModeLockKey)) : 0,
+            NumberLockKey = cell.Mode == TypeMode.Lock ? keys[cell.TypeModeLockKey].Count() : 0,
             IndexDock = d,
             IndexCard = c,
         }));
@@ -99,7 +100,8 @@ public sealed class LockKeyModEditer
     string? Store(List<StepFormMode> list, int next)
     {
         var forms = new DataFormMode { ListStepFormMode = list };
-        var refusal = DataFormModeJsonUtility.Mistake(forms) ?? NewLevelEditer.Try(() => DataFormModeJsonUtility.WriteToFile(forms, DataFormModeJsonUtility.GetPersistentJsonFullPath()));
+        var refusal = DataFormModeJsonUtility.Mistake(forms) ?? NewLevelEditer.Try(() =>
+            DataFormModeJsonUtility.WriteToFile(forms, DataFormModeJsonUtility.GetPersistentJsonFullPath()));
         if (refusal != null) return refusal;
         m_Forms = forms;
         Show(next);

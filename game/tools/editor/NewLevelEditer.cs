@@ -104,7 +104,8 @@ public sealed class NewLevelEditer
         var isOrdered = Topics.FindOrdered(name) != null;
         return [.. topic.ListImageTopic.Select((_, i) => LevelRecipe.Picture(topic, i, isOrdered))
             .Append(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = name, TopicOder = isOrdered })
-            .Where(card => !used.Exists(other => other.StateCard == card.StateCard && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
+            .Where(card => !used.Exists(other => other.StateCard == card.StateCard
+                && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
     }
 
     /// <summary>An empty page, with as many moves as before.</summary>
@@ -145,7 +146,7 @@ public sealed class NewLevelEditer
     }
 
     /// <summary>Gives the place and the cards of a topic to a new one, with pictures that players haven't just seen as far as there are any.</summary>
-    /// <returns>Cards for which the new topic had no picture, so that they are gone; null if the new one is in the level already, or an ordered one.</returns>
+    /// <returns>How many cards are gone for want of a picture; null if the new topic is in the level already, or an ordered one.</returns>
     public int? ChangeTopicInLevel(string old, string next)
     {
         var place = Level.ListNameTopic.IndexOf(old);
