@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A colour of the game in the four tones that every raised thing needs: light and mid on the face, lip below it, rim around it and its letters.</summary>
+/// <summary>A colour in the four tones of every raised thing: light and mid on its face, lip below, rim around it and its letters.</summary>
 public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
 {
     public static readonly Hue Leaf = new("#B6F55A", "#5CCB2C", "#1F8B2C", "#0F4F24");

@@ -50,7 +50,10 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
         canvas.Inner(band, SKColors.White, w * .011f, w * .006f, .6f);
         foreach (var x in (float[])[.085f, .915f])
         {
-            var gem = Shapes.Path($"M{w * x} {seam + tall * .3f}L{w * x + tall * .16f} {seam + tall * .5f}L{w * x} {seam + tall * .7f}L{w * x - tall * .16f} {seam + tall * .5f}Z");
+            var gem = Shapes.Path($"""
+                M{w * x} {seam + tall * .3f}L{w * x + tall * .16f} {seam + tall * .5f}
+                L{w * x} {seam + tall * .7f}L{w * x - tall * .16f} {seam + tall * .5f}Z
+                """);
             canvas.Fill(gem, SKColors.White, .75f);
         }
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Cover of an album, a thick book with its picture in a window. The lower part stays free for name and progress. A full one is bound in gold.</summary>
+/// <summary>An album's cover: a thick book, its picture in a window, room for name and progress below. A full one is bound in gold.</summary>
 public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue Hue, bool Full = false) : Look
 {
     public override float Margin => 60;

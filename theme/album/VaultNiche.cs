@@ -38,6 +38,9 @@ public sealed record VaultNiche(ChestIcon.Metal Metal) : Look
     static SKPath Arch(float x, float y, float w, float h)
     {
         var r = w / 2;
-        return Shapes.Path($"M{x} {y + r}A{r} {r} 0 0 1 {x + w} {y + r}V{y + h - 18}Q{x + w} {y + h} {x + w - 18} {y + h}H{x + 18}Q{x} {y + h} {x} {y + h - 18}Z");
+        return Shapes.Path($"""
+            M{x} {y + r}A{r} {r} 0 0 1 {x + w} {y + r}V{y + h - 18}
+            Q{x + w} {y + h} {x + w - 18} {y + h}H{x + 18}Q{x} {y + h} {x} {y + h - 18}Z
+            """);
     }
 }

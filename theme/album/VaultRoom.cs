@@ -38,7 +38,10 @@ public sealed record VaultRoom : Backdrop
     static void Heap(SKCanvas canvas, float x, float foot, int side)
     {
         canvas.Fill(Shapes.Oval(x + side * 150, foot - 60, 420, 300), Fill.Out(("#FFD25A", 0, .55f), ("#FFB01A", .5f, .2f), ("#FFB01A", 1, 0)));
-        var mound = Shapes.Path($"M{x - side * 40} {foot - 330}Q{x + side * 140} {foot - 320} {x + side * 240} {foot - 190}T{x + side * 520} {foot + 30}H{x - side * 40}Z");
+        var mound = Shapes.Path($"""
+            M{x - side * 40} {foot - 330}Q{x + side * 140} {foot - 320} {x + side * 240} {foot - 190}
+            T{x + side * 520} {foot + 30}H{x - side * 40}Z
+            """);
         canvas.Rimmed(mound, Fill.Down("#FFC233", "#C8650A"), "#A85506", 14);
         foreach (var (right, down, size, turn) in s_Heap)
         {

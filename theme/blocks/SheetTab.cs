@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Tab that sticks out of a sheet's upper edge. The open one lies over that edge and runs into the sheet: its box reaches <see cref="Into"/> below it.</summary>
+/// <summary>Tab on a sheet's upper edge. The open one runs into the sheet: its box reaches <see cref="Into"/> below that edge.</summary>
 /// <param name="Hue">Of the sheet's frame.</param>
 public sealed record SheetTab(Hue Hue, bool Open = false) : Look
 {

@@ -18,7 +18,9 @@ static class BackPrint
             case BackMotif.Honeycomb: Honeycomb(canvas, w, h, ink); break;
             case BackMotif.Diamonds: Diamonds(canvas, w, h, ink); break;
             case BackMotif.Petals: Scatter(w, h, .26f, (x, y, odd) => Flower(canvas, x, y, w * (odd ? .05f : .042f), ink)); break;
-            case BackMotif.Stars: Scatter(w, h, .22f, (x, y, odd) => canvas.Fill(Shapes.Spark(x, y, w * (odd ? .075f : .042f)), ink, odd ? .85f : .55f)); break;
+            case BackMotif.Stars:
+                Scatter(w, h, .22f, (x, y, odd) => canvas.Fill(Shapes.Spark(x, y, w * (odd ? .075f : .042f)), ink, odd ? .85f : .55f));
+                break;
             default: Scales(canvas, w, h, ink); break;
         }
     }

@@ -11,7 +11,11 @@ public sealed record SkyStep(float Deep = 56) : Look
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         float t = Deep, r = h - t;
-        var rock = Shapes.Path($"M{w * .03f} {t}L{w * .07f} {t + r * .34f}L{w * .17f} {t + r * .44f}L{w * .24f} {t + r * .7f}L{w * .37f} {t + r * .76f}L{w * .48f} {h}L{w * .6f} {t + r * .78f}L{w * .72f} {t + r * .72f}L{w * .8f} {t + r * .46f}L{w * .92f} {t + r * .38f}L{w * .97f} {t}Z");
+        var rock = Shapes.Path($"""
+            M{w * .03f} {t}L{w * .07f} {t + r * .34f}L{w * .17f} {t + r * .44f}L{w * .24f} {t + r * .7f}
+            L{w * .37f} {t + r * .76f}L{w * .48f} {h}L{w * .6f} {t + r * .78f}
+            L{w * .72f} {t + r * .72f}L{w * .8f} {t + r * .46f}L{w * .92f} {t + r * .38f}L{w * .97f} {t}Z
+            """);
         canvas.Shadow(rock, 20, 16, .28f);
         canvas.Rimmed(rock, Fill.Down("#A9C2F6", "#6E8CDC", "#4560B4"), "#1E3A7E", 12);
         canvas.Within(rock, () =>
@@ -19,7 +23,10 @@ public sealed record SkyStep(float Deep = 56) : Look
             canvas.Fill(Shapes.Path($"M{w * .24f} 0L{w * .3f} {t + r * .38f}L{w * .24f} {t + r * .72f}L0 {h * .8f}V0Z"), SKColors.White, .2f);
             canvas.Fill(Shapes.Path($"M{w * .62f} 0L{w * .56f} {t + r * .34f}L{w * .62f} {t + r * .8f}L{w * .48f} {h}L{w} {h}V0Z"), "#1E3A7E", .2f);
             canvas.Fill(Shapes.Path($"M{w * .82f} 0L{w * .78f} {t + r * .7f}L{w} {t + r * .7f}V0Z"), "#1E3A7E", .16f);
-            canvas.Line(Shapes.Path($"M{w * .3f} {t + r * .38f}L{w * .37f} {t + r * .76f}M{w * .56f} {t + r * .34f}L{w * .48f} {t + r * .6f}"), "#2F4A9A", 4, .35f);
+            canvas.Line(Shapes.Path($"""
+                M{w * .3f} {t + r * .38f}L{w * .37f} {t + r * .76f}
+                M{w * .56f} {t + r * .34f}L{w * .48f} {t + r * .6f}
+                """), "#2F4A9A", 4, .35f);
         });
         Snow(canvas, w);
     }

@@ -52,7 +52,8 @@ public sealed record Basket(Hue Cloth, bool Back = false) : Look
         canvas.Within(cloth, () =>
         {
             for (var x = -150; x < 150; x += 36) canvas.Fill(Shapes.Box(x, -60, 18, 130), Cloth.Mid, .62f);
-            for (var y = -42; y < 60; y += 36) canvas.Fill(Shapes.Path($"M-150 {y}Q0 {y + 56} 150 {y}V{y + 18}Q0 {y + 74} -150 {y + 18}Z"), Cloth.Mid, .62f);
+            for (var y = -42; y < 60; y += 36)
+                canvas.Fill(Shapes.Path($"M-150 {y}Q0 {y + 56} 150 {y}V{y + 18}Q0 {y + 74} -150 {y + 18}Z"), Cloth.Mid, .62f);
         });
         canvas.Line(Shapes.Path($"M-138 -30Q0 30 138 -30"), SKColors.White, 6, .75f);
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Chest of rosy glass that takes the place of <see cref="PiggyBank"/> where a pig won't do. Same box, same shadow, same coin in its slot.</summary>
+/// <summary>Chest of rosy glass in place of <see cref="PiggyBank"/> where a pig won't do. Same box, shadow and coin in its slot.</summary>
 /// <param name="Full">0 to 1.</param>
 public sealed record CoinChest(float Full = .5f) : Look
 {

@@ -9,7 +9,10 @@ public sealed record PinPlate(string Picture, Hue Hue) : Look
     {
         float x = w / 2, r = w / 2;
         canvas.Fill(Shapes.Oval(x, h, r * .5f, r * .16f), Palette.Ink, .4f, blur: 4);
-        var drop = Shapes.Path($"M{x} {h}Q{x - r * .3f} {h - r * .5f} {x - r * .72f} {r * 1.7f}A{r} {r} 0 1 1 {x + r * .72f} {r * 1.7f}Q{x + r * .3f} {h - r * .5f} {x} {h}Z");
+        var drop = Shapes.Path($"""
+            M{x} {h}Q{x - r * .3f} {h - r * .5f} {x - r * .72f} {r * 1.7f}
+            A{r} {r} 0 1 1 {x + r * .72f} {r * 1.7f}Q{x + r * .3f} {h - r * .5f} {x} {h}Z
+            """);
         canvas.Rimmed(drop, Hue.Face, Hue.Rim, 12);
         canvas.Inner(drop, SKColors.White, 5, 2.5f, .8f);
         canvas.Fill(Shapes.Circle(x, r, r * .78f), SKColors.White);

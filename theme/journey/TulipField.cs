@@ -9,7 +9,8 @@ public sealed record TulipField(int First = 0) : Look
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, MathF.Min(w / 320, h / 110), () =>
     {
-        var field = Shapes.Path($"M-104 -104Q0 -112 104 -104Q116 -102 122 -92L156 -14Q158 -2 144 0Q0 8 -144 0Q-158 -2 -156 -14L-122 -92Q-116 -102 -104 -104Z");
+        var field = Shapes.Path(
+            $"M-104 -104Q0 -112 104 -104Q116 -102 122 -92L156 -14Q158 -2 144 0Q0 8 -144 0Q-158 -2 -156 -14L-122 -92Q-116 -102 -104 -104Z");
         canvas.At(0, 6, 1, () => canvas.Fat(field, Palette.Ink, 8));
         canvas.Rimmed(field, "#5FBB48", "#3F9A40", 12);
         canvas.Within(field, () =>

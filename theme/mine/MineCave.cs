@@ -23,7 +23,8 @@ public sealed record MineCave : Backdrop
 
     static void Rocks(SKCanvas canvas, float w, float h)
     {
-        var roof = Shapes.Path($"M-20 -20V250Q60 300 90 210T190 190Q230 120 320 130T460 70H620Q700 130 780 120T900 190Q960 200 1000 260T{w + 20} 230V-20Z");
+        var roof = Shapes.Path(
+            $"M-20 -20V250Q60 300 90 210T190 190Q230 120 320 130T460 70H620Q700 130 780 120T900 190Q960 200 1000 260T{w + 20} 230V-20Z");
         canvas.Shadow(roof, 16, 16, .5f);
         canvas.Fill(roof, Fill.Down("#2E1430", "#4E2438"));
         canvas.Line(Shapes.Path($"M-20 250Q60 300 90 210T190 190Q230 120 320 130T460 70H620Q700 130 780 120T900 190Q960 200 1000 260T{w + 20} 230"),
@@ -55,7 +56,10 @@ public sealed record MineCave : Backdrop
         {
             float x = chance.Float(0, 1) < .5f ? chance.Float(0, 90) : chance.Float(w - 90, w), y = chance.Float(Rails + 60, h),
                 size = chance.Float(9, 24);
-            var nugget = Shapes.Path($"M{x - size} {y}L{x - size * .3f} {y - size * .8f}L{x + size * .7f} {y - size * .6f}L{x + size} {y + size * .3f}L{x} {y + size * .7f}Z");
+            var nugget = Shapes.Path($"""
+                M{x - size} {y}L{x - size * .3f} {y - size * .8f}L{x + size * .7f} {y - size * .6f}
+                L{x + size} {y + size * .3f}L{x} {y + size * .7f}Z
+                """);
             canvas.Fill(nugget, Fill.Down("#FFF08A", "#E08A12"));
             canvas.Line(nugget, "#5A2410", 3, .6f);
         }

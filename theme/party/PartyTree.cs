@@ -47,10 +47,17 @@ public sealed record PartyTree(int Lit) : Look
         canvas.Within(twigs, () =>
         {
             canvas.Fill(Shapes.Path($"M20 {top}Q{half * .5f} {foot - 120} {half + 30} {foot + 80}H{half * .3f}Z"), "#0B3A44", .26f, blur: 10);
-            for (var i = -3; i <= 3; i++) canvas.Line(Shapes.Path($"M{i * half * .1f} {top + 130}Q{i * half * .2f} {foot - 60} {i * half * .3f} {foot + 20}"),
-                "#9BF0A0", 5, .22f);
+            for (var i = -3; i <= 3; i++)
+            {
+                var needle = Shapes.Path($"M{i * half * .1f} {top + 130}Q{i * half * .2f} {foot - 60} {i * half * .3f} {foot + 20}");
+                canvas.Line(needle, "#9BF0A0", 5, .22f);
+            }
         });
-        var snow = Shapes.Path($"M0 {top}Q{half * .24f} {foot - 150} {half * .52f} {foot - 92}Q{half * .4f} {foot - 66} {half * .28f} {foot - 100}Q{half * .14f} {foot - 60} 0 {foot - 104}Q{-half * .16f} {foot - 58} {-half * .3f} {foot - 100}Q{-half * .42f} {foot - 66} {-half * .54f} {foot - 92}Q{-half * .24f} {foot - 150} 0 {top}Z");
+        var snow = Shapes.Path($"""
+            M0 {top}Q{half * .24f} {foot - 150} {half * .52f} {foot - 92}Q{half * .4f} {foot - 66} {half * .28f} {foot - 100}
+            Q{half * .14f} {foot - 60} 0 {foot - 104}Q{-half * .16f} {foot - 58} {-half * .3f} {foot - 100}
+            Q{-half * .42f} {foot - 66} {-half * .54f} {foot - 92}Q{-half * .24f} {foot - 150} 0 {top}Z
+            """);
         canvas.Within(twigs, () => Garland(canvas, tier));
         if (tier == c_Tiers - 1) canvas.Fill(snow, Fill.Down("#FFFFFF", "#D6E6FF"), .95f);
     }

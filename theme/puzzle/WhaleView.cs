@@ -49,7 +49,8 @@ public sealed record WhaleView : Backdrop
 
     static void Spout(SKCanvas canvas)
     {
-        var water = Shapes.Path($"M236 200Q242 140 214 116Q176 88 150 126Q146 72 206 76Q238 78 250 98Q262 76 296 74Q356 72 352 128Q326 88 288 116Q262 140 266 200Z");
+        var water = Shapes.Path(
+            $"M236 200Q242 140 214 116Q176 88 150 126Q146 72 206 76Q238 78 250 98Q262 76 296 74Q356 72 352 128Q326 88 288 116Q262 140 266 200Z");
         canvas.Rimmed(water, Fill.Down("#FFFFFF", "#BFF3FA", "#7FD9F0"), "#2F7FC8", 11);
         canvas.Line(Shapes.Path($"M250 192Q254 150 250 116"), SKColors.White, 9, .9f);
         foreach (var (x, y, size) in ((float, float, float)[])[(140, 160, 9), (120, 132, 6), (364, 160, 9), (384, 134, 6),

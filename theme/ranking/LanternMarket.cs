@@ -34,7 +34,10 @@ public sealed record LanternMarket(float Horizon) : Backdrop
         var top = Horizon - height;
         canvas.Fill(Shapes.Box(x, top, width, height + 4), Fill.Down(wall, foot));
         canvas.Fill(Shapes.Box(x + width * .7f, top - width * .42f, 18, 50), foot);
-        var gable = Shapes.Path($"M{x - 14} {top + 8}Q{x - 8} {top} {x + width / 2 - 8} {top - width * .5f}Q{x + width / 2} {top - width * .56f} {x + width / 2 + 8} {top - width * .5f}Q{x + width + 8} {top} {x + width + 14} {top + 8}Z");
+        var gable = Shapes.Path($"""
+            M{x - 14} {top + 8}Q{x - 8} {top} {x + width / 2 - 8} {top - width * .5f}
+            Q{x + width / 2} {top - width * .56f} {x + width / 2 + 8} {top - width * .5f}Q{x + width + 8} {top} {x + width + 14} {top + 8}Z
+            """);
         canvas.Fill(gable, roof);
         canvas.Within(gable, () => canvas.Fill(Shapes.Box(x + width / 2, top - width, width, width * 1.2f), Palette.Ink, .18f));
         canvas.Fill(Shapes.Circle(x + width / 2, top - width * .16f, 13), "#FFE08A", light);

@@ -53,7 +53,8 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
 
     static void Dust(SKCanvas canvas)
     {
-        foreach (var (x, y, size, alpha) in ((float, float, float, float)[])[(-128, -22, 26, .95f), (-158, -34, 20, .8f), (-150, -10, 16, .8f), (-186, -20, 13, .6f)])
+        (float, float, float, float)[] puffs = [(-128, -22, 26, .95f), (-158, -34, 20, .8f), (-150, -10, 16, .8f), (-186, -20, 13, .6f)];
+        foreach (var (x, y, size, alpha) in puffs)
             canvas.Fill(Shapes.Circle(x, y, size), "#FFF6E2", alpha);
         canvas.Line(Shapes.Path($"M-140 -96H-196M-132 -132H-210M-140 -168H-186"), SKColors.White, 9, .75f);
     }

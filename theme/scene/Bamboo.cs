@@ -21,7 +21,10 @@ public sealed record Bamboo(int Number = 0) : Look
         for (var y = h; y > -step; y -= step)
         {
             float top = y - step + w * .07f, a = X(y), b = X(top);
-            var part = Shapes.Path($"M{a - w * .5f} {y}Q{a - w * .4f} {(y + top) / 2} {b - w * .46f} {top}H{b + w * .46f}Q{a + w * .4f} {(y + top) / 2} {a + w * .5f} {y}Q{a} {y + w * .12f} {a - w * .5f} {y}Z");
+            var part = Shapes.Path($"""
+                M{a - w * .5f} {y}Q{a - w * .4f} {(y + top) / 2} {b - w * .46f} {top}H{b + w * .46f}
+                Q{a + w * .4f} {(y + top) / 2} {a + w * .5f} {y}Q{a} {y + w * .12f} {a - w * .5f} {y}Z
+                """);
             if (!Far) canvas.Fat(part, Hue.Rim, w * .2f);
             canvas.Fill(part, Hue.Mid);
             canvas.Within(part, () =>

@@ -58,7 +58,11 @@ public sealed record BroadTree(Hue Crown) : Look
 
     void Trunk(SKCanvas canvas)
     {
-        var trunk = Shapes.Path($"M-52 4Q-28 -20 -28 -110V{-Stem - 110}Q-30 {-Stem - 170} -112 {-Stem - 240}L-84 {-Stem - 262}Q-30 {-Stem - 214} -6 {-Stem - 190}Q0 {-Stem - 230} 8 {-Stem - 270}H36Q32 {-Stem - 210} 36 {-Stem - 186}Q70 {-Stem - 214} 104 {-Stem - 250}L126 {-Stem - 226}Q50 {-Stem - 160} 38 {-Stem - 104}V-104Q36 -24 64 4Q6 14 -52 4Z");
+        var trunk = Shapes.Path($"""
+            M-52 4Q-28 -20 -28 -110V{-Stem - 110}Q-30 {-Stem - 170} -112 {-Stem - 240}L-84 {-Stem - 262}
+            Q-30 {-Stem - 214} -6 {-Stem - 190}Q0 {-Stem - 230} 8 {-Stem - 270}H36Q32 {-Stem - 210} 36 {-Stem - 186}
+            Q70 {-Stem - 214} 104 {-Stem - 250}L126 {-Stem - 226}Q50 {-Stem - 160} 38 {-Stem - 104}V-104Q36 -24 64 4Q6 14 -52 4Z
+            """);
         canvas.Rimmed(trunk, Fill.Down("#8A5432", "#B97A48", "#8F5530"), Palette.Cocoa, 12);
         canvas.Within(trunk, () =>
         {

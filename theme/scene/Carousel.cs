@@ -26,7 +26,8 @@ public sealed record Carousel : Look
 
     static void Disc(SKCanvas canvas, float half, float y, float deep, Hue hue)
     {
-        var disc = Shapes.Path($"M{-half} {y}A{half} {half * .15f} 0 0 1 {half} {y}V{y + deep * .6f}A{half} {half * .15f} 0 0 1 {-half} {y + deep * .6f}Z");
+        var disc = Shapes.Path(
+            $"M{-half} {y}A{half} {half * .15f} 0 0 1 {half} {y}V{y + deep * .6f}A{half} {half * .15f} 0 0 1 {-half} {y + deep * .6f}Z");
         canvas.Rimmed(disc, Fill.Down(hue.Mid, hue.Lip), Palette.Cocoa, 12);
         canvas.Fill(Shapes.Oval(0, y, half, half * .15f), hue.Face);
     }
@@ -75,7 +76,10 @@ public sealed record Carousel : Look
     {
         float a = X(i), b = X(i + 1), foot = -362;
         float drop(float x) => foot + 26 * (1 - x * x / 67600);
-        return Shapes.Path($"M0 -524Q{a * .42f} -420 {a} {drop(a)}V{drop(a) + 34}Q{(a + b) / 2} {drop(a) + 66} {b} {drop(b) + 34}V{drop(b)}Q{b * .42f} -420 0 -524Z");
+        return Shapes.Path($"""
+            M0 -524Q{a * .42f} -420 {a} {drop(a)}V{drop(a) + 34}
+            Q{(a + b) / 2} {drop(a) + 66} {b} {drop(b) + 34}V{drop(b)}Q{b * .42f} -420 0 -524Z
+            """);
     }
 
     static float X(int i) => 258 * MathF.Sin((i - c_Stripes / 2f) / (c_Stripes / 2f) * MathF.PI / 2);

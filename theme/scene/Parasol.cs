@@ -31,7 +31,10 @@ public sealed record Parasol : Look
     static SKPath Panel(int i, float top)
     {
         float left = X(i), right = X(i + 1), foot = top + 124;
-        return Shapes.Path($"M0 {top}Q{left * .82f} {top + 14} {left} {foot}Q{(left + right) / 2} {foot + 30} {right} {foot}Q{right * .82f} {top + 14} 0 {top}Z");
+        return Shapes.Path($"""
+            M0 {top}Q{left * .82f} {top + 14} {left} {foot}
+            Q{(left + right) / 2} {foot + 30} {right} {foot}Q{right * .82f} {top + 14} 0 {top}Z
+            """);
     }
 
     static float X(int i) => 158 * MathF.Sin((i - c_Panels / 2f) / (c_Panels / 2f) * MathF.PI / 2);

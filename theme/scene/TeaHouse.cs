@@ -17,7 +17,10 @@ public sealed record TeaHouse : Look
 
     static void Cover(SKCanvas canvas, float y, float half)
     {
-        var roof = Shapes.Path($"M{-half} {y - 12}Q{-half * .6f} {y - 18} {-half * .34f} {y - 76}H{half * .34f}Q{half * .6f} {y - 18} {half} {y - 12}L{half - 8} {y + 10}Q0 {y - 8} {8 - half} {y + 10}Z");
+        var roof = Shapes.Path($"""
+            M{-half} {y - 12}Q{-half * .6f} {y - 18} {-half * .34f} {y - 76}H{half * .34f}
+            Q{half * .6f} {y - 18} {half} {y - 12}L{half - 8} {y + 10}Q0 {y - 8} {8 - half} {y + 10}Z
+            """);
         canvas.Rimmed(roof, Fill.Down("#4FB0A0", "#1F6E6E"), "#14403E", 10);
         canvas.Within(roof, () =>
         {

@@ -17,8 +17,10 @@ public sealed record CloudIsle : Look
         canvas.Within(puffs, () =>
         {
             foreach (var (x, y, radius) in s_Puffs)
-                canvas.Line(Shapes.Path($"M{x - radius * .6f} {y + radius * .5f}A{radius * .9f} {radius * .9f} 0 0 0 {x + radius * .6f} {y + radius * .5f}"),
-                    "#FFFFFF", 6, .8f);
+                canvas.Line(Shapes.Path($"""
+                    M{x - radius * .6f} {y + radius * .5f}
+                    A{radius * .9f} {radius * .9f} 0 0 0 {x + radius * .6f} {y + radius * .5f}
+                    """), "#FFFFFF", 6, .8f);
         });
         canvas.Fill(Shapes.Oval(0, -8, 160, 14), "#F7A9C8", .3f, blur: 5);
     });

@@ -21,8 +21,10 @@ public sealed record HotAirBalloon(string Pilot) : Look
             for (var i = 1; i < c_Stripes; i += 2)
             {
                 float left = Bulge(i), right = Bulge(i + 1);
-                canvas.Fill(Shapes.Path($"M0 0C{left * .8f} 20 {left} 90 {left} 164C{left} 244 {left * .5f} 300 {left * .34f} 350H{right * .34f}C{right * .5f} 300 {right} 244 {right} 164C{right} 90 {right * .8f} 20 0 0Z"),
-                    "#FFF6E2");
+                canvas.Fill(Shapes.Path($"""
+                    M0 0C{left * .8f} 20 {left} 90 {left} 164C{left} 244 {left * .5f} 300 {left * .34f} 350
+                    H{right * .34f}C{right * .5f} 300 {right} 244 {right} 164C{right} 90 {right * .8f} 20 0 0Z
+                    """), "#FFF6E2");
             }
             canvas.Fill(Shapes.Oval(-66, 96, 62, 78), SKColors.White, .28f, blur: 16);
             canvas.Fill(Shapes.Path($"M170 40V360H-60Q120 300 124 150Q124 80 90 30Z"), Palette.Ink, .13f, blur: 10);

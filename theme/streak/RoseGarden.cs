@@ -56,8 +56,10 @@ public sealed record RoseGarden : Backdrop
         for (var i = 1; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * i / 12);
-            canvas.Line(Shapes.Path($"M{w / 2 - cos * (radius - 20)} {c_Spring - sin * (radius - 20)}L{w / 2 - cos * (radius + 20)} {c_Spring - sin * (radius + 20)}"),
-                "#9CC9BC", 7);
+            canvas.Line(Shapes.Path($"""
+                M{w / 2 - cos * (radius - 20)} {c_Spring - sin * (radius - 20)}
+                L{w / 2 - cos * (radius + 20)} {c_Spring - sin * (radius + 20)}
+                """), "#9CC9BC", 7);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The bubbles of a screen: never more than one at a time, and each closes by itself. A second call for the same thing closes its bubble.</summary>
+/// <summary>The bubbles of a screen: one at a time, and each closes by itself. A second call for the same thing closes its bubble.</summary>
 public class Tips : Rect
 {
     const float c_Seconds = 2;

@@ -22,7 +22,8 @@ public class UpgradeArrowAnimation(Look look, float width, float height) : Image
         Alpha = 1;
         SetActive(true);
         m_Sequence = new Sequence()
-            .Append(this.AnchorTo(Anchored + new Vector2(0, c_BounceDistance), c_BounceDuration / 2).Ease(Ease.OutQuad).Loops(c_BounceCount * 2, yoyo: true))
+            .Append(this.AnchorTo(Anchored + new Vector2(0, c_BounceDistance), c_BounceDuration / 2)
+                .Ease(Ease.OutQuad).Loops(c_BounceCount * 2, yoyo: true))
             .Append(this.FadeTo(0, c_FadeOutDuration).Ease(Ease.InCubic))
             .Link(this).OnDone(() => SetActive(false));
     }

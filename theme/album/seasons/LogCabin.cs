@@ -34,7 +34,10 @@ public sealed record LogCabin : Look
         var door = Shapes.Path($"M-22 -2V-66A22 22 0 0 1 22 -66V-2Z");
         canvas.Rimmed(door, Fill.Down("#F2706A", "#B9304A"), Palette.Cocoa, 9);
         canvas.Fill(Shapes.Circle(12, -40, 4.5f), "#FFD25A");
-        var snow = Shapes.Path($"M-146 -92Q-150 -116 -120 -126L-14 -208Q0 -218 14 -208L120 -126Q150 -116 146 -92Q132 -76 112 -92Q98 -72 78 -102L0 -162L-78 -102Q-92 -78 -110 -92Q-132 -74 -146 -92Z");
+        var snow = Shapes.Path($"""
+            M-146 -92Q-150 -116 -120 -126L-14 -208Q0 -218 14 -208L120 -126Q150 -116 146 -92
+            Q132 -76 112 -92Q98 -72 78 -102L0 -162L-78 -102Q-92 -78 -110 -92Q-132 -74 -146 -92Z
+            """);
         canvas.Rimmed(snow, Fill.Down("#FFFFFF", "#CFE3FA"), "#4F7FC4", 9);
         canvas.Fill(Shapes.Path($"M-150 8Q-120 -20 -84 -8Q-40 -20 -22 0H26Q60 -22 92 -8Q128 -20 150 8Z"), Fill.Down("#FFFFFF", "#DCEBFF"));
     });

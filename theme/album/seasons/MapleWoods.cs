@@ -21,7 +21,8 @@ public sealed record MapleWoods : SeasonScene
         Mist(canvas, w, -30);
         Row(canvas, -6, "#F0A04A", "#D9664C", 150, 60, .85f);
         Mist(canvas, w, -6);
-        foreach (var (x, tall, hue) in ((float, float, string)[])[(236, 130, "#FFC24A"), (700, 120, "#F58A3C"), (776, 156, "#E9543C"), (1074, 180, "#F58A3C")])
+        (float, float, string)[] trees = [(236, 130, "#FFC24A"), (700, 120, "#F58A3C"), (776, 156, "#E9543C"), (1074, 180, "#F58A3C")];
+        foreach (var (x, tall, hue) in trees)
             canvas.Stand(new Tree(hue, "#B9382E"), x, 8, tall * .8f, tall);
     }
 

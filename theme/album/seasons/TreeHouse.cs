@@ -29,7 +29,9 @@ public sealed record TreeHouse : Look
         canvas.Within(leaves, () =>
         {
             foreach (var (x, y, size) in puffs)
-                canvas.Line(Shapes.Path($"M{x - size * .6f} {y - size * .3f}Q{x - size * .4f} {y - size * .75f} {x} {y - size * .78f}"), "#FFF0A0", 7, .4f);
+                canvas.Line(
+                    Shapes.Path($"M{x - size * .6f} {y - size * .3f}Q{x - size * .4f} {y - size * .75f} {x} {y - size * .78f}"),
+                    "#FFF0A0", 7, .4f);
         });
     }
 

@@ -25,10 +25,14 @@ public sealed record IceView : AlbumScene
 
     static void Berg(SKCanvas canvas, float x, float foot, float wide, float tall) => canvas.At(x, foot, 1, () =>
     {
-        canvas.Fill(Shapes.Path($"M{-wide * .5f} 6L{-wide * .36f} {-tall * .5f}L{-wide * .1f} {-tall}L{wide * .16f} {-tall * .72f}L{wide * .34f} {-tall * .42f}L{wide * .5f} 6Z"),
-            Fill.Down("#F4FCFF", "#A9DDF5"));
-        canvas.Fill(Shapes.Path($"M{-wide * .1f} {-tall}L{wide * .16f} {-tall * .72f}L{wide * .34f} {-tall * .42f}L{wide * .5f} 6H{wide * .06f}L{wide * .1f} {-tall * .46f}Z"),
-            "#6FB6E3", .6f);
+        canvas.Fill(Shapes.Path($"""
+            M{-wide * .5f} 6L{-wide * .36f} {-tall * .5f}L{-wide * .1f} {-tall}
+            L{wide * .16f} {-tall * .72f}L{wide * .34f} {-tall * .42f}L{wide * .5f} 6Z
+            """), Fill.Down("#F4FCFF", "#A9DDF5"));
+        canvas.Fill(Shapes.Path($"""
+            M{-wide * .1f} {-tall}L{wide * .16f} {-tall * .72f}L{wide * .34f} {-tall * .42f}
+            L{wide * .5f} 6H{wide * .06f}L{wide * .1f} {-tall * .46f}Z
+            """), "#6FB6E3", .6f);
     });
 
     static void Igloo(SKCanvas canvas, float x, float foot) => canvas.At(x, foot, 1, () =>

@@ -28,8 +28,10 @@ public sealed record BambooPlace : Scenery
         Land.Sky(canvas, SunY, "#FFFFE0", ("#1F8F86", 0, 1), ("#5CC0A0", .18f, 1), ("#BDE9B8", .36f, 1), ("#F1FBD0", .48f, 1), ("#F1FBD0", 1, 1));
         foreach (var (x, y, wide, tall) in ((float, float, float, float)[])[(120, 560, 190, 420), (330, 470, 170, 520),
             (720, 500, 200, 480), (930, 420, 210, 560)])
-            canvas.Fill(Shapes.Path($"M{x - wide} {y + tall}Q{x - wide * .55f} {y + tall * .6f} {x - wide * .4f} {y + wide * .4f}Q{x} {y - wide * .4f} {x + wide * .42f} {y + wide * .5f}Q{x + wide * .6f} {y + tall * .7f} {x + wide} {y + tall}Z"),
-                Fill.Down(("#4FA894", 0, .6f), ("#BDE9C8", 1, .1f)));
+            canvas.Fill(Shapes.Path($"""
+                M{x - wide} {y + tall}Q{x - wide * .55f} {y + tall * .6f} {x - wide * .4f} {y + wide * .4f}
+                Q{x} {y - wide * .4f} {x + wide * .42f} {y + wide * .5f}Q{x + wide * .6f} {y + tall * .7f} {x + wide} {y + tall}Z
+                """), Fill.Down(("#4FA894", 0, .6f), ("#BDE9C8", 1, .1f)));
     }
 
     protected override void DrawLand(SKCanvas canvas)

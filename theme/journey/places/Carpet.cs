@@ -9,7 +9,8 @@ static class Carpet
 
     public static void Lay(SKCanvas canvas, Hue hue, string band, string accent)
     {
-        SKPath Strip(float share) => Shapes.Path($"M{X(-share, c_From)} {c_From}H{X(share, c_From)}L{X(share, Scenery.Tall)} {Scenery.Tall}H{X(-share, Scenery.Tall)}Z");
+        SKPath Strip(float share) => Shapes.Path(
+            $"M{X(-share, c_From)} {c_From}H{X(share, c_From)}L{X(share, Scenery.Tall)} {Scenery.Tall}H{X(-share, Scenery.Tall)}Z");
         float X(float at, float y) => Scenery.Wide / 2 + at * Way.Half(y, c_From);
         canvas.At(0, 6, 1, () => canvas.Fill(Strip(1.05f), Palette.Ink, .3f, blur: 8));
         canvas.Fill(Strip(1), hue.Lip);

@@ -52,6 +52,8 @@ public sealed record MaplePlace : Scenery
     }
 
     static void Trunk(SKCanvas canvas, float x, float foot, float wide, string colour, float alpha) =>
-        canvas.Fill(Shapes.Path($"M{x - wide * .7f} {foot}Q{x - wide * .4f} {foot - 120} {x - wide * .4f} 0H{x + wide * .4f}Q{x + wide * .4f} {foot - 120} {x + wide * .7f} {foot}Z"),
-            Fill.Down((colour, 0, alpha * .2f), (colour, .5f, alpha), (colour, 1, alpha)));
+        canvas.Fill(Shapes.Path($"""
+            M{x - wide * .7f} {foot}Q{x - wide * .4f} {foot - 120} {x - wide * .4f} 0
+            H{x + wide * .4f}Q{x + wide * .4f} {foot - 120} {x + wide * .7f} {foot}Z
+            """), Fill.Down((colour, 0, alpha * .2f), (colour, .5f, alpha), (colour, 1, alpha)));
 }

@@ -58,8 +58,11 @@ public sealed record OasisPlace : Scenery
         foreach (var (x, y, length) in ((float, float, float)[])[(190, 1090, 60), (250, 1116, 90), (820, 1086, 80), (870, 1112, 50), (150, 1106, 30)])
             canvas.Line(Shapes.Path($"M{x} {y}h{length}"), SKColors.White, 6, .7f);
         foreach (var x in (float[])[120, 176, 900, 964])
-            canvas.Line(Shapes.Path($"M{x} 1140Q{x - 4} 1100 {x - 14} 1070M{x + 8} 1140Q{x + 10} 1100 {x + 8} 1060M{x + 16} 1142Q{x + 24} 1110 {x + 34} 1082"),
-                "#3F9A4C", 7);
+            canvas.Line(Shapes.Path($"""
+                M{x} 1140Q{x - 4} 1100 {x - 14} 1070
+                M{x + 8} 1140Q{x + 10} 1100 {x + 8} 1060
+                M{x + 16} 1142Q{x + 24} 1110 {x + 34} 1082
+                """), "#3F9A4C", 7);
     }
 
     static void Ripples(SKCanvas canvas)

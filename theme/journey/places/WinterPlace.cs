@@ -29,7 +29,8 @@ public sealed record WinterPlace : Scenery
 
     protected override void DrawSky(SKCanvas canvas)
     {
-        Land.Sky(canvas, SunY, "#FFE7D0", ("#2F4AB4", 0, 1), ("#6F86E0", .2f, 1), ("#C9B2EE", .34f, 1), ("#FFD0CF", .43f, 1), ("#FFE3CC", .5f, 1), ("#FFE3CC", 1, 1));
+        Land.Sky(canvas, SunY, "#FFE7D0",
+            ("#2F4AB4", 0, 1), ("#6F86E0", .2f, 1), ("#C9B2EE", .34f, 1), ("#FFD0CF", .43f, 1), ("#FFE3CC", .5f, 1), ("#FFE3CC", 1, 1));
         Land.Stars(canvas, 90, 460);
         Lights(canvas, "M-40 330C160 190 300 400 520 270S860 110 1120 250V60C900 -20 700 160 500 110S140 40 -40 150Z", "#8FFFD0", .5f);
         Lights(canvas, "M-40 500C200 420 330 520 560 440S900 330 1120 400V250C900 160 720 300 540 300S160 260 -40 340Z", "#B9A0FF", .42f);
