@@ -38,7 +38,9 @@ public sealed class LocalAppStore(Services services) : IAppStore
     public void PromptUpdate(string title, string message, bool isForced)
     {
         if (!IsAvailable) Log.Info("[app store] no updates on this machine");
-        else services.Stage.Ask(new SystemQuestion(title, message, !isForced), isYes => Log.Info($"[app store] update {(isYes ? "accepted" : "declined")}"));
+        else
+            services.Stage.Ask(new SystemQuestion(title, message, !isForced),
+                isYes => Log.Info($"[app store] update {(isYes ? "accepted" : "declined")}"));
     }
 
     public void AskForReview()

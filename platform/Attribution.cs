@@ -26,8 +26,11 @@ public sealed class LocalAttribution(Services services) : IAttribution
         else failed("no network");
     }));
 
-    public void Log(string name, IReadOnlyDictionary<string, string>? values = null) =>
-        Engine.Log.Info($"[attribution] {name} {string.Join(", ", (values ?? new Dictionary<string, string>()).Select(pair => $"{pair.Key}=\"{pair.Value}\""))}");
+    public void Log(string name, IReadOnlyDictionary<string, string>? values = null)
+    {
+        var fields = values?.Select(pair => $"{pair.Key}=\"{pair.Value}\"") ?? [];
+        Engine.Log.Info($"[attribution] {name} {string.Join(", ", fields)}");
+    }
 
     public void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details) =>
         Log("ad_revenue", new Dictionary<string, string>(details)

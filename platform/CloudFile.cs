@@ -31,7 +31,8 @@ public sealed class CloudFile : IDisposable
     static SqliteConnection Open(string? path)
     {
         if (path != null) MakeFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false, DefaultTimeout = 2 }.ToString());
+        var options = new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false, DefaultTimeout = 2 };
+        var connection = new SqliteConnection(options.ToString());
         try
         {
             connection.Open();

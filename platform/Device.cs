@@ -23,7 +23,8 @@ public static class Device
     public static string System => RuntimeInformation.OSDescription;
 
     /// <summary>The language's English name.</summary>
-    public static string Language => CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Parent: { Name.Length: > 0 } parent } ? parent.EnglishName : CultureInfo.InstalledUICulture.EnglishName;
+    public static string Language => CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Parent: { Name.Length: > 0 } parent }
+        ? parent.EnglishName : CultureInfo.InstalledUICulture.EnglishName;
 
     /// <summary>Two letters; "" when the system doesn't say, or names a part of the world.</summary>
     public static string Country => CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture

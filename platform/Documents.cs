@@ -55,7 +55,8 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
         return true;
     });
 
-    JsonObject? Read(string path) => file.ReadDocument(path) is { } fields ? Parse(fields) : s_Prepared.Value.GetValueOrDefault(path)?.DeepClone().AsObject();
+    JsonObject? Read(string path) =>
+        file.ReadDocument(path) is { } fields ? Parse(fields) : s_Prepared.Value.GetValueOrDefault(path)?.DeepClone().AsObject();
 
     static JsonObject Parse(string fields) => JsonNode.Parse(fields)!.AsObject();
 

@@ -36,7 +36,8 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
     {
         try
         {
-            m_Fetched = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+            var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
+            m_Fetched = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: options)!.AsObject();
             return true;
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)

@@ -61,7 +61,7 @@ public sealed class Services : IDisposable
     /// <summary>Draws what a phone would lay over the game. The game sets it; without one, ads are over at once and sheets accepted.</summary>
     public IStage Stage { get; set; } = new NoStage();
 
-    /// <summary>Players beside those who share this cloud, so that nobody is alone on a board: of a month ("2026-03") and a region ("global", "DE").</summary>
+    /// <summary>More players than share this cloud, so that nobody is alone on a board of a month ("2026-03") and region ("global", "DE").</summary>
     public Func<string, string, IEnumerable<JsonObject>> Crowd { get; set; } = (_, _) => [];
 
     /// <summary>What players do is only reported by builds that players have. Can be turned off to see the events of any build.</summary>

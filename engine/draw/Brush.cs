@@ -101,7 +101,9 @@ public static class Brush
 
     /// <summary>Wedges of light that fade outwards.</summary>
     public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count = 16, float alpha = .14f, string colour = "#FFFFFF") =>
-        canvas.Fill(Shapes.Rays(x, y, radius, count), Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));
+        canvas.Fill(
+            Shapes.Rays(x, y, radius, count),
+            Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));
 
     /// <summary>A picture by its name, around this point.</summary>
     public static void Picture(this SKCanvas canvas, string name, float x, float y, float size, bool shadow = false)

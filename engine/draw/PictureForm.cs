@@ -15,7 +15,8 @@ readonly record struct PictureForm(string Drawing, int Count = 1, float Size = 1
     public static PictureForm Of(string name)
     {
         var mark = name.IndexOfAny(['*', '@']);
-        if (mark < 0 || !int.TryParse(name.AsSpan(mark + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var number)) return new PictureForm(name);
+        if (mark < 0 || !int.TryParse(name.AsSpan(mark + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return new PictureForm(name);
         if (name[mark] == '@') return number is > 0 and <= 100 ? new PictureForm(name[..mark], 1, number / 100f) : new PictureForm(name);
         return number > 0 && number <= s_Places.Length ? new PictureForm(name[..mark], number) : new PictureForm(name);
     }

@@ -11,7 +11,9 @@ public static class Pictures
     /// <summary>Width and height of every picture as it is drawn.</summary>
     public const float Size = 128;
 
-    const string c_Unknown = "<rect x=\"14\" y=\"14\" width=\"100\" height=\"100\" rx=\"26\" fill=\"#D9D2E6\"/><circle cx=\"64\" cy=\"64\" r=\"22\" fill=\"#A79DBD\"/>";
+    const string c_Unknown = """
+        <rect x="14" y="14" width="100" height="100" rx="26" fill="#D9D2E6"/><circle cx="64" cy="64" r="22" fill="#A79DBD"/>
+        """;
 
     static readonly ConcurrentDictionary<string, Lazy<SKPicture>> s_Pictures = new();
     static readonly Lazy<Dictionary<string, Entry>> s_Index = new(ReadIndex);
@@ -50,7 +52,10 @@ public static class Pictures
     {
         if (!Has(name)) Log.Warn($"no picture is called \"{name}\"");
         var body = Read(name) ?? c_Unknown;
-        return new SKSvg().FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"128\" height=\"128\" viewBox=\"0 0 128 128\">{body}</svg>")!;
+        return new SKSvg().FromSvg($"""
+            <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="128" height="128" viewBox="0 0 128 128">
+            {body}</svg>
+            """)!;
     }
 
     static string? Read(string name)

@@ -51,7 +51,12 @@ public static class Shapes
     {
         r = MathF.Min(r, MathF.Min(w, h) / 2);
         var k = r * .45f;
-        return Path($"M{x + r} {y}H{x + w - r}C{x + w - k} {y} {x + w} {y + k} {x + w} {y + r}V{y + h - r}C{x + w} {y + h - k} {x + w - k} {y + h} {x + w - r} {y + h}H{x + r}C{x + k} {y + h} {x} {y + h - k} {x} {y + h - r}V{y + r}C{x} {y + k} {x + k} {y} {x + r} {y}Z");
+        return Path($"""
+            M{x + r} {y}H{x + w - r}C{x + w - k} {y} {x + w} {y + k} {x + w} {y + r}
+            V{y + h - r}C{x + w} {y + h - k} {x + w - k} {y + h} {x + w - r} {y + h}
+            H{x + r}C{x + k} {y + h} {x} {y + h - k} {x} {y + h - r}
+            V{y + r}C{x} {y + k} {x + k} {y} {x + r} {y}Z
+            """);
     }
 
     /// <summary>Box with soft corners whose top and bottom swell like dough.</summary>
@@ -59,7 +64,12 @@ public static class Shapes
     {
         r = MathF.Min(r, MathF.Min(w, h) / 2);
         float k = r * .42f, middle = x + w / 2, s = swell * .3f;
-        return Path($"M{x + r} {y}Q{middle} {y - 2 * swell} {x + w - r} {y}C{x + w - k} {y + s} {x + w} {y + k} {x + w} {y + r}V{y + h - r}C{x + w} {y + h - k} {x + w - k} {y + h - s} {x + w - r} {y + h}Q{middle} {y + h + 2 * swell} {x + r} {y + h}C{x + k} {y + h - s} {x} {y + h - k} {x} {y + h - r}V{y + r}C{x} {y + k} {x + k} {y + s} {x + r} {y}Z");
+        return Path($"""
+            M{x + r} {y}Q{middle} {y - 2 * swell} {x + w - r} {y}C{x + w - k} {y + s} {x + w} {y + k} {x + w} {y + r}
+            V{y + h - r}C{x + w} {y + h - k} {x + w - k} {y + h - s} {x + w - r} {y + h}
+            Q{middle} {y + h + 2 * swell} {x + r} {y + h}C{x + k} {y + h - s} {x} {y + h - k} {x} {y + h - r}
+            V{y + r}C{x} {y + k} {x + k} {y + s} {x + r} {y}Z
+            """);
     }
 
     /// <summary>Closed line around the origin, with a corner at each step, the first one at the top: stars, seals, suns.</summary>
@@ -80,7 +90,10 @@ public static class Shapes
     public static SKPath Spark(float x, float y, float size)
     {
         var k = size * .14f;
-        return Path($"M{x} {y - size}Q{x + k} {y - k} {x + size} {y}Q{x + k} {y + k} {x} {y + size}Q{x - k} {y + k} {x - size} {y}Q{x - k} {y - k} {x} {y - size}Z");
+        return Path($"""
+            M{x} {y - size}Q{x + k} {y - k} {x + size} {y}Q{x + k} {y + k} {x} {y + size}
+            Q{x - k} {y + k} {x - size} {y}Q{x - k} {y - k} {x} {y - size}Z
+            """);
     }
 
     /// <summary>Wedges of light around a point, none of them with a level edge.</summary>

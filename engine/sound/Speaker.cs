@@ -133,7 +133,8 @@ sealed unsafe class Speaker
             var loops = Source is { Loop: true };
             if (loops && SDL_GetAudioStreamQueued(m_Stream) > samples.Length * sizeof(short)) return;
             m_Heard = samples; // read where they lie, until the stream has been cleared
-            SDL_PutAudioStreamDataNoCopy(m_Stream, (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples)), samples.Length * sizeof(short), null, 0);
+            var first = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples));
+            SDL_PutAudioStreamDataNoCopy(m_Stream, first, samples.Length * sizeof(short), null, 0);
             if (loops) return;
             SDL_FlushAudioStream(m_Stream);
             m_Samples = null;

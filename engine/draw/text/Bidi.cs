@@ -69,8 +69,9 @@ static class Bidi
         for (var i = 1; i < kinds.Length - 1; i++)
         {
             var (before, after) = (kinds[i - 1], kinds[i + 1]);
-            if (before == after && (before == Kind.Number && kinds[i] is Kind.Sign or Kind.Separator || before == Kind.ArabicNumber && kinds[i] == Kind.Separator))
-                kinds[i] = before;
+            var joins = before == Kind.Number && kinds[i] is Kind.Sign or Kind.Separator
+                || before == Kind.ArabicNumber && kinds[i] == Kind.Separator;
+            if (before == after && joins) kinds[i] = before;
         }
         for (var i = 0; i < kinds.Length - 1; i++)
             if (kinds[i] == Kind.Sign && kinds[i + 1] is Kind.Number or Kind.ArabicNumber) kinds[i] = kinds[i + 1];

@@ -222,7 +222,8 @@ sealed class TextBlock
         for (var i = 0; i < Lines.Count; i++) DrawLine(canvas, paint, i, size, align, color, stroke, colors, shown);
     }
 
-    void DrawLine(SKCanvas canvas, SKPaint paint, int index, float size, Align align, SKColor color, float stroke, SKColor[]? colors, (int From, int To) shown)
+    void DrawLine(SKCanvas canvas, SKPaint paint, int index, float size, Align align,
+        SKColor color, float stroke, SKColor[]? colors, (int From, int To) shown)
     {
         var line = Lines[index];
         foreach (var run in line.Runs)

@@ -186,7 +186,8 @@ public class TextInput : Rect, ITyping
         if (!Focused) return;
         var world = World.Current;
         var isNew = world.Clock.RealTime == m_Moved; // by the very tap whose press is still seen in this frame
-        if (world.Keys.Typing != this || !LeavesBack && world.Keys.TakeBack() || world.Pointer.Down && !isNew && !Contains(world.Pointer.Position) || !Interactable) Unfocus();
+        var isLeft = world.Pointer.Down && !isNew && !Contains(world.Pointer.Position);
+        if (world.Keys.Typing != this || !LeavesBack && world.Keys.TakeBack() || isLeft || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;
         if (lit != m_Lit) world.Touch();
         m_Lit = lit;

@@ -31,7 +31,8 @@ sealed class Hand
     {
         var way = keys.Sum(key => m_Last!.Min(last => Math.Abs(key - last))) + m_Last!.Sum(last => keys.Min(key => Math.Abs(key - last)));
         var rubs = keys.Zip(keys.Skip(1)).Count(pair => pair.Second - pair.First == 1);
-        var isBlock = keys.Length == m_Last!.Length && keys[0] != m_Last[0] && keys.Zip(m_Last).All(pair => pair.First - pair.Second == keys[0] - m_Last[0]);
+        var isBlock = keys.Length == m_Last!.Length && keys[0] != m_Last[0]
+            && keys.Zip(m_Last).All(pair => pair.First - pair.Second == keys[0] - m_Last[0]);
         return way + 9 * rubs + (isBlock ? 4 : 0) + .7 * Math.Abs(keys.Average() - m_First!.Average());
     }
 }

@@ -38,7 +38,8 @@ public sealed class Score
     {
         var words = Words(line).ToList();
         if (words.Count == 0 || !Voices.All.TryGetValue(words[0], out var voice)) throw new FormatException($"\"{line}\" begins with no instrument");
-        var options = words.Skip(1).Where(word => word.Contains('=')).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]));
+        var options = words.Skip(1).Where(word => word.Contains('=')).Select(word => word.Split('='))
+            .ToDictionary(pair => pair[0], pair => Number(pair[1]));
         float Option(string name, float usual) => options.Remove(name, out var value) ? value : usual;
         var player = new Player(voice, Option("step", .1f), (int)Option("octave", 4), Option("volume", 1), Option("side", .5f), new Hand());
         var start = (Option("from", 1) - 1) * m_Recipe.Bar + Option("at", 0);

@@ -15,8 +15,10 @@ static class Voices
         ["bell"] = new Struck(1.7f, .05f, 0, new(1, 1, 1), new(2.005f, .22f, .7f), new(3.01f, .12f, .45f), new(5.43f, .06f, .2f)),
         ["glass"] = s_Glass,
         ["metal"] = s_Metal,
-        ["bass"] = new Struck(1.9f, .12f, 0, new(1, .7f, 1), new(2, .7f, .8f), new(3, .4f, .55f), new(4, .18f, .4f), new(5, .08f, .3f)) { Damped = true, Pitch = 82 },
-        ["piano"] = new Struck(2.2f, .12f, 0, new(1, 1, 1), new(2.001f, .42f, .7f), new(3.004f, .2f, .5f), new(4.01f, .1f, .35f), new(5.02f, .05f, .25f)) { Damped = true },
+        ["bass"] = new Struck(1.9f, .12f, 0, new(1, .7f, 1), new(2, .7f, .8f), new(3, .4f, .55f), new(4, .18f, .4f), new(5, .08f, .3f))
+        { Damped = true, Pitch = 82 },
+        ["piano"] = new Struck(2.2f, .12f, 0, new(1, 1, 1), new(2.001f, .42f, .7f), new(3.004f, .2f, .5f), new(4.01f, .1f, .35f), new(5.02f, .05f, .25f))
+        { Damped = true },
         ["drum"] = new Struck(.3f, .15f, 1.4f, new(1, 1, 1), new(1.59f, .2f, .4f)) { Pitch = 62 },
         ["tom"] = new Struck(.3f, .12f, .5f, new(1, 1, 1), new(1.59f, .3f, .5f)) { Pitch = 130 },
         ["tap"] = new Struck(.09f, .5f, .2f, new(1, .8f, 1), new(2.7f, .3f, .6f)) { Pitch = 880 },
