@@ -13,8 +13,8 @@ public class TextsTests
         var texts = Texts.Load(Folder, faults.Add);
         foreach (var (key, all) in texts)
             for (var i = 1; i < all.Length; i++)
-                if (Marks(all[i]) != Marks(all[0])) faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
-        Assert.Empty(faults);
+                if (all[i] != null && Marks(all[i]) != Marks(all[0])) faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
+        Assert.True(faults.Count == 0, string.Join('\n', faults)); // for a new language: all that is still to be translated
 
         static string Marks(string? text) => string.Join(' ', Regex.Matches(text ?? "", @"\{\d+[^}]*\}|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
@@ -31,7 +31,7 @@ public class TextsTests
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
                       where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value)) || !use.Groups["picture"].Captures.All(name => Pictures.Has(name.Value))
                       select $"{use} in {Path.GetFileName(file)}";
-        Assert.Empty(missing);
+        Assert.True(!missing.Any(), string.Join('\n', missing));
     }
 
     [Fact]
