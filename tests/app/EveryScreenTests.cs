@@ -25,7 +25,8 @@ public class EveryScreenTests
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
-            if (screen.Find<PriceButton>() != null) Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
+            if (screen.Find<PriceButton>() != null)
+                Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
             if (fades) screen.Close(.25f);
             else screen.CloseDirectly();
             world.Run(.5f);

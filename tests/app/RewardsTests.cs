@@ -64,8 +64,8 @@ public class RewardsTests
         var coins = CurrencyManager.Ins.Coin;
         Rewards.Grant(s_Chest, "test");
         Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));
-        Assert.Equal((2, 1),
-            (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCardGold)));
+        var (silver, wild) = (CollectionPackType.Silver, CollectionPackType.WildCardGold);
+        Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(silver), CollectionManager.Ins.GetPendingPackCount(wild)));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ public class SwitchListTests
 {
     readonly World m_World = World.Headless();
 
-    static bool[] Stored => [GameSave.Ins.MusicOn, GameSave.Ins.SoundOn, GameSave.Ins.HapticOn, GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay];
+    static bool[] Stored =>
+        [GameSave.Ins.MusicOn, GameSave.Ins.SoundOn, GameSave.Ins.HapticOn, GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay];
 
     static bool[] Obeyed =>
     [

@@ -21,7 +21,10 @@ public class LevelLoopTests
         LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
         for (var i = 0; i < 12; i++)
         {
-            var level = new LevelDataBase { NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3) };
+            var level = new LevelDataBase
+            {
+                NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3),
+            };
             level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A1"), TestBoard.Data("A2")] });
             level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A:2")] });
             level.ListDockTopic.Add(new ArrayCard());

@@ -48,7 +48,8 @@ public class MoveTests
         var there = board.Topic(0).ListCardInDock.Count;
         board.Move(0, topic: board.Topic(0));
         var cards = run.Split(' ').Length;
-        Assert.Equal((refusal == null ? there + cards : there, refusal == null ? 49 : 50), (board.Topic(0).ListCardInDock.Count, board.Level.Counts.currentStep));
+        var expected = refusal == null ? (there + cards, 49) : (there, 50);
+        Assert.Equal(expected, (board.Topic(0).ListCardInDock.Count, board.Level.Counts.currentStep));
         if (refusal != null) Assert.Equal(refusal == c_Silent ? [] : [Texts.Get(refusal)], board.Notices);
         board.World.Run(2);
         Assert.False(board.Level.BlockUndo);
@@ -115,7 +116,8 @@ public class MoveTests
     [Fact]
     public void AKeyOpensTheLockOnTop()
     {
-        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Key(2, 0), TestBoard.Lock(1, 1, keys: 2)]);
+        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4|",
+            change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Key(2, 0), TestBoard.Lock(1, 1, keys: 2)]);
         var locked = board.Dock(1).TopCard!;
         Assert.Equal("#B1 #B2", board.Show(1));
         board.Move(0, board.Dock(3));

@@ -11,7 +11,8 @@ public class QuickHandsTests
     {
         for (var seed = 0; seed < 25; seed++)
         {
-            var board = new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3|#D2 #D3 #D4 C:5|#B4 #B5 D5", "A:5 A5||", "C3", pile: "B:5 D:5 J C4 C5", steps: 400);
+            var board = new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3|#D2 #D3 #D4 C:5|#B4 #B5 D5", "A:5 A5||", "C3",
+                pile: "B:5 D:5 J C4 C5", steps: 400);
             var chance = new Xorshift();
             chance.Seed(seed);
             for (var move = 0; move < 150 && board.Level.Counts.NumberTopic > 0; move++)
@@ -56,7 +57,8 @@ public class QuickHandsTests
     static void CheckBooks(TestBoard board, string when)
     {
         var all = board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard)
-            .Concat(board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock)).Concat(board.Row.CardsInRow()).Concat(board.Row.ListCardWait).ToList();
+            .Concat(board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock))
+            .Concat(board.Row.CardsInRow()).Concat(board.Row.ListCardWait).ToList();
         Assert.True(all.Count == all.Distinct().Count(), $"{when}: a card lies in two places");
         var titles = all.FindAll(card => card.StateCard == StateCard.Icon).ConvertAll(card => card.ExportData());
         var full = board.Table.ListDockTopicUnlock.FindAll(dock => dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic);
@@ -71,7 +73,8 @@ public class QuickHandsTests
         }
         foreach (var dock in board.Table.ListDockUnlock)
         {
-            Assert.True(dock.ListCard.SequenceEqual(dock.CardP.Children.Cast<CardControler>()), $"{when}: {dock.Name} lists {TestBoard.Show(dock.ListCard)}");
+            var shown = dock.CardP.Children.Cast<CardControler>();
+            Assert.True(dock.ListCard.SequenceEqual(shown), $"{when}: {dock.Name} lists {TestBoard.Show(dock.ListCard)}");
             Assert.True(dock.TopCard is not { Hidden: true }, $"{when}: the top of {dock.Name} is hidden");
         }
         Assert.True(board.Level.CountAnimRunning >= 0 && board.Level.Boxes.CountCheckWin >= 0, when);

@@ -55,9 +55,13 @@ sealed class TestBoard
         var scene = new Rect();
         scene.SetActive(false);
         world.Root.Add(scene).Stretch();
-        foreach (var manager in (Rect[])[new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(),
-            new LevelManager(), new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(), new FirebaseManager(),
-            new MaxManager(), new AdsManager(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager()]) scene.Add(manager);
+        Rect[] managers =
+        [
+            new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(), new LevelManager(),
+            new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(),
+            new FirebaseManager(), new MaxManager(), new AdsManager(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager(),
+        ];
+        foreach (var manager in managers) scene.Add(manager);
         scene.Add(new GamePlayManager()).ToBack();
         scene.SetActive(true);
         return world;
@@ -74,7 +78,10 @@ sealed class TestBoard
         var ordered = char.IsDigit(text[0]);
         var topic = ordered ? game.GetTopicByname(game.ListTopicOder[text[0] - '1'].TopicName) : game.ListTopic[text[0] - 'A'];
         if (text[1] == ':')
-            return new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic.TopicName, NumberCardTopic = int.Parse(text[2..]), TopicOder = ordered };
+            return new DataImportLevel
+            {
+                StateCard = StateCard.Icon, SelectedTopic = topic.TopicName, NumberCardTopic = int.Parse(text[2..]), TopicOder = ordered,
+            };
         var place = int.Parse(text[1..]);
         return new DataImportLevel
         {
@@ -95,7 +102,8 @@ sealed class TestBoard
 
     public static DataLockKeyState Key(int dock, int card) => new() { Mode = TypeMode.Key, IndexDock = dock, IndexCard = card };
 
-    public static DataLockKeyState Lock(int dock, int card, int keys = 1) => new() { Mode = TypeMode.Lock, IndexDock = dock, IndexCard = card, MaxNumberLockKey = keys };
+    public static DataLockKeyState Lock(int dock, int card, int keys = 1) =>
+        new() { Mode = TypeMode.Lock, IndexDock = dock, IndexCard = card, MaxNumberLockKey = keys };
 
     public DockControler Dock(int index) => Table.ListDockUnlock[index];
 

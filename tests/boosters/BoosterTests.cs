@@ -324,7 +324,8 @@ public class BoosterTests
     {
         _ = new TestBoard(docks, topics, row, pile: pile);
         var move = MoveSuggestion.Find();
-        Assert.True(expected == (move is not { What: not MoveSuggestion.Kind.Draw } ? $"{move?.What}" : $"{move.What} {Show(move.Source)} > {Show(move.Target)}"), what);
+        var found = move is not { What: not MoveSuggestion.Kind.Draw } ? $"{move?.What}" : $"{move.What} {Show(move.Source)} > {Show(move.Target)}";
+        Assert.True(expected == found, what);
 
         static string Show(IReadOnlyList<Node> nodes) =>
             nodes[0] is DockTopicControler topic ? topic.HasTopic ? "A" : "free" : TestBoard.Show(nodes.Cast<CardControler>());

@@ -126,7 +126,8 @@ public class LabelTests
         var cut = Path.GetTempFileName();
         File.WriteAllBytes(cut, File.ReadAllBytes(Assets.Path("fonts/Baloo2_800ExtraBold.ttf"))[..30000]);
         var fonts = new[] { "none.ttf", cut }.Select(file => new FontFace(Fonts.Open(file)));
-        Assert.All(fonts, font => Assert.All("Aж한ع中婷꧁", letter => Assert.True(Fonts.For(letter, font) is var other && other != font && other.Has(letter))));
+        Assert.All(fonts, font => Assert.All("Aж한ع中婷꧁",
+            letter => Assert.True(Fonts.For(letter, font) is var other && other != font && other.Has(letter))));
         File.Delete(cut);
     }
 }

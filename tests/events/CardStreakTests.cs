@@ -69,7 +69,8 @@ public class CardStreakTests
     {
         var game = Game(15, "2026-03-02 10:00");
         game.Play("W");
-        Assert.Equal((false, false, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, CloudSaveManager.Ins.HasKey("CardStreakEventStartTime")));
+        Assert.Equal((false, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial));
+        Assert.False(CloudSaveManager.Ins.HasKey("CardStreakEventStartTime"));
         game.Play("W");
         Assert.Equal((true, true, false, 0), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive(), Streak.CurrentExp));
         game.Play("N W");

@@ -79,7 +79,8 @@ public class ClimbScreenTests
         game.World.Run(8);
         if (isInvited) game.World.Keys.PressBack();
         game.World.Run(1);
-        Assert.Equal((false, false, isInvited), (Climb.HasJoined, UIManager.Ins.IsOpened<RaceStreakStageUI>(), UIManager.Ins.IsOpened<RaceStreakPopUpUI>()));
+        Assert.False(Climb.HasJoined || UIManager.Ins.IsOpened<RaceStreakStageUI>());
+        Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
     }
 
     [Fact]

@@ -10,7 +10,8 @@ public class CollectionScreenTests
     static EventGame Game(int level)
     {
         var game = new EventGame(level, "2026-12-23 10:00",
-            ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })), ('C', () => UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence()));
+            ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })),
+            ('C', () => UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence()));
         HomeUI.Only = ["album"];
         game.World.Prefs.Set("Collection_PlayerSaveJson", ""); // who has never seen a season
         game.Play("R");
@@ -134,7 +135,8 @@ public class CollectionScreenTests
         var game = Game(20);
         game.Play("A");
         while (!Album.CanOpenVault(CollectionVaultTier.Gold)) Fill(RewardType.Collection_Pack_Silver);
-        foreach (var card in Album.GetWildCardChoice(false).Where(card => card.Album.TierIndex < 10).ToList()) Fill(RewardType.Collection_Pack_WildCard, card);
+        foreach (var card in Album.GetWildCardChoice(false).Where(card => card.Album.TierIndex < 10).ToList())
+            Fill(RewardType.Collection_Pack_WildCard, card);
         foreach (var album in Album.AlbumsToClaim.Skip(1).ToList()) Album.ClaimAlbumReward(album);
         Album.OpenVault(CollectionVaultTier.Gold);
         CollectionNews.Show();

@@ -9,7 +9,8 @@ public class CollectionTests
     {
         m_World.Clock.Set(new DateTime(2026, 12, 23, 9, 0, 0, DateTimeKind.Utc));
         m_Save = m_World.Root.Add(new CloudSaveManager());
-        foreach (var needed in new Rect[] { new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager() })
+        Rect[] others = [new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager()];
+        foreach (var needed in others)
             m_World.Root.Add(needed).SetActive(false);
         CurrencyManager.Ins.Initialize();
         LevelManager.Ins.IndexLevel = 40;
@@ -27,7 +28,11 @@ public class CollectionTests
     {
         var cards = album.Cards.Where(card => !card.IsCollected && which(card)).ToList();
         var golden = cards.Count(card => card.IsGolden);
-        album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, cards.Count - golden), new Reward(RewardType.Collection_Pack_WildCardGold, golden)]);
+        album.TakePacks(
+        [
+            new Reward(RewardType.Collection_Pack_WildCard, cards.Count - golden),
+            new Reward(RewardType.Collection_Pack_WildCardGold, golden),
+        ]);
         Assert.All(cards, card => Assert.True(album.UseWildCard(card)));
     }
 
@@ -116,7 +121,9 @@ public class CollectionTests
         {
             var isMissing = album.CollectedCount < CollectionDataConfig.TotalCardsPerSeason;
             var packs = Unpack(album,
-                new(RewardType.Collection_Pack_Bronze, 2), new(RewardType.Collection_Pack_Royal, i % 5 == 0 ? 1 : 0), new(RewardType.Collection_Pack_Black, 1));
+                new(RewardType.Collection_Pack_Bronze, 2),
+                new(RewardType.Collection_Pack_Royal, i % 5 == 0 ? 1 : 0),
+                new(RewardType.Collection_Pack_Black, 1));
             foreach (var pack in packs)
             {
                 Assert.Equal(CollectionManager.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());
@@ -175,7 +182,8 @@ public class CollectionTests
         var packs = Unpack(album);
         var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
         Assert.Equal((stars - 250 + gained, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
-        Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]));
+        var worth = CollectionManager.Config.StarPointValues;
+        Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
         Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
         Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
     }

@@ -107,6 +107,7 @@ public class DailyLoginTests
         var game = new EventGame(7, "2026-03-02 22:00", ('G', () => HourlyGiftManager.Claim()));
         var coins = CurrencyManager.Ins.Coin;
         game.Play(hours);
-        Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, HourlyGiftManager.Gift.CanClaim, HourlyGiftManager.Gift.Wait.TotalHours));
+        var gift = HourlyGiftManager.Gift;
+        Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, gift.CanClaim, gift.Wait.TotalHours));
     }
 }

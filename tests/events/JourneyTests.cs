@@ -113,7 +113,8 @@ public class JourneyTests
         CloudSaveManager.Ins.SaveData("JourneyClaimedLevels", "5, 49,x,,");
         CloudSaveManager.Ins.RemoveKey("JourneyActiveBG");
         game.Play("R");
-        Assert.Equal(("5,44,50", 60), (CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"), CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG")));
+        Assert.Equal("5,44,50", CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"));
+        Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG"));
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }
 

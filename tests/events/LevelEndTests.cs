@@ -20,7 +20,8 @@ public class LevelEndTests
         get
         {
             ArenaRaceManager.Ins.GetTop();
-            return (RaceStreakManager.Ins.CurrentStep, SkyStreakManager.Ins.CurrentStreak, ArenaRaceManager.Ins.User.CurrentStreak, CoinManiaManager.Ins.Score);
+            return (RaceStreakManager.Ins.CurrentStep, SkyStreakManager.Ins.CurrentStreak,
+                ArenaRaceManager.Ins.User.CurrentStreak, CoinManiaManager.Ins.Score);
         }
     }
 

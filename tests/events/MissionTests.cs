@@ -28,7 +28,8 @@ public class MissionTests
 
     /// <summary>"3/5" missions claimed, "+" with the chest; then the task in turn, "*" while the free gift waits.</summary>
     static string State =>
-        $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} {Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
+        $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} "
+            + $"{Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
 
     [Theory]
     [InlineData("R C", "0/5 1*")]
@@ -54,7 +55,8 @@ public class MissionTests
         var game = Game();
         for (var day = 0; day < 30; day++)
         {
-            var (coins, drawn) = (CurrencyManager.Ins.Coin, Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount));
+            var coins = CurrencyManager.Ins.Coin;
+            var drawn = Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount);
             game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
             Assert.Equal(coins + drawn + 400 + 20 + 40 + 60 + 120, CurrencyManager.Ins.Coin);
             game.Play("+1d R");

@@ -22,7 +22,8 @@ public class SeasonPassTests
     }
 
     /// <summary>Coins of the month, steps with something to take, days left; "!" when the old season waits for the player.</summary>
-    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} {Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
+    static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} "
+        + $"{Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
 
     [Theory]
     [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
@@ -63,9 +64,11 @@ public class SeasonPassTests
     public void ItOpensWithItsLevel()
     {
         var game = new EventGame(22, "2026-03-11 10:00");
-        Assert.Equal((false, 0, false), (Pass.IsFeatureUnlocked(), Pass.GetRewardWaitingCount(), CloudSaveManager.Ins.HasKey("SeasonPass_EventStartTime")));
+        Assert.Equal((false, 0), (Pass.IsFeatureUnlocked(), Pass.GetRewardWaitingCount()));
+        Assert.False(CloudSaveManager.Ins.HasKey("SeasonPass_EventStartTime"));
         game.Play("W");
-        Assert.Equal((true, "2026-03-01T00:00:00.0000000Z"), (Pass.IsFeatureUnlocked(), CloudSaveManager.Ins.LoadData<string>("SeasonPass_EventStartTime")));
+        Assert.True(Pass.IsFeatureUnlocked());
+        Assert.Equal("2026-03-01T00:00:00.0000000Z", CloudSaveManager.Ins.LoadData<string>("SeasonPass_EventStartTime"));
     }
 
     [Fact]
@@ -79,8 +82,8 @@ public class SeasonPassTests
         var coins = CurrencyManager.Ins.Coin;
         var waiting = Pass.GetAggregatedUnclaimedRewards();
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
-        Assert.Equal((2, 1),
-            (CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver)));
+        Assert.Equal(2, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard));
+        Assert.Equal(1, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver));
         Assert.Equal((coins + 50 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
         Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
         game.Play("R C");

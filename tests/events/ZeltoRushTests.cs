@@ -8,7 +8,8 @@ public class ZeltoRushTests
     static EventGame Play(string days, int level = 31)
     {
         EventGame? game = null;
-        game = new EventGame(level, "2026-03-02 10:00", ('S', () => Rush.OpenState()), ('C', () => Rush.ClaimReward()), ('G', () => Rush.PlayerLoseActionUI()),
+        game = new EventGame(level, "2026-03-02 10:00",
+            ('S', () => Rush.OpenState()), ('C', () => Rush.ClaimReward()), ('G', () => Rush.PlayerLoseActionUI()),
             ('.', () => game!.World.Run(1.1f)), ('X', () => Rush.Data.TimeStartEventTicks = -1));
         game.Play(days);
         return game;
@@ -68,11 +69,13 @@ public class ZeltoRushTests
         var before = CurrencyManager.Ins.Coin;
         var packsBefore = Packs();
         game.Play(days);
-        Assert.Equal((coins, wins, packs), (CurrencyManager.Ins.Coin - before, UserProfileManager.Ins.Describe(new PlayerEntry()).ZeltoRushWins, Packs() - packsBefore));
+        var won = UserProfileManager.Ins.Describe(new PlayerEntry()).ZeltoRushWins;
+        Assert.Equal((coins, wins, packs), (CurrencyManager.Ins.Coin - before, won, Packs() - packsBefore));
         Assert.Equal(wins >= 3, UserProfileManager.Owns("Frame8"));
     }
 
-    static int Packs() => CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Bronze) + CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver);
+    static int Packs() => CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Bronze)
+        + CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver);
 
     [Fact]
     public void EachWonStageIsTold()

@@ -4,8 +4,11 @@ namespace Marrowick.Gallery;
 static class EventPages
 {
     static readonly Reward[] s_Prizes =
-        [new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1), new(RewardType.Coin, 1500),
-            new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.Collection_Pack_Gold, 1), new(RewardType.Collection_Pack_Royal, 2), new(RewardType.UnlimitedLives, 9000)];
+        [
+            new(RewardType.Coin, 250), new(RewardType.Booster2, 2), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster4, 1),
+            new(RewardType.Coin, 1500), new(RewardType.Booster1, 3), new(RewardType.Booster3, 1),
+            new(RewardType.Collection_Pack_Gold, 1), new(RewardType.Collection_Pack_Royal, 2), new(RewardType.UnlimitedLives, 9000),
+        ];
 
     [Page("event-prize", 1, false)]
     [Page("event-chest-2", 2, true)]

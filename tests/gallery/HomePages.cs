@@ -84,8 +84,8 @@ static class HomePages
     {
         Scenery[] places =
         [
-            new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(), new BlossomPlace(), new TulipPlace(),
-            new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
+            new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
+            new BlossomPlace(), new TulipPlace(), new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
         ];
         world.Root.Add(new HomePlace()).Show(places[place]);
         world.Run(8);

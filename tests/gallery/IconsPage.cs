@@ -35,7 +35,8 @@ static class IconsPage
         (string Text, Hue Hue)[] buttons =
             [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];
         for (var i = 0; i < buttons.Length; i++)
-            root.Add(new TextButton(buttons[i].Hue, buttons[i].Text, 470, 130, i % 2 == 1 ? new FilmIcon() : null)).Box(40 + i % 2 * 530, 1470 + i / 2 * 170, 470, 130);
+            root.Add(new TextButton(buttons[i].Hue, buttons[i].Text, 470, 130, i % 2 == 1 ? new FilmIcon() : null))
+                .Box(40 + i % 2 * 530, 1470 + i / 2 * 170, 470, 130);
         world.Run(.6f);
     }
 
@@ -54,7 +55,8 @@ static class IconsPage
             new FullCrate(null, new Packed(new CoinIcon(), 0, -10, 150)), new CoinHoard(4), new CoinHoard(6), new NoAdsIcon(), SeasonCoin.Sun,
             new FlameIcon(), new ClimbIcon(), new GemStar(), new DoneSeal(), new InfoMark(), new Milestone(Hue.Gold),
             new PennantIcon(Hue.Coral), new CrownIcon(), new Rose(Rose.State.Open), new Ticket(Hue.Gold), new Firework(Hue.Coral), new CalendarLeaf(),
-            new ChestIcon(ChestIcon.Metal.Bronze), new ChestIcon(ChestIcon.Metal.Silver), new ChestIcon(), new ChestIcon(ChestIcon.Metal.Royal, Open: true),
+            new ChestIcon(ChestIcon.Metal.Bronze), new ChestIcon(ChestIcon.Metal.Silver),
+            new ChestIcon(), new ChestIcon(ChestIcon.Metal.Royal, Open: true),
             new CardBack { Motif = BackMotif.Stars }, new CardBack { Motif = BackMotif.Clover },
         ];
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 136);
@@ -69,7 +71,8 @@ static class IconsPage
         Look[] things =
         [
             BroadTree.Summer, BroadTree.Blossom, BroadTree.Maple, BroadTree.Amber, new HeartTree(), new Windmill(),
-            new FerrisWheel(), new CarouselHorse(Hue.Rose), new CoinTrain(), new IslandHouse(), new IslandHouse(Domed: true, Lit: true), new ClayHouse("#2F9CB0"),
+            new FerrisWheel(), new CarouselHorse(Hue.Rose), new CoinTrain(),
+            new IslandHouse(), new IslandHouse(Domed: true, Lit: true), new ClayHouse("#2F9CB0"),
             new TeaHouse(), new ArchedBridge(), new StoneLantern(), new TulipBunch(), new TulipField(), new FlowerPot(),
             new Coral(Hue.Coral), new Cypress(), new Pumpkin(), new Pumpkin(Carved: true), new Toadstool(), new Barrel(),
             new MineCart(), new PostVan(), new VanWheel(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon),

@@ -87,7 +87,10 @@ void DrawContactSheet(string name, (string Name, int Width, int Height, Action<W
         float x = gap + i % columns * (width + gap), y = gap + i / columns * (height + line + gap);
         using var picture = SKImage.FromEncodedData(FileOf(sheet[i].Name));
         if (picture != null)
-            surface.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        {
+            var place = SKRect.Create(x, y, width, height).AspectFit(picture.Info.Size);
+            surface.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
         surface.Canvas.DrawText(sheet[i].Name, x, y + height + 30, SKTextAlign.Left, font, paint);
     }
     using var image = surface.Snapshot();

@@ -10,7 +10,8 @@ static class ServicePages
     [Page("ad-film-over", AdKind.Rewarded, 0, 8.5f)]
     static void Ad(World world, AdKind kind, int turn, float seconds)
     {
-        world.Root.Add(new DeviceStage()).Add(new FullScreenAd(Advert.All[turn], new AdSpot(kind, "Lumen Ads", kind == AdKind.Rewarded ? 8 : 5), _ => { }));
+        var spot = new AdSpot(kind, "Lumen Ads", kind == AdKind.Rewarded ? 8 : 5);
+        world.Root.Add(new DeviceStage()).Add(new FullScreenAd(Advert.All[turn], spot, _ => { }));
         world.Run(seconds);
     }
 

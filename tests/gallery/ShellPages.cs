@@ -109,7 +109,10 @@ static class ShellPages
 
     [Page("redeem-reward-level")]
     static void WholeReward(World world) =>
-        Redeem(world, new DataBaseRedeemCode { IndexLevel = 41, Coin = 12500, UnlimitedHeart = 7200, Booster1 = 1, Booster2 = 2, Booster3 = 3, Booster4 = 10 });
+        Redeem(world, new DataBaseRedeemCode
+        {
+            IndexLevel = 41, Coin = 12500, UnlimitedHeart = 7200, Booster1 = 1, Booster2 = 2, Booster3 = 3, Booster4 = 10,
+        });
 
     static void Redeem(World world, DataBaseRedeemCode reward)
     {

@@ -51,7 +51,9 @@ static class StagePages
     {
         var screen = Open(world, 2);
         world.Run(1);
-        world.Tap(chest > 0 ? screen.All<BaseButton>().Last(static button => button.Face?.Look is ChestIcon) : screen.All<MissionStageMissionContainer>().Last());
+        world.Tap(chest > 0
+            ? screen.All<BaseButton>().Last(static button => button.Face?.Look is ChestIcon)
+            : screen.All<MissionStageMissionContainer>().Last());
         world.Run(.6f);
     }
 

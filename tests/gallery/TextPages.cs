@@ -14,7 +14,8 @@ static class TextPages
             ("en", "꧁Ahmed محمد꧂ हिन्दी 罗伟婷", Hue.Gold),
         };
         for (var i = 0; i < rows.Length; i++)
-            world.Root.Add(new Label(Letters.On(rows[i].Hue), rows[i].Text) { WrittenIn = rows[i].Language }).Box(50 + i % 2 * 500, 50 + i / 2 * 120, 480, 100);
+            world.Root.Add(new Label(Letters.On(rows[i].Hue), rows[i].Text) { WrittenIn = rows[i].Language })
+                .Box(50 + i % 2 * 500, 50 + i / 2 * 120, 480, 100);
 
         var lines = new (string Language, string Text)[]
         {
@@ -24,8 +25,10 @@ static class TextPages
             ("ar", "اجمع <color=#E8384D>خمس ليمونات</color> قبل إغلاق الكشك واربح صندوقًا مليئًا بالعملات!"),
         };
         for (var i = 0; i < lines.Length; i++)
-            world.Root.Add(new Label(Letters.OnCream(), lines[i].Text) { Wrap = true, WrittenIn = lines[i].Language, Align = i % 2 == 0 ? Align.Center : Align.Left })
-                .Box(50 + i % 2 * 500, 680 + i / 2 * 280, 480, 260);
+            world.Root.Add(new Label(Letters.OnCream(), lines[i].Text)
+            {
+                Wrap = true, WrittenIn = lines[i].Language, Align = i % 2 == 0 ? Align.Center : Align.Left,
+            }).Box(50 + i % 2 * 500, 680 + i / 2 * 280, 480, 260);
 
         world.Root.Add(new Label(Letters.Prize(), "×2 500")).Box(50, 1270, 480, 150);
         world.Root.Add(new Label(Letters.On(Hue.Plum, 100) with { Logo = true }, "ZELTO")).Box(550, 1270, 480, 150);

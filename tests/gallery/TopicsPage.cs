@@ -15,7 +15,8 @@ static class TopicsPage
         root.Add(new LevelManager());
         root.Add(new VisualGamePlayManager());
         root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
-        var all = TopicCatalogue.Shipped.ListTopic.Select(topic => topic.TopicName).Concat(TopicCatalogue.Shipped.ListTopicOder.Select(topic => topic.TopicName));
+        var all = TopicCatalogue.Shipped.ListTopic.Select(topic => topic.TopicName)
+            .Concat(TopicCatalogue.Shipped.ListTopicOder.Select(topic => topic.TopicName));
         var topics = all.Skip(page * c_OnPage).Take(c_OnPage).ToList();
         var table = root.Add(new Node { Zoom = TableManager.Unit * .47f });
         for (var i = 0; i < topics.Count; i++)

@@ -44,7 +44,9 @@ public class HomeButtonTests
     public void ButtonsComeAndGoByThemselvesAndOneThatFailsLeavesTheOthers()
     {
         FeatureSign? sign = null;
-        SomeFeature first = new(new StarIcon()) { Now = () => sign }, broken = new(new StarIcon()) { Now = () => throw new Exception("no") }, last = new(new StarIcon());
+        var first = new SomeFeature(new StarIcon()) { Now = () => sign };
+        var broken = new SomeFeature(new StarIcon()) { Now = () => throw new Exception("no") };
+        var last = new SomeFeature(new StarIcon());
         m_World.OnFault = _ => { };
         Show(first, broken, last);
         m_World.Run(.1f);

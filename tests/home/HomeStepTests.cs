@@ -131,7 +131,12 @@ public class HomeStepTests
     {
         m_World.OnFault = _ => { };
         m_World.Run(.1f);
-        Home.Show([new("broken", () => throw new Exception("no"), () => { }), new("torn", () => true, () => throw new Exception("no")), Step<SettingUI>("first")]);
+        Home.Show(
+        [
+            new("broken", () => throw new Exception("no"), () => { }),
+            new("torn", () => true, () => throw new Exception("no")),
+            Step<SettingUI>("first"),
+        ]);
         m_World.Run(1.5f);
         UIManager.Ins.CloseUI<SettingUI>(0);
         m_World.Run(1);

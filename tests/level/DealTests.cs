@@ -8,7 +8,8 @@ public class DealTests
     static LevelDataBase Level(int topics = 8, int[]? docks = null, string? form = null, string ordered = "", int titlesInPile = 0) => new LevelRecipe
     {
         Moves = 90,
-        Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered == "" ? [] : [ordered]).ToDictionary(name => name, _ => 5),
+        Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered == "" ? [] : [ordered])
+            .ToDictionary(name => name, _ => 5),
         Docks = docks ?? [4, 5, 6, 7],
         TopicDocks = 4,
         Form = form,
@@ -100,7 +101,8 @@ public class DealTests
     [InlineData(5)]
     public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor(int titles)
     {
-        for (var seed = 1; seed < 50; seed++) Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
+        for (var seed = 1; seed < 50; seed++)
+            Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
     }
 
     /// <summary>A title card is a key only where the docks have no other card of its topic to take the place.</summary>
@@ -114,9 +116,9 @@ public class DealTests
             foreach (var key in form.Where(entry => entry.Mode == TypeMode.Key))
             {
                 var card = docks[key.IndexDock][key.IndexCard];
-                if (card.StateCard == StateCard.Icon)
-                    Assert.DoesNotContain(docks.SelectMany((dock, d) => dock.Where((_, i) => !form.Exists(entry => entry.IndexDock == d && entry.IndexCard == i))),
-                        other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Nomarl);
+                if (card.StateCard != StateCard.Icon) continue;
+                var free = docks.SelectMany((dock, d) => dock.Where((_, i) => !form.Exists(entry => entry.IndexDock == d && entry.IndexCard == i)));
+                Assert.DoesNotContain(free, other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Nomarl);
             }
         }
     }
@@ -135,7 +137,10 @@ public class DealTests
     public void WholeTopicsLieInReachBeforeALockOpens()
     {
         var level = Level();
-        var form = new StepFormMode { ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }] };
+        var form = new StepFormMode
+        {
+            ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }],
+        };
         for (var seed = 1; seed < 50; seed++)
         {
             World.Headless(seed);
@@ -152,7 +157,8 @@ public class DealTests
     {
         var level = Level(form: "Shut");
         World.Headless();
-        var deal = new Deal(level, new StepFormMode { ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 1, IndexCard = 9 }] });
+        var cell = new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 1, IndexCard = 9 };
+        var deal = new Deal(level, new StepFormMode { ListDataCardLockKey = [cell] });
         deal.Run();
         Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
     }

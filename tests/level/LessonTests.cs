@@ -37,7 +37,9 @@ public class LessonTests
         else
         {
             var fromRow = step[0] == 'R';
-            Assert.True(fromRow ? play.Hand.PickFromRow(DockPackManager.Ins.CardsInRow()[^1]) : play.Hand.PickFromDock(table.ListDockUnlock[step[0] - '0']), step);
+            var isPicked = fromRow ? play.Hand.PickFromRow(DockPackManager.Ins.CardsInRow()[^1])
+                : play.Hand.PickFromDock(table.ListDockUnlock[step[0] - '0']);
+            Assert.True(isPicked, step);
             var to = step[2] - '0';
             play.Hand.DropOn(step[1] == 'D' ? table.ListDockUnlock[to] : table.ListDockTopicUnlock[to]);
         }

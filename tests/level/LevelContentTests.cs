@@ -19,7 +19,8 @@ public class LevelContentTests
         Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Topic").SelectMany(list => list.Names), name => Assert.NotNull(topics.Find(name)));
         var pictures = topics.ListTopic.SelectMany(topic => topic.ListImageTopic).Select(picture => picture.Name).ToHashSet();
         Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Sprite").SelectMany(list => list.Names), name => Assert.Contains(name, pictures));
-        foreach (var level in m_Levels) Assert.Empty(TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)));
+        foreach (var level in m_Levels)
+            Assert.Empty(TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)));
     }
 
     /// <summary>Each mode comes first in the level that teaches it, alone.</summary>

@@ -36,9 +36,11 @@ public sealed class LevelFileTests : IDisposable
             LevelDataJsonUtility.WriteLevelByName(Level(index), "Level7");
             DataFormModeJsonUtility.WriteToFile(DataFormModeJsonUtility.Shipped(), DataFormModeJsonUtility.GetPersistentJsonFullPath());
             LevelExport.CopyTo(copies);
-            Assert.Equal(File.ReadAllText(LevelDataJsonUtility.GetPersistentLevelJsonPath("Level7")), File.ReadAllText(Path.Combine(copies, "Level", "Level7.json")));
-            Assert.Equal(File.ReadAllText(DataFormModeJsonUtility.GetPersistentJsonFullPath()), File.ReadAllText(Path.Combine(copies, "DataFormMode.json")));
+            CheckCopy(LevelDataJsonUtility.GetPersistentLevelJsonPath("Level7"), "Level/Level7.json");
+            CheckCopy(DataFormModeJsonUtility.GetPersistentJsonFullPath(), "DataFormMode.json");
         }
+
+        void CheckCopy(string path, string copy) => Assert.Equal(File.ReadAllText(path), File.ReadAllText(Path.Combine(copies, copy)));
     }
 
     [Theory]

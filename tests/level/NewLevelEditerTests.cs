@@ -57,18 +57,33 @@ public sealed class NewLevelEditerTests : IDisposable
         { "fewer moves than cards in the pile", "20 moves: at least", level => level.NumberStep = 20 },
         { "docks", "needs a dock", level => KeepDocks(level, 0) },
         { "cards", "no cards", level => Keep(level, _ => false) },
-        { "a title card alone", "^Dock 1: .* only its title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon) },
-        { "cards without their title card", "^Dock 1, Dock 2: .* no title card", level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon) },
+        {
+            "a title card alone", "^Dock 1: .* only its title card",
+            level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon)
+        },
+        {
+            "cards without their title card", "^Dock 1, Dock 2: .* no title card",
+            level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon)
+        },
         { "an ordered topic without its second card", "without a gap", level => Keep(level, card => card.IndexOder != 2) },
-        { "pictures in a topic dock, the title card elsewhere", "^Topic dock 1: .* title card here", level => Move(level, card => card.StateCard == StateCard.Nomarl, 1) },
+        {
+            "pictures in a topic dock, the title card elsewhere", "^Topic dock 1: .* title card here",
+            level => Move(level, card => card.StateCard == StateCard.Nomarl, 1)
+        },
         { "a whole topic in a topic dock", "^Topic dock 1: .* complete", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
         { "two topics in a topic dock", "^Topic dock 1: .* together", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
         { "locks and keys without their docks", "^Dock [34]: RedDoor needs", level => KeepDocks(level, 2).NameModKeyLock = "RedDoor" },
         { "a key among open cards", "^Dock 4: RedDoor needs covered", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
-        { "too few cards for a key", "^Dock [34]: RedDoor needs", level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "") },
+        {
+            "too few cards for a key", "^Dock [34]: RedDoor needs",
+            level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "")
+        },
         { "a key below its own lock", "^Dock 4: A key", level => level.NameModKeyLock = SaveKeyBelowLock() },
         { "ice on all topic docks", "free of ice", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
-        { "a picture that isn't there", "is no picture", level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none" },
+        {
+            "a picture that isn't there", "is no picture",
+            level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none"
+        },
     };
 
     /// <summary>Gives the name of that form.</summary>

@@ -6,7 +6,8 @@ public class TopicSelectorTests
     static TopicExclusionRules Rules(string lists) =>
         TopicExclusionRules.FromCsv(string.Join('\n', lists.Split(' ').SelectMany((list, i) => list.Select(topic => $"Topic,{i},{topic}"))));
 
-    static TopicSelector Selector(string lists, string pool, int seed = 1, int sprites = 8) => new(Rules(lists), pool.Select(topic => ($"{topic}", sprites)), seed);
+    static TopicSelector Selector(string lists, string pool, int seed = 1, int sprites = 8) =>
+        new(Rules(lists), pool.Select(topic => ($"{topic}", sprites)), seed);
 
     [Theory]
     [InlineData("Kind,Group,Topic\r\nTopic,Fruit,Apple\r\nTopic,Fruit,Pear\rTopic,fruit,Plum", "Apple-Pear")]

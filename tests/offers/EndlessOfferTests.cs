@@ -57,7 +57,8 @@ public class EndlessOfferTests
         for (var taps = 0; !Offer.HasClaimedAllStepsThisWeek(); taps++)
         {
             Assert.InRange(taps, 0, 1000);
-            var button = UIManager.Ins.GetTopUI() is IAPClaim claim ? claim.Find<TextButton>() : pond.Find<TextButton>() ?? (SlabButton?)pond.Find<PriceButton>();
+            var button = UIManager.Ins.GetTopUI() is IAPClaim claim ? claim.Find<TextButton>()
+                : pond.Find<TextButton>() ?? (SlabButton?)pond.Find<PriceButton>();
             if (button != null) world.Tap(button);
             world.Run(.2f);
         }

@@ -29,7 +29,9 @@ public class CloudSaveManagerTests
             (m_Store.LoadData<int>("int"), m_Store.LoadData<float>("float"), m_Store.LoadData<string>("text"), m_Store.LoadData<long>("long")));
         Assert.Equal((true, 1, false), (m_Store.LoadData<bool>("on"), m_Store.LoadData<int>("on"), m_Store.LoadData<bool>("two")));
         Assert.Equal((time.Ticks, DateTimeKind.Unspecified), (m_Store.LoadData<DateTime>("time").Ticks, m_Store.LoadData<DateTime>("time").Kind));
-        Assert.Equal((Kind.Magnet, Kind.Magnet, Kind.None), (m_Store.LoadData<Kind>("kind"), m_Store.LoadData<Kind>("KIND"), m_Store.LoadData<Kind>("missing")));
+        Assert.Equal(
+            (Kind.Magnet, Kind.Magnet, Kind.None),
+            (m_Store.LoadData<Kind>("kind"), m_Store.LoadData<Kind>("KIND"), m_Store.LoadData<Kind>("missing")));
         Assert.Equal((0, "", default), (m_Store.LoadData<int>("missing"), m_Store.LoadData<string>("missing"), m_Store.LoadData<DateTime>("missing")));
         Assert.False(m_Store.HasKey("missing"));
     }
@@ -42,7 +44,9 @@ public class CloudSaveManagerTests
         m_Store.SaveData("PLAYER_COIN", "text");
         m_Store.SaveData("gone", 1);
         m_Store.RemoveKey("gone");
-        Assert.Equal("""{"ListKeyPlayerKey":[{"type":2,"key":"PLAYER_COIN"},{"type":3,"key":"SOUND_ON"}]}""", m_World.Prefs.GetString("ListDataPlayerCloud"));
+        Assert.Equal(
+            """{"ListKeyPlayerKey":[{"type":2,"key":"PLAYER_COIN"},{"type":3,"key":"SOUND_ON"}]}""",
+            m_World.Prefs.GetString("ListDataPlayerCloud"));
     }
 
     [Fact]

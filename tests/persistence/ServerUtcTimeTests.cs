@@ -20,7 +20,8 @@ public class ServerUtcTimeTests
         public Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers)
         {
             Asked++;
-            return Answers.TryDequeue(out var answer) && answer != null ? Task.FromResult(answer) : Task.FromException<WebAnswer>(new HttpRequestException("404"));
+            return Answers.TryDequeue(out var answer) && answer != null
+                ? Task.FromResult(answer) : Task.FromException<WebAnswer>(new HttpRequestException("404"));
         }
     }
 

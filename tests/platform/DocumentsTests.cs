@@ -42,8 +42,11 @@ public class DocumentsTests
         foreach (var (id, month, country, score) in new[] { ("a", "2026-03", "VN", 5), ("b", "2026-03", "DE", 9), ("c", "2026-02", "VN", 99) })
             Wait(m_Services.Documents.Merge("userdata_android/" + id,
                 new JsonObject { ["uid"] = id, ["timestamp"] = month, ["countryCode"] = country, ["score"] = score }));
-        string Board(string name) => string.Concat(JsonNode.Parse((string)Wait(m_Services.Documents.Get("leaderboard_android/" + name))!["data"]!)!["items"]!
-            .AsArray().Select(player => (string?)player!["uid"]));
+        string Board(string name)
+        {
+            var board = Wait(m_Services.Documents.Get("leaderboard_android/" + name))!;
+            return string.Concat(JsonNode.Parse((string)board["data"]!)!["items"]!.AsArray().Select(player => (string?)player!["uid"]));
+        }
         Assert.Equal("ba", Board("2026-03_global"));
         Assert.Equal("a", Board("2026-03_VN"));
         Assert.Equal("", Board("2026-04_global"));

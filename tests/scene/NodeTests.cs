@@ -93,7 +93,8 @@ public class NodeTests
         Assert.True(badge.WorldPosition.X < 120);
         Assert.Equal(10, pin.WorldPosition.X, 3);
         flying.SetParent(screen);
-        Assert.Equal((30, 25), (MathF.Round(flying.WorldPosition.X), MathF.Round(MathF.Atan2(flying.WorldMatrix.M12, flying.WorldMatrix.M11) * 180 / MathF.PI)));
+        var turn = MathF.Atan2(flying.WorldMatrix.M12, flying.WorldMatrix.M11) * 180 / MathF.PI;
+        Assert.Equal((30, 25), (MathF.Round(flying.WorldPosition.X), MathF.Round(turn)));
         button.WorldPosition = new Vector2(90, 0);
         Assert.Equal(90, button.WorldPosition.X, 3);
 

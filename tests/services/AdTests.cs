@@ -25,7 +25,8 @@ public class AdTests
 
         public void ShowBanner(bool on) => HasBanner = on;
 
-        public void Tell(AdMoment moment, AdKind kind, string unit, double revenue = 0) => Told?.Invoke(new AdNews(moment, kind, unit) { Revenue = revenue });
+        public void Tell(AdMoment moment, AdKind kind, string unit, double revenue = 0) =>
+            Told?.Invoke(new AdNews(moment, kind, unit) { Revenue = revenue });
     }
 
     static readonly string[] s_Inters = Accounts.Shipped.interID;

@@ -67,7 +67,8 @@ public class DeviceStageTests
         m_Stage.ShowBanner(false);
         Assert.Null(m_World.Find<AdBanner>());
 
-        bool IsTouched() => m_World.TouchedAt(banner.WorldPosition + new Vector2(-300, 50)) is { } touched && (touched == banner || touched.Parent == banner);
+        bool IsTouched() => m_World.TouchedAt(banner.WorldPosition + new Vector2(-300, 50)) is { } touched
+            && (touched == banner || touched.Parent == banner);
     }
 
     [Theory]

@@ -114,7 +114,8 @@ public sealed class FirebaseManagerTests : IDisposable
         world.Set(new Services { RemoteConfig = questions });
         foreach (var manager in (Node[])[new CloudSaveManager(), new FirebaseManager()]) world.Root.Add(manager);
         FirebaseManager.Ins.Initialize(() => { });
-        var shipped = JsonNode.Parse(File.ReadAllText(Assets.Path("content/remote.json")), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip })!;
+        var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
+        var shipped = JsonNode.Parse(File.ReadAllText(Assets.Path("content/remote.json")), documentOptions: options)!;
         Assert.Equal(shipped.AsObject().Select(value => value.Key).Order(), questions.Asked.Order());
     }
 }

@@ -49,8 +49,8 @@ public class ReportTests
     {
         var services = new Services
         {
-            IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion), Notifications = reminders ?? new Reminders(),
-            Web = web ?? new NoWeb(),
+            IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion),
+            Notifications = reminders ?? new Reminders(), Web = web ?? new NoWeb(),
         };
         m_World.Set(services);
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
@@ -77,7 +77,8 @@ public class ReportTests
     [Theory]
     [InlineData("""{"af_status":"Organic"}""", "", "no_camp", "camp_name=no_camp")]
     [InlineData("""{"af_status":"Organic"}""", "spring", "spring", "camp_name=spring")]
-    [InlineData("""{"af_status":"Non-organic","campaign":"summer_and_much_longer_than_it_should_be"}""", "spring", "summer_and_much_longer_than_it_shoul", "camp_name=summer_and_much_longer_than_it_shoul")]
+    [InlineData("""{"af_status":"Non-organic","campaign":"summer_and_much_longer_than_it_should_be"}""", "spring",
+        "summer_and_much_longer_than_it_shoul", "camp_name=summer_and_much_longer_than_it_shoul")]
     [InlineData("""{"af_status":"Non-organic","campaign":"(null)"}""", "spring", "spring", "camp_name=spring")]
     [InlineData("""{"af_status":""", "spring", "spring", "")]
     [InlineData(null, "spring", "spring", "camp_name=spring")]

@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>Plays with the mouse and never waits for an animation: it drags what it sees, and is on its way to the next card in the frame of the release.</summary>
+/// <summary>Plays with the mouse and waits for no animation: in the frame of a release it is on its way to the next card.</summary>
 sealed class HastyHand(Board board, float framesPerSecond, int seed)
 {
     readonly Random m_Chance = new(seed);

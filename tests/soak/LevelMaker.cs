@@ -65,7 +65,8 @@ sealed class LevelMaker(Curve curve)
             var near = picked[Math.Max(1, number - c_Rest)..Math.Min(picked.Length, number + c_Rest + 1)].SelectMany(list => list.Take(8)).ToHashSet();
             var list = picked[number];
             if (HasOrder(number)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);
-            while (list.Count < c_MostTopics && (selector.PickRandomTopic(list, c_FewestCards, near) ?? selector.PickRandomTopic(list, c_FewestCards)) is { } topic)
+            while (list.Count < c_MostTopics
+                && (selector.PickRandomTopic(list, c_FewestCards, near) ?? selector.PickRandomTopic(list, c_FewestCards)) is { } topic)
                 list.Add(topic);
         }
         return picked;
@@ -118,7 +119,8 @@ sealed class LevelMaker(Curve curve)
         var count = Between(shape.Topics);
         var cards = Math.Clamp(count * (1 + Between(shape.Size)) + random.Next(-2, 3), stage.Cards[0], stage.Cards[1]);
         string? form = null;
-        if (curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks)) (docks, lowest, topicDocks) = (4, 3, 5);
+        var isIntroduction = curve.Modes.Any(mode => mode.Value.From == number && mode.Key is Mode.Order or Mode.Ice or Mode.Locks);
+        if (isIntroduction) (docks, lowest, topicDocks) = (4, 3, 5);
         if (modes.Contains(Mode.Ice) || modes.Contains(Mode.Locks)) topicDocks = 5;
         if (modes.Contains(Mode.Locks))
         {
@@ -153,7 +155,8 @@ sealed class LevelMaker(Curve curve)
         var sizes = topics.ToDictionary(topic => topic, topic => s_Topics.FindOrdered(topic) is { } ordered ? OrderedSize(ordered) : c_FewestCards);
         for (var left = cards - topics.Count - sizes.Values.Sum(); left > 0; left--)
         {
-            var open = topics.FindAll(topic => s_Topics.FindOrdered(topic) == null && sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));
+            var open = topics.FindAll(topic =>
+                s_Topics.FindOrdered(topic) == null && sizes[topic] < Math.Min(8, s_Topics.Find(topic)!.ListImageTopic.Count));
             if (open.Count == 0) break;
             sizes[open[random.Next(open.Count)]]++;
         }

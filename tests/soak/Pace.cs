@@ -91,7 +91,8 @@ sealed class Pace(string? folder)
         foreach (var kind in visits.GroupBy(static visit => visit.Screens.Count > 0).OrderBy(static kind => kind.Key))
         {
             var longest = kind.MaxBy(static visit => visit.Seconds)!;
-            Console.WriteLine($"    {(kind.Key ? "with a screen" : "without")}: {kind.Average(static visit => visit.Seconds):0.0} s from home to the first move, "
+            Console.WriteLine($"    {(kind.Key ? "with a screen" : "without")}: "
+                + $"{kind.Average(static visit => visit.Seconds):0.0} s from home to the first move, "
                 + $"at most {longest.Seconds:0.0} {string.Join(", ", longest.Screens)}");
         }
 
@@ -176,7 +177,8 @@ sealed class Pace(string? folder)
         var looks = 0;
         while (!CanMove())
         {
-            if (Now > 90) throw new InvalidOperationException($"level {LevelManager.Ins.IndexLevel}: no way on from {UIManager.Ins.BackTopUI?.GetType().Name}");
+            if (Now > 90)
+                throw new InvalidOperationException($"level {LevelManager.Ins.IndexLevel}: no way on from {UIManager.Ins.BackTopUI?.GetType().Name}");
             Act();
             m_World.Step(c_Frame);
             if (folder != null && m_IsMeasured && m_World.Clock.Frame % 6 == 0) m_World.Shot(Path.Combine(folder, $"{Now:00.0}.png"), 270, 480);
@@ -213,7 +215,8 @@ sealed class Pace(string? folder)
     {
         if (IsElsewhere)
         {
-            if (m_IsPatient ? (m_Top is CollectionPackOpenUI || Now < m_Opened + c_Stuck) && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
+            var isPlaying = m_Top is CollectionPackOpenUI || Now < m_Opened + c_Stuck;
+            if (m_IsPatient ? isPlaying && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
             if (Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
             else m_World.Keys.PressEnter(); // there was no way back
             m_Tapped = m_Seen = Now;

@@ -61,7 +61,8 @@ sealed class Player(Table table, Habits habits, Random random)
     float Open(CardControler title, int cards)
     {
         if (FreeTopicDocks > 1) return c_OpenTopicDock;
-        var seen = cards - 1 + table.Docks.SelectMany(dock => dock.ListCard).Concat(table.Row).Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
+        var others = table.Docks.SelectMany(dock => dock.ListCard).Concat(table.Row);
+        var seen = cards - 1 + others.Count(card => !card.Hidden && card.SelectedTopic == title.SelectedTopic);
         return c_OpenLastTopicDock + 20f * seen / title.NumberCardTopic;
     }
 }

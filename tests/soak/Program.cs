@@ -39,7 +39,8 @@ if (args.Contains("--make"))
 if (args.Contains("--topics")) return new TopicCheck(Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
 if (Option("--pick") is { } count)
 {
-    Console.WriteLine(string.Join(", ", TopicCatalogue.Shipped.CreateTopicSelector(seed).PickTopicSet(int.Parse(count), requiredSprites: 3) ?? ["none were found"]));
+    var topics = TopicCatalogue.Shipped.CreateTopicSelector(seed).PickTopicSet(int.Parse(count), requiredSprites: 3);
+    Console.WriteLine(string.Join(", ", topics ?? ["none were found"]));
     return 0;
 }
 if (args.Contains("--next"))
@@ -51,12 +52,16 @@ if (Option("--hasty") is { } frames)
     return HastyHand.Run(range[0], range[^1], int.Parse(Option("--deals") ?? "3"), cores, float.Parse(frames)) ? 0 : 1;
 if (args.Contains("--pace"))
 {
-    Pace.Run(Option("--levels") == null ? [6, 16, 27, 34, 60, 120] : [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)], cores, Option("--pictures"));
+    int[] levels = Option("--levels") == null ? [6, 16, 27, 34, 60, 120] : [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
+    Pace.Run(levels, cores, Option("--pictures"));
     if (Option("--levels") == null) Pace.CountScreens();
     return 0;
 }
 if (args.Contains("--whole"))
-    return new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0")).Run(range[0], range[^1], seed) ? 0 : 1;
+{
+    var run = new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0"));
+    return run.Run(range[0], range[^1], seed) ? 0 : 1;
+}
 return new Report(cores, int.Parse(Option("--deals") ?? "20"), int.Parse(Option("--more") ?? "0")).Run(range[0], range[^1]) ? 0 : 1;
 
 static string Source(string path)

@@ -24,7 +24,11 @@ sealed class TopicCheck(string file, int seed)
             var repair = Repair(levels, i, recipe);
             Console.WriteLine($"level {i + 1}: {repair.Message}");
             if (!mends || !repair.Success || recipe.Layout != null) left += conflicts.Count;
-            else levels[i] = recipe with { Topics = recipe.Topics.ToDictionary(topic => repair.Replacements.GetValueOrDefault(topic.Key, topic.Key), topic => topic.Value) };
+            else
+            {
+                var topics = recipe.Topics.ToDictionary(topic => repair.Replacements.GetValueOrDefault(topic.Key, topic.Key), topic => topic.Value);
+                levels[i] = recipe with { Topics = topics };
+            }
         }
         if (mends) LevelRecipe.Save(file, levels);
         Console.WriteLine(left == 0 ? "all topics and pictures go together" : $"{left} lists have more than one in a level");

@@ -117,7 +117,10 @@ public sealed class MonthBoardTests : IDisposable
     [Theory]
     [InlineData("""[{"uid":"a","displayName":"Ana","score":5}]""", "Ana 5")]
     [InlineData("""{"items":[null,{"displayName":null,"score":2},{"score":"x"},{"displayName":"B\u0007en\n","score":1}]}""", " 2, Ben 1")]
-    [InlineData("""[{"displayName":"<color=#FF0000>Eve</color> and many many more","score":99999999999},{"displayName":"<color=#FF0000>Eve</color> and many many more"}]""", "<color=#FF0000>Eve</color> and m 0")]
+    [InlineData("""
+        [{"displayName":"<color=#FF0000>Eve</color> and many many more","score":99999999999},
+        {"displayName":"<color=#FF0000>Eve</color> and many many more"}]
+        """, "<color=#FF0000>Eve</color> and m 0")]
     [InlineData("""[{"displayName":"0123456789012345678901234567890🦊"}]""", "0123456789012345678901234567890 0")]
     [InlineData("\uFEFF\"[{\\\"displayName\\\":\\\"Ana\\\",\\\"score\\\":5}]\"", "Ana 5")] // once more put into a text
     [InlineData("""{"items":7}""", "")]

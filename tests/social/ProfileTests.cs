@@ -15,7 +15,8 @@ public class ProfileTests
     public void LevelsBringFacesAndFrames(int level, string days, string news, string owned)
     {
         new EventGame(level, "2026-03-02 10:00").Play(days);
-        var all = UserPofileData.Shipped.AvatarDatabase.Select(row => row.AvatarName).Concat(UserPofileData.Shipped.FameDatabase.Select(row => row.FameName));
+        var all = UserPofileData.Shipped.AvatarDatabase.Select(row => row.AvatarName)
+            .Concat(UserPofileData.Shipped.FameDatabase.Select(row => row.FameName));
         Assert.Equal((news, owned), (New, string.Join(' ', all.Where(UserProfileManager.Owns))));
     }
 

@@ -76,7 +76,8 @@ public class RankScreenTests
         var first = Page.All<BoardStand>().First(stand => stand.Active && stand.All<Label>().Any(label => label.Text.Contains("Eve")));
         game.World.Tap(first.WorldMiddle + new Vector2(0, first.Height / 2 + 100));
         game.World.Run(1);
-        var names = UIManager.Ins.GetUI<PlayerCardUI>().All<Label>().Append(first.Find<Label>()!).Where(label => label.Active && label.Text.Contains("Eve"));
+        var names = UIManager.Ins.GetUI<PlayerCardUI>().All<Label>().Append(first.Find<Label>()!)
+            .Where(label => label.Active && label.Text.Contains("Eve"));
         Assert.All(names, label => Assert.False(label.Tags));
         Assert.Equal(2, names.Count());
     }
@@ -105,7 +106,8 @@ public class RankScreenTests
         for (var i = 0; i < 40; i++)
         {
             game.World.Run(.1f);
-            var names = Page.Find<MonthBoard>()!.All<BoardStand>().Where(stand => stand.Active).SelectMany(stand => stand.All<Label>()).Select(label => label.Text);
+            var names = Page.Find<MonthBoard>()!.All<BoardStand>().Where(stand => stand.Active)
+                .SelectMany(stand => stand.All<Label>()).Select(label => label.Text);
             Assert.DoesNotContain(names, name => name is "월드" or "DE" && name != shown);
         }
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));

@@ -66,7 +66,8 @@ public class SoundTests
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
-        Assert.All(names.Append("SpawnCard").Append("EndAddTopic").Append("ArenaFire.4").Append("RewardChessEndLessSpawn.9"), name => Assert.NotNull(book.Samples(name)));
+        string[] all = [.. names, "SpawnCard", "EndAddTopic", "ArenaFire.4", "RewardChessEndLessSpawn.9"];
+        Assert.All(all, name => Assert.NotNull(book.Samples(name)));
         foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
         {
             var samples = await making;
@@ -82,7 +83,8 @@ public class SoundTests
     {
         string[] names =
         [
-            AudioControler.SkyStreakReward, AudioControler.MissionStageRewardPopupOpen, AudioControler.BigRewardZeltoRush, AudioControler.SeasonPassChestRewardClaim,
+            AudioControler.SkyStreakReward, AudioControler.MissionStageRewardPopupOpen,
+            AudioControler.BigRewardZeltoRush, AudioControler.SeasonPassChestRewardClaim,
             AudioControler.SeasonPassPremiumPurchaseDone, AudioControler.SmallJourneyReward, AudioControler.WeekReward, AudioControler.ArenaReward,
             AudioControler.AlbumReward, AudioControler.VaultReward, AudioControler.DailyReward,
             AudioControler.MissionReward, AudioControler.PartyReward, AudioControler.GiftReward,

@@ -41,7 +41,10 @@ public class JsonTextTests
     [Fact]
     public void ReadsBackWhatItWrote()
     {
-        var record = new Record { Kind = Kind.None, Text = "línea\n", Rows = [new Inner { Name = "a" }], Numbers = [], Ticks = -5, On = false, Share = 1e-7f };
+        var record = new Record
+        {
+            Kind = Kind.None, Text = "línea\n", Rows = [new Inner { Name = "a" }], Numbers = [], Ticks = -5, On = false, Share = 1e-7f,
+        };
         foreach (var indented in new[] { false, true })
         {
             var text = JsonText.Write(record, indented);

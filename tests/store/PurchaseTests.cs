@@ -66,7 +66,8 @@ public sealed class PurchaseTests : IDisposable
         var (purse, store) = (CurrencyManager.Ins, IAPManager.Ins);
         var lives = Math.Round(Math.Max(0, purse.UnlimitedEndTicks - World.Current.Clock.UtcNow.Ticks) / 6e8);
         return $"{purse.Coin} coins, {string.Join('/', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))} boosters, {lives} min, "
-            + $"ads {!store.RemoveAds}, {store.BoughtBasicPack}, {store.BoughtBeginnerPack}, pig {store.PiggyBankCoin}, mania {CoinManiaManager.Ins.HasPurchasedPass}";
+            + $"ads {!store.RemoveAds}, {store.BoughtBasicPack}, {store.BoughtBeginnerPack}, "
+            + $"pig {store.PiggyBankCoin}, mania {CoinManiaManager.Ins.HasPurchasedPass}";
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public class TextsTests
                 if (all[i] != null && Marks(all[i]) != Marks(all[0])) faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
         Assert.True(faults.Count == 0, string.Join('\n', faults)); // for a new language: all that is still to be translated
 
-        static string Marks(string? text) => string.Join(' ', Regex.Matches(text ?? "", @"\{\d+[^}]*\}|</?color[^>]*>").Select(mark => mark.Value).Order());
+        static string Marks(string? text) =>
+            string.Join(' ', Regex.Matches(text ?? "", @"\{\d+[^}]*\}|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
 
     [Fact]
@@ -29,7 +30,8 @@ public class TextsTests
         var missing = from folder in new[] { "theme", "game" }
                       from file in Directory.EnumerateFiles(Path.Combine(root.FullName, folder), "*.cs", SearchOption.AllDirectories)
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
-                      where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value)) || !use.Groups["picture"].Captures.All(name => Pictures.Has(name.Value))
+                      where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value))
+                          || !use.Groups["picture"].Captures.All(name => Pictures.Has(name.Value))
                       select $"{use} in {Path.GetFileName(file)}";
         Assert.True(!missing.Any(), string.Join('\n', missing));
     }

@@ -6,7 +6,8 @@ public class CardEffectTests
     readonly CardControler m_Card;
 
     public CardEffectTests() =>
-        m_Card = m_World.Root.Add(CardControler.Make(new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = "banana" }));
+        m_Card = m_World.Root.Add(CardControler.Make(
+            new DataImportLevel { StateCard = StateCard.Nomarl, SelectedTopic = "Fruit", NameSprite = "banana" }));
 
     [Fact]
     public void FaceCountsWhenTheFlipIsOver()

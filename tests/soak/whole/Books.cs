@@ -93,7 +93,8 @@ sealed class Books : IAnalytics
         var cameBack = purse.LastHeartRegenTimeTicks != m_HeartTime;
         m_HeartTime = purse.LastHeartRegenTimeTicks;
         var tooMany = Math.Max(0, m_Hearts - purse.MaxHearts); // the season pass has ended
-        if (change < -lost - tooMany || m_Losses > 1 || lost > 0 && change > -lost && !cameBack) throw new Finding($"{m_Losses} losses changed the hearts by {change}");
+        if (change < -lost - tooMany || m_Losses > 1 || lost > 0 && change > -lost && !cameBack)
+            throw new Finding($"{m_Losses} losses changed the hearts by {change}");
     }
 
     void CompareBoosters()
@@ -103,7 +104,8 @@ sealed class Books : IAnalytics
             var change = booster.Amount - m_Boosters[booster.BoosterType];
             if (change >= 0) continue;
             if (change < -1) throw new Finding($"one use took {-change} pieces of {booster.BoosterType}");
-            if (!BoosterControler.Ins.BoosterRun && !GamePlayManager.Ins.UndoRunning) throw new Finding($"{booster.BoosterType} was paid without starting");
+            if (!BoosterControler.Ins.BoosterRun && !GamePlayManager.Ins.UndoRunning)
+                throw new Finding($"{booster.BoosterType} was paid without starting");
         }
     }
 }

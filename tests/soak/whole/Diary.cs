@@ -103,7 +103,8 @@ sealed class Diary(Books books) : IAnalytics
             to.WriteLine($"{page.Day,3} {page.Level,5} {page.Losses,4} {page.Earned,6} {page.Spent,5} {page.Coins,7} {page.Hearts,6} {page.Boosters,8} "
                 + $"{page.Used,4} {page.Films,5} {page.Cards,5} {page.AtHome,4:0}  {(page.MostInARow > 2 ? $"({page.MostInARow} in a row) " : "")}"
                 + $"{string.Join(", ", page.Steps)}{(page.New.Count > 0 ? $" | new: {string.Join(", ", page.New)}" : "")}");
-        to.WriteLine("coins from " + string.Join(", ", m_Sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
+        var sources = m_Sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}");
+        to.WriteLine("coins from " + string.Join(", ", sources));
     }
 
     sealed class Page

@@ -146,7 +146,8 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
                 break;
         }
         if (days > 0 && m_World.Clock.RealTime - m_Sat > c_Sitting) Sleep();
-        if (m_Random.Next(100) == 0) m_World.Get<Services>().Trouble = Pays ? s_Troubles[m_Random.Next(s_Troubles.Length)] : Platform.Trouble.PurchaseFails;
+        if (m_Random.Next(100) == 0)
+            m_World.Get<Services>().Trouble = Pays ? s_Troubles[m_Random.Next(s_Troubles.Length)] : Platform.Trouble.PurchaseFails;
         m_Person.Act();
         ThrowFault();
         var now = m_World.Clock.RealTime;

@@ -88,8 +88,11 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         else Drag(move);
     }
 
-    bool IsFree => SeesBoard
-        && Game is { BlockAllClick: false, UndoRunning: false, CurrenStateGamePlay: StateGamePlay.Play, Lessons.IsRunBoosterTutorial: false, Counts.currentStep: > 0 };
+    bool IsFree => SeesBoard && Game is
+    {
+        BlockAllClick: false, UndoRunning: false, CurrenStateGamePlay: StateGamePlay.Play,
+        Lessons.IsRunBoosterTutorial: false, Counts.currentStep: > 0,
+    };
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
     void Drag(Move move)
@@ -145,7 +148,8 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         for (Node? node = button; node != null; node = node.Parent)
             switch (node)
             {
-                case HomeUI home: return button == home.PlayButton ? 8 : habits != Habits.None && button.All<CountBadge>().Any(badge => badge.Active) ? 3 : .3;
+                case HomeUI home when button == home.PlayButton: return 8;
+                case HomeUI: return habits != Habits.None && button.All<CountBadge>().Any(badge => badge.Active) ? 3 : .3;
                 case MarketPage: return .05;
                 case AdBanner or HighCanvas: return .1;
                 case PopupFrame frame: return button == frame.CloseButton ? 1.5 : 1;

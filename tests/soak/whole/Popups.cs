@@ -43,7 +43,8 @@ sealed class Popups
         {
             var pair = (open[i - 1].GetType(), open[i].GetType());
             var time = m_Together[pair] = m_Together.GetValueOrDefault(pair) + seconds;
-            if (time > c_Fading && !s_Anywhere.Contains(pair.Item2) && !s_Known.Contains(pair)) throw new Finding($"{pair.Item2.Name} lies on {pair.Item1.Name}");
+            if (time > c_Fading && !s_Anywhere.Contains(pair.Item2) && !s_Known.Contains(pair))
+                throw new Finding($"{pair.Item2.Name} lies on {pair.Item1.Name}");
         }
     }
 
