@@ -143,12 +143,15 @@ public class SavedBoardTests
         Assert.Equal(saved, board.Saved());
     }
 
-    [Fact]
-    public void AMoveIsSavedThoughThePauseBeginsWithIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMoveIsSavedThoughAPopupComesWithIt(bool isLast)
     {
-        var board = new TestBoard("A1|A2");
+        var board = new TestBoard("A1|A2", steps: isLast ? 1 : 9);
         board.Move(0, board.Dock(1));
-        UIManager.Ins.OpenUI<PauseUI>();
+        if (isLast) board.Level.Lose();
+        else UIManager.Ins.OpenUI<PauseUI>();
         board.World.Run(.1f);
         GameSave.Ins.loadStateGame();
         Assert.Equal(11, GameSave.Ins.NewStategame.MoveUse);

@@ -11,7 +11,8 @@ public sealed partial class GamePlayManager
     protected override void OnLate()
     {
         if (!m_Unsaved || Hand.CardSelect.Count > 0 || Counts.NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
-            || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause) || GameManager.Ins.CurrenGameState != GameState.Play) return;
+            || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause or StateGamePlay.OutOffMove)
+            || GameManager.Ins.CurrenGameState != GameState.Play) return;
         m_Unsaved = false;
         GameSave.Ins.SaveMove();
     }
