@@ -6,7 +6,7 @@ namespace Marrowick;
 public sealed class CollectionAlbumCompletedUI : FadingUI
 {
     /// <summary>All of it, with time to look at the prize.</summary>
-    const float c_Feast = 3;
+    const float c_Feast = 4;
 
     static readonly Vector2 s_Book = new(0, 156);
 

@@ -11,7 +11,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     const float c_Enter = .3f, c_Turn = .32f;
 
     /// <summary>To look at the cards, and at each one more.</summary>
-    const float c_Looking = .7f, c_More = .1f;
+    const float c_Looking = 1, c_More = .1f;
 
     readonly List<CollectionPackCard> m_Cards = [];
 
@@ -117,7 +117,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             m_Cards[i].MoveTo(s_Pack + new Vector2(sin * 480, cos * 480 - 20), .45f).Ease(Ease.OutBack).Delay(i * .06f);
             m_Cards[i].TurnTo(-turn, .45f).Delay(i * .06f);
         }
-        yield return .5f;
+        yield return .35f;
     }
 
     IEnumerator SpreadOut()
@@ -134,7 +134,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             card.TurnTo(0, .4f);
             yield return .05f;
         }
-        yield return .25f;
+        yield return .15f;
     }
 
     /// <summary>Doubles first, then what is new, the rarest at the end.</summary>
