@@ -8,7 +8,7 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class CollectionPackOpenUI : FadingUI
 {
-    const float c_Enter = .3f, c_Turn = .32f;
+    const float c_Enter = .25f, c_Turn = .32f;
 
     /// <summary>To look at the cards, and at each one more.</summary>
     const float c_Looking = 1, c_More = .1f;
@@ -117,7 +117,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             m_Cards[i].MoveTo(s_Pack + new Vector2(sin * 480, cos * 480 - 20), .45f).Ease(Ease.OutBack).Delay(i * .06f);
             m_Cards[i].TurnTo(-turn, .45f).Delay(i * .06f);
         }
-        yield return .35f;
+        yield return .3f;
     }
 
     IEnumerator SpreadOut()
