@@ -13,7 +13,8 @@ public class TextsTests
         var texts = Texts.Load(Folder, faults.Add);
         foreach (var (key, all) in texts)
             for (var i = 1; i < all.Length; i++)
-                if (all[i] != null && Marks(all[i]) != Marks(all[0])) faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
+                if (all[i] != null && Marks(all[i]) != Marks(all[0]))
+                    faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
         Assert.True(faults.Count == 0, string.Join('\n', faults)); // for a new language: all that is still to be translated
 
         static string Marks(string? text) =>
