@@ -81,7 +81,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     static DataActionDo? LastMove => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.LastOrDefault();
 
-    bool MustWait => IsUndo && !Board.Lessons.IsRunBoosterTutorial ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
+    bool MustWait => IsUndo ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
 
     /// <summary>
     /// A tap while cards are in motion is meant for the move just made, not for a later one. In the deal it means nothing, and no more

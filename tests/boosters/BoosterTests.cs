@@ -228,19 +228,20 @@ public class BoosterTests
         Assert.Null(TutorialControl.Ins.PointsAt);
     }
 
+    /// <summary>The hand points at the button a moment before the title card has settled.</summary>
     [Fact]
     public void UndoIsTaughtWithAnyMoveThatCanBeTakenBack()
     {
-        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        var board = new TestBoard("A1 A:2|A2", pile: "B1 B2");
         Own(BoosterType.Undo);
         board.Level.OpenWithLesson(BoosterType.Undo);
         board.World.Run(5);
-        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Dock(1).TopCard!.WorldPosition);
-        Assert.Equal("A2 A1", board.Show(1));
-        board.World.Run(2);
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
+        Assert.True(board.Topic(0).HasTopic);
+        board.World.Run(.8f);
         board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
-        board.World.Run(1);
-        Assert.Equal("A2", board.Show(1));
+        board.World.Run(2);
+        Assert.Equal("A1 A:2", board.Show(0));
         AssertFree(board);
     }
 

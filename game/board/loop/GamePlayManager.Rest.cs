@@ -28,7 +28,7 @@ public sealed partial class GamePlayManager
 
     /// <summary>True while neither undo nor a booster may begin.</summary>
     public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Boxes.CountCheckWin > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
-        || BoosterControler.Ins.BlockAllBooster || Lessons.IsRunBoosterTutorial || AnyCardTweening();
+        || BoosterControler.Ins.BlockAllBooster || AnyCardTweening();
 
     public bool AnyCardTweening()
     {
