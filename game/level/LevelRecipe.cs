@@ -90,6 +90,7 @@ public sealed record LevelRecipe
         if (Form != null && forms.Find(Form) == null && forms.ListStepFormMode.Count > 0)
             return $"\"form\" names \"{Form}\", which is no form of keys and locks";
         if (Ice?.Length >= TopicDocks) return "\"ice\" leaves no topic dock free";
+        if (Ice?.Any(layers => layers < 1) == true) return "\"ice\" must have 1 layer or more";
         return Stacks?.Any(dock => dock < 0 || dock >= Docks.Length) == true ? "\"stacks\" names a dock that isn't there" : null;
     }
 

@@ -63,6 +63,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("\"Fruit\":5", "\"Fruit\":50", "\"topics\" wants 50")]
     [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
+    [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
     [InlineData("moves", "move", "can't be read.*move")]
     public void AMistakeInAShippedLevelIsNamed(string text, string damage, string complaint)
     {
