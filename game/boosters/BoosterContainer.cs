@@ -65,7 +65,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     void BoosterClick()
     {
-        if (Booster == null || Boosters.BoosterRun || Board is not { CurrenStateGamePlay: StateGamePlay.Play, UndoRunning: false }) return;
+        if (Booster == null || Boosters.BoosterRun || !Board.TakesInput) return;
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);
         else if (MustWait)
@@ -90,11 +90,8 @@ public sealed partial class BoosterContainer : BaseButton
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && !Board.BlockAllClick && !Openning.Ins.IsDealing && wait < c_Patience; wait += World.Current.Clock.Delta)
-        {
-            if (Board.CurrenStateGamePlay != StateGamePlay.Play) yield break;
+        for (var wait = 0f; MustWait && Board.TakesInput && !Openning.Ins.IsDealing && wait < c_Patience; wait += World.Current.Clock.Delta)
             yield return null;
-        }
         if (!MustWait && LastMove == move) BoosterClick();
     }
 

@@ -288,17 +288,19 @@ public class BoosterTests
         Assert.Equal(0, CloudSaveManager.Ins.LoadData<int>("SuggestAmount"));
     }
 
-    /// <summary>Both taps wait for the drawn card: the booster must not start behind the popup.</summary>
-    [Fact]
-    public void WhoPausesUsesNoBooster()
+    /// <summary>The tap waits for the drawn card, and so does what opens the popup.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void NoBoosterStartsBehindAPopup(int moves)
     {
-        var board = new TestBoard("A1|A2", pile: "B1 B2");
+        var board = new TestBoard("A1|A2", pile: "B1 B2", steps: moves);
         var joker = Own(BoosterType.Joker);
         board.World.Tap(board.Pack.Pile.Top);
-        UIManager.Ins.GetUI<GameplayUI>().SettingButton.Click();
+        if (moves > 1) UIManager.Ins.GetUI<GameplayUI>().SettingButton.Click();
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
-        board.World.Run(2);
-        Assert.Equal((true, 3), (UIManager.Ins.IsOpened<PauseUI>(), joker.Amount));
+        for (var i = 0; i < 30; i++) board.World.Step(1 / 15f);
+        Assert.Equal((true, 3), (UIManager.Ins.IsBlockRay, joker.Amount));
     }
 
     [Theory]
