@@ -34,7 +34,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
-    internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is PopupUI { Active: true, Leaving: false });
+    internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { Active: true, Leaving: false });
 
     public T GetUI<T>() where T : UICanvas, new()
     {
