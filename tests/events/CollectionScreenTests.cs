@@ -62,6 +62,26 @@ public class CollectionScreenTests
         Assert.False(screen.Active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheKeyThatPutsThePackAwayDoesNothingToWhatComesNext(bool isBack)
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1), new Reward(RewardType.Collection_Pack_WildCard, 1)]);
+        var pack = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        for (var press = 0; press < 9 && !pack.Leaving; press++)
+        {
+            game.World.Run(1);
+            if (isBack) game.World.Keys.PressBack();
+            else game.World.Keys.PressEnter();
+            game.World.Step(1 / 60f);
+        }
+        game.World.Run(1);
+        Assert.IsType<CollectionWildCardOpenUI>(UIManager.Ins.BackTopUI);
+    }
+
     [Fact]
     public void QuickHandsPayForOneChestAndItsPacksOpenNext()
     {

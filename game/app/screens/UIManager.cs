@@ -11,6 +11,8 @@ public class UIManager : Singleton<UIManager>
     /// <summary>In the order of their opening. One that is opened again counts as the last.</summary>
     readonly List<UICanvas> m_Open = [];
 
+    double m_OpenedAt;
+
     public UIManager()
     {
         Stretch();
@@ -76,6 +78,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>A page comes under whatever popup is open already, such as one for a purchase that arrives on the way home.</summary>
     internal void Opened(UICanvas screen)
     {
+        m_OpenedAt = World.Current.Clock.RealTime;
         m_Open.Remove(screen);
         m_Open.Insert(screen.LiesBelow ? 0 : m_Open.Count, screen);
         if (screen.LiesBelow) screen.ToBack();
@@ -83,8 +86,8 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnLate()
     {
-        if (World.Current.Keys.Back && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
-        if (World.Current.Keys.Enter) (GreenButton ?? OnlyWay)?.Click();
+        if (World.Current.Keys.Back && TakesKeys && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
+        if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
             m_Open.Remove(gone);
@@ -93,6 +96,9 @@ public class UIManager : Singleton<UIManager>
         }
         LeaveOutCovered();
     }
+
+    /// <summary>The key that led to a new screen does nothing there.</summary>
+    bool TakesKeys => m_OpenedAt != World.Current.Clock.RealTime;
 
     /// <summary>Nobody pays for drawing what nobody sees.</summary>
     void LeaveOutCovered()
