@@ -113,7 +113,8 @@ public class JourneyTests
         CloudSaveManager.Ins.SaveData("JourneyClaimedLevels", "5, 49,x,,");
         CloudSaveManager.Ins.RemoveKey("JourneyActiveBG");
         game.Play("R");
-        Assert.Equal("5,44,50", CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"));
+        Assert.Equal("5,44,49", CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"));
+        Assert.Equal([30, 44, 50], Journey.Stages.TakeWhile(stage => stage.LevelRequirement < 100).Where(Journey.IsClaimed).Select(stage => stage.LevelRequirement));
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG"));
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }

@@ -77,14 +77,13 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         m_BaseLevel = Math.Clamp(Save.LoadData<int>("BaseLevelActiveJourney"), 0, GameSave.MostLevels);
         m_ClaimedLevels.Clear();
         foreach (var text in Save.LoadData<string>(c_Claimed).Split(','))
-            if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) m_ClaimedLevels.Add(Moved(level));
-        m_ActiveBgLevel = Save.HasKey(c_Home) ? Moved(Math.Min(Save.LoadData<int>(c_Home), GameSave.MostLevels)) : -1;
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) m_ClaimedLevels.Add(level);
+        m_ActiveBgLevel = Save.HasKey(c_Home) ? Save.LoadData<int>(c_Home) : -1;
         TakeOldKeys();
-        Settle(StageAt(m_ActiveBgLevel) is { Place: not null } home ? home : Stages.First());
+        var saved = Math.Min(m_ActiveBgLevel, GameSave.MostLevels);
+        var home = StageAt(saved) ?? StageAt(saved + 1); // earlier versions had most stages a level before
+        Settle(home is { Place: not null } ? home : Stages.First());
     }
-
-    /// <summary>In earlier versions most stages lay a level before where they are now.</summary>
-    static int Moved(int level) => level % 10 == 9 ? level + 1 : level;
 
     /// <summary>Earlier versions had keys of their own for each stage.</summary>
     void TakeOldKeys()
@@ -94,8 +93,8 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             var claimed = LevelIn(key, "JourneyClaimed");
             var home = LevelIn(key, "JourneyUsingBG");
             if ((claimed ?? home) == null) continue;
-            if (Save.LoadData<bool>(key) && claimed != null) m_ClaimedLevels.Add(Moved(claimed.Value));
-            if (Save.LoadData<bool>(key) && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = Moved(home.Value);
+            if (Save.LoadData<bool>(key) && claimed != null) m_ClaimedLevels.Add(claimed.Value);
+            if (Save.LoadData<bool>(key) && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
             Save.RemoveKey(key);
         }
 
@@ -114,7 +113,9 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     public static bool IsReached(JourneyData stage) => stage.LevelRequirement <= LevelManager.Ins.IndexLevel || stage.Index == 0;
 
     /// <summary>Its gift was taken, or its place was shown. The player begins at the first one.</summary>
-    public bool IsClaimed(JourneyData stage) => stage.Index == 0 || m_ClaimedLevels.Contains(stage.LevelRequirement);
+    public bool IsClaimed(JourneyData stage) =>
+        stage.Index == 0 || m_ClaimedLevels.Contains(stage.LevelRequirement)
+        || m_ClaimedLevels.Contains(stage.LevelRequirement - 1); // where it lay in earlier versions
 
     public bool IsHome(JourneyData stage) => stage.LevelRequirement == m_ActiveBgLevel;
 
