@@ -72,6 +72,14 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         return first;
     }
 
+    /// <summary>True once for each key. Remembered before anything is shown: who leaves meanwhile doesn't see it again.</summary>
+    public bool IsFirstTime(string key)
+    {
+        if (LoadData<bool>(key)) return false;
+        SaveData(key, true);
+        return true;
+    }
+
     static object? Load(string key, Type type)
     {
         if (type == typeof(int)) return Prefs.GetInt(key);

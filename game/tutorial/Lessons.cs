@@ -49,7 +49,7 @@ public sealed class Lessons : Node
     public bool TeachNewMode(Action then)
     {
         var mode = LevelManager.Ins.Lesson;
-        if (mode == ModeLesson.None || !GamePlayManager.IsFirstTime(mode.Key())) return false;
+        if (mode == ModeLesson.None || !CloudSaveManager.Ins.IsFirstTime(mode.Key())) return false;
         m_Mode.Start(mode, then);
         return true;
     }

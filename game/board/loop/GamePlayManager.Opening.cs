@@ -30,15 +30,15 @@ public sealed partial class GamePlayManager
 
     bool IntroduceWhatIsNew()
     {
-        var level = LevelManager.Ins.CurrenLevel!;
-        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.IndexLevel + 1 && IsFirstTime("CardStreakUnlock"))
+        var (level, saves) = (LevelManager.Ins.CurrenLevel!, CloudSaveManager.Ins);
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.IndexLevel + 1 && saves.IsFirstTime("CardStreakUnlock"))
         {
             UIManager.Ins.CloseUI<PauseUI>();
             Introduce<CardStreakIntro>();
         }
-        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
-        else if (CheckModeLockIce() && IsFirstTime("LOCK_ICE_UNLOCK")) Introduce<LockIceIntrol>();
-        else if (newLoadLevel && CheckModeOderInLevel() && IsFirstTime("ODER_UNLOCK")) Introduce<ModeOderIntrol>();
+        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && saves.IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
+        else if (CheckModeLockIce() && saves.IsFirstTime("LOCK_ICE_UNLOCK")) Introduce<LockIceIntrol>();
+        else if (newLoadLevel && CheckModeOderInLevel() && saves.IsFirstTime("ODER_UNLOCK")) Introduce<ModeOderIntrol>();
         else return false;
         return true;
     }
@@ -48,14 +48,6 @@ public sealed partial class GamePlayManager
         var screen = UIManager.Ins.OpenUI<T>();
         screen.Closed += InThisLevel(SequenceOpenLevel);
         screen.ConfigStart();
-    }
-
-    /// <summary>Remembered before it is shown: who leaves meanwhile doesn't see it again.</summary>
-    internal static bool IsFirstTime(string key)
-    {
-        if (CloudSaveManager.Ins.LoadData<bool>(key)) return false;
-        CloudSaveManager.Ins.SaveData(key, true);
-        return true;
     }
 
     /// <summary>A booster opens with this level. Its claim goes on with the deal, and with the lesson.</summary>

@@ -185,12 +185,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     }
 
     /// <summary>The player sees the board for the first time. Says so once.</summary>
-    public bool IsFirstLook()
-    {
-        if (Save.LoadData<bool>(c_Info)) return false;
-        Save.SaveData(c_Info, true);
-        return true;
-    }
+    public bool IsFirstLook() => Save.IsFirstTime(c_Info);
 
     public void MarkTutorialSeen() => Save.SaveData(c_Lesson, true);
 

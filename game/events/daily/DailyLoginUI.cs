@@ -14,12 +14,7 @@ public sealed partial class DailyLoginUI : EventScreen
     public static bool NeedShowTutorial =>
         LevelManager.Ins.IndexLevel + 1 >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
 
-    protected override bool IsFirstLook()
-    {
-        if (!NeedShowTutorial) return false;
-        CloudSaveManager.Ins.SaveData(c_Shown, true);
-        return true;
-    }
+    protected override bool IsFirstLook() => NeedShowTutorial && CloudSaveManager.Ins.IsFirstTime(c_Shown);
 
     protected override void OnCreated()
     {

@@ -181,10 +181,5 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     static string ChestKey(int stage) => $"MissionStage_ChestClaimed_{stage}";
 
     /// <summary>The player is about to see its rules. Says so once.</summary>
-    public bool IsFirstLook()
-    {
-        if (!NeedShowTutorial) return false;
-        Save.SaveData(c_Lesson, true);
-        return true;
-    }
+    public bool IsFirstLook() => IsEventVisible() && Save.IsFirstTime(c_Lesson);
 }
