@@ -98,11 +98,7 @@ public sealed partial class DailyLoginUI : EventScreen
         var next = Login.AmountDayLoginInWeek;
         if (day < next) Toast.Say("Daily_Taken");
         else if (day > next) EventManager.Trigger(new OnNotice(Texts.Get("Daily_OnDay", day + 1)));
-        else if (Login.LoginClaimDay() is { } gift)
-        {
-            Closed += CollectionNews.Show; // packs of cards open at home
-            Run(Present(gift, m_Days[day]));
-        }
+        else if (Login.LoginClaimDay() is { } gift) Run(Present(gift, m_Days[day]));
         else Toast.Say("Daily_Tomorrow");
     }
 
