@@ -71,7 +71,8 @@ public partial class IAPManager
     public static int MovesWith(string productId, PlaceBuyIAP place) =>
         IapDataConfig.Find(productId) is { } product && (place == PlaceBuyIAP.OutOfMove || IsPlaying && product.AlwaysMoves) ? product.Moves : 0;
 
-    static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play;
+    /// <summary>A level that counts: while the first one is only played again, another may wait.</summary>
+    static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play && !GamePlayManager.Ins.TutorialRetry;
 
     static void BookMoves(int moves)
     {

@@ -177,4 +177,19 @@ public class SaleTests
         m_World.Run(.1f);
         Assert.IsType<GameplayUI>(UIManager.Ins.GetTopUI());
     }
+
+    [Fact]
+    public void WhatIsBoughtInTheRepeatedLessonLeavesTheWaitingLevelAlone()
+    {
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(8);
+        UIManager.Ins.OpenUI<PauseUI>();
+        m_World.Run(.5f);
+        GamePlayManager.Ins.LoadTutorial();
+        var waiting = m_World.Prefs.GetString("STATE_GAME_JSON");
+        m_World.Run(6);
+        IAPManager.Ins.Buy(RemoveAdsUI.Id, "shop", PlaceBuyIAP.Shop, static _ => { });
+        m_World.Run(2);
+        Assert.Equal((true, waiting), (IAPManager.Ins.RemoveAds, m_World.Prefs.GetString("STATE_GAME_JSON")));
+    }
 }
