@@ -9,7 +9,7 @@ public sealed class BuySlotUI : SaleUI
     public BuySlotUI() : base("ExtraDock")
     {
         var well = Sheet.Add(new Image(new Well(48), 740, 360)).At(70, 130);
-        var dock = well.Add(new Image(new EmptyDock(LevelTheme.Normal.Plate, Mark: false), 200, 258));
+        var dock = well.Add(new Image(LevelTheme.Normal.DockForSale, 200, 258));
         dock.Add(new Image(new Slab(Hue.Leaf) { Radius = 42 }, 112, 112));
         dock.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 74, 74) { Position = new Vector2(0, 5) });
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText")).At(90, 510);

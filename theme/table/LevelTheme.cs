@@ -35,6 +35,12 @@ public sealed record LevelTheme
 
     /// <summary>Docks and columns are sunk into the ground with it.</summary>
     public required SKColor Plate { get; init; }
+
+    public Look Dock => field ??= new EmptyDock(Plate);
+    public Look DockForSale => field ??= new EmptyDock(Plate, Mark: false);
+    public Look Column => field ??= new Plate(Plate);
+    public Look ReadyRow => field ??= new Plate(Plate, Sunken: true);
+
     public required SKColor Tray { get; init; }
     public required SKColor TrayFoot { get; init; }
     public required SKColor TrayEdge { get; init; }
