@@ -82,4 +82,15 @@ public class MissionTests
         game.World.Run(5);
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());
     }
+
+    [Fact]
+    public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
+    {
+        var game = Game();
+        var tabs = UIManager.Ins.OpenUI<MissionUI>().Find<TabPair>()!;
+        game.World.Run(1);
+        game.World.Tap(tabs.Find<BaseButton>()!);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.False(tabs.Right);
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class MissionUI : EventScreen
 
     protected override void OnEnabled()
     {
-        this.Listen<OnCloudNews>(news => Configure());
+        this.Listen<OnCloudNews>(news => ShowTab());
         this.EverySecond(ShowTasks);
         Run(InviteToChest());
     }
