@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class CoinManiaUI
 {
-    const float c_Gap = 20;
+    const float c_Gap = 27;
     const float c_Below = 350;
 
     readonly ScrollView m_List;
@@ -23,7 +23,7 @@ public sealed partial class CoinManiaUI
         Clock.SetParent(Ribbon);
         Clock.At(6, 66);
         Clock.Zoom = .82f;
-        m_List = Place.Add(new ScrollView(0, 0, new Column(c_Gap) { FitsHeight = true, Padding = (0, 24, 0, 24) }));
+        m_List = Place.Add(new ScrollView(0, 0, new Column(c_Gap) { FitsHeight = true, Padding = (0, 16, 0, 16) }));
         m_List.Stretch(0, MineCave.Rails + 26, 0, c_Below);
         m_List.Content.Width = World.Width;
         m_Rows = [.. Enumerable.Range(0, Mania.Milestones.Count).Select(index => m_List.Content.Add(new CoinManiaRow(index, Tap)))];
