@@ -12,16 +12,16 @@ public class FactTile : BaseButton
         m_Fact = fact;
         SizeClick = .96f;
         var (picture, size) = isWide ? (new FactDisc(fact.Picture, fact.Hue), 124) : (fact.Picture, 100f);
-        var sign = Face!.Add(new Image(picture, size, size)).At(isWide ? 22 : 40, 20);
+        var sign = Face!.Add(new Image(picture, size, size)).At(isWide ? 22 : 40, isWide ? 20 : 12);
         m_Number = Face.Add(new Label(Letters.OnCream(isWide ? 70 : 64), "–", isWide ? 264 : 164));
-        var name = Face.Add(new Label(Letters.Note(isWide ? 36 : 30), "", isWide ? 264 : 164));
+        var name = Face.Add(new Label(Letters.Note(isWide ? 36 : 30), "", isWide ? 264 : 164, 62) { Wrap = !isWide, LineSpacing = .9f });
         name.Say(fact.Key);
         if (isWide)
         {
             m_Number.Align = name.Align = Align.Left;
             (m_Number.Position, name.Position) = (new Vector2(74, 24), new Vector2(74, -37));
         }
-        else (m_Number.Position, name.Position) = (new Vector2(0, -32), new Vector2(0, -84));
+        else (m_Number.Position, name.Position) = (new Vector2(0, -20), new Vector2(0, -78));
         Face.Grey = fact.Of == null;
         AddListener(() => tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2)));
     }
