@@ -24,6 +24,7 @@ public sealed class EndLessUI : EventScreen
     readonly Image[] m_Trails;
     readonly Image m_Frog;
     readonly Bubble m_Done;
+    readonly NoChargeNote m_NoCharge;
     readonly List<EndlessLeaf> m_Leaves = [];
 
     /// <summary>Step that can be taken, as the pond shows it.</summary>
@@ -47,7 +48,7 @@ public sealed class EndLessUI : EventScreen
         m_Frog = pond.Add(new Image(new Frog(), 290, 268));
         m_Done = pond.Add(new Bubble(680, 200, tip: .68f) { Position = s_Places[0] + new Vector2(0, 290) });
         m_Done.Label.Say("EndlessOffer_Done");
-        pond.Add(new NoChargeNote()).At(-60, 1856);
+        m_NoCharge = pond.Add(new NoChargeNote()).At(-60, 1856);
         Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
         Clock.SetParent(pond);
         Clock.At(415, 248);
@@ -95,6 +96,7 @@ public sealed class EndLessUI : EventScreen
         for (var i = 0; i < m_Trails.Length; i++) m_Trails[i].SetActive(m_Shown + i < Offer.Steps.Count);
         m_Light.KillTweens();
         m_Light.FadeTo(m_Shown < Offer.Steps.Count ? 1 : 0, .3f);
+        m_NoCharge.SetActive(m_Shown < Offer.Steps.Count);
         if (m_Shown == Offer.Steps.Count) m_Done.Open();
         else m_Done.SetActive(false);
     }

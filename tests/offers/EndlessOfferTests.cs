@@ -65,9 +65,10 @@ public class EndlessOfferTests
         world.Run(4);
         Assert.False(GameManager.Ins.IsBlocked);
         Assert.Empty(pond.All<PriceButton>());
+        Assert.False(pond.Find<NoChargeNote>()!.Active);
         m_Day.Play("+7d");
         world.Run(2);
-        Assert.Equal(0, Offer.GetActiveStepIndex());
+        Assert.Equal((0, true), (Offer.GetActiveStepIndex(), pond.Find<NoChargeNote>()!.Active));
         m_Day.Tap(pond.All<TextButton>().First(), 1.5f);
         Assert.Equal(1, Offer.GetActiveStepIndex());
         world.Keys.PressBack();
