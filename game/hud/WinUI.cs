@@ -219,11 +219,11 @@ public sealed partial class WinUI : UICanvas
         CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
     }
 
-    /// <summary>When the coins have flown, or at the next tap; one on an ad, for which the game stands still, isn't meant.</summary>
+    /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant. Escape could pause the new level.</summary>
     static IEnumerator StartNextLevel()
     {
         yield return null;
-        yield return new Wait.Until(() => World.Current.Pointer.Down && World.Current.Clock.Scale > 0, c_BeforeNextLevel);
+        yield return new Wait.Until(() => World.Current is { Pointer.Down: true } or { Keys.Enter: true } && World.Current.Clock.Scale > 0, c_BeforeNextLevel);
         Board.NextLevel();
     }
 

@@ -129,6 +129,22 @@ public class ResultTests
         Assert.True(UIManager.Ins.IsOpened<HomeUI>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EnterDoesntWaitForTheNextLevel(bool pressed)
+    {
+        GameSetting.Ins.LevelGoHome = 99;
+        m_Board.Level.WinLevelDataFirt();
+        m_Board.Level.WinLevel();
+        World.Run(3);
+        World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
+        World.Run(.2f);
+        if (pressed) World.Keys.PressEnter();
+        World.Run(1);
+        Assert.Equal(pressed, !UIManager.Ins.IsOpened<WinUI>());
+    }
+
     /// <summary>They hurry the cheering and press what is green, but what costs time or money wants a tap of its own.</summary>
     [Theory]
     [InlineData(0, false)]
