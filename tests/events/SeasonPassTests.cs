@@ -151,6 +151,18 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void AScreenThatWasMadeAheadShowsTheMonthInWhichItOpens()
+    {
+        var game = Game();
+        game.Play("T");
+        UIManager.Ins.GetUI<SeasonPassUI>();
+        game.Play("+30d");
+        game.World.Run(2);
+        game.Play("G");
+        Assert.Contains(UIManager.Ins.OpenUI<SeasonPassUI>().All<Label>(), label => label.Text == Texts.Get(PassMonth.Of(4).Name));
+    }
+
+    [Fact]
     public void WhoTapsItsButtonBeforeHomeHasExplainedThePassGetsTheRulesThere()
     {
         var game = Game();

@@ -19,6 +19,9 @@ public abstract class UICanvas : Rect
     /// <summary>A new one is made each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }
 
+    /// <summary>What it was made for is over: the next opening makes a new one.</summary>
+    public virtual bool IsOutdated => false;
+
     /// <summary>Runs once, as the frame ends in which the screen was closed, hidden or destroyed. What follows is asked for here.</summary>
     public event Action? Closed;
 

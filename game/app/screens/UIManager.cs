@@ -40,7 +40,11 @@ public class UIManager : Singleton<UIManager>
 
     public T GetUI<T>() where T : UICanvas, new()
     {
-        if (m_Screens.GetValueOrDefault(typeof(T)) is T { Alive: true } known) return known;
+        if (m_Screens.GetValueOrDefault(typeof(T)) is T { Alive: true } known)
+        {
+            if (known is { Active: true } or { IsOutdated: false }) return known;
+            known.Destroy();
+        }
         var made = new T();
         made.SetActive(false);
         m_Screens[typeof(T)] = canvasParentTF.Add(made);

@@ -22,7 +22,6 @@ public sealed class SeasonPassStartUI : EventPopup
     public override void Open()
     {
         base.Open();
-        if (UIManager.Ins.IsLoaded<SeasonPassUI>()) UIManager.Ins.GetUI<SeasonPassUI>().Destroy(); // made for the month before
         SeasonPassManager.Ins.DismissNewSeasonStartPresentation();
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class SeasonPassUI
     /// <summary>What the button takes below the list, which shows five steps then.</summary>
     const float c_Below = 212;
 
+    readonly PassMonth m_Month = Month;
     readonly ProgressBar m_Bar;
     readonly Label m_Step;
     readonly ScrollView m_List;

@@ -15,6 +15,9 @@ public sealed partial class SeasonPassUI : EventScreen
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
+    /// <summary>Home makes it ahead, maybe in the month before.</summary>
+    public override bool IsOutdated => m_Month != Month;
+
     /// <summary>Nothing more than each time that it opens.</summary>
     protected override string Jingle => "";
 
