@@ -55,11 +55,17 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         Save.SaveData(c_Popups, count);
     }
 
-    /// <summary>Whoever pays a second time before they have taken the first free pack gets that at once.</summary>
+    /// <summary>
+    /// Whoever pays a second time before they have taken the first free pack gets that at once. An order from another device may belong to an
+    /// earlier sale: the present one stays as it is.
+    /// </summary>
     void MarkPurchased()
     {
         GrantDoubleSaleFreeReward();
-        Save.SaveData(c_Bought, KeyOf(Start ?? SeverTime.UtcNow));
+        var elsewhere = PaidOrders.Missing.Find(static order => order.Products.Contains(Product));
+        var paid = elsewhere != null ? new DateTime(elsewhere.Time, DateTimeKind.Utc) : SeverTime.UtcNow;
+        if (Start is not { } start || Save.LoadData<string>(c_Bought) != KeyOf(start))
+            Save.SaveData(c_Bought, KeyOf(Config.StartOf(paid) ?? paid));
         Save.SaveData(c_Taken, "");
     }
 

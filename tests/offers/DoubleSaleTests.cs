@@ -32,6 +32,22 @@ public class DoubleSaleTests
         Assert.Equal(canBuy || isFreeWaiting, m_Day.World.Find<DoubleSaleButton>()!.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("+1d", true)]
+    [InlineData("+1d b f", false)]
+    public void AnOrderOfAnEarlierSaleThatComesFromAnotherDeviceLeavesThisOneAsItIs(string days, bool canBuy)
+    {
+        m_Day.Play(days);
+        var order = new PaidOrder
+        {
+            Id = "earlier", Products = [DoubleSaleManager.Product], Rewards = [new(RewardType.Coin, 4000)],
+            Time = SeverTime.UtcNow.AddDays(-41).Ticks,
+        };
+        PaidOrders.Note(new Dictionary<string, object> { [PaidOrders.Key] = JsonText.Write(new List<PaidOrder> { order }) });
+        IAPManager.Ins.TakePaidElsewhere();
+        Assert.Equal((canBuy, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
+    }
+
     [Fact]
     public void ThePresentsAreBoughtAndTakenOnTheStage()
     {
