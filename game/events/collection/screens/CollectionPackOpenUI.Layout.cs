@@ -50,11 +50,11 @@ public sealed partial class CollectionPackOpenUI
         m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -772) });
     }
 
-    /// <summary>Everything where it stands before the pack comes in.</summary>
+    /// <summary>Everything where it stands before the pack comes in. Cards and stars of the last one are still there.</summary>
     Task Prepare()
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
-        foreach (var part in (Node[])[m_CardsRoot, m_HeroLight, m_Light, m_Torn, m_Hint, m_Stars]) part.SetActive(false);
+        foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint]) part.SetActive(false);
         m_Rays.KillTweens();
         m_Rays.Alpha = .5f;
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
@@ -81,11 +81,19 @@ public sealed partial class CollectionPackOpenUI
         return drawn;
     }
 
-    /// <summary>Face down in the pack, the best one in front.</summary>
-    void Fill(CollectionPackOpenResult pack)
+    /// <summary>What the last pack has brought.</summary>
+    void PutAway()
     {
         foreach (var card in m_Cards) card.Destroy();
         m_Cards.Clear();
+        m_CardsRoot.SetActive(false);
+        m_Stars.SetActive(false);
+    }
+
+    /// <summary>Face down in the pack, the best one in front.</summary>
+    void Fill(CollectionPackOpenResult pack)
+    {
+        PutAway();
         var width = pack.Cards.Count > 4 ? 300 : 410;
         foreach (var card in pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
             m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270f / width }));

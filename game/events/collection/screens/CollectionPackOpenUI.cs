@@ -24,6 +24,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         base.Open();
         StopRoutines();
+        PutAway();
         Run(OpenAll());
     }
 
@@ -32,11 +33,10 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         for (var isFirst = true; CollectionNews.IsPackNext; isFirst = false)
         {
-            if (!isFirst) yield return c_FadeTime; // the last cards shrink away
             var foil = Prepare();
             yield return new Wait.Until(() => foil.IsCompleted, 1);
             MoveIn();
-            if (isFirst) yield return WaitForTap();
+            yield return isFirst ? WaitForTap() : c_FadeTime; // the last cards shrink away meanwhile
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
             Fill(pack);
             var opening = Run(Unpack());
