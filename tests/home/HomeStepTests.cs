@@ -62,6 +62,25 @@ public class HomeStepTests
         Assert.Equal((null, null, false), (JourneyManager.Ins.Arrived, VisualGamePlayManager.Ins.NewBackCard, CollectionManager.Ins.HasPacks));
     }
 
+    [Fact]
+    public void HomeDoesNotShineThroughBetweenAPrizeAndThePackThatFollows()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        HomeUI.Only = ["journey", "album"];
+        game.Play("A " + new string('W', 20));
+        CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
+        Home.RewardAnimationSequence();
+        game.World.Run(1.5f);
+        UICanvas[] screens = [UIManager.Ins.GetUI<PrizeUI>(), UIManager.Ins.GetUI<CollectionPackOpenUI>()];
+        Assert.Equal([true, false], screens.Select(static screen => screen.Active));
+        for (var frame = 0; frame < 120; frame++)
+        {
+            game.World.Step(1 / 60f);
+            Assert.InRange(screens.Where(static screen => screen.Active).Aggregate(1f, static (light, screen) => light * (1 - screen.Alpha)), 0, .05f);
+        }
+        Assert.Equal([false, true], screens.Select(static screen => screen.Active));
+    }
+
     /// <summary>Into the level, or to the screen that comes before it, unless that sells something; the coins arrive anyway.</summary>
     [Theory]
     [InlineData(false, false)]

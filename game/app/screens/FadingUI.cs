@@ -1,16 +1,21 @@
 namespace Marrowick;
 
-/// <summary>Base of screens that fade in and out. What leaves takes no taps any more.</summary>
+/// <summary>
+/// Base of screens that fade in and out. What leaves takes no taps any more, and fades away above the next one, so that nothing behind
+/// both shines through.
+/// </summary>
 public abstract class FadingUI : UICanvas
 {
     protected const float c_FadeTime = .2f;
 
     public override void Open()
     {
+        var last = UIManager.Ins.LeavingCover;
         base.Open();
         this.KillTweens();
         Interactable = true;
-        Alpha = 0;
+        Alpha = last?.Alpha ?? 0;
+        last?.ToFront();
         this.FadeTo(1, c_FadeTime);
     }
 
@@ -18,7 +23,7 @@ public abstract class FadingUI : UICanvas
     {
         this.KillTweens();
         Interactable = false;
-        this.FadeTo(0, delayTime);
+        this.FadeTo(0, delayTime).Ease(Ease.InQuad);
         base.Close(delayTime);
     }
 }

@@ -51,7 +51,7 @@ public abstract class UICanvas : Rect
         if (!Active || Leaving) m_Opening++;
         m_Closing?.Kill();
         SetActive(true);
-        ToFront();
+        UIManager.Ins.canvasParentTF.Add(this); // in front of the others, wherever it was
         UIManager.Ins.Opened(this);
     }
 

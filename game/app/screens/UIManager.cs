@@ -36,6 +36,9 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
+    /// <summary>It covered everything until a moment ago, and fades away now.</summary>
+    internal UICanvas? LeavingCover => m_Open.FindLast(static screen => screen is FadingUI { Active: true, Leaving: true, CoversAll: true });
+
     internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { Active: true, Leaving: false });
 
     public T GetUI<T>() where T : UICanvas, new()

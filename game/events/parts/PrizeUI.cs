@@ -22,7 +22,7 @@ public sealed partial class PrizeUI : FadingUI
     /// <summary>Shows behind the prize; null for a ground of its own.</summary>
     UICanvas? m_Page;
 
-    public override bool CoversAll => m_Page == null;
+    public override bool CoversAll => true;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>
@@ -48,11 +48,12 @@ public sealed partial class PrizeUI : FadingUI
         return screen;
     }
 
-    /// <summary>In front of a page that was opened for this prize alone, and goes with it.</summary>
+    /// <summary>In front of a page that was opened for this prize alone, and fades away with it.</summary>
     public void On(UICanvas page)
     {
         m_Page = page;
         m_Ground.SetActive(false);
+        Add(page).ToBack();
     }
 
     IEnumerator Present(ChestIcon? chest, Look? badge)
@@ -143,7 +144,7 @@ public sealed partial class PrizeUI : FadingUI
         }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(m_Given, m_Prizes.Children);
-        m_Page?.CloseDirectly();
+        m_Page?.Close(c_FadeTime);
         Close(c_FadeTime);
         if (m_Given.Any(static reward => reward.Type.IsPack())) CollectionNews.Show();
     }
