@@ -219,7 +219,8 @@ public sealed partial class WinUI : UICanvas
         CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
     }
 
-    /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant. Escape could pause the new level.</summary>
+    /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
+    /// <remarks>Escape could pause the new level.</remarks>
     static IEnumerator StartNextLevel()
     {
         yield return null;

@@ -8,7 +8,6 @@ static class DailyPages
     [Page("daily-taken", 2, 1)]
     [Page("daily-chest", 7, 2.1f)]
     [Page("daily-pack", 1, 4.5f)]
-    [Page("daily-prize", 29, 6)]
     static void Daily(World world, int taken, float after)
     {
         ShellPages.AtHome(world);
@@ -22,6 +21,13 @@ static class DailyPages
         if (after == 0) return;
         world.Tap(screen.All<DailyClaim>().Last());
         world.Run(after);
+    }
+
+    [Page("daily-prize")]
+    static void Prize(World world)
+    {
+        Daily(world, 29, 1);
+        world.RunToPrize();
     }
 
     [Page("daily-rules")]

@@ -7,7 +7,6 @@ static class PartyPages
 
     [Page("party", 165, 1.5f)]
     [Page("party-present", 107, 1.6f)]
-    [Page("party-prize", 107, 4.5f)]
     [Page("party-done", 1600, 1.5f)]
     static void Square(World world, int topics, float seconds)
     {
@@ -15,6 +14,13 @@ static class PartyPages
         while (topics != 107 && Party.ClaimMilestoneLogic() != null) { }
         UIManager.Ins.OpenUI<HolidayPartyUI>();
         world.Run(seconds);
+    }
+
+    [Page("party-prize")]
+    static void Prize(World world)
+    {
+        Square(world, 107, 0);
+        world.RunToPrize();
     }
 
     [Page("party-home")]

@@ -76,7 +76,7 @@ static class PassPages
         UIManager.Ins.OpenUI<SeasonPassUI>();
         world.Run(3);
         world.Tap(UIManager.Ins.GetUI<SeasonPassUI>().All<SeasonPassContainer>().Last());
-        world.Run(3);
+        world.RunToPrize();
     }
 
     [Page("pass-over")]

@@ -28,7 +28,8 @@ static class RankingPages
         if (shown == "rules") world.Tap(page.All<SlabButton>().First(button => button.Active && button.Width == 108));
         if (shown == "paid") world.Tap(page.Find<WeekBoard>()!.Find<TextButton>()!);
         if (shown is "scroll" or "end") page.Find<ScrollView>()!.Offset = shown == "end" ? 9000 : 900;
-        world.Run(shown == "paid" ? 3 : 1);
+        if (shown == "paid") world.RunToPrize();
+        else world.Run(1);
     }
 
     [Page("ranking", 0, 0)]

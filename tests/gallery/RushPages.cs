@@ -58,7 +58,7 @@ static class RushPages
     {
         Race(world, 3, 9, 4);
         world.Keys.PressBack();
-        world.Run(4);
+        world.RunToPrize();
     }
 
     [Page("rush-home", .8f)]

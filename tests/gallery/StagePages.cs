@@ -59,7 +59,6 @@ static class StagePages
 
     [Page("stage-piece-1", .25f)]
     [Page("stage-piece-2", .55f)]
-    [Page("stage-chest", 4.5f)]
     static void Piece(World world, float seconds)
     {
         var screen = Open(world, 2);
@@ -68,6 +67,13 @@ static class StagePages
         world.Run(1);
         world.Tap(screen.All<MissionStageMissionContainer>().ElementAt(2));
         world.Run(seconds);
+    }
+
+    [Page("stage-chest")]
+    static void Chest(World world)
+    {
+        Piece(world, 0);
+        world.RunToPrize();
     }
 
     [Page("stage-rules")]

@@ -1,0 +1,15 @@
+namespace Marrowick.Gallery;
+
+static class Waiting
+{
+    /// <summary>Until a prize opens, and all of it is out of its chest: a moment later it would go on by itself.</summary>
+    public static void RunToPrize(this World world)
+    {
+        for (var i = 0; !UIManager.Ins.IsOpened<PrizeUI>(); i++)
+        {
+            if (i == 100) throw new TimeoutException("no prize has opened");
+            world.Run(.1f);
+        }
+        world.Run(1.7f);
+    }
+}
