@@ -153,7 +153,7 @@ public partial class IAPManager : Singleton<IAPManager>
             {
                 given = Rewards.Grant(order.Rewards, "other_device");
                 if (given.Count == 0) return;
-                foreach (var id in order.Products) Open(id);
+                foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });
             if (isBooked) all.AddRange(given);
         }

@@ -307,21 +307,26 @@ public sealed class CloudSyncTests : IDisposable
         }
     }
 
-    /// <summary>Both play without each other for a while, and one of them buys coins.</summary>
+    /// <summary>Both play without each other for a while, and one of them buys coins. The other's piggy bank isn't emptied by that.</summary>
     [Theory]
-    [InlineData(5, 6)]
-    [InlineData(5, 5)]
-    [InlineData(6, 5)]
-    public void PaidCoinsStayWhicheverDeviceHasComeFurther(int buyerLevel, int otherLevel)
+    [InlineData(5, 6, "marrowick.coins1", 2800)]
+    [InlineData(5, 5, "marrowick.coins1", 2800)]
+    [InlineData(6, 5, "marrowick.coins1", 2000)]
+    [InlineData(5, 6, IAPManager.PiggyBank, 2800)]
+    [InlineData(5, 5, IAPManager.PiggyBank, 2800)]
+    [InlineData(6, 5, IAPManager.PiggyBank, 0)]
+    public void PaidCoinsStayWhicheverDeviceHasComeFurther(int buyerLevel, int otherLevel, string product, int bank)
     {
         var (buyer, other) = (AtHome(5), AtHome(5));
+        buyer.Put("PiggyBankCoin", 2000);
         other.Services.Trouble = Trouble.Offline;
         buyer.Put(GameSave.CURREN_INDEX_LEVEL, buyerLevel);
         other.Put(GameSave.CURREN_INDEX_LEVEL, otherLevel);
+        other.Put("PiggyBankCoin", 2800);
         buyer.World.Post(() =>
         {
             IAPManager.Ins.InitializeIAP();
-            IAPManager.Ins.Buy("marrowick.coins1", "test", PlaceBuyIAP.Shop, static _ => { });
+            IAPManager.Ins.Buy(product, "test", PlaceBuyIAP.Shop, static _ => { });
         });
         buyer.Run(8);
         other.Services.Trouble = Trouble.None;
@@ -330,7 +335,7 @@ public sealed class CloudSyncTests : IDisposable
             buyer.Run(4);
             other.Run(4);
         }
-        Assert.Equal((2500, 2500), (buyer.Coins, other.Coins));
+        Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 
     [Theory]
