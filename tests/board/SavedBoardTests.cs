@@ -158,6 +158,16 @@ public class SavedBoardTests
     }
 
     [Fact]
+    public void AComboThatARejectedDropHasCostStaysLostInAKilledGame()
+    {
+        var board = new TestBoard("A1|B1", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2));
+        board.Move(0, board.Dock(1));
+        board.World.Run(.1f);
+        GameSave.Ins.loadStateGame();
+        Assert.Equal((1, 0), (GameSave.Ins.NewStategame.CurrenlevelStreak, GameSave.Ins.NewStategame.CurrenStreak));
+    }
+
+    [Fact]
     public void AGameKilledInADragGoesOnWithItsUndo()
     {
         var board = new TestBoard("#B1 A1 A2|#C1 A3|", "A:6 A4|", "C2 C3 A5", pile: "B:1 C:3 A6", change: save => save.StreakLevel = true);

@@ -61,6 +61,7 @@ public sealed partial class Hand
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         StreakManager.Ins.ResetStreak();
+        Board.SaveSoon(); // or the combo would come back in a game that was killed
         EffectControler.Ins.ForgetMoves();
         if (text != null) EventManager.Trigger(new OnBoardNotice(Texts.Get(text)));
     }
