@@ -63,7 +63,12 @@ public class BaseButton : Rect
     public void SetInteractable(bool isInteractable, bool needEffect = false)
     {
         IsInteractable = isInteractable;
-        if (needEffect && Face != null) Face.Grey = !isInteractable;
+        if (needEffect) TurnGrey(!isInteractable);
+    }
+
+    protected virtual void TurnGrey(bool on)
+    {
+        if (Face != null) Face.Grey = on;
     }
 
     /// <summary>Shrinking under the finger doesn't take the edge away from it, and small buttons are easier to hit than they look.</summary>

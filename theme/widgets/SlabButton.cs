@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Raised button. What stands on its face is added to <see cref="Top"/>, whose middle is the middle of the face.</summary>
 public class SlabButton : BaseButton
 {
-    readonly Slab m_Slab;
+    Slab m_Slab;
 
     public SlabButton(Slab slab, float width, float height) : base(slab, width, height)
     {
@@ -25,5 +25,12 @@ public class SlabButton : BaseButton
     public Rect Top { get; }
 
     /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
-    public Hue Hue { set => Face!.Look = m_Slab with { Hue = value }; }
+    public Hue Hue { set => Face!.Look = m_Slab = m_Slab with { Hue = value }; }
+
+    /// <summary>The same grey for every colour: side by side, no button looks more closed than another.</summary>
+    protected override void TurnGrey(bool on)
+    {
+        base.TurnGrey(on);
+        Face!.Look = on ? m_Slab with { Hue = Hue.Grey } : m_Slab;
+    }
 }

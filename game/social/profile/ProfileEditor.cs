@@ -4,6 +4,7 @@ namespace Marrowick;
 public sealed class ProfileEditor : Rect
 {
     static readonly string[] s_Tabs = ["Profile_Faces", "Profile_Frames", "Profile_Badges"];
+    static readonly float[] s_Sizes = [164, 146, 200];
 
     readonly PlayerPicture m_Picture;
     readonly TextInput m_Name;
@@ -62,7 +63,7 @@ public sealed class ProfileEditor : Rect
 
     ProfileIcon Icon(int kind, string item, Look look, Func<string> notice)
     {
-        var icon = new ProfileIcon(item, look, kind == 2 ? 200 : 164);
+        var icon = new ProfileIcon(item, look, s_Sizes[kind]);
         icon.AddListener(() =>
         {
             if (icon.IsLocked) m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));
@@ -121,6 +122,7 @@ public sealed class ProfileEditor : Rect
         m_Picture.Show(m_Chosen[0], m_Chosen[1], m_Chosen[2]);
         for (var kind = 0; kind < m_Icons.Length; kind++)
             foreach (var icon in m_Icons[kind]) icon.Configure(icon.Item == m_Chosen[kind]);
+        foreach (var frame in m_Icons[1]) frame.Face!.Look = UserPofileData.Shipped.PortraitOf(m_Chosen[0], frame.Item);
         ShowSave();
     }
 
