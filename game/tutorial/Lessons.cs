@@ -132,8 +132,11 @@ public sealed class Lessons : Node
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
         TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
+        Bar.MakeRoomForKeeper(true);
+        Bar.Keeper.Say("Lesson_Undo");
         yield return new Wait.Until(() => Board.Counts.MoveUse > moves);
         IntrolUndo = false;
+        Bar.MakeRoomForKeeper(false);
         PackCardControl.Ins.Collider.Enabled = false;
         TutorialControl.Ins.SetActive(false);
         yield return TeachBooster(BoosterType.Undo, .7f);

@@ -28,8 +28,8 @@ public sealed class TutorialAnim : Lesson
     string TextOf(MoveSuggestion move) => move.What switch
     {
         MoveSuggestion.Kind.OpenTopic => m_Said.Count == 0 ? "Tutorial_State1" : "Tutorial_State2",
-        MoveSuggestion.Kind.FillTopic when !HasFilled => "Tutorial_State3",
-        MoveSuggestion.Kind.FillTopic => New(IsBegun(move.Target[^1]) ? "Tutorial_State4" : "Tutorial_State5") ?? "Tutorial_State6",
+        MoveSuggestion.Kind.FillTopic when IsBegun(move.Target[^1]) => New("Tutorial_State4") ?? "Tutorial_State6",
+        MoveSuggestion.Kind.FillTopic => (HasFilled ? New("Tutorial_State5") : null) ?? "Tutorial_State3",
         MoveSuggestion.Kind.Stack => "Tutorial_State7",
         _ => "Tutorial_State8",
     };
