@@ -20,12 +20,5 @@ public sealed class Booster(BoosterDataBase data)
     /// <summary>Its name in the analytics.</summary>
     public string LogName => "booster_" + data.BoosterName.ToLowerInvariant();
 
-    /// <summary>What the board says when it can't be used now.</summary>
-    public string Notice => BoosterType switch
-    {
-        BoosterType.Magnet => Texts.Get("BoosterPackNotie"),
-        BoosterType.ChooseTopic => Texts.Get("BoosterZeltoerNotie"),
-        BoosterType.Joker => Texts.Get("BoosterJokerNotie"),
-        _ => Texts.Get("BoosterUndoNotie"),
-    };
+    public string Notice => Texts.Get(data.Notice);
 }

@@ -9,6 +9,9 @@ public sealed class BoosterDataBase
     /// <summary>Number of the level, counted from 1, that introduces it.</summary>
     public int BoosterLevelUnlock;
 
+    /// <summary>Key of what the board says when it can't be used now.</summary>
+    public string Notice = "";
+
     public BoosterType BoosterType => Enum.Parse<BoosterType>(BoosterName);
 
     /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker.</summary>

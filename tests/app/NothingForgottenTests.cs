@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Marrowick.Tests;
 
 /// <summary>Whoever adds a feature hears here where the game doesn't know of it yet.</summary>
@@ -26,14 +28,20 @@ public class NothingForgottenTests
     }
 
     [Fact]
-    public void EveryBoosterHasItsButtonAndItsWords()
+    public void EveryBoosterHasItsButtonItsPictureAndItsWords()
     {
         var places = UIManager.Ins.GetUI<GameplayUI>().boosterContainers.Count;
-        Assert.All(BoosterManager.Ins.Boosters, (booster, i) =>
+        Assert.All(BoosterDataBase.LoadAll(), (booster, i) =>
         {
-            Assert.True(i < places, $"{booster.BoosterType} has no place in the bar of GameplayUI.Layout.cs");
-            foreach (var key in new[] { $"Booster_{booster.BoosterType}_Name", $"Booster_{booster.BoosterType}_Description" })
-                Assert.True(Texts.Has(key), $"{key} stands nowhere in content/texts");
+            var type = booster.BoosterType;
+            Assert.True(i < places, $"{type} has no place in the bar of GameplayUI.Layout.cs");
+            foreach (var key in new[] { $"Booster_{type}_Name", $"Booster_{type}_Description", booster.Notice })
+                Assert.True(Texts.Has(key), $"'{key}' of {type} stands nowhere in content/texts");
+            using var picture = new SKBitmap(100, 100);
+            using var canvas = new SKCanvas(picture);
+            new BoosterIcon(type).Draw(canvas, 100, 100);
+            Assert.True(picture.Pixels.Any(static pixel => pixel.Alpha > 0), $"{type} has no picture in theme/icons/BoosterIcon.cs");
+            Assert.True(Enum.GetValues<RewardType>().Any(reward => reward.Booster() == type), $"{type} can't be won: theme/kinds/RewardType.cs");
         });
     }
 }
