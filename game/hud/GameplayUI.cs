@@ -5,8 +5,8 @@ namespace Marrowick;
 /// <summary>The bars over and under the board, below every popup. They hold no state of the level; the level tells them what to show.</summary>
 public sealed partial class GameplayUI : UICanvas
 {
-    /// <summary>Seconds that a tap on the settings waits for the board.</summary>
-    const float c_Patience = 1;
+    /// <summary>Seconds that a tap on the settings waits for the board. No booster works longer.</summary>
+    const float c_Patience = 3;
 
     Routine? m_Pausing;
     Routine? m_BannerWait;
@@ -190,7 +190,7 @@ public sealed partial class GameplayUI : UICanvas
         m_Pausing = Run(PauseWhenStill());
     }
 
-    /// <summary>A tap right after a move waits for its end.</summary>
+    /// <summary>A tap right after a move or a booster waits for its end.</summary>
     static IEnumerator PauseWhenStill()
     {
         for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;

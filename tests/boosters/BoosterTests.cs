@@ -140,6 +140,18 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    [Fact]
+    public void ATapOnTheSettingsPausesOnceTheMagnetIsDone()
+    {
+        var board = new TestBoard("#A1 #A2 B1|B2", "A:5 A3|");
+        Own(BoosterType.Magnet);
+        Assert.True(Start(BoosterType.Magnet));
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().SettingButton);
+        Assert.False(UIManager.Ins.IsOpened<PauseUI>());
+        board.World.Run(3);
+        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
+    }
+
     /// <summary>Its price, not more, and nothing is left over.</summary>
     [Fact]
     public void ABoosterThatIsMissingIsBoughtAndUsedWithOneTap()
