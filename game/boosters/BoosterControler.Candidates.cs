@@ -83,11 +83,7 @@ public sealed partial class BoosterControler
             card.Effect.ChangeFaceInstant(true);
         }
         card.Effect.ChangeStateIcon(true);
-        if (card.Dock is { } dock && dock.ListCard.Remove(card))
-        {
-            GamePlayManager.TriggerKeyIfNeeded(dock.TopCard);
-            dock.SetupDock(DockSetupMode.Normal, false);
-        }
+        card.Dock?.SetupDock(DockSetupMode.Normal, false);
         card.Dock = null;
         GamePlayManager.TriggerKeyIfNeeded(card);
         return card;

@@ -29,8 +29,8 @@ public sealed partial class Hand
     {
         var lead = CardSelect[0];
         Board.BeginAnimCount(lead.CardInDockReady ? .4f : .1f);
-        if (lead.CardInDockReady) DockPackManager.Ins.ReturnCardReady(lead);
-        else lead.Dock!.SetupDock(DockSetupMode.BackFromSelect, false);
+        if (lead.Dock is { } dock) LayInto(dock, DockSetupMode.BackFromSelect);
+        else DockPackManager.Ins.ReturnCardReady(lead);
     }
 
     static bool IsOverLadybug => World.Current.Pointer is { Held: false } pointer
@@ -93,12 +93,16 @@ public sealed partial class Hand
         LeaveRow();
         if (lead.StateCard != StateCard.Joker) Board.UseStep();
         var origin = lead.Dock;
-        foreach (var card in CardSelect) card.SetParent(dock.CardP);
+        LayInto(dock, DockSetupMode.Normal);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
-        dock.SetupDock(DockSetupMode.Normal, false);
         if (top is { StateCard: not StateCard.Joker }) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
-        GamePlayManager.TriggerKeyIfNeeded(origin?.TopCard);
         Board.After(.5f, Board.CheckForEnd);
+    }
+
+    void LayInto(DockControler dock, DockSetupMode mode)
+    {
+        foreach (var card in CardSelect) card.SetParent(dock.CardP);
+        dock.SetupDock(mode, false);
     }
 
     void PlaceSelectionIntoTopicDock(DockTopicControler dock)

@@ -42,7 +42,6 @@ public sealed class TopicBoxes : Node
         }
         Animtopic(dock, cards);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
-        GamePlayManager.TriggerKeyIfNeeded(origin?.TopCard);
     }
 
     void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)

@@ -109,11 +109,9 @@ public sealed class DockControler : Node
         ListCard.Add(card);
     }
 
-    /// <summary>Lays the cards under <see cref="CardP"/> out as a column and turns an uncovered top card face up.</summary>
+    /// <summary>Lays the cards under <see cref="CardP"/> out as a column. An uncovered top card turns face up, and a key there works.</summary>
     public void SetupDock(DockSetupMode mode, bool skipAnimation)
     {
-        if (mode == DockSetupMode.BackFromSelect)
-            foreach (var held in GamePlayManager.Ins.Hand.CardSelect) held.SetParent(CardP);
         ListCard.Clear();
         foreach (var child in CardP.Children) ListCard.Add((CardControler)child);
         WasStack = StackCard && ListCard.Count == 0;
@@ -130,6 +128,7 @@ public sealed class DockControler : Node
         m_Stack.Show(StackCard ? ListCard.Count : 0, PlaceOf(ListCard.Count - 1));
         UpdateCollider();
         Settle(mode, skipAnimation);
+        if (!skipAnimation) GamePlayManager.TriggerKeyIfNeeded(TopCard);
     }
 
     /// <summary>A lock card stays as it is until its keys have come.</summary>
