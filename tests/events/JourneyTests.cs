@@ -114,7 +114,8 @@ public class JourneyTests
         CloudSaveManager.Ins.RemoveKey("JourneyActiveBG");
         game.Play("R");
         Assert.Equal("5,44,49", CloudSaveManager.Ins.LoadData<string>("JourneyClaimedLevels"));
-        Assert.Equal([30, 44, 50], Journey.Stages.TakeWhile(stage => stage.LevelRequirement < 100).Where(Journey.IsClaimed).Select(stage => stage.LevelRequirement));
+        var claimed = Journey.Stages.TakeWhile(stage => stage.LevelRequirement < 100).Where(Journey.IsClaimed);
+        Assert.Equal([30, 44, 50], claimed.Select(stage => stage.LevelRequirement));
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("JourneyActiveBG"));
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }

@@ -28,7 +28,8 @@ public class TopicCatalogueTests
     }
 
     [Theory]
-    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "no-such-thing"] }, "B": { "icon": "taxi", "pictures": ["taxi"] } }""", "\"A\".*no-such-thing", "B")]
+    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "no-such-thing"] }, "B": { "icon": "taxi", "pictures": ["taxi"] } }""",
+        "\"A\".*no-such-thing", "B")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"], "colour": 3 } }""", "colour", "")]
     [InlineData("""{ "A": { "icon": "bus", """, "can't be read", "")]
