@@ -36,6 +36,21 @@ public static class JsonText
         return (T)(ReadValue(json.RootElement, typeof(T), null) ?? throw Mismatch(typeof(T), json.RootElement));
     }
 
+    /// <summary>The same, but malformed text is as good as none.</summary>
+    /// <param name="complain">Hears what is wrong with it.</param>
+    public static T? Read<T>(string? text, Action<string> complain)
+    {
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (FormatException fault)
+        {
+            complain(fault.Message);
+            return default;
+        }
+    }
+
     /// <summary>Null if the file is missing or damaged, or the caller finds a mistake in the record; a line says what is wrong.</summary>
     public static T? ReadFile<T>(string path, Func<T, string?> mistakeOf) where T : class
     {

@@ -25,18 +25,8 @@ public sealed class BotStore<T>(string board) where T : BotData, new()
         return bots;
     }
 
-    List<T> Read()
-    {
-        try
-        {
-            return JsonText.Read<Saved>(Prefs.GetString(m_Key))?.Entries.FindAll(bot => bot.UserId != "") ?? [];
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn($"[BotLocal] {m_Key}: {fault.Message}");
-            return [];
-        }
-    }
+    List<T> Read() =>
+        JsonText.Read<Saved>(Prefs.GetString(m_Key), fault => Log.Warn($"[BotLocal] {m_Key}: {fault}"))?.Entries.FindAll(bot => bot.UserId != "") ?? [];
 
     /// <summary>Earlier versions kept each field under a key of its own, in the cloud too.</summary>
     T? TakeOver(string id)

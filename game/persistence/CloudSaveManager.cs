@@ -118,15 +118,8 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
 
     void LoadKeyList()
     {
-        try
-        {
-            DataPlayer = JsonText.Read<DataKeyList>(Prefs.GetString(c_KeyList)) ?? new DataKeyList();
-        }
-        catch (FormatException fault)
-        {
-            Log.Error($"[Marrowick] the list of saved keys is begun anew: {fault.Message}");
-            DataPlayer = new DataKeyList();
-        }
+        DataPlayer = JsonText.Read<DataKeyList>(Prefs.GetString(c_KeyList),
+            static fault => Log.Error($"[Marrowick] the list of saved keys is begun anew: {fault}")) ?? new DataKeyList();
         JsonToSave();
     }
 

@@ -30,22 +30,11 @@ public sealed partial class FirebaseManager
         jsonLevel = Remote.GetString("level_json");
         if (JsonText.Read<RemoteConfigLevelContainer>(jsonLevel) is { cards.Count: > 0 } levels) remoteConfigLevelList = levels;
         dataShowAdsInternIngamePlay = Remote.GetString("intern_in_game");
-        ReadAdRules();
+        var adRules = JsonText.Read<DataShowAdsInternIngamePlay>(dataShowAdsInternIngamePlay,
+            static fault => Log.Warn("[RemoteConfig] intern_in_game parse fail: " + fault));
+        if (adRules is { NumberOfMovesRequired: >= 1, CappingInterInGame: > 0 }) DataShowAdsInternIngamePlay = adRules;
         jsonRemoteConfigureIAP = Remote.GetString("iap_configure");
         RemoteConfigureIAP = JsonText.Read<RemoteConfigureIAP>(jsonRemoteConfigureIAP) ?? RemoteConfigureIAP;
-    }
-
-    void ReadAdRules()
-    {
-        try
-        {
-            if (JsonText.Read<DataShowAdsInternIngamePlay>(dataShowAdsInternIngamePlay) is { NumberOfMovesRequired: >= 1, CappingInterInGame: > 0 } rules)
-                DataShowAdsInternIngamePlay = rules;
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn("[RemoteConfig] intern_in_game parse fail: " + fault.Message);
-        }
     }
 
     static int Number(string key, int fallback) =>
@@ -100,17 +89,7 @@ public sealed partial class FirebaseManager
         DataShowAdsInternIngamePlay = Read("data_show_ads_intern_in_game", DataShowAdsInternIngamePlay)!;
         RemoteConfigureIAP = Read("iap_configure", RemoteConfigureIAP)!;
 
-        T? Read<T>(string key, T? otherwise) where T : class
-        {
-            try
-            {
-                return JsonText.Read<T>(prefs.GetString(key)) ?? otherwise;
-            }
-            catch (FormatException fault)
-            {
-                Log.Error($"[RemoteConfig] the remembered {key} is damaged: {fault.Message}");
-                return otherwise;
-            }
-        }
+        T? Read<T>(string key, T? otherwise) where T : class =>
+            JsonText.Read<T>(prefs.GetString(key), fault => Log.Error($"[RemoteConfig] the remembered {key} is damaged: {fault}")) ?? otherwise;
     }
 }

@@ -52,18 +52,8 @@ public partial class IAPManager
     public bool CanShowFirstBuySale(string productId) => IapDataConfig.ActiveSaleFirstTimePuchase
         && IapDataConfig.Find(productId) is { HasSaleRewards: true } && !ClaimedFirstBuys().Contains(productId);
 
-    static List<string> ClaimedFirstBuys()
-    {
-        try
-        {
-            return JsonText.Read<FirstBuySaleClaimedData>(Save.LoadData<string>(c_ClaimedFirstBuys))?.productIds ?? [];
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn("[IAP] which products were bought before can't be read: " + fault.Message);
-            return [];
-        }
-    }
+    static List<string> ClaimedFirstBuys() => JsonText.Read<FirstBuySaleClaimedData>(Save.LoadData<string>(c_ClaimedFirstBuys),
+        static fault => Log.Warn("[IAP] which products were bought before can't be read: " + fault))?.productIds ?? [];
 
     // Moves
 

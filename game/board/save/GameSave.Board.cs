@@ -108,18 +108,9 @@ public partial class GameSave
     }
 
     /// <summary>Reads the saved board; an empty one if there is none, or none that can be read.</summary>
-    public void loadStateGame()
-    {
-        NewStategame = new CurrenStateGame();
-        try
-        {
-            NewStategame = JsonText.Read<CurrenStateGame>(World.Current.Prefs.GetString(NEW_KEY_STATE_GAME_JSON)) ?? NewStategame;
-        }
-        catch (FormatException fault)
-        {
-            Log.Error("Failed to load CurrenStateGame: " + fault.Message);
-        }
-    }
+    public void loadStateGame() =>
+        NewStategame = JsonText.Read<CurrenStateGame>(World.Current.Prefs.GetString(NEW_KEY_STATE_GAME_JSON),
+            static fault => Log.Error("Failed to load CurrenStateGame: " + fault)) ?? new CurrenStateGame();
 
     /// <summary>The loaded board belongs to this level and can be played, perhaps after repairs. It is refused without a fuss.</summary>
     public bool ValidateDataGameSave(int NumberLevel) =>

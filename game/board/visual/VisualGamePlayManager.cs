@@ -27,7 +27,8 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
     public void Initialize()
     {
-        VisualGamePlayData = Read() ?? new VisualGamePlayData();
+        VisualGamePlayData = JsonText.Read<VisualGamePlayData>(CloudSaveManager.Ins.LoadData<string>(BackCardKey),
+            static fault => Log.Error($"{BackCardKey}: {fault}")) ?? new VisualGamePlayData();
         var data = VisualGamePlayData;
         var isWhole = data.BackCardHave is { Count: > 0 } && Configure.Find(data.BackCardUse) != null;
         if (data.BackCardHave is not { Count: > 0 })
@@ -39,19 +40,6 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         Apply(Configure.Find(data.BackCardUse)!);
         if (!isWhole) SaveData();
         CheckUnLockBackCard();
-    }
-
-    static VisualGamePlayData? Read()
-    {
-        try
-        {
-            return JsonText.Read<VisualGamePlayData>(CloudSaveManager.Ins.LoadData<string>(BackCardKey));
-        }
-        catch (FormatException fault)
-        {
-            Log.Error($"{BackCardKey}: {fault.Message}");
-            return null;
-        }
     }
 
     void Apply(BackCardData back)

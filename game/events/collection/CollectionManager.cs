@@ -71,16 +71,11 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     static CollectionPlayerSaveData ReadRecord(string key)
     {
         var text = CloudSaveManager.Ins.LoadData<string>(key);
-        try
+        return JsonText.Read<CollectionPlayerSaveData>(text, fault =>
         {
-            return JsonText.Read<CollectionPlayerSaveData>(text) ?? new CollectionPlayerSaveData();
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn("[CollectionManager] Failed to parse save json: " + fault.Message);
+            Log.Warn("[CollectionManager] Failed to parse save json: " + fault);
             World.Current.Prefs.Set(c_DamagedKey, text);
-            return new CollectionPlayerSaveData();
-        }
+        }) ?? new CollectionPlayerSaveData();
     }
 
     void ReadCards()

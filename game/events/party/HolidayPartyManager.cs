@@ -60,22 +60,11 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()
     {
-        m_Saved = Read() is { } saved && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
+        var saved = JsonText.Read<HolidayPartyPlayerSaveData>(CloudSaveManager.Ins.LoadData<string>(c_Save),
+            static fault => Log.Warn($"[HolidayParty] Parse save failed: {fault}"));
+        m_Saved = saved != null && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
         m_Saved.TotalPoints = Math.Max(0, m_Saved.TotalPoints);
         m_Saved.ClaimedMilestoneIndex = Math.Clamp(m_Saved.ClaimedMilestoneIndex, -1, Milestones.Count - 1);
-    }
-
-    static HolidayPartyPlayerSaveData? Read()
-    {
-        try
-        {
-            return JsonText.Read<HolidayPartyPlayerSaveData>(CloudSaveManager.Ins.LoadData<string>(c_Save));
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn($"[HolidayParty] Parse save failed: {fault.Message}");
-            return null;
-        }
     }
 
     public void MarkIntroShown()

@@ -92,18 +92,8 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>As it is saved, also before the rush itself has started.</summary>
     public static bool HasWonLastStage => Read()?.DataConfigState3.NumberWinStage3 > 0;
 
-    static DataZeltoRush? Read()
-    {
-        try
-        {
-            return JsonText.Read<DataZeltoRush>(CloudSaveManager.Ins.LoadData<string>(KEY_JSON_DATA_ZELTO_RUSH));
-        }
-        catch (FormatException fault)
-        {
-            Log.Warn($"[ZeltoRush] What was saved can't be read, and begins anew: {fault.Message}");
-            return null;
-        }
-    }
+    static DataZeltoRush? Read() => JsonText.Read<DataZeltoRush>(CloudSaveManager.Ins.LoadData<string>(KEY_JSON_DATA_ZELTO_RUSH),
+        static fault => Log.Warn($"[ZeltoRush] What was saved can't be read, and begins anew: {fault}"));
 
     void SaveData() => CloudSaveManager.Ins.SaveData(KEY_JSON_DATA_ZELTO_RUSH, JsonText.Write(Data));
 
