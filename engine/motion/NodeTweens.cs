@@ -138,4 +138,12 @@ public static class NodeTweens
     {
         while (node.Moving is { Count: > 0 } moving) moving[^1].Kill();
     }
+
+    /// <summary>The same, and the node has its own size again: before a motion that may be asked for once more while it plays.</summary>
+    public static T Rest<T>(this T node) where T : Node
+    {
+        node.KillTweens();
+        node.Scale = Vector2.One;
+        return node;
+    }
 }

@@ -8,9 +8,7 @@ public partial class HomeUI
     /// <summary>The play button's answer to something that lands in it.</summary>
     public void ButtonVFXPlay()
     {
-        PlayButton.KillTweens();
-        PlayButton.Zoom = 1;
-        PlayButton.PunchScale(.08f, .3f, 6, .5f);
+        PlayButton.Rest().PunchScale(.08f, .3f, 6, .5f);
         Effects.Burst.PlayOn(PlayButton);
     }
 

@@ -98,9 +98,7 @@ public sealed class ComboBox : Rect
     public void PlusCoinEffect()
     {
         Flash(ColorDoneStreak);
-        m_Coin.KillTweens();
-        m_Coin.Zoom = 1;
-        m_Coin.PunchScale(.6f, .3f, 1, .5f);
+        m_Coin.Rest().PunchScale(.6f, .3f, 1, .5f);
         m_Burst.Play();
         AudioControler.Ins.PlayAudio(AudioControler.StreakLevel);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);

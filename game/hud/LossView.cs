@@ -44,9 +44,7 @@ public sealed class LossView : Rect
         {
             if (to == step) return;
             m_Amount.Text = $"{step = to}/{RaceStreakManager.Top}";
-            m_Amount.KillTweens();
-            m_Amount.Zoom = 1;
-            m_Amount.PunchScale(.2f, .15f, 1, .5f);
+            m_Amount.Rest().PunchScale(.2f, .15f, 1, .5f);
         }
     }
 }

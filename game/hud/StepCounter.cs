@@ -96,7 +96,6 @@ public sealed class StepCounter : Rect
     void Stop()
     {
         m_Counting?.Kill();
-        m_Number.KillTweens();
-        m_Number.Zoom = 1;
+        m_Number.Rest();
     }
 }

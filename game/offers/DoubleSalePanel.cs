@@ -25,8 +25,6 @@ public class DoubleSalePanel : Rect
 
     public void Hop()
     {
-        m_Gift.KillTweens();
-        m_Gift.Scale = Vector2.One;
-        m_Gift.PunchScale(new Vector2(.08f, -.08f), .5f, 4);
+        m_Gift.Rest().PunchScale(new Vector2(.08f, -.08f), .5f, 4);
     }
 }

@@ -30,8 +30,6 @@ public class IAP3SalePackCard : Rect
     /// <summary>The basket draws the eye.</summary>
     public Tween Hop()
     {
-        m_Goods.KillTweens();
-        m_Goods.Scale = Vector2.One;
-        return m_Goods.PunchScale(new Vector2(.05f, -.06f), .7f, 5, .7f);
+        return m_Goods.Rest().PunchScale(new Vector2(.05f, -.06f), .7f, 5, .7f);
     }
 }

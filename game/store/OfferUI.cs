@@ -43,8 +43,7 @@ public abstract class OfferUI : PopupUI
         Frame.Dimmer.Strength = .86f;
         m_Rays.KillTweens();
         m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
-        m_Hero.KillTweens();
-        m_Hero.Scale = Vector2.One;
+        m_Hero.Rest();
         m_Hero.Position = new Vector2(0, 730);
         m_Hero.MoveY(c_Rest, .35f).Ease(Ease.InQuad);
         m_Hero.PunchScale(new Vector2(.06f, -.06f), .35f, 3).Delay(.35f);

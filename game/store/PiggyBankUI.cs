@@ -32,9 +32,7 @@ public sealed partial class PiggyBankUI : PopupUI
         m_Falling.KillTweens();
         m_Falling.Position = new Vector2(m_Bank.Look is PiggyBank ? 45 : 0, 420);
         m_Falling.MoveY(60, .5f).Ease(Ease.InQuad).Delay(.3f);
-        m_Bank.KillTweens();
-        m_Bank.Scale = Vector2.One;
-        m_Bank.PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
+        m_Bank.Rest().PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
             .OnStart(() => AudioControler.Ins.PlayAudio(sound))
             .OnDone(() => m_Bank.ScaleTo(new Vector2(1.02f, .975f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
     }

@@ -26,8 +26,6 @@ public class Counter : Rect
     /// <summary>For each coin that arrives.</summary>
     public void Bump()
     {
-        Icon.KillTweens();
-        Icon.Scale = Vector2.One;
-        Icon.PunchScale(new Vector2(.22f), .25f, 4);
+        Icon.Rest().PunchScale(new Vector2(.22f), .25f, 4);
     }
 }

@@ -163,8 +163,7 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Empty, free and without ice, its cards back in the pool.</summary>
     public void Clear()
     {
-        this.KillTweens();
-        Zoom = 1;
+        this.Rest();
         Layer = null;
         CardControler.ReturnAll(CardP);
         Free();

@@ -87,8 +87,7 @@ public sealed class ArenaRaceUI : EventScreen
         });
         foreach (var fire in m_Fires)
         {
-            fire.KillTweens();
-            fire.Scale = Vector2.One;
+            fire.Rest();
             fire.ScaleTo(new Vector2(.98f, 1.05f), .35f + Array.IndexOf(m_Fires, fire) * .04f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         }
     }

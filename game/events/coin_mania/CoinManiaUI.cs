@@ -33,8 +33,7 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Sign.KillTweens();
         m_Sign.Rotation = 14;
         m_Sign.TurnTo(0, 1.1f).Ease(Ease.OutElastic);
-        m_Cart.KillTweens();
-        m_Cart.Scale = Vector2.One;
+        m_Cart.Rest();
         m_Cart.Position = m_Cart.Position with { X = -900 };
         m_Cart.MoveX(0, .7f).Ease(Ease.OutCubic)
             .OnDone(() => m_Cart.ScaleTo(new Vector2(1.01f, .985f), 1.1f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));

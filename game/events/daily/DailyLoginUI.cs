@@ -63,21 +63,14 @@ public sealed partial class DailyLoginUI : EventScreen
     }
 
     /// <summary>For each new day.</summary>
-    void Crow()
-    {
-        var rooster = Ribbon!;
-        rooster.KillTweens();
-        rooster.Scale = Vector2.One;
-        rooster.PunchScale(new Vector2(-.08f, .16f), .9f, 5, .5f).Delay(.4f);
-    }
+    void Crow() => Ribbon!.Rest().PunchScale(new Vector2(-.08f, .16f), .9f, 5, .5f).Delay(.4f);
 
     void ShowWeek()
     {
         var next = Login.AmountDayLoginInWeek;
         for (var i = 0; i < m_Days.Length; i++) m_Days[i].Show(Rewards.Now(Login.Week[i]), i < next, i == next && Login.CanClaim);
         m_Hand.SetActive(Login.CanClaim);
-        m_Hand.KillTweens();
-        m_Hand.Zoom = 1;
+        m_Hand.Rest();
         if (!Login.CanClaim) return;
         m_Days[next].ToFront();
         m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - 24, -156);

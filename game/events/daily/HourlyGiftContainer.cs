@@ -30,9 +30,7 @@ public sealed class HourlyGiftContainer : Rect
     {
         Refresh();
         if (++m_Seconds % c_SecondsBetweenHops != 0 || !HourlyGiftManager.Gift.CanClaim) return;
-        m_Gift.KillTweens();
-        m_Gift.Scale = Vector2.One;
-        m_Gift.PunchScale(new Vector2(-.07f, .09f), .5f, 4);
+        m_Gift.Rest().PunchScale(new Vector2(-.07f, .09f), .5f, 4);
     }
 
     void Refresh()

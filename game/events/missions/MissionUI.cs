@@ -65,8 +65,7 @@ public sealed partial class MissionUI : EventScreen
         {
             var place = new Vector2(0, y);
             y -= pitch;
-            row.KillTweens();
-            row.Zoom = 1;
+            row.Rest();
             row.SetAnchor(.5f, 1);
             if (seconds == 0) row.Anchored = place;
             else row.AnchorTo(place, seconds).Ease(Ease.OutQuad);
@@ -136,8 +135,7 @@ public sealed partial class MissionUI : EventScreen
 
     void Drive()
     {
-        m_Van.KillTweens();
-        m_Van.Scale = Vector2.One;
+        m_Van.Rest();
         m_Van.Position = m_Van.Position with { X = -900 };
         m_Van.MoveX(-70, .9f).Ease(Ease.OutCubic).OnDone(() => m_Van.ScaleTo(new Vector2(1.01f, .985f), .22f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
         foreach (var wheel in m_Wheels)

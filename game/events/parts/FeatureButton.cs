@@ -83,9 +83,7 @@ public abstract class FeatureButton : BaseButton
 
     public void Hop()
     {
-        Picture.KillTweens();
-        Picture.Scale = Vector2.One;
-        Picture.PunchScale(new Vector2(.1f, -.08f), .5f, 6, .6f);
+        Picture.Rest().PunchScale(new Vector2(.1f, -.08f), .5f, 6, .6f);
         Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
     }
 
@@ -103,9 +101,7 @@ public abstract class FeatureButton : BaseButton
     void Land()
     {
         if (!Active) return; // the player has gone on
-        Picture.KillTweens();
-        Picture.Zoom = 1;
-        Picture.PunchScale(.14f, .22f, 3, .55f);
+        Picture.Rest().PunchScale(.14f, .22f, 3, .55f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);
     }

@@ -46,8 +46,7 @@ public sealed class SeasonPassContainer : BaseButton
         }
         m_Seal.SetActive(isClaimed);
         m_Lock.SetActive(IsPremium && !Pass.HasPremiumPass);
-        m_Claim.KillTweens();
-        m_Claim.Zoom = 1;
+        m_Claim.Rest();
         m_Claim.SetActive(isReady);
         if (isNext) m_Claim.Breathe(.05f);
     }

@@ -32,8 +32,7 @@ public class CardBackTable : Rect
         {
             var card = m_Backs[i];
             var look = LookOf(i, back);
-            card.KillTweens();
-            card.Scale = Vector2.One;
+            card.Rest();
             new Sequence()
                 .Wait(i * c_Apart)
                 .Append(card.ScaleTo(new Vector2(0, 1.04f), c_Turning).Ease(Ease.InQuad))

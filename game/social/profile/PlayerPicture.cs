@@ -25,9 +25,7 @@ public class PlayerPicture : Rect
     /// <summary>Something has changed.</summary>
     public void Jump()
     {
-        this.KillTweens();
-        Zoom = 1;
-        this.PunchScale(.12f, .3f, 3, .5f);
+        this.Rest().PunchScale(.12f, .3f, 3, .5f);
         Effects.Burst.PlayOn(this);
     }
 }

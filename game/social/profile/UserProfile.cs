@@ -29,8 +29,7 @@ public sealed class UserProfile : FadingUI
     public override void Open()
     {
         base.Open();
-        m_Page.KillTweens();
-        m_Page.Zoom = 1;
+        m_Page.Rest();
         Show(isEditor: false);
     }
 

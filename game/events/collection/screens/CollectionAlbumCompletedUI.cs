@@ -68,11 +68,7 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
         var coming = Run(ComeIn());
         yield return ShowFor(c_Feast);
         coming.Stop();
-        foreach (var part in parts)
-        {
-            part.KillTweens();
-            part.Zoom = 1;
-        }
+        foreach (var part in parts) part.Rest();
         m_IsTaken = true;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(m_Given, m_Prizes.Children);
