@@ -4,7 +4,6 @@ namespace Marrowick;
 public sealed class BoosterUnlockUI : UICanvas
 {
     readonly LayerText m_Title;
-    readonly Image m_Rays;
     readonly Image m_Icon;
     readonly TitleRibbon m_Name;
     readonly Label m_Description;
@@ -14,7 +13,7 @@ public sealed class BoosterUnlockUI : UICanvas
     public BoosterUnlockUI()
     {
         Add(new Dimmer(.82f));
-        m_Rays = Add(new Image(new RaysLook(16, .3f), 900, 900) { Position = new Vector2(0, 120) });
+        Add(new Image(new RaysLook(16, .3f), 900, 900) { Position = new Vector2(0, 120) }).Spin();
         m_Title = Add(new LayerText(Letters.Prize(Letters.Hero), "", 960, 130) { Position = new Vector2(0, 560), needAppearAnimation = true });
         m_Icon = Add(new Image(null, 420, 420) { Position = new Vector2(0, 150) });
         m_Icon.Add(new Label(Letters.Prize(110), "x2") { Position = new Vector2(170, -160) });
@@ -32,7 +31,6 @@ public sealed class BoosterUnlockUI : UICanvas
         GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel);
         Alpha = 0;
         this.FadeTo(1, .25f).Ease(Ease.Linear);
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
     }
 
     public void Configure(Booster booster)

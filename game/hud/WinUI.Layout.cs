@@ -8,7 +8,6 @@ public sealed partial class WinUI
     /// <summary>All but what lies below: makes room for the streaks.</summary>
     readonly Rect m_Stage;
     readonly StreakBoxes m_Streaks;
-    readonly Image m_Rays;
     readonly EffectWin m_Effects;
     readonly TopicCard[] m_Cards;
     readonly TitleRibbon m_Ribbon;
@@ -36,8 +35,7 @@ public sealed partial class WinUI
         Add(new Dimmer(.74f));
         m_Stage = Add(new Rect(World.Width, World.Height));
         m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
-        m_Rays = m_Stage.Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Zoom = 2 });
-        m_Rays.Position = At(540, 560);
+        m_Stage.Add(new Image(new RaysLook(20, .3f, "#FFE08A"), 1250, 1250) { Position = At(540, 560), Zoom = 2 }).Spin();
         var rain = m_Stage.Add(new Particles(Effects.ConfettiRain) { Position = At(540, -30) });
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 

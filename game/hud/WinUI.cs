@@ -108,8 +108,6 @@ public sealed partial class WinUI : UICanvas
     void Cheer()
     {
         m_Effects.PlayEffect();
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
         Alpha = 0;
         this.FadeTo(1, .2f);
         m_Ribbon.Scale = new Vector2(0, 1);

@@ -43,7 +43,7 @@ public sealed class EndLessUI : EventScreen
             pond.Add(new Image(new Lotus(), size, size)).At(x, y);
         m_Light = pond.Add(new Rect { Position = s_Places[1] + new Vector2(0, 50) });
         m_Light.Add(new Image(new Halo("#FFF6A0", 1), 800, 800));
-        m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+        m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).Spin();
         m_Water = pond.Add(new Rect(World.Width, 1920));
         m_Frog = pond.Add(new Image(new Frog(), 290, 268));
         m_Done = pond.Add(new Bubble(680, 200, tip: .68f) { Position = s_Places[0] + new Vector2(0, 290) });

@@ -12,7 +12,7 @@ public partial class IAPClaim
     ];
 
     readonly Rect m_Stage;
-    readonly Image m_Back, m_Front, m_Beam, m_Fox, m_Rays;
+    readonly Image m_Back, m_Front, m_Beam, m_Fox;
     readonly Rect m_Coins;
     readonly TitleRibbon m_Title;
     readonly Rect m_Prizes;
@@ -22,8 +22,7 @@ public partial class IAPClaim
     {
         Add(new Image(Spotlight.Gold with { Middle = .46f, Reach = .68f }, 0, 0) { Touch = true }).Stretch();
         m_Stage = Add(new Rect(World.Width, World.Height));
-        m_Rays = Show(new RaysLook(24, .42f, "#FFF6CF"), 540, 864, 1250, 1250);
-        m_Rays.Zoom = 2;
+        Show(new RaysLook(24, .42f, "#FFF6CF"), 540, 864, 1250, 1250).Spin().Zoom = 2;
         Show(new Halo("#FFF3B0", .8f), 540, 864, 1100, 1100);
         m_Back = Show(new Crate(Back: true), 540, 1378, 640, 356);
         m_Beam = Show(new Beam(560, "#FFD98A"), 540, 850, 1200, 860);

@@ -53,8 +53,6 @@ public partial class IAPClaim : UICanvas
         m_Fox.Alpha = 0;
         m_Fox.FadeTo(1, .05f).Delay(.4f);
         m_Fox.MoveY(m_Fox.Position.Y + 273, .35f).Ease(Ease.OutBack).Delay(.45f);
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
         var at = c_FirstPrize;
         foreach (var prize in m_Prizes.Children)
         {

@@ -9,7 +9,7 @@ public abstract class OfferUI : PopupUI
     /// <summary>So far the ribbon rises above the sheet.</summary>
     const float c_Ribbon = 78;
 
-    readonly Image m_Rays, m_Hero;
+    readonly Image m_Hero;
     readonly Rect m_Light;
 
     /// <param name="placement">Name of the popup in the analytics.</param>
@@ -21,7 +21,7 @@ public abstract class OfferUI : PopupUI
         m_Light = Frame.Add(new Rect());
         m_Light.Index = Sheet.Index;
         m_Light.Position = new Vector2(0, c_Lower + height / 2 + c_Ribbon + heroSize / 2 - sunk - c_Rest);
-        m_Rays = m_Light.Add(new Image(new RaysLook(20, .5f, "#FFF3A8"), 1700, 1700));
+        m_Light.Add(new Image(new RaysLook(20, .5f, "#FFF3A8"), 1700, 1700)).Spin();
         m_Light.Add(new Image(new Halo("#FFE27A", .9f), 1150, 1150));
         m_Hero = m_Light.Add(new Image(hero, heroSize, heroSize) { Position = new Vector2(0, c_Rest) });
         m_Light.Add(new Particles(Effects.Sparkle with { Area = new Vector2(900, 640), Size = (30, 76) })).Play();
@@ -41,8 +41,6 @@ public abstract class OfferUI : PopupUI
     {
         base.Open();
         Frame.Dimmer.Strength = .86f;
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
         m_Hero.Rest();
         m_Hero.Position = new Vector2(0, 730);
         m_Hero.MoveY(c_Rest, .35f).Ease(Ease.InQuad);

@@ -10,6 +10,14 @@ public static class Idle
         return node;
     }
 
+    /// <summary>Round and round, as the rays behind something great.</summary>
+    /// <param name="seconds">Of a round; below 0 clockwise.</param>
+    public static T Spin<T>(this T node, float seconds = 60) where T : Node
+    {
+        node.TurnBy(MathF.CopySign(360, seconds), MathF.Abs(seconds)).Ease(Ease.Linear).Loops(-1);
+        return node;
+    }
+
     /// <summary>Up and down, as on water.</summary>
     public static T Bob<T>(this T node, float height = 12, float seconds = 1.2f) where T : Node
     {

@@ -14,7 +14,6 @@ public sealed partial class MissionUI : EventScreen
         m_Tabs.Changed += ShowTab;
         m_Chest.AddListener(OpenChest);
         m_Owl.ScaleTo(new Vector2(1.02f, .97f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-        m_Halo.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
     }
 
     /// <summary>What can be taken for nothing comes first.</summary>

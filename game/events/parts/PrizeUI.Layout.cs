@@ -9,7 +9,6 @@ public sealed partial class PrizeUI
 
     readonly Dimmer m_Dimmer;
     readonly Image m_Ground;
-    readonly Image m_Rays;
     readonly TitleRibbon m_Title;
     readonly Image m_Chest;
 
@@ -21,7 +20,7 @@ public sealed partial class PrizeUI
         m_Dimmer = Add(new Dimmer(.5f));
         m_Ground = Add(new Image());
         m_Ground.Stretch();
-        m_Rays = Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 });
+        Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 }).Spin();
         Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());

@@ -59,8 +59,6 @@ public sealed partial class PrizeUI : FadingUI
     IEnumerator Present(ChestIcon? chest, Look? badge)
     {
         var places = HangUp(badge, chest != null);
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
         m_Title.PopIn(.35f).Delay(.1f);
         m_Chest.SetActive(chest != null);
         if (chest != null)

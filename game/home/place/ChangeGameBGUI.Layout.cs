@@ -21,7 +21,7 @@ public sealed partial class ChangeGameBGUI
     public ChangeGameBGUI()
     {
         Add(new Image(new WorldMap(), 0, 0) { Touch = true }).Stretch();
-        Add(new Image(new RaysLook(22, .26f, "#D6FFF0"), 2300, 2300)).TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+        Add(new Image(new RaysLook(22, .26f, "#D6FFF0"), 2300, 2300)).Spin();
         Add(new Image(new Halo("#FFFFFF", .7f), 1500, 1500));
         for (var i = 0; i < s_Fireworks.Length; i++) AddFirework(s_Fireworks[i], i * .45f);
         m_Picture = Add(new Image(null, 780, 1110));

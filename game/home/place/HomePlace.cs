@@ -48,8 +48,7 @@ public class HomePlace : Rect
     static void AddRays(Rect view, Scenery place)
     {
         var sky = view.Add(new Rect(Scenery.Wide, Scenery.Horizon) { Clip = Clip.Box }).At(0, 0);
-        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100)
-            .TurnBy(-360, 120).Ease(Ease.Linear).Loops(-1);
+        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100).Spin(-120);
     }
 
     static void AddCloud(Rect view, float x, float y, float scale)
@@ -64,7 +63,7 @@ public class HomePlace : Rect
         switch (mover.How)
         {
             case Mover.Kind.Turns:
-                piece.At(mover.X, mover.Y).TurnBy(-360, c_Round).Ease(Ease.Linear).Loops(-1);
+                piece.At(mover.X, mover.Y).Spin(-c_Round);
                 AddRiders(piece, mover.Riders);
                 break;
             case Mover.Kind.Bobs:
@@ -86,7 +85,7 @@ public class HomePlace : Rect
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / riders.Count);
             var size = wheel.Width / 2 * FerrisCabin.Share;
             var rider = wheel.Add(new Image(riders[i], size, size) { Position = new Vector2(cos, -sin) * wheel.Width / 2, Rotation = -wheel.Rotation });
-            rider.TurnBy(360, c_Round).Ease(Ease.Linear).Loops(-1);
+            rider.Spin(c_Round);
         }
     }
 }

@@ -17,8 +17,7 @@ public sealed partial class SpinUI
         Touch = true;
         Add(new Image(new FairPlace(), 0, 0)).Stretch();
         var fair = Add(new Rect(World.Width, World.Height));
-        var rays = fair.Add(new Image(new RaysLook(22, .34f, "#FFD9B0"), 1900, 1900)).At(c_X - 950, c_Y - 950);
-        rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1);
+        fair.Add(new Image(new RaysLook(22, .34f, "#FFD9B0"), 1900, 1900)).At(c_X - 950, c_Y - 950).Spin();
         Place(fair, new WheelStand(), c_Size * .92f);
         Place(fair, new Halo("#FFD25A", .5f), c_Size * 1.3f);
         m_Strips = [fair.Add(new ArrowStrip(false)).At(0, 120), fair.Add(new ArrowStrip(true)).At(0, 1580)];

@@ -10,7 +10,6 @@ public sealed class NewFrameUI : FadingUI
     static readonly Vector2 s_Middle = new(0, 140);
 
     readonly Rect m_Scene;
-    readonly Image m_Rays;
     readonly TitleRibbon m_Title;
     readonly Image m_Portrait;
     readonly Label m_Name, m_Reason;
@@ -24,7 +23,7 @@ public sealed class NewFrameUI : FadingUI
     {
         m_Scene = Add(new Rect { Touch = true }.Stretch());
         m_Scene.Add(new Image(Spotlight.Rose with { Middle = .42f, Reach = .62f }, 0, 0)).Stretch();
-        m_Rays = m_Scene.Add(new Image(new RaysLook(22, .3f), 1150, 1150) { Position = s_Middle, Zoom = 2 });
+        m_Scene.Add(new Image(new RaysLook(22, .3f), 1150, 1150) { Position = s_Middle, Zoom = 2 }).Spin();
         m_Scene.Add(new Image(new Halo("#FFFFFF", .9f), 1000, 1000) { Position = s_Middle });
         m_Title = m_Scene.Add(new TitleRibbon(Hue.Plum, "Frame_New", 720, 160) { Position = new Vector2(0, 654) });
         m_Name = m_Scene.Add(new Label(Letters.Prize(120), "", 900) { Position = new Vector2(0, -286) });
@@ -59,8 +58,6 @@ public sealed class NewFrameUI : FadingUI
     {
         m_Scene.KillTweens();
         m_Scene.Alpha = 1;
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
         m_Portrait.KillTweens();
         m_Portrait.Look = UserProfileManager.Ins.Portrait;
         m_Portrait.Position = s_Middle;

@@ -18,7 +18,7 @@ public sealed class CollectionCardDisplayUI : FadingUI
     {
         m_Ground = Add(new Image(Spotlight.Gold, 0, 0) { Touch = true });
         m_Ground.Stretch();
-        m_Rays = Add(new Image(new RaysLook(20, .22f), 1150, 1150) { Position = s_Middle, Zoom = 2 });
+        m_Rays = Add(new Image(new RaysLook(20, .22f), 1150, 1150) { Position = s_Middle, Zoom = 2 }.Spin());
         m_Missing = Add(new Label(Letters.OnScene(52), "", 900, 140) { Position = new Vector2(0, -600), Wrap = true }).Say("Album_Missing");
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 124) { Position = new Vector2(390, 546) });
         m_Close.AddListener(() => Close(c_FadeTime));
@@ -45,8 +45,6 @@ public sealed class CollectionCardDisplayUI : FadingUI
         m_Card.Zoom = place.Width / c_Wide;
         m_Card.MoveTo(s_Middle, .2f).Ease(Ease.OutQuad);
         m_Card.ScaleTo(1, .25f).Ease(Ease.OutBack).OnDone(Celebrate);
-        m_Rays.KillTweens();
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
     }
 
     void Celebrate()

@@ -31,7 +31,7 @@ public sealed partial class CollectionPackOpenUI
         var area = Add(new BaseButton { SizeClick = 1 }); // a tap anywhere opens the pack
         area.Stretch();
         area.Add(new Image(Spotlight.Night with { Middle = .5f, Reach = .6f }, 0, 0)).Stretch();
-        m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 });
+        m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 }.Spin());
         m_Light = Add(new Rect());
         m_Light.Add(new Image(new Beam(), 1200, 980) { Position = new Vector2(0, 680) });
         m_Light.Add(new Image(new Halo("#FFFBE0", 1), 780, 230) { Position = new Vector2(0, 230) });
@@ -55,9 +55,7 @@ public sealed partial class CollectionPackOpenUI
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
         foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint]) part.SetActive(false);
-        m_Rays.KillTweens();
         m_Rays.Alpha = .5f;
-        m_Rays.TurnBy(360, 60).Ease(Ease.Linear).Loops(-1).LinkActive(this);
         m_Dark.KillTweens();
         m_Dark.Alpha = 0;
         m_Torn.KillTweens();

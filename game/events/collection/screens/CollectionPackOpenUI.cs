@@ -172,7 +172,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     /// <summary>All at once, where they belong.</summary>
     void ShowCards()
     {
-        foreach (var part in (Node[])[m_Dark, m_Light, m_Strip, m_Torn, m_Whole, m_Rays]) part.KillTweens();
+        foreach (var part in (Node[])[m_Dark, m_Light, m_Strip, m_Torn, m_Whole]) part.KillTweens();
         m_Dark.Alpha = 0;
         m_Rays.Alpha = 1;
         foreach (var part in (Node[])[m_Whole, m_Torn, m_Light]) part.SetActive(false);

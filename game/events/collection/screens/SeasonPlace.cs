@@ -57,8 +57,8 @@ public class SeasonPlace : Rect
         {
             thing.KillTweens();
             thing.At(part.X, m_Scene.Horizon + part.Y).Rotation = -part.Turn;
-            if (part.Look is MillSails) thing.TurnBy(360, 12).Ease(Ease.Linear).Loops(-1);
-            else if (part.Look is LighthouseBeam) thing.TurnBy(360, 24).Ease(Ease.Linear).Loops(-1);
+            if (part.Look is MillSails) thing.Spin(12);
+            else if (part.Look is LighthouseBeam) thing.Spin(24);
             else if (part.Look is SailBoat) thing.Bob(6, 1.6f);
             else if (part.Look is NorthernLights) thing.MoveX(thing.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
             else if (part.Look is Sunflower) thing.TurnBy(3, 1.8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
