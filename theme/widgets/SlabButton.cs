@@ -25,7 +25,7 @@ public class SlabButton : BaseButton
     public Rect Top { get; }
 
     /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
-    public Hue Hue { set => Face!.Look = m_Slab = m_Slab with { Hue = value }; }
+    public virtual Hue Hue { set => Face!.Look = m_Slab = m_Slab with { Hue = value }; }
 
     /// <summary>The same grey for every colour: side by side, no button looks more closed than another.</summary>
     protected override void TurnGrey(bool on)

@@ -21,4 +21,13 @@ public class TextButton : SlabButton
 
     public Label Label { get; }
     public Image? Icon { get; }
+
+    public override Hue Hue
+    {
+        set
+        {
+            base.Hue = value;
+            Label.Look = Letters.On(value, Label.FontSize);
+        }
+    }
 }

@@ -36,10 +36,8 @@ public sealed class HourlyGiftContainer : Rect
     void Refresh()
     {
         var isReady = HourlyGiftManager.Gift.CanClaim;
-        var hue = isReady ? Hue.Leaf : Hue.Grey;
         m_Claim.SetInteractable(isReady);
-        m_Claim.Hue = hue;
-        m_Claim.Label.Look = Letters.On(hue, m_Claim.Label.FontSize);
+        m_Claim.Hue = isReady ? Hue.Leaf : Hue.Grey;
         m_Claim.Label.Text = isReady ? Texts.Get("Claim") : HourlyGiftManager.Gift.IsUsedUp ? Texts.Get("Done")
             : Help.FormatTimeSpanFull(HourlyGiftManager.Gift.Wait);
         m_Notice.SetActive(isReady);

@@ -54,9 +54,7 @@ public sealed partial class SpinUI : UICanvas
         m_Close.SetActive(!spinning);
         m_Spin.SetActive(!spinning);
         m_Left.SetActive(!spinning);
-        var hue = left > 0 ? Hue.Gold : Hue.Grey;
-        m_Spin.Hue = hue;
-        m_Spin.Label.Look = Letters.On(hue, m_Spin.Label.FontSize);
+        m_Spin.Hue = left > 0 ? Hue.Gold : Hue.Grey;
         m_LeftText.Text = $"{left}/{LuckySpin.MaxSpinsPerDay}";
         m_Wheel.Face.Tint = SkiaSharp.SKColors.Black.WithAlpha((byte)(left > 0 || spinning ? 0 : 90));
         foreach (var strip in m_Strips) strip.SetActive(spinning);
