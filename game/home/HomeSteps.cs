@@ -10,6 +10,10 @@ static class HomeSteps
 
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
+    /// <param name="count">That it was shown, before it is.</param>
+    static HomeStep Offer<T>(string name, Func<bool> isDue, Action count) where T : UICanvas, new() =>
+        new(name, isDue, count + (() => UIManager.Ins.OpenUI<T>())) { IsOffer = true };
+
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
@@ -49,19 +53,11 @@ static class HomeSteps
 
     static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial);
 
-    static readonly HomeStep s_ThreePacks = new("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () =>
-    {
-        IAP3SaleManager.Ins.MarkPopupSeen();
-        UIManager.Ins.OpenUI<IAP3SaleUI>();
-    })
-    { IsOffer = true };
+    static readonly HomeStep s_ThreePacks =
+        Offer<IAP3SaleUI>("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () => IAP3SaleManager.Ins.MarkPopupSeen());
 
-    static readonly HomeStep s_DoubleSale = new("double sale", () => DoubleSaleManager.Ins.IsPopupDue, () =>
-    {
-        DoubleSaleManager.Ins.CountPopup();
-        UIManager.Ins.OpenUI<DoubleSaleUI>();
-    })
-    { IsOffer = true };
+    static readonly HomeStep s_DoubleSale =
+        Offer<DoubleSaleUI>("double sale", () => DoubleSaleManager.Ins.IsPopupDue, () => DoubleSaleManager.Ins.CountPopup());
 
     static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
 
@@ -118,11 +114,7 @@ static class HomeSteps
         s_NewBackCard,
         Purchase,
         s_CoinsLeft,
-        new("starter pack", () => IAPManager.Ins.IsStartedPackDue, () =>
-        {
-            IAPManager.Ins.ActivateStartedPack();
-            UIManager.Ins.OpenUI<StartedPackUI>();
-        }) { IsOffer = true },
+        Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
         s_DoubleSale,
     ];
@@ -131,11 +123,7 @@ static class HomeSteps
     public static readonly HomeStep[] AfterLeaving =
     [
         Purchase,
-        new("limited pack", () => IAPManager.Ins.IsLimitedPackDue, () =>
-        {
-            IAPManager.Ins.ActivateLimitedPack();
-            UIManager.Ins.OpenUI<LimitedPackUI>();
-        }) { IsOffer = true },
+        Offer<LimitedPackUI>("limited pack", () => IAPManager.Ins.IsLimitedPackDue, () => IAPManager.Ins.ActivateLimitedPack()),
         s_ThreePacks,
         s_DoubleSale,
         s_FreePack,
