@@ -81,7 +81,7 @@ public sealed class LiveOutUI : PopupUI
         if (RefuseFull()) return;
         if (Hearts.Coin < Price)
         {
-            GoShopping();
+            ShopUI.OpenForCoins();
             return;
         }
         m_Pay.SetInteractable(false);
@@ -89,19 +89,6 @@ public sealed class LiveOutUI : PopupUI
         Hearts.Pay(Price);
         AnalyticManager.LogSpend("coin", Price, "full_heart");
         Run(ShowRefill());
-    }
-
-    void GoShopping()
-    {
-        if (GameManager.Ins.CurrenGameState != GameState.Home)
-        {
-            ShopUI.OpenForCoins();
-            return;
-        }
-        Toast.Say("NotiSysterm_Not_Enought_Coin");
-        GameManager.Ins.ChangeTab(TabPage.Shop);
-        UIManager.Ins.CloseUI<SettingUI>();
-        Close(0);
     }
 
     /// <summary>Five hearts fly one by one.</summary>

@@ -6,12 +6,14 @@ public partial class ShopUI : MarketPage
     public override TopBar? Bar => TopBar.Plain;
     public override bool BlocksBoard => true;
 
-    /// <summary>The way here from anywhere. In a level it opens over everything, and what was open there waits below.</summary>
+    /// <summary>The way here from anywhere. At home popups make way for it; in a level it opens over everything, and they wait below.</summary>
     public static void Enter()
     {
         if (GameManager.Ins.CurrenGameState == GameState.Home)
         {
             GameManager.Ins.ChangeTab(TabPage.Shop);
+            if (HomeTab.Ins.Current != TabPage.Shop) return;
+            foreach (var popup in World.Current.FindAll<PopupUI>().Where(static popup => popup.Active).ToList()) popup.CloseDirectly();
             return;
         }
         var shop = UIManager.Ins.GetUI<ShopUI>();

@@ -22,7 +22,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     protected override void OnCreated()
     {
         HearDisplay.Plus!.AddListener(OpenHearts);
-        CoinDisplay.Plus!.AddListener(OpenShop);
+        CoinDisplay.Plus!.AddListener(ShopUI.Enter);
     }
 
     protected override void OnEnabled()
@@ -141,19 +141,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
         return m_Counting = Tween.To(() => shown, coins => ShowCoins(shown = coins), to, seconds).Link(this);
     }
 
-    // Its two buttons
-
     static void OpenHearts()
     {
         if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
         else UIManager.Ins.OpenUI<LiveOutUI>();
-    }
-
-    static void OpenShop()
-    {
-        ShopUI.Enter();
-        if (HomeTab.Ins.Current != TabPage.Shop) return;
-        foreach (var popup in World.Current.FindAll<PopupUI>().Where(static popup => popup.Active).ToList()) popup.CloseDirectly();
     }
 
     // What lies above the screens
