@@ -25,6 +25,8 @@ public sealed partial class WinUI
     /// <summary>Stands where a lesson that is played again pays nothing.</summary>
     readonly Image m_Fox;
     readonly CountingLabel m_RewardText;
+
+    /// <summary>So many coins of the prize came from the combo's stars.</summary>
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
     readonly TextButton m_Claim;
@@ -47,10 +49,12 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 164, 78) { Position = new Vector2(-264, 104) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 212, 78) { Position = new Vector2(-244, 104) });
+        m_ComboTab.Label.Position = Vector2.Zero;
+        m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(68, 0) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);
-        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 138, new FilmIcon())).At(80, 582);
+        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 126, new FilmIcon())).At(80, 570);
         m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));
         m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144)).At(150, 640);
 
@@ -72,5 +76,5 @@ public sealed partial class WinUI
         m_Stage.Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
 
     /// <summary>The plain claim takes the place of a missing double one.</summary>
-    void PlaceClaim(bool hasDouble) => m_Claim.At(150, hasDouble ? 750 : 650);
+    void PlaceClaim(bool hasDouble) => m_Claim.At(150, hasDouble ? 726 : 650);
 }
