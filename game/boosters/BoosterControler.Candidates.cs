@@ -24,8 +24,8 @@ public sealed partial class BoosterControler
         foreach (var card in CardsInFreeDocks())
         {
             if (!card.Hidden || !IsOf(card, topic)) continue;
-            var target = card.InfoMode.Mode == TypeMode.Lock ? FindLockSwapTarget(topic, otherTopic, reserved) : null;
-            if (card.InfoMode.Mode != TypeMode.Lock || target != null) found.Add(new Candidate(card, null, target));
+            var target = card.IsLocked ? FindLockSwapTarget(topic, otherTopic, reserved) : null;
+            if (!card.IsLocked || target != null) found.Add(new Candidate(card, null, target));
         }
         foreach (var card in Row.ListCardWait)
             if (IsOf(card, topic)) found.Add(new Candidate(card, null));
@@ -34,7 +34,7 @@ public sealed partial class BoosterControler
         foreach (var data in Pile.ListData)
             if (data.StateCard == StateCard.Nomarl && data.SelectedTopic == topic) found.Add(new Candidate(null, data));
         foreach (var card in CardsInFreeDocks())
-            if (!card.Hidden && card.InfoMode.Mode != TypeMode.Lock && IsOf(card, topic)) found.Add(new Candidate(card, null));
+            if (card is { Hidden: false, IsLocked: false } && IsOf(card, topic)) found.Add(new Candidate(card, null));
         return found;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class BoosterControler
     /// <summary>A hidden, unlocked card of another topic that may change its picture with a lock card. Each serves one lock.</summary>
     static CardControler? FindLockSwapTarget(string topic1, string topic2, HashSet<CardControler> reserved)
     {
-        var targets = CardsInFreeDocks().Where(card => card.Hidden && card.StateCard == StateCard.Nomarl && card.InfoMode.Mode != TypeMode.Lock
+        var targets = CardsInFreeDocks().Where(card => card is { Hidden: true, StateCard: StateCard.Nomarl, IsLocked: false }
             && card.SelectedTopic != topic1 && card.SelectedTopic != topic2 && !reserved.Contains(card)).ToList();
         var target = World.Current.Random.Of(targets);
         if (target != null) reserved.Add(target);

@@ -81,7 +81,7 @@ public static class DropRule
         if (!FitsTopic(lead, dock))
         {
             if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? "NotiGamePlay1" : "NotiGamePlay3";
-            return top.InfoMode.Mode == TypeMode.Lock ? "NotiGamePlay5" : "NotiGamePlay2";
+            return top.IsLocked ? "NotiGamePlay5" : "NotiGamePlay2";
         }
         if (top.StateCard == StateCard.Icon) return "NotiGamePlay4";
         return !OderCardRule.CanStackOnCard(lead, top) ? "NotiGamePlayOder2" : null;

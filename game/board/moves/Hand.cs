@@ -198,8 +198,6 @@ public sealed partial class Hand : Node
     {
         if (uncovered == m_CardBelowShows) return;
         m_CardBelowShows = uncovered;
-        if (below.InfoMode.Mode == TypeMode.Lock) below.ChangeSizeLock(uncovered, true);
-        else below.Effect.ChangeStateIcon(uncovered);
-        if (below.InfoMode.Mode == TypeMode.Key) below.ChangeSizeKey(uncovered, true);
+        below.ShowWhole(uncovered, animate: true);
     }
 }

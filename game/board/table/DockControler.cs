@@ -134,24 +134,20 @@ public sealed class DockControler : Node
     /// <summary>A lock card stays as it is until its keys have come.</summary>
     void Uncover(CardControler card, DockSetupMode mode, bool skipAnimation)
     {
-        if (card.InfoMode.Mode == TypeMode.Lock || StackCard) return;
+        if (card.IsLocked || StackCard) return;
         if (skipAnimation) card.Effect.ChangeFaceInstant(true);
         card.Uncover(mode == DockSetupMode.Normal ? c_MoveTime : 0);
     }
 
     void Dress(CardControler card, bool isTop, bool skipAnimation)
     {
-        if (card.InfoMode.Mode == TypeMode.Lock) card.ChangeSizeLock(isTop, !skipAnimation);
-        if (card.InfoMode.Mode == TypeMode.Key) card.ChangeSizeKey(isTop, !skipAnimation);
         if (StackCard)
         {
             card.Hidden = false;
             card.Effect.ChangeFaceInstant(true);
             card.Effect.ActiveShadowFaceACard(!isTop, !skipAnimation);
         }
-        var large = isTop || StackCard;
-        if (skipAnimation) card.Effect.ChangeStateIconNoAnim(large);
-        else card.Effect.ChangeStateIcon(large);
+        card.ShowWhole(isTop || StackCard, !skipAnimation);
     }
 
     void Place(CardControler card, int index, DockSetupMode mode, bool skipAnimation)

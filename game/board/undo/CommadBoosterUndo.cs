@@ -105,7 +105,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     void SnapShotTakeFromDocks(List<CardControler> taken)
     {
         if (taken[0].Dock is not { } dock || dock.ListCard.FindLast(card => !taken.Contains(card)) is not { } top) return;
-        if (top.Hidden && top.InfoMode.Mode != TypeMode.Lock) Add(ActionOn(ActionType.FlipCard, top));
+        if (top is { Hidden: true, IsLocked: false }) Add(ActionOn(ActionType.FlipCard, top));
         if (top.InfoMode.Mode != TypeMode.Key) return;
         Add(ActionOn(ActionType.TriggerKey, top));
         foreach (var card in Table.CardsWith(TypeMode.Lock, top.InfoMode.TypeModeLockKey))

@@ -4,7 +4,6 @@ namespace Marrowick;
 public class CardControler : Node
 {
     Tween? m_Uncovering;
-    CardMark? m_Padlock, m_Key;
 
     public CardControler()
     {
@@ -45,6 +44,14 @@ public class CardControler : Node
     public bool IsMoving => this.IsTweening() || Effect.IsTweening();
 
     public InfoMode InfoMode { get; } = new();
+
+    /// <summary>Face down until its keys have come, also as the top card.</summary>
+    public bool IsLocked => InfoMode.Mode == TypeMode.Lock;
+
+    /// <summary>On the card until it is open.</summary>
+    public CardMark? Padlock { get; private set; }
+
+    public CardMark? Key { get; private set; }
 
     public bool Contains(Vector2 world) => Covers(ToLocal(world));
 
@@ -109,38 +116,42 @@ public class CardControler : Node
         RemoveMarks();
         if (mode == TypeMode.Lock)
         {
-            m_Padlock = Effect.CardRenderP.Add(CardMark.Padlock(color));
+            Padlock = Effect.CardRenderP.Add(CardMark.Padlock(color));
             Effect.CardRenderP.Chained = true;
             ShowKeysUsed();
         }
         else if (mode == TypeMode.Key)
         {
-            m_Key = Effect.CardRenderP.Add(CardMark.Key(color));
+            Key = Effect.CardRenderP.Add(CardMark.Key(color));
         }
     }
-
-    /// <summary>Padlock on the card, until it is open.</summary>
-    public CardMark? Padlock => m_Padlock;
-
-    public CardMark? Key => m_Key;
 
     /// <summary>Writes "1/3" on the padlock: keys that came and keys needed.</summary>
     public void ShowKeysUsed()
     {
-        if (m_Padlock != null) m_Padlock.Count!.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
+        if (Padlock != null) Padlock.Count!.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
     }
 
     /// <summary>No lock, chains or key to be seen any more.</summary>
     public void RemoveMarks()
     {
-        m_Padlock?.Destroy();
-        m_Key?.Destroy();
-        m_Padlock = m_Key = null;
+        Padlock?.Destroy();
+        Key?.Destroy();
+        Padlock = Key = null;
         Effect.CardRenderP.Chained = false;
     }
 
-    public void ChangeSizeLock(bool active, bool animate) => m_Padlock?.Settle(active, animate);
-    public void ChangeSizeKey(bool active, bool animate) => m_Key?.Settle(active, animate);
+    /// <summary>All of the card can be seen, or only its upper edge: picture, padlock and key find room there.</summary>
+    public void ShowWhole(bool whole, bool animate)
+    {
+        ChangeSizeLock(whole, animate);
+        ChangeSizeKey(whole, animate);
+        if (animate) Effect.ChangeStateIcon(whole);
+        else Effect.ChangeStateIconNoAnim(whole);
+    }
+
+    public void ChangeSizeLock(bool active, bool animate) => Padlock?.Settle(active, animate);
+    public void ChangeSizeKey(bool active, bool animate) => Key?.Settle(active, animate);
 
     /// <summary>Nothing lies on it any more: it can be taken, and turns face up after a moment.</summary>
     public void Uncover(float delay)
@@ -167,15 +178,12 @@ public class CardControler : Node
         Angles = Vector3.Zero;
         Layer = null;
         StateCard = StateCard.Nomarl;
-        InfoMode.Mode = TypeMode.Normal;
-        InfoMode.TypeModeLockKey = TypeModeLockKey.Red;
-        InfoMode.NumberLockKey = InfoMode.MaxNumberLockKey = 0;
+        ConfigLockKey(TypeMode.Normal, TypeModeLockKey.Red, 0);
         Hidden = OpensSoon = false;
         NumberCardTopic = 0;
         Dock = null;
         DockTopic = null;
         ApplyOderData(false, 0);
-        RemoveMarks();
         Effect.Reset();
     }
 
