@@ -26,7 +26,7 @@ public partial class GameSave : Singleton<GameSave>
     public bool HapticOn { get => IsOn(KEY_HAPTIC); set => Store.SaveData(KEY_HAPTIC, value); }
     public bool MusicOn { get => IsOn(KEY_MUSIC); set => Store.SaveData(KEY_MUSIC, value); }
 
-    /// <summary>Hints about wrong moves within a level.</summary>
+    /// <summary>Notices about wrong moves within a level.</summary>
     public bool NotieGamePlay { get => IsOn(KEY_NOTIE_GAME_PLAY); set => Store.SaveData(KEY_NOTIE_GAME_PLAY, value); }
 
     /// <summary>Praise for good moves within a level.</summary>

@@ -18,7 +18,7 @@ public sealed class TutorialAnim : Lesson
 
     protected override (MoveSuggestion, string)? Next()
     {
-        if (Moves >= c_Moves || MoveSuggestion.FindFirst() is not { } move) return null;
+        if (Moves >= c_Moves || MoveSuggestion.Find() is not { } move) return null;
         if (m_Text != "" && Moves == m_MovesBeforeText) return (move, m_Text); // the cards went back: nothing to praise
         (m_Text, m_MovesBeforeText) = (TextOf(move), Moves);
         m_Said.Add(m_Text);

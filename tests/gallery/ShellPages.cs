@@ -85,7 +85,7 @@ static class ShellPages
         world.Run(1);
     }
 
-    [Page("start-hint")]
+    [Page("start-notice")]
     static void Hint(World world)
     {
         AtHome(world);

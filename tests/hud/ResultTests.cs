@@ -75,9 +75,9 @@ public class ResultTests
     {
         EventManager.Trigger(new OnBoardNotice("No card fits any more."));
         World.Run(.5f);
-        Assert.True(World.Find<HintPanel>()!.Active);
+        Assert.True(World.Find<BoardNotice>()!.Active);
         RunOut();
-        Assert.False(World.Find<HintPanel>()!.Active);
+        Assert.False(World.Find<BoardNotice>()!.Active);
     }
 
     [Fact]

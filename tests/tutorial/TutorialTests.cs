@@ -130,7 +130,7 @@ public class TutorialTests
         {
             Assert.True(IsTaught, $"alone after {i} moves");
             said.Add(Said);
-            Follow(MoveSuggestion.FindFirst()!);
+            Follow(MoveSuggestion.Find()!);
             m_World.Run(3);
         }
         for (var i = 1; i <= 8; i++) Assert.Contains(Texts.Get($"Tutorial_State{i}"), said);
@@ -143,7 +143,7 @@ public class TutorialTests
     {
         m_Play.EventStartGame();
         m_World.Run(8);
-        var title = TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == MoveSuggestion.FindFirst()!.Source[^1]);
+        var title = TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == MoveSuggestion.Find()!.Source[^1]);
         Assert.True(m_Play.Hand.PickFromDock(title));
         m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
         m_World.Run(3);

@@ -6,7 +6,7 @@ public partial class HighCanvas
     const float c_Tall = 78;
 
     readonly Rect m_Main;
-    readonly HintPanel m_Hint;
+    readonly BoardNotice m_BoardNotice;
     readonly GameTransition m_Transition;
     readonly AdBreakCover m_AdBreak;
     readonly Label m_Hearts;
@@ -20,7 +20,7 @@ public partial class HighCanvas
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Hidden);
         if (World.Current.Get<StartOptions>().IsCheat) Testers = Add(new CheatButtons()).At(730, -4);
-        m_Hint = Add(new HintPanel());
+        m_BoardNotice = Add(new BoardNotice());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new MissionStageNoticeBadge());
         Add(new Toast());

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>
-/// The bar over all screens with coins and hearts, and what else lies above them: toasts, hints, flying rewards,
+/// The bar over all screens with coins and hearts, and what else lies above them: toasts, notices, flying rewards,
 /// the ad cover and the change between home and a level.
 /// </summary>
 public partial class HighCanvas : Singleton<HighCanvas>
@@ -149,13 +149,12 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // What lies above the screens
 
-    /// <summary>The hint panel of a level.</summary>
     void ShowText(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay) return;
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        m_Hint.Show(message.Content);
+        m_BoardNotice.Show(message.Content);
     }
 
     /// <summary>Home and a level change places right now.</summary>

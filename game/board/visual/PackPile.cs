@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The draw pile as it looks: up to five backs, the count, and a hint once it can be filled up again.</summary>
+/// <summary>The draw pile as it looks: up to five backs, the count, and a sign once it can be filled up again.</summary>
 public sealed class PackPile : Node
 {
     const int c_MostBacks = 5;

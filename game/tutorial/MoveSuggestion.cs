@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A useful move on the board as it lies now. The first rule that finds one wins.</summary>
+/// <summary>A hint: a useful move on the board as it lies now.</summary>
 public sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node> Source, IReadOnlyList<Node> Target)
 {
     public enum Kind { Stack, FillTopic, OpenTopic, Draw }
@@ -14,14 +14,10 @@ public sealed record MoveSuggestion(MoveSuggestion.Kind What, IReadOnlyList<Node
 
     static CardControler? ReadyCard => DockPackManager.Ins.DockRealyClick?.CardReady;
 
-    /// <summary>Null when there is nothing to suggest.</summary>
-    public static MoveSuggestion? Find() =>
-        FromDocks(StateCard.Nomarl, OntoTopic) ?? FromDocks(StateCard.Nomarl, IntoTopic) ?? FindForReadyCard() ?? FindDraw();
-
-    /// <summary>For a new player: the topics come before everything else.</summary>
-    public static MoveSuggestion? FindFirst() => FromDocks(StateCard.Icon, IntoTopic)
+    /// <summary>The first rule that finds one wins, and the topics come before everything else. Null when there is nothing to suggest.</summary>
+    public static MoveSuggestion? Find() => FromDocks(StateCard.Icon, IntoTopic)
         ?? (ReadyCard is { StateCard: StateCard.Icon } title ? IntoTopic([title]) : null)
-        ?? FromDocks(StateCard.Nomarl, IntoTopic) ?? Find();
+        ?? FromDocks(StateCard.Nomarl, IntoTopic) ?? FromDocks(StateCard.Nomarl, OntoTopic) ?? FindForReadyCard() ?? FindDraw();
 
     /// <summary>The first dock with such a card on top whose run has somewhere to go.</summary>
     static MoveSuggestion? FromDocks(StateCard top, Func<List<CardControler>, MoveSuggestion?> find) =>

@@ -1,13 +1,13 @@
 namespace Marrowick;
 
-/// <summary>Tells in a level why a move doesn't work. The same hint again only stays longer.</summary>
-public class HintPanel : Rect
+/// <summary>Tells in a level why a move doesn't work. The same words again only stay longer.</summary>
+public class BoardNotice : Rect
 {
     readonly Image m_Ground;
     readonly Label m_Text;
     Tween? m_Showing;
 
-    public HintPanel()
+    public BoardNotice()
     {
         BlocksInput = false;
         Position = new Vector2(0, -310);
