@@ -79,7 +79,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     bool IsUndo => Booster!.BoosterType == BoosterType.Undo;
 
-    static DataActionDo? LastMove => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.LastOrDefault();
+    static DataActionDo? LastMove => CommadBoosterUndo.Ins.Last;
 
     bool MustWait => IsUndo ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
 

@@ -27,7 +27,6 @@ public sealed partial class GamePlayManager
         RestoreTable(save);
         RestoreRow(save);
         CommadBoosterUndo.Ins.LoadData(save.UndoData);
-        CommadGoBack.ForgetWhatDoesntFit();
         TimmerGamePlay.Ins.LoadTimers();
         TimmerGamePlay.Ins.ContinueTimer();
         AdBreaks.ResumeCountDownAds(save);

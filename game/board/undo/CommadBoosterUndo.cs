@@ -1,14 +1,15 @@
 namespace Marrowick;
 
-/// <summary>
-/// Writes each move down before it changes the board. Only the last move is kept, and none after a move that completes a
-/// topic or a booster's move.
-/// </summary>
+/// <summary>Writes each move down before it changes the board; <see cref="CommadGoBack"/> takes it back. Only the last move is kept.</summary>
 public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
 {
     DataActionDo m_Recorded = new();
 
-    public SnapshotDataBaseCommad DataBase { get; private set; } = new();
+    /// <summary>The move that can be taken back; null if there is none.</summary>
+    public DataActionDo? Last { get; private set; }
+
+    /// <summary>The same, as it is saved.</summary>
+    public SnapshotDataBaseCommad DataBase => new() { DataBaseCommad = Last == null ? [] : [Last] };
 
     static TableManager Table => TableManager.Ins;
 
@@ -29,8 +30,8 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         });
         if (topicDock != null && DropRule.IceHits(cards) > 0) SnapShotLockIce();
         SnapShotTakeFromDocks(cards);
-        if (topicDock != null && topicDock.CompletesWith(cards)) Add(new ActionDo { ActionSource = ActionType.CompleteTopic });
-        CloseCommad();
+        if (topicDock != null && topicDock.CompletesWith(cards)) ClearHistory();
+        else CloseCommad();
     }
 
     /// <summary>The pile's next card is about to be drawn.</summary>
@@ -71,22 +72,20 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
 
     void Add(ActionDo action) => m_Recorded.ListActionDo.Add(action);
 
-    /// <summary>Keeps the move in place of the one before, unless it can't be undone.</summary>
-    void CloseCommad() => LoadData(new SnapshotDataBaseCommad { DataBaseCommad = [m_Recorded] });
+    void CloseCommad() => Keep(m_Recorded);
 
-    /// <summary>After a booster's move nothing can be undone.</summary>
-    public void ClearHistory() => LoadData(null);
+    /// <summary>A complete topic can't be undone, and what a booster did neither.</summary>
+    public void ClearHistory() => Keep(null);
 
-    /// <summary>Takes over a history, as far as it can be undone.</summary>
-    public void LoadData(SnapshotDataBaseCommad? data)
+    /// <summary>A saved history may speak of cards that the board doesn't have.</summary>
+    public void LoadData(SnapshotDataBaseCommad? data) =>
+        Keep(data?.DataBaseCommad?.LastOrDefault() is { } last && CommadGoBack.Fits(last) ? last : null);
+
+    void Keep(DataActionDo? command)
     {
+        Last = command;
         GamePlayManager.Ins.SaveSoon();
-        DataBase = new SnapshotDataBaseCommad();
-        if (data?.DataBaseCommad?.LastOrDefault() is { } last && !IsNoUndoCommand(last)) DataBase.DataBaseCommad.Add(last);
     }
-
-    static bool IsNoUndoCommand(DataActionDo command) =>
-        command.ListActionDo.Exists(action => action.ActionSource is ActionType.CompleteTopic or ActionType.Joker);
 
     // Side effects of a move
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Takes the last move back: the board's books at once, then the cards follow while input waits.</summary>
+/// <summary>Takes the move back that <see cref="CommadBoosterUndo"/> wrote down: the board's books at once, then the cards follow while input waits.</summary>
 public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 {
     const float c_Breath = .25f;
@@ -14,13 +14,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     /// <summary>A move is on its way back.</summary>
     public bool IsRunning { get; private set; }
 
-    public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.DataBase.DataBaseCommad.Count > 0;
-
-    /// <summary>A saved history may speak of cards that the board doesn't have.</summary>
-    public static void ForgetWhatDoesntFit()
-    {
-        if (HasCommandToUndo() && !Fits(CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1])) CommadBoosterUndo.Ins.ClearHistory();
-    }
+    public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.Last != null;
 
     bool CanGoBack() => HasCommandToUndo() && !GamePlayManager.Ins.BlockUndo;
 
@@ -32,7 +26,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Log.Info("[Undo] Chưa Undo được: không còn nước đi hoặc đang có anim chạy");
             return false;
         }
-        var command = CommadBoosterUndo.Ins.DataBase.DataBaseCommad[^1];
+        var command = CommadBoosterUndo.Ins.Last!;
         CommadBoosterUndo.Ins.ClearHistory();
         if (!Fits(command)) return false;
         IsRunning = true;
