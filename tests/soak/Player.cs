@@ -42,7 +42,7 @@ sealed class Player(Table table, Habits habits, Random random)
     float Worth(Move move, bool isRash)
     {
         if (move.IsDraw) return c_Draw;
-        var below = move.IsFromRow ? null : move.Run![0].Dock!.ListCard.ElementAtOrDefault(move.Run[0].Dock!.ListCard.Count - move.Run.Count - 1);
+        var below = DropRule.CardBelow(move.Run!);
         var uncovers = below is { Hidden: true };
         var title = move.Run![^1].StateCard == StateCard.Icon;
         if (move.Topic != null) return !title ? c_Belongs + (uncovers ? 1 : 0) : isRash ? c_OpenTopicDock : Open(move.Run[^1], move.Run.Count);

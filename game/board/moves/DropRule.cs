@@ -22,6 +22,10 @@ public static class DropRule
         return run;
     }
 
+    /// <summary>What a run lies on in its dock, and uncovers by leaving.</summary>
+    public static CardControler? CardBelow(List<CardControler> run) =>
+        run[0].Dock is { } dock ? dock.ListCard.ElementAtOrDefault(dock.ListCard.IndexOf(run[0]) - 1) : null;
+
     /// <summary>An empty dock, the same topic or a joker: the lead may lie there as far as topics go.</summary>
     static bool FitsTopic(CardControler lead, DockControler dock) =>
         dock.TopCard is not { } top || top.StateCard == StateCard.Joker || top.SelectedTopic == lead.SelectedTopic;

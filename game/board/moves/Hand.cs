@@ -168,7 +168,7 @@ public sealed partial class Hand : Node
     {
         if (CardSelect.Count == 0) return;
         var place = World.Current.Pointer.Position + m_DragOffset;
-        if (CardBelowSelection() is { } below) ShowUncovered(below, !below.Contains(place));
+        if (DropRule.CardBelow(CardSelect) is { } below) ShowUncovered(below, !below.Contains(place));
         ChooseTarget(place);
         if (CanDrop) return;
         var (dock, topicDock) = (DockSelect, DockTopicSelect);
@@ -185,13 +185,6 @@ public sealed partial class Hand : Node
         var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
         var isFree = topicDock != null && (topicDock.CanDrop || topicDock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, topicDock));
         DockTopicSelect = isFree ? topicDock : null;
-    }
-
-    /// <summary>The card of their dock that lies right under the held ones.</summary>
-    CardControler? CardBelowSelection()
-    {
-        var cards = CardSelect[0].Dock?.ListCard;
-        return cards != null && cards.Count > CardSelect.Count ? cards[^(CardSelect.Count + 1)] : null;
     }
 
     void ShowUncovered(CardControler below, bool uncovered)

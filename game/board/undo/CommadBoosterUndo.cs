@@ -103,7 +103,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     /// <summary>What leaving cards uncover: a face-down card, or a key and with it all locks of its colour.</summary>
     void SnapShotTakeFromDocks(List<CardControler> taken)
     {
-        if (taken[0].Dock is not { } dock || dock.ListCard.FindLast(card => !taken.Contains(card)) is not { } top) return;
+        if (DropRule.CardBelow(taken) is not { } top) return;
         if (top is { Hidden: true, IsLocked: false }) Add(ActionOn(ActionType.FlipCard, top));
         if (top.InfoMode.Mode != TypeMode.Key) return;
         Add(ActionOn(ActionType.TriggerKey, top));

@@ -36,18 +36,8 @@ public partial class EffectControler
     }
 
     /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
-    static CardControler? HeadOf(DockControler dock)
-    {
-        if (GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)) return null;
-        CardControler? head = null;
-        for (var i = dock.ListCard.Count - 1; i >= 0; i--)
-        {
-            var card = dock.ListCard[i];
-            if (card.Hidden || card.StateCard is StateCard.None or StateCard.Joker || card.SelectedTopic != dock.TopCard!.SelectedTopic) break;
-            head = card;
-        }
-        return head;
-    }
+    static CardControler? HeadOf(DockControler dock) => !GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)
+        && DropRule.CollectPickRun(dock) is [{ StateCard: not StateCard.Joker } head, ..] ? head : null;
 
     void Pop(Node place, Vector2 corner)
     {
