@@ -8,6 +8,9 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
     /// <summary>It sells something. One of them comes at most, and none the next time.</summary>
     public bool IsOffer { get; init; }
 
+    /// <summary>Seconds for a look at home before it opens, unless the player taps PLAY.</summary>
+    public float Pause { get; init; }
+
     /// <summary>It opens no screen but plays on home itself, together with others like it. The player may go on meanwhile.</summary>
     public bool PlaysHere { get; init; }
 }

@@ -51,7 +51,8 @@ static class HomeSteps
 
     static readonly HomeStep s_ClimbOver = Open<RaceStreakStageUI>("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle);
 
-    static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial);
+    /// <summary>Home itself is new to the player, too.</summary>
+    static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial) with { Pause = 1.5f };
 
     static readonly HomeStep s_ThreePacks =
         Offer<IAP3SaleUI>("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () => IAP3SaleManager.Ins.MarkPopupSeen());

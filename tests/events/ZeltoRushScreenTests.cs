@@ -137,7 +137,7 @@ public class ZeltoRushScreenTests
         var game = new EventGame(31, "2026-03-02 10:00");
         game.World.Run(1);
         game.World.Tap(Home.Find<ZeltoRushButton>()!);
-        game.World.Run(3);
+        game.World.Run(5);
         Assert.True(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<InfoPanel>()!.Active);
         Assert.False(Rush.NeedShowTutorial);
         Assert.Null(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());

@@ -11,7 +11,7 @@ public sealed partial class DailyLoginUI
     readonly DailyClaim[] m_Days;
     readonly Image m_Hand = new(new Picture("backhand-index-pointing-up"), 190, 190);
 
-    public DailyLoginUI() : base(() => Login.UntilTomorrow, new InfoPanel("Daily_Gift",
+    public DailyLoginUI() : base(() => Login.UntilTomorrow, new InfoPanel("HowItWorks",
         (new DailyIcon(), "Daily_Rule1"), (new WeekIcon(), "Daily_Rule2"), (new ChestIcon(), "Daily_Rule3")))
     {
         Clock.SetActive(false);

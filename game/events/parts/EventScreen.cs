@@ -9,7 +9,7 @@ namespace Marrowick;
 public abstract class EventScreen : FadingUI
 {
     /// <summary>For a first look at it, before anything is explained.</summary>
-    public const float FirstLook = 1.2f;
+    public const float FirstLook = 2.2f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
@@ -18,7 +18,7 @@ public abstract class EventScreen : FadingUI
     /// <param name="left">Until the event is over.</param>
     /// <param name="rules">Pictures and keys of the lines that explain it.</param>
     protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules)
-        : this(left, new InfoPanel(title, rules)) =>
+        : this(left, new InfoPanel("HowItWorks", rules)) =>
         Ribbon = Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
 
     /// <summary>For one whose heading belongs to its world.</summary>

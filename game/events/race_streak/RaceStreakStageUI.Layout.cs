@@ -24,7 +24,7 @@ public sealed partial class RaceStreakStageUI
     ClimbMarker? m_Own;
     Image? m_Trail;
 
-    public RaceStreakStageUI() : base(() => Climb.GetDisplayTime(), new InfoPanel("Climb_Title",
+    public RaceStreakStageUI() : base(() => Climb.GetDisplayTime(), new InfoPanel("HowItWorks",
         (new ClimbIcon(), "Climb_Rule1"), (new HeartIcon(), "Climb_Rule2"), (new ChestIcon(), "Climb_Rule3")))
     {
         Place.Add(new Image(new PeakScene(1560, 470), 0, 0)).Stretch();

@@ -31,7 +31,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
         m_Tips = Add(new Tips());
-        m_Info = Add(new InfoPanel("Zelto_Rush", Rules));
+        m_Info = Add(new InfoPanel("HowItWorks", Rules));
         m_Info.Closed += ShowGreatest;
         StartButton.AddListener(Start);
     }

@@ -10,8 +10,8 @@ public sealed partial class CollectionPackOpenUI : FadingUI
 {
     const float c_Enter = .25f, c_Turn = .32f;
 
-    /// <summary>To look at the cards, and at each one more.</summary>
-    const float c_Looking = 1, c_More = .1f;
+    /// <summary>To look at the cards, for each of them, and for each star of the best new one.</summary>
+    const float c_Looking = .5f, c_More = .1f, c_ForStar = .2f;
 
     readonly List<CollectionPackCard> m_Cards = [];
 
@@ -47,7 +47,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
                 ShowCards();
             }
             FlyStars();
-            yield return ShowFor(c_Looking + m_Cards.Count * c_More);
+            yield return ShowFor(c_Looking + m_Cards.Count * c_More + c_ForStar * (int)(Hero?.Card.AlbumCard.Rarity ?? 0));
             m_HeroLight.SetActive(false);
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
