@@ -49,16 +49,19 @@ public class CollectionScreenTests
     }
 
     [Fact]
-    public void OnlyTheFirstOfSeveralPacksWaitsForATap()
+    public void PacksOpenByThemselvesAfterTheFirstButTheirCardsStayUntilATap()
     {
         var game = Game(20);
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
-        game.World.Run(8);
-        Assert.Equal((true, 2), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
-        game.World.Keys.PressEnter();
-        game.World.Run(12);
+        foreach (var left in new[] { 2, 1, 0 })
+        {
+            game.World.Run(8);
+            Assert.Equal((true, left), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
+            game.World.Keys.PressEnter();
+        }
+        game.World.Run(1);
         Assert.False(screen.Active);
     }
 

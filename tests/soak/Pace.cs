@@ -229,9 +229,9 @@ sealed class Pace(string? folder)
         m_World.Pointer.Release();
     }
 
-    /// <summary>A pack waits to be opened.</summary>
+    /// <summary>A pack waits to be opened, or its cards have been seen.</summary>
     static bool IsAsked => UIManager.Ins.BackTopUI is CollectionPackOpenUI packs
-        && packs.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Album_TapToOpen"));
+        && packs.All<Label>().Any(static label => label.Active && (label.Text == Texts.Get("Album_TapToOpen") || label.Text == Texts.Get("TapToContinue")));
 
     /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
     bool CanMove()

@@ -46,8 +46,8 @@ public sealed partial class CollectionPackOpenUI
         m_Dark.Stretch();
         m_Front = Add(new Rect().Stretch());
         m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 715) });
-        m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -650) }).Say("Album_TapToOpen");
-        m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -772) });
+        m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -690) });
+        m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -792) });
     }
 
     /// <summary>Everything where it stands before the pack comes in. Cards and stars of the last one are still there.</summary>

@@ -10,9 +10,6 @@ public sealed partial class CollectionPackOpenUI : FadingUI
 {
     const float c_Enter = .25f, c_Turn = .32f;
 
-    /// <summary>To look at the cards, for each of them, and for each star of the best new one.</summary>
-    const float c_Looking = .5f, c_More = .1f, c_ForStar = .2f;
-
     readonly List<CollectionPackCard> m_Cards = [];
 
     static CollectionManager Album => CollectionManager.Ins;
@@ -28,7 +25,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         Run(OpenAll());
     }
 
-    /// <summary>One pack after the other. The first one waits for a tap.</summary>
+    /// <summary>One pack after the other. The first one waits for a tap, and the cards of each are looked at for as long as the player likes.</summary>
     IEnumerator OpenAll()
     {
         for (var isFirst = true; CollectionNews.IsPackNext; isFirst = false)
@@ -36,7 +33,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             var foil = Prepare();
             yield return new Wait.Until(() => foil.IsCompleted, 1);
             MoveIn();
-            yield return isFirst ? WaitForTap() : c_FadeTime; // the last cards shrink away meanwhile
+            yield return isFirst ? WaitForTap("Album_TapToOpen") : c_FadeTime; // the last cards shrink away meanwhile
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
             Fill(pack);
             var opening = Run(Unpack());
@@ -47,7 +44,8 @@ public sealed partial class CollectionPackOpenUI : FadingUI
                 ShowCards();
             }
             FlyStars();
-            yield return ShowFor(c_Looking + m_Cards.Count * c_More + c_ForStar * (int)(Hero?.Card.AlbumCard.Rarity ?? 0));
+            yield return c_Fresh; // whoever taps quickly sees them too
+            yield return WaitForTap("TapToContinue");
             m_HeroLight.SetActive(false);
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
@@ -63,9 +61,9 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         m_Whole.ScaleTo(1, c_Enter).Ease(Ease.OutBack).OnDone(() => m_Whole.Breathe());
     }
 
-    IEnumerator WaitForTap()
+    IEnumerator WaitForTap(string hint)
     {
-        m_Hint.SetActive(true);
+        m_Hint.Say(hint).SetActive(true);
         m_Hint.PopIn(.2f);
         yield return new Wait.Until(static () => IsTapped);
         m_Hint.SetActive(false);
