@@ -45,7 +45,19 @@ public interface IStore
 }
 
 /// <summary>Title is what the store's sheet calls it: a text of the game, or a name.</summary>
-public sealed record Product(string Id, bool IsConsumable, decimal Price, string PriceText, string Currency, string Title = "");
+public sealed record Product(string Id, bool IsConsumable, decimal Price, string Currency, string Title = "")
+{
+    /// <summary>As the language of the moment writes it; dots while nobody knows the price.</summary>
+    public string PriceText
+    {
+        get
+        {
+            var dollars = (NumberFormatInfo)NumberFormatInfo.CurrentInfo.Clone();
+            (dollars.CurrencySymbol, dollars.CurrencyDecimalDigits) = ("$", 2);
+            return Price > 0 ? Price.ToString("C", dollars) : "...";
+        }
+    }
+}
 
 /// <summary>One purchase; the product ids are those in its cart.</summary>
 public sealed record Order(string TransactionId, IReadOnlyList<string> Cart);
@@ -61,12 +73,11 @@ public enum PurchaseFailure
 /// <summary>Takes its products from content/products.json and keeps the orders in the shared file, so they outlive the game.</summary>
 public sealed class LocalStore(Services services, CloudFile file) : IStore
 {
-    const string c_NoPrice = "...";
     const float c_ConsentSeconds = 60;
     const float c_SlowSeconds = 8;
 
     static readonly Lazy<Product[]> s_Catalogue = new(() => [.. Content.Read<Catalogue>("products.json").Products.Select(row =>
-        new Product(row.Id, row.IsConsumable, row.Price, "$" + row.Price.ToString("0.00", CultureInfo.InvariantCulture), "USD", row.Title))]);
+        new Product(row.Id, row.IsConsumable, row.Price, "USD", row.Title))]);
 
     bool m_HasPrices;
 
@@ -82,7 +93,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     public event Action<Product, PurchaseFailure>? PurchaseFailed;
 
     public IReadOnlyList<Product> Products =>
-        m_HasPrices ? s_Catalogue.Value : s_Catalogue.Value.Select(product => product with { Price = 0, PriceText = c_NoPrice }).ToArray();
+        m_HasPrices ? s_Catalogue.Value : s_Catalogue.Value.Select(product => product with { Price = 0 }).ToArray();
 
     /// <summary>Other players share the file, not the purchases.</summary>
     string Orders => "orders of " + services.Cloud.User;
@@ -127,7 +138,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         var product = s_Catalogue.Value.FirstOrDefault(product => product.Id == productId);
         if (product == null)
         {
-            PurchaseFailed?.Invoke(new Product(productId, true, 0, c_NoPrice, ""), PurchaseFailure.ProductUnavailable);
+            PurchaseFailed?.Invoke(new Product(productId, true, 0, ""), PurchaseFailure.ProductUnavailable);
             return;
         }
         Answer(isOnline =>

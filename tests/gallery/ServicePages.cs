@@ -53,7 +53,7 @@ static class ServicePages
     static void Sheet(World world)
     {
         ShellPages.AtHome(world);
-        StageOf(world).AskToBuy(new Product("marrowick.rarepack", true, 9.99m, "$9.99", "USD", "RarePack"), _ => { });
+        StageOf(world).AskToBuy(new Product("marrowick.rarepack", true, 9.99m, "USD", "RarePack"), _ => { });
         world.Run(.5f);
     }
 

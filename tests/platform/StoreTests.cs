@@ -68,6 +68,10 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((0m, "..."), (product.Price, product.PriceText));
         services.Store.FetchProducts();
         world.Run(1);
-        Assert.Equal("$9.99", services.Store.Products.Single(product => product.Id == c_Pack).PriceText);
+        foreach (var (language, price) in new[] { ("en", "$9.99"), ("de", "9,99 $"), ("ja", "$9.99"), ("ar", "$9.99") })
+        {
+            world.Get<Language>().Code = language;
+            Assert.Equal(price, services.Store.Products.Single(product => product.Id == c_Pack).PriceText.Replace('\u00A0', ' '));
+        }
     }
 }
