@@ -109,6 +109,6 @@ public sealed partial class BoosterControler
     /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>
     static void CountCompleted(DockTopicControler dock)
     {
-        if (dock.MaxNumberTopic > 0 && dock.CurrenNamberTopic == dock.MaxNumberTopic) Board.CountTopic();
+        if (dock.IsComplete) Board.CountTopic();
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class BoosterControler
         yield return .4f;
         BoosterStage.PopOut(finger);
         var landed = false;
-        PlayMagnetFlyAnim(card, dock, dock.CurrenNamberTopic == dock.MaxNumberTopic, () => landed = true);
+        PlayMagnetFlyAnim(card, dock, dock.IsComplete, () => landed = true);
         yield return .6f;
         BoosterStage.PopOut(seal);
         yield return new Wait.Until(() => landed);

@@ -72,7 +72,7 @@ public sealed partial class BoosterControler
         {
             var dock = pulls[i].Dock;
             var isLastOfDock = i == cards.Count - 1 || pulls[i + 1].Dock != dock;
-            PlayMagnetFlyAnim(cards[i], dock, isLastOfDock && dock.CurrenNamberTopic == dock.MaxNumberTopic, () => landed++);
+            PlayMagnetFlyAnim(cards[i], dock, isLastOfDock && dock.IsComplete, () => landed++);
             if (i < cards.Count - 1) yield return .3f;
         }
         yield return new Wait.Until(() => landed > 0);

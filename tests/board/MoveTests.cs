@@ -55,6 +55,21 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
+    /// <summary>The cards of the last one still fly in.</summary>
+    [Fact]
+    public void ATopicThatComesTooEarlyCostsNothing()
+    {
+        var board = new TestBoard("A1 A2 A3 A4|B:3", "A:4|", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2));
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(.3f);
+        var combo = StreakManager.Ins.CurrenlevelStreak;
+        board.Move(1, topic: board.Topic(0));
+        Assert.Equal((3, combo, "B:3"), (combo, StreakManager.Ins.CurrenlevelStreak, board.Show(1)));
+        board.World.Run(2);
+        board.Move(1, topic: board.Topic(0));
+        Assert.Equal("", board.Show(1));
+    }
+
     [Theory]
     [InlineData("#B1 C1 A1 A2", "A1 A2")]
     [InlineData("A1 #A2 A3", "A3")]

@@ -44,6 +44,7 @@ public sealed partial class Hand
         string? text;
         if (DockTopicSelect is { } topicDock)
         {
+            if (topicDock.IsComplete) return; // only too early for the next topic
             text = DropRule.WhyNotTopicDock(CardSelect, topicDock);
             topicDock.AninDontSameTopic();
         }

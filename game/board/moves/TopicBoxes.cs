@@ -119,7 +119,7 @@ public sealed class TopicBoxes : Node
     /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
     bool CheckFDockTopic(DockTopicControler dock)
     {
-        if (dock.MaxNumberTopic < 1 || dock.CurrenNamberTopic != dock.MaxNumberTopic || dock.Flying > 0) return false;
+        if (!dock.IsComplete || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();
         dock.Free();
         HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);

@@ -76,7 +76,7 @@ public partial class GameSave
             state.MaxNumberLockGlass = dock.MaxNumberLockGlass;
             state.NumberLockGlass = dock.NumberLockGlass;
         }
-        if (!dock.HasTopic || dock.CurrenNamberTopic == dock.MaxNumberTopic) return state;
+        if (!dock.HasTopic || dock.IsComplete) return state;
         state.TopicIndock = dock.TopicIndock;
         state.MaxNumberTopic = dock.MaxNumberTopic;
         state.CurrenNamberTopic = dock.CurrenNamberTopic;

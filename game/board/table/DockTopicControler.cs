@@ -34,6 +34,9 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Cards collected, the title card not counted.</summary>
     public int CurrenNamberTopic => ListCardInDock.Count(card => card.StateCard != StateCard.Icon);
 
+    /// <summary>Nothing is missing: when the last card has landed, its box closes.</summary>
+    public bool IsComplete => MaxNumberTopic > 0 && CurrenNamberTopic == MaxNumberTopic;
+
     /// <summary>Holds cards that must come in order.</summary>
     public bool OderTopicPlace => ListCardInDock.Exists(card => card.OderCard);
 
