@@ -10,7 +10,8 @@ public partial class HomeUI
     /// <summary>Between two things that play on home itself.</summary>
     const float c_Apart = .12f;
 
-    const float c_LongestFlight = .7f;
+    /// <summary>A screen waits no longer for what flies to the purse. An offer does: it comes when all is at rest.</summary>
+    const float c_LongestFlight = .7f, c_BeforeOffer = 3;
 
     Routine? m_Steps;
 
@@ -82,7 +83,8 @@ public partial class HomeUI
             if (plays && step is not { PlaysHere: true })
             {
                 plays = false;
-                yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins.PopupIconHudPushCount == 0, c_LongestFlight);
+                var longest = step is { IsOffer: true } ? c_BeforeOffer : c_LongestFlight;
+                yield return new Wait.Until(() => m_GoesOn || HighCanvas.Ins.PopupIconHudPushCount == 0, longest);
                 continue;
             }
             if (step == null) break;
