@@ -7,7 +7,7 @@ public sealed class ComboBox : Rect
 {
     /// <summary>The tab comes from the other edge of the screen, where nothing lies below it.</summary>
     const float c_TabHidden = 1600;
-    const float c_TabShown = 1100;
+    const float c_TabShown = 1010;
 
     /// <summary>Of the boxes; a longer one would reach below the counter of moves.</summary>
     const float c_LongestRow = 310;
