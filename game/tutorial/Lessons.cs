@@ -69,10 +69,10 @@ public sealed class Lessons : Node
         while (Board.BlockUndo || !BoosterControler.CanFetch())
         {
             if (booster.Amount < amount) yield break;
-            yield return .2f;
+            yield return null; // no later, or quick players are in the middle of their next move
         }
         SetLesson(true);
-        yield return TeachBooster(type, .3f);
+        yield return TeachBooster(type, 0);
     }
 
     /// <summary>Only the booster's button works, and the hand points at it.</summary>
