@@ -24,7 +24,7 @@ public sealed class DockControler : Node
 
     public DockControler()
     {
-        DockRender = Add(new GroundPlate(-6, static theme => theme.Column));
+        DockRender = Add(new GroundPlate(0, static theme => theme.Column));
         GrassSprite = Add(new Image(new Meadow(), CardBody.Width, CardBody.Height) { Zoom = 1 / TableManager.Unit, Alpha = 0 });
         CardP = Add(new Node { Name = "Cards" });
         m_Stack = Add(new DockStack());
