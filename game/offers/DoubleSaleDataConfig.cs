@@ -31,7 +31,6 @@ public sealed class DoubleSaleDataConfig : EventConfig
         if (DateActiveSale.Find(day => DayIn(leapYear, day) == null) is { } wrong)
             return $"DateActiveSale: '{wrong}' is no month and day such as 11-25";
         if (Days < 1) return "Days must be at least 1";
-        var hasRewards = FreeRewards.Count > 0 && FreeRewards.TrueForAll(reward => reward.Amount > 0);
-        return hasRewards ? null : "FreeRewards needs rewards, each with an Amount above 0";
+        return IsPrize(FreeRewards) ? null : "FreeRewards needs rewards, each with an Amount above 0";
     }
 }

@@ -13,8 +13,7 @@ public sealed class EndlessOfferDataConfig : EventConfig
         for (var i = 0; i < Steps.Count; i++)
         {
             var step = Steps[i];
-            var hasRewards = step.Rewards.Count > 0 && step.Rewards.TrueForAll(reward => reward.Amount > 0);
-            if (step.IsFree && !hasRewards) return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
+            if (step.IsFree && !IsPrize(step.Rewards)) return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
             if (!step.IsFree && IapDataConfig.Find(step.ProductId) == null) return $"Steps, row {i + 1}: purchases.json has no '{step.ProductId}'";
         }
         return Steps.Count > 0 ? null : "Steps is empty";

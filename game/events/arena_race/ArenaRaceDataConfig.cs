@@ -50,7 +50,6 @@ public sealed class ArenaRaceDataConfig : EventConfig
         : new[] { TopBotWinRate, BottomBotWinRate }.Any(rate => rate is < 1 or > 100) ? "TopBotWinRate, BottomBotWinRate: must lie between 1 and 100"
         : ChaseScoreCaps.Any(caps => caps is not [> 0 and var least, var most] || most < least)
             ? "ChaseScoreCaps: each needs the least and the most points"
-        : ArenaRaceRewards.Exists(row => row.Count == 0 || row.Exists(reward => reward.Amount < 1))
-            ? "ArenaRaceRewards: each place needs rewards, each with an Amount above 0"
+        : !ArenaRaceRewards.TrueForAll(IsPrize) ? "ArenaRaceRewards: each place needs rewards, each with an Amount above 0"
         : null;
 }

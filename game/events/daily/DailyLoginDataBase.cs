@@ -11,17 +11,15 @@ public sealed class DailyLoginDataBase : EventConfig
     protected internal override string? Mistake()
     {
         foreach (var week in (List<List<Reward>>[])[DataRewardDailyLogin_UseWhenCollectionNotActive, DataRewardDailyLogin_UseWhenCollectionActive])
-            if (week.Count != DailyLoginManger.DaysInWeek || !week.TrueForAll(IsGift))
+            if (week.Count != DailyLoginManger.DaysInWeek || !week.TrueForAll(IsPrize))
                 return "each week needs seven days with rewards, each with an Amount above 0";
         var last = 0;
         foreach (var chest in DataRewardLoginPoint)
         {
-            if (chest.LevelOpen <= last || !IsGift(chest.Rewards))
+            if (chest.LevelOpen <= last || !IsPrize(chest.Rewards))
                 return $"DataRewardLoginPoint, day {chest.LevelOpen}: must be later than the one before, and have rewards";
             last = chest.LevelOpen;
         }
         return DataRewardLoginPoint.Count == 4 ? null : "DataRewardLoginPoint needs four chests";
     }
-
-    static bool IsGift(List<Reward> rewards) => rewards.Count > 0 && rewards.TrueForAll(static reward => reward.Amount > 0);
 }

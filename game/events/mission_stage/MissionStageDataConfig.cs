@@ -17,8 +17,7 @@ public sealed class MissionStageDataConfig : EventConfig
             var (row, before) = (Stages[i], i == 0 ? new int[Jigsaw.Pieces] : Stages[i - 1].Targets);
             var isHigher = row.Targets.Length == Jigsaw.Pieces && row.Targets.Zip(before).All(static pair => pair.First > pair.Second);
             if (!isHigher) return $"Stages, row {i + 1}: needs {Jigsaw.Pieces} Targets, each higher than in the row before";
-            var hasRewards = row.rewards.Count > 0 && row.rewards.TrueForAll(static reward => reward.Amount > 0);
-            if (!hasRewards) return $"Stages, row {i + 1}: needs rewards, each with an Amount above 0";
+            if (!IsPrize(row.rewards)) return $"Stages, row {i + 1}: needs rewards, each with an Amount above 0";
         }
         return null;
     }

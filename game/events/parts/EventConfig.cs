@@ -33,9 +33,12 @@ public abstract class EventConfig
         {
             var (rung, rewards) = (needs(ladder[i]), brings(ladder[i]));
             if (rung <= (i == 0 ? 0 : needs(ladder[i - 1]))) return $"{field}, row {i + 1}: {rung} isn't higher than the row before";
-            if (rewards.Count == 0 || rewards.Exists(static reward => reward is { Type: RewardType.None } or { Amount: < 1 }))
-                return $"{field}, row {i + 1}: needs rewards, each with an Amount above 0";
+            if (!IsPrize(rewards)) return $"{field}, row {i + 1}: needs rewards, each with an Amount above 0";
         }
         return ladder.Count > 0 ? null : $"{field} is empty";
     }
+
+    /// <summary>There is something in it, and each part brings something.</summary>
+    protected internal static bool IsPrize(List<Reward> rewards) =>
+        rewards.Count > 0 && rewards.TrueForAll(static reward => reward is { Type: not RewardType.None, Amount: > 0 });
 }

@@ -32,7 +32,7 @@ public sealed class SeasonPassDataConfig : EventConfig
             if (i > 0 && Tiers[i].requiredResource <= Tiers[i - 1].requiredResource)
                 return $"Tiers, row {i + 1}: each requiredResource must be higher than the one before";
             foreach (var track in Enum.GetValues<SeasonPassType>())
-                if (Tiers[i][track] is { Count: 0 or > c_MostRewards } || Tiers[i][track].Exists(static reward => reward.Amount < 1))
+                if (!IsPrize(Tiers[i][track]) || Tiers[i][track].Count > c_MostRewards)
                     return $"Tiers, row {i + 1}, {track}: needs one to {c_MostRewards} rewards, each with an Amount above 0";
         }
         return null;

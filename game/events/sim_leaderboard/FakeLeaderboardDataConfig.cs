@@ -13,7 +13,7 @@ public sealed class FakeLeaderboardDataConfig : EventConfig
             return "AllFakeUserData: each needs a UserId of its own";
         if (AllFakeUserData.Find(bot => bot.UserId == "" || bot.MinutePerUpdateScore < 1 || bot.PercentWinRate is < 0 or > 100) is { } bot)
             return $"AllFakeUserData, \"{bot.UserId}\": needs a UserId, a MinutePerUpdateScore above 0 and a PercentWinRate from 0 to 100";
-        return FakeLeaderboardRewards.Exists(row => row.rewards.Count == 0 || row.rewards.Exists(reward => reward.Amount < 1))
-            ? "FakeLeaderboardRewards: each needs rewards, each with an Amount above 0" : null;
+        return FakeLeaderboardRewards.TrueForAll(row => IsPrize(row.rewards)) ? null
+            : "FakeLeaderboardRewards: each needs rewards, each with an Amount above 0";
     }
 }

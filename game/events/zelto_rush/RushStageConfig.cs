@@ -21,6 +21,6 @@ public sealed class RushStageConfig
         if (MinTargetTimePlayStep < 1 || MaxTargetTimePlayStep < MinTargetTimePlayStep)
             return "MaxTargetTimePlayStep must not be below MinTargetTimePlayStep";
         if (MaxNumberRetryStep < 1) return "MaxNumberRetryStep must be at least 1";
-        return Rewards.Exists(static reward => reward is { Type: not RewardType.None, Amount: > 0 }) ? null : "Rewards is empty";
+        return EventConfig.IsPrize(Rewards) ? null : "needs Rewards, each with an Amount above 0";
     }
 }
