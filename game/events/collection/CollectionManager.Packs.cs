@@ -28,7 +28,7 @@ public partial class CollectionManager
     /// <summary>Into the bag, to be opened later: <see cref="Rewards"/> book theirs here.</summary>
     public void TakePacks(IEnumerable<Reward> packs)
     {
-        foreach (var pack in packs) AddPacks((CollectionPackType)(pack.Type - CollectionPackType.Bronze.AsReward()), pack.Amount);
+        foreach (var pack in packs) AddPacks(pack.Type.AsPack(), pack.Amount);
         SaveData();
     }
 

@@ -15,4 +15,6 @@ public enum CollectionPackType
 static class CollectionPackTypes
 {
     public static RewardType AsReward(this CollectionPackType pack) => RewardType.Collection_Pack_Bronze + (int)pack;
+
+    public static CollectionPackType AsPack(this RewardType reward) => (CollectionPackType)(reward - RewardType.Collection_Pack_Bronze);
 }

@@ -167,7 +167,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     void TellAboutPack(SeasonPassContainer prize)
     {
-        var pack = (CollectionPackType)(prize.Prizes[0].Type - RewardType.Collection_Pack_Bronze);
+        var pack = prize.Prizes[0].Type.AsPack();
         var tip = new Bubble(720, 150, NameBubble.Side.Down, TipOf(prize));
         if (pack > CollectionPackType.Royal) tip.Label.Say("Album_Rule4");
         else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
