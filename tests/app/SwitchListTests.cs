@@ -20,11 +20,14 @@ public class SwitchListTests
         return HighCanvas.Ins.All<Label>().Any(label => label.Text == text);
     }
 
-    [Fact]
-    public void OnlyAMachineThatVibratesHasASwitchForIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAMachineThatVibratesHasASwitchForIt(bool vibrates)
     {
         App.StartAtHome(m_World);
-        Assert.Equal(4, UIManager.Ins.OpenUI<SettingUI>().All<Switch>().Count());
+        AudioControler.Ins.Vibration = vibrates ? static _ => { } : null;
+        Assert.Equal(vibrates, UIManager.Ins.OpenUI<SettingUI>().All<Label>().Any(label => label.Text == Texts.Get("Vibration")));
     }
 
     [Fact]

@@ -5,26 +5,30 @@ public class SwitchList : Rect
 {
     const float c_Gap = 16;
 
-    readonly float m_RowHeight;
+    static readonly (string Picture, string Name, Func<bool> IsOn, Action<bool> Store)[] s_All =
+    [
+        ("musical-notes", "Music", () => GameSave.Ins.MusicOn, on => GameSave.Ins.MusicOn = on),
+        ("speaker-high-volume", "Sound", () => GameSave.Ins.SoundOn, on => GameSave.Ins.SoundOn = on),
+        ("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on),
+        ("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = on),
+        ("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = on),
+    ];
+
     readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
 
-    /// <param name="height">Of all rows together.</param>
+    /// <param name="height">Of all rows together: the more there are, the lower they get.</param>
     public SwitchList(float width, float height) : base(width, height)
     {
         var vibrates = AudioControler.Ins.Vibration != null;
-        m_RowHeight = height / (vibrates ? 5 : 4) - c_Gap;
-        AddRow("musical-notes", "Music", () => GameSave.Ins.MusicOn, on => GameSave.Ins.MusicOn = on);
-        AddRow("speaker-high-volume", "Sound", () => GameSave.Ins.SoundOn, on => GameSave.Ins.SoundOn = on);
-        if (vibrates) AddRow("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on);
-        AddRow("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = on);
-        AddRow("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = on);
+        var rows = s_All.Where(row => vibrates || row.Name != "Vibration").ToList();
+        foreach (var (picture, name, isOn, store) in rows) AddRow(picture, name, isOn, store, height / rows.Count - c_Gap);
     }
 
-    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> store)
+    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> store, float height)
     {
-        var row = Add(new Image(new ListRow(), Width, m_RowHeight)).At(0, m_Rows.Count * (m_RowHeight + c_Gap));
+        var row = Add(new Image(new ListRow(), Width, height)).At(0, m_Rows.Count * (height + c_Gap));
         row.Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - Width / 2, 2);
-        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, m_RowHeight - 20)
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, height - 20)
         {
             Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-40, 2),
         }).Say(name);
