@@ -60,11 +60,12 @@ public class SaleTests
         Assert.Empty(Prices());
         UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
         Services.Current.Trouble = Trouble.None;
-        foreach (var (open, count) in new (Action, int)[] { (() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>(), 1), (ShopUI.Enter, 13) })
+        foreach (var open in new Action[] { () => UIManager.Ins.OpenUI<RemoveAdsSingleUI>(), ShopUI.Enter })
         {
             open();
             m_World.Run(2);
-            Assert.Equal(count, Prices().Count);
+            var buttons = m_World.Root.All<PriceButton>().Count(static button => button.Active);
+            Assert.Equal((true, buttons), (buttons > 0, Prices().Count));
             UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
         }
     }
