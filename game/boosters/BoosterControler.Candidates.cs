@@ -55,14 +55,11 @@ public sealed partial class BoosterControler
         return target;
     }
 
-    /// <summary>The lock stays where it is and hides the other topic's picture from now on.</summary>
-    static void ApplyLockSwap(Candidate candidate)
+    /// <summary>The card that flies. A lock stays where it is, and hides the picture of the other card from now on.</summary>
+    static CardControler? ApplyLockSwap(Candidate candidate)
     {
-        if (candidate.SwapTarget is not { } target) return;
-        var card = candidate.Card!;
-        Table.SwitchCardInDock(card.Dock!, card.Dock!.ListCard.IndexOf(card), target.Dock!, target.Dock!.ListCard.IndexOf(target));
-        candidate.Card = target;
-        candidate.SwapTarget = null;
+        if (candidate is { Card: { } locked, SwapTarget: { } target }) TableManager.SwitchCardInDock(locked, target);
+        return candidate.SwapTarget ?? candidate.Card;
     }
 
     /// <summary>
@@ -71,8 +68,7 @@ public sealed partial class BoosterControler
     /// </summary>
     CardControler Take(Candidate candidate)
     {
-        ApplyLockSwap(candidate);
-        var card = candidate.Card ?? MakeFromPile(candidate.Data!);
+        var card = ApplyLockSwap(candidate) ?? MakeFromPile(candidate.Data!);
         Row.ListCardWait.Remove(card);
         if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
         card.SetParent(Stage.Flights);

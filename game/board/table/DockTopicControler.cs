@@ -54,7 +54,7 @@ public sealed partial class DockTopicControler : Node
     public GroundPlate DockRender { get; }
     public AnimEndTopic Anim { get; }
 
-    /// <summary>Under ice: nothing can be dropped here.</summary>
+    /// <summary>Under ice: it takes only what comes from the ready row, for the topic that lies there already.</summary>
     public bool LockGlass => NumberLockGlass > 0;
 
     public int MaxNumberLockGlass { get; set; }

@@ -143,26 +143,11 @@ public sealed partial class TableManager : Singleton<TableManager>
     public void BlockBuyBonus(bool block) => DockBonus.BlockBuyBonus = block;
 
     /// <summary>Two cards in docks change what they show; their places, locks and keys stay.</summary>
-    public void SwitchCardInDock(DockControler dock1, int index1, DockControler dock2, int index2)
+    public static void SwitchCardInDock(CardControler a, CardControler b)
     {
-        var a = dock1.ListCard[index1];
-        var b = dock2.ListCard[index2];
-        (a.SelectedTopic, b.SelectedTopic) = (b.SelectedTopic, a.SelectedTopic);
-        (a.NameSprite, b.NameSprite) = (b.NameSprite, a.NameSprite);
-        (a.NumberCardTopic, b.NumberCardTopic) = (b.NumberCardTopic, a.NumberCardTopic);
-        var (oder, index) = (a.OderCard, a.IndexSprite);
-        a.ApplyOderData(b.OderCard, b.IndexSprite);
-        b.ApplyOderData(oder, index);
-        RefreshTopicData(a, index1 == dock1.ListCard.Count - 1);
-        RefreshTopicData(b, index2 == dock2.ListCard.Count - 1);
-    }
-
-    /// <summary>Builds a card's look anew after its topic or picture changed.</summary>
-    void RefreshTopicData(CardControler card, bool isTop)
-    {
-        card.SelectedSprite = DataGameManager.Ins.GetSprite(card.SelectedTopic, card.NameSprite);
-        card.ConvertTopic();
-        card.Effect.ChangeStateIconNoAnim(isTop);
+        var data = a.ExportData();
+        a.Become(b.ExportData());
+        b.Become(data);
     }
 
     /// <summary>Covers a topic dock with ice: anew, or again after an undo.</summary>

@@ -27,13 +27,13 @@ public class CardControler : Node
     public DockControler? Dock { get; set; }
     public DockTopicControler? DockTopic { get; set; }
 
-    public StateCard StateCard { get; set; } = StateCard.Nomarl;
-    public string? SelectedTopic { get; set; }
-    public string? NameSprite { get; set; }
-    public Look? SelectedSprite { get; set; }
+    public StateCard StateCard { get; private set; } = StateCard.Nomarl;
+    public string? SelectedTopic { get; private set; }
+    public string? NameSprite { get; private set; }
+    public Look? SelectedSprite { get; private set; }
 
     /// <summary>On a title card: how many cards complete its topic.</summary>
-    public int NumberCardTopic { get; set; }
+    public int NumberCardTopic { get; private set; }
 
     public bool OderCard { get; private set; }
 
@@ -63,14 +63,20 @@ public class CardControler : Node
     public static CardControler Make(DataImportLevel data)
     {
         var card = World.Current.Get<CardPool>().Take();
-        card.StateCard = data.StateCard;
-        card.SelectedTopic = data.SelectedTopic;
-        card.NameSprite = data.NameSprite;
-        card.NumberCardTopic = data.NumberCardTopic;
-        card.SelectedSprite = DataGameManager.Ins.GetSprite(data.SelectedTopic, data.NameSprite);
-        card.ApplyOderData(data.TopicOder, data.IndexOder);
-        card.ConvertTopic();
+        card.Become(data);
         return card;
+    }
+
+    /// <summary>Shows what this record says. Its place, lock or key stay.</summary>
+    public void Become(DataImportLevel data)
+    {
+        StateCard = data.StateCard;
+        SelectedTopic = data.SelectedTopic;
+        NameSprite = data.NameSprite;
+        NumberCardTopic = data.NumberCardTopic;
+        SelectedSprite = DataGameManager.Ins.GetSprite(data.SelectedTopic, data.NameSprite);
+        ApplyOderData(data.TopicOder, data.IndexOder);
+        ConvertTopic();
     }
 
     /// <summary>At rest in this place, whatever it was doing.</summary>
@@ -97,14 +103,14 @@ public class CardControler : Node
         for (var i = holder.Children.Count - 1; i >= 0; i--) ((CardControler)holder.Children[i]).Return();
     }
 
-    public void ApplyOderData(bool topicOder, int indexOder)
+    void ApplyOderData(bool topicOder, int indexOder)
     {
         OderCard = topicOder;
         IndexSprite = topicOder ? indexOder : 0;
     }
 
     /// <summary>Looks like what it is now.</summary>
-    public void ConvertTopic() => Effect.CardRenderP.Renew();
+    void ConvertTopic() => Effect.CardRenderP.Renew();
 
     /// <param name="total">Keys that the lock needed at first, if some have come already.</param>
     public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count, int? total = null)
@@ -168,22 +174,18 @@ public class CardControler : Node
         Hidden = true;
     }
 
-    public void ResetStateCard()
+    void ResetStateCard()
     {
         m_Uncovering?.Kill();
-        this.KillTweens();
         SetActive(true);
         Position = Vector2.Zero;
         Scale = Vector2.One;
         Angles = Vector3.Zero;
         Layer = null;
-        StateCard = StateCard.Nomarl;
         ConfigLockKey(TypeMode.Normal, TypeModeLockKey.Red, 0);
         Hidden = OpensSoon = false;
-        NumberCardTopic = 0;
         Dock = null;
         DockTopic = null;
-        ApplyOderData(false, 0);
         Effect.Reset();
     }
 
