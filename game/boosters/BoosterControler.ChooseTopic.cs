@@ -11,6 +11,8 @@ public sealed partial class BoosterControler
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
 
+    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+
     void EventBoosterChooseTopic()
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
@@ -19,6 +21,7 @@ public sealed partial class BoosterControler
         Pile.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
+        Bar.Explain("Booster_ChooseTopic_Description");
         Run(MarkTopics());
     }
 
@@ -49,6 +52,7 @@ public sealed partial class BoosterControler
         var dock = Table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
         if (dock == null || !CanServe(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
+        Bar.Keeper.SetActive(false);
         Pay(BoosterType.ChooseTopic);
         CommadBoosterUndo.Ins.ClearHistory();
         var card = Take(candidate);

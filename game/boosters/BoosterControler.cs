@@ -75,6 +75,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         StopRoutines();
         m_Markers.Clear();
         m_Stage?.Clear();
+        Bar.Keeper.SetActive(false);
         BoosterRun = BlocksBoard = false;
     }
 
