@@ -76,9 +76,9 @@ public sealed record LevelRecipe
     string? Mistake(TopicCatalogue topics, DataFormMode forms)
     {
         if (Moves < 1) return "\"moves\" must be above 0";
-        if (TopicDocks is < 1 or > 5) return "\"topicDocks\" must be 1 to 5";
+        if (TopicDocks is < 1 or > LevelDataBase.MostDocks) return $"\"topicDocks\" must be 1 to {LevelDataBase.MostDocks}";
         if (Layout != null) return LayoutMistake(topics);
-        if (Docks.Length is < 1 or > 5) return "\"docks\" must list 1 to 5 docks";
+        if (Docks.Length is < 1 or > LevelDataBase.MostDocks) return $"\"docks\" must list 1 to {LevelDataBase.MostDocks} docks";
         foreach (var (name, count) in Topics)
         {
             if (topics.Find(name) is not { } topic) return $"\"topics\" names \"{name}\", which is no topic";

@@ -60,7 +60,7 @@ public class LevelLoopTests
         play.NextLevel();
         m_World.Run(9);
         Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
-        Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", "level_start 6 101 0"], m_Log);
+        Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", $"level_start 6 {CurrencyManager.Ins.Coin} 0"], m_Log);
     }
 
     /// <summary>Also below the banner of a hard level.</summary>

@@ -3,6 +3,10 @@ namespace Marrowick;
 /// <summary>What a run of cards may do. Asks only, changes nothing.</summary>
 public static class DropRule
 {
+    /// <summary>Texts that tell why a move is refused.</summary>
+    const string c_TitleFirst = "NotiGamePlay1", c_OtherTopic = "NotiGamePlay2", c_TitleNeedsItsCards = "NotiGamePlay3", c_OnTitle = "NotiGamePlay4",
+        c_Locked = "NotiGamePlay5", c_Frozen = "NotiGamePlay6", c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2";
+
     /// <summary>The cards that move together when the top of a dock is taken, lowest first.</summary>
     public static List<CardControler> CollectPickRun(DockControler? dock)
     {
@@ -84,19 +88,19 @@ public static class DropRule
         if (dock.StackCard) return "OpenPileOnlyGives";
         if (!FitsTopic(lead, dock))
         {
-            if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? "NotiGamePlay1" : "NotiGamePlay3";
-            return top.IsLocked ? "NotiGamePlay5" : "NotiGamePlay2";
+            if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? c_TitleFirst : c_TitleNeedsItsCards;
+            return top.IsLocked ? c_Locked : c_OtherTopic;
         }
-        if (top.StateCard == StateCard.Icon) return "NotiGamePlay4";
-        return !OderCardRule.CanStackOnCard(lead, top) ? "NotiGamePlayOder2" : null;
+        if (top.StateCard == StateCard.Icon) return c_OnTitle;
+        return !OderCardRule.CanStackOnCard(lead, top) ? c_OutOfOrder : null;
     }
 
     /// <summary>The same for a topic dock.</summary>
     public static string? WhyNotTopicDock(List<CardControler> cards, DockTopicControler dock)
     {
         var lead = cards[0];
-        if (dock.LockGlass) return "NotiGamePlay6";
-        if (dock.HasTopic) return lead.OderCard && IsOfTopic(lead, dock) ? "NotiGamePlayOder2" : null;
-        return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? "NotiGamePlayOder1" : "NotiGamePlay1";
+        if (dock.LockGlass) return c_Frozen;
+        if (dock.HasTopic) return lead.OderCard && IsOfTopic(lead, dock) ? c_OutOfOrder : null;
+        return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;
     }
 }
