@@ -5,16 +5,8 @@ namespace Marrowick;
 /// <summary>The player's team is on top, with others who made it. Its share is in the purse already.</summary>
 public sealed class RaceStreakRewardUI : FadingUI
 {
-    /// <summary>None of them crosses the amount or the sentence.</summary>
-    static readonly (float X, float Y, float Size, Hue Hue)[] s_Fireworks =
-        [
-            (70, 340, 280, Hue.Gold), (1010, 350, 290, Hue.Coral), (200, 790, 340, Hue.Lagoon),
-            (880, 780, 370, Hue.Leaf), (60, 960, 220, Hue.Plum), (1020, 1000, 220, Hue.Gold),
-        ];
-
     static readonly (float X, float Y)[] s_Places = [(190, 1190), (890, 1190), (110, 1318), (286, 1340), (794, 1340), (970, 1318)];
 
-    readonly List<Image> m_Fireworks = [];
     readonly List<ClimbMarker> m_Others = [];
     readonly TitleRibbon m_Title;
     readonly IconLabel m_Amount;
@@ -26,7 +18,8 @@ public sealed class RaceStreakRewardUI : FadingUI
         IsDestroyOnClose = true;
         Add(new Image(new PeakScene(1500, 900, Evening: true), 0, 0) { Touch = true }).Stretch();
         var stage = Add(new Rect(World.Width, 1920));
-        foreach (var (x, y, size, hue) in s_Fireworks) m_Fireworks.Add(stage.Add(new Image(new Firework(hue), size, size)).At(x - size / 2, y - size / 2));
+        stage.Add(new Fireworks(4, (-470, 620, 280, Hue.Gold), (470, 610, 290, Hue.Coral), (-340, 170, 340, Hue.Lagoon),
+            (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // none of them crosses the amount or the sentence
         stage.Add(new Image(new SkyStep(290), 1040, 560)).At(20, 1090);
         stage.Add(new Image(new Halo("#FFE36B", .8f), 900, 900)).At(90, 450);
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
@@ -60,7 +53,6 @@ public sealed class RaceStreakRewardUI : FadingUI
         foreach (var other in m_Others) other.SetActive(false);
         m_Claim.SetActive(false);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectFinishReward, .5f);
-        foreach (var (i, firework) in m_Fireworks.Index()) Run(Burst(firework, i * .45f));
         Tween.Float(0, Climb.GetStageRewardShareCoin(), .9f, coins => m_Amount.Label.Text = $"{(int)coins:N0}").LinkActive(this);
         yield return .6f;
         foreach (var other in m_Others)
@@ -71,23 +63,6 @@ public sealed class RaceStreakRewardUI : FadingUI
         yield return .3f;
         m_Claim.SetActive(true);
         m_Claim.PopIn(.3f);
-    }
-
-    /// <summary>Opens, sinks a little and fades, again and again.</summary>
-    static IEnumerator Burst(Image firework, float delay)
-    {
-        var place = firework.Position;
-        firework.Alpha = 0;
-        yield return delay;
-        while (true)
-        {
-            firework.Position = place;
-            firework.Alpha = 1;
-            yield return firework.PopIn(.5f, 0);
-            firework.MoveTo(place - new Vector2(0, 20), 1.3f);
-            yield return firework.FadeTo(0, 1.3f).Ease(Ease.InQuad);
-            yield return .6f;
-        }
     }
 
     void Claim()
