@@ -6,10 +6,11 @@ namespace Marrowick;
 /// </summary>
 static class RushRacers
 {
-    /// <summary>The same nine people in each rush: four, three and two of them.</summary>
-    static readonly int[] s_FirstOf = [4, 8, 11];
+    /// <summary>Seed of the first person.</summary>
+    const int c_First = 4;
 
-    public static int CountOf(int stage) => 5 - stage;
+    /// <summary>Four, three, and two in the last stage.</summary>
+    static int CountOf(int stage) => 5 - stage;
 
     /// <param name="levels">That win the stage.</param>
     public static IEnumerable<DataPlayer> Make(int stage, int levels)
@@ -17,12 +18,13 @@ static class RushRacers
         var random = World.Current.Random;
         var count = CountOf(stage);
         var winner = random.Int(0, count);
+        var first = c_First + Enumerable.Range(1, stage - 1).Sum(CountOf); // the same people in each rush, and nobody in two stages
         for (var i = 0; i < count; i++)
         {
             yield return new DataPlayer
             {
-                IndexPlayer = i == 0 ? count : i,
-                Dataforfile = Person(s_FirstOf[stage - 1] + i, hasPass: i == 1),
+                IndexPlayer = i == 0 ? count : i, // 0 is the player's lane
+                Dataforfile = Person(first + i, hasPass: i == 1),
                 MaxScore = i == winner ? levels : Math.Min(levels - 1, random.Int(levels / 2, levels * 9 / 10 + 1)),
             };
         }
