@@ -33,8 +33,8 @@ public sealed partial class SeasonPassUI
         m_Bar = Place.Add(new ProgressBar(560, 62)).At(260, 458);
         m_Step = AddStone(Place, 210, 490, 128).Add(new Label(Letters.On(Hue.Gold, 64), "", 90));
         Place.Add(new Image(Month.Token, 122, 122)).At(817, 427);
-        AddTrack(Hue.Lagoon, "Free", 30);
-        AddTrack(Hue.Gold, "Zelto Pass", 628);
+        AddTrack(SeasonPassType.Free, Hue.Lagoon, "Free");
+        AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
 
         var steps = Pass.Tiers.Count;
         m_List = Place.Add(new ScrollView(World.Width, 0, new Rect(World.Width, c_First + (steps + 1) * c_Pitch + 20)));
@@ -44,7 +44,7 @@ public sealed partial class SeasonPassUI
         m_Way.At(540 - m_Way.Width / 2, MiddleOf(0) + (steps - 1) * c_Pitch / 2 - 24);
         m_Stones = [.. Enumerable.Range(0, steps).Select(step => AddStone(m_List.Content, 540, MiddleOf(step), 108))];
         m_Prizes = [.. Enumerable.Range(0, steps).SelectMany(step => Enum.GetValues<SeasonPassType>().Select(track =>
-            m_List.Content.Add(new SeasonPassContainer(step, track)).At(track == SeasonPassType.Free ? 30 : 628, c_First + step * c_Pitch)))];
+            m_List.Content.Add(new SeasonPassContainer(step, track)).At(LeftOf(track), c_First + step * c_Pitch)))];
         m_Box = m_List.Content.Add(new SeasonPassBonusBoxContainer()).At(30, c_First + steps * c_Pitch);
         m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150) { Costs = true });
         m_Buy.SetAnchor(.5f, 0).Anchored = new Vector2(0, 103);
@@ -57,9 +57,11 @@ public sealed partial class SeasonPassUI
     static Image AddStone(Rect parent, float x, float y, float size) =>
         parent.Add(new Image(new Milestone(Hue.Gold), size, size)).At(x - size / 2, y - size / 2);
 
-    void AddTrack(Hue hue, string name, float x)
+    static float LeftOf(SeasonPassType track) => track == SeasonPassType.Free ? 30 : 628;
+
+    void AddTrack(SeasonPassType track, Hue hue, string name)
     {
-        var plate = Place.Add(new Image(new Slab(hue) { Radius = 34, Lip = 10 }, SeasonPassContainer.Wide, 92)).At(x, 586);
+        var plate = Place.Add(new Image(new Slab(hue) { Radius = 34, Lip = 10 }, SeasonPassContainer.Wide, 92)).At(LeftOf(track), 586);
         plate.Add(new Label(Letters.On(hue, 50), "", 380, 80) { Position = new Vector2(0, 4) }).Say(name);
     }
 }
