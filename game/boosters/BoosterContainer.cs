@@ -98,8 +98,7 @@ public sealed partial class BoosterContainer : BaseButton
     void Use()
     {
         Boosters.StartBooster(Booster!.BoosterType);
-        if (Boosters.LastBoosterSuccess) Board.Counts.BoosterSpend++;
-        else ShowNotice(Booster);
+        if (!Boosters.LastBoosterSuccess) ShowNotice(Booster);
     }
 
     void Buy()

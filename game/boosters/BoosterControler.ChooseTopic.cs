@@ -11,6 +11,9 @@ public sealed partial class BoosterControler
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
 
+    /// <summary>The board waits for the tap on a topic.</summary>
+    public bool IsChoosingTopic => BoosterRun && stateBooster == BoosterType.ChooseTopic && !DelayChooseTopic;
+
     static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
 
     void EventBoosterChooseTopic()
@@ -40,10 +43,27 @@ public sealed partial class BoosterControler
 
     protected override void OnFrame()
     {
-        if (!BoosterRun || stateBooster != BoosterType.ChooseTopic || DelayChooseTopic) return;
-        var pointer = World.Current.Pointer;
-        if (!pointer.Down || pointer.OverUi || !CheckClickTopic(pointer.Position)) return;
+        if (!IsChoosingTopic || World.Current.Pointer is not { Down: true } pointer) return;
+        if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
+        else DelayChooseTopic = true;
+    }
+
+    /// <summary>Nothing is paid yet: who changes their mind taps beside the topics. False while there is nothing to leave.</summary>
+    public bool LeaveChoice()
+    {
+        if (!IsChoosingTopic) return false;
         DelayChooseTopic = true;
+        EndChoice();
+        if (m_PileCanShuffle) Pile.CanShuffle = true;
+        Run(FinishShow());
+        return true;
+    }
+
+    void EndChoice()
+    {
+        Bar.Keeper.SetActive(false);
+        foreach (var marker in m_Markers) BoosterStage.PopOut(marker);
+        m_Markers.Clear();
     }
 
     /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>
@@ -52,7 +72,6 @@ public sealed partial class BoosterControler
         var dock = Table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
         if (dock == null || !CanServe(dock)) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
-        Bar.Keeper.SetActive(false);
         Pay(BoosterType.ChooseTopic);
         CommadBoosterUndo.Ins.ClearHistory();
         var card = Take(candidate);
@@ -67,8 +86,7 @@ public sealed partial class BoosterControler
     /// <summary>A finger presses a seal on the topic, then the card flies there.</summary>
     IEnumerator ShowChosen(CardControler card, DockTopicControler dock)
     {
-        foreach (var marker in m_Markers) BoosterStage.PopOut(marker);
-        m_Markers.Clear();
+        EndChoice();
         var place = dock.WorldPosition;
         var finger = Stage.PopIn(new Picture("backhand-index-pointing-up"), 150, place + new Vector2(140, -210));
         finger.MoveWorld(place + new Vector2(30, -90), .3f).Ease(Ease.InQuad);

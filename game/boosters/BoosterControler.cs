@@ -56,6 +56,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     static void Pay(BoosterType type)
     {
         if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
+        Board.Counts.BoosterSpend++;
     }
 
     /// <summary>There is a card that magnet or choose-topic could fetch.</summary>

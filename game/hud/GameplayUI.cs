@@ -180,6 +180,7 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>The first level can be paused, too, but has no button for it.</summary>
     public override void BackKey()
     {
+        if (BoosterControler.Ins.LeaveChoice()) return;
         if (SettingButton.ActiveSelf) SettingButton.Click();
         else SettingClickEvent();
     }

@@ -93,12 +93,17 @@ public class BoosterTests
         Assert.False(board.Topic(0).HasTopic);
     }
 
-    /// <summary>Who ends the game before they have chosen still has it.</summary>
+    /// <summary>Who ends the game before they have chosen, or taps beside the topics, still has it.</summary>
     [Fact]
     public void ChooseTopicServesOneTapAloneAndCostsNothingUntilThen()
     {
         var board = new TestBoard("#A1 #A2 #B4 B1|B2", "A:5 A3|B:5 B3");
         var booster = Own(BoosterType.ChooseTopic);
+        Assert.True(Start(BoosterType.ChooseTopic));
+        board.World.Run(.5f);
+        board.World.Tap(board.Dock(0));
+        Assert.Equal((false, 3, 0), (BoosterControler.Ins.IsChoosingTopic, booster.Amount, board.Level.Counts.BoosterSpend));
+        AssertFree(board);
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Tap(board.Topic(0));
         Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
@@ -136,7 +141,7 @@ public class BoosterTests
         board.World.Run(2);
         Assert.True(Start(BoosterType.Undo));
         board.World.Run(3);
-        Assert.Equal((before, 2), (board.Saved(), undo.Amount));
+        Assert.Equal((before.Replace("\"BoosterSpend\": 0", "\"BoosterSpend\": 1"), 2), (board.Saved(), undo.Amount));
         AssertFree(board);
     }
 

@@ -17,7 +17,7 @@ sealed class Locks
         var boosters = BoosterControler.Ins;
         if (game.Counts.MoveUse != m_Moves) m_On.Clear();
         m_Moves = game.Counts.MoveUse;
-        if (boosters is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false }) seesBoard = false;
+        if (boosters.IsChoosingTopic) seesBoard = false;
         Count("BlockAllClick", game.BlockAllClick);
         Count("BoosterRun", boosters.BoosterRun);
         Count("BlockAllBooster", boosters is { BlockAllBooster: true, BoosterRun: false });

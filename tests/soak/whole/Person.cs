@@ -23,8 +23,6 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     /// <summary>Nothing lies over the board.</summary>
     public bool SeesBoard => Game.Active && world.TouchedAt(PackCardControl.Ins.Pile.Top) == null;
 
-    bool IsChoosingTopic => BoosterControler.Ins is { BoosterRun: true, stateBooster: BoosterType.ChooseTopic, DelayChooseTopic: false };
-
     static bool HasPlenty => BoosterManager.Ins.Boosters.Exists(booster => booster.Amount > 5);
 
     /// <summary>Looks at the screen, does one thing and waits a little.</summary>
@@ -67,7 +65,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         }
         var bar = UIManager.Ins.GetUI<GameplayUI>();
         if (Game.Lessons.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
-        else if (IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
+        else if (BoosterControler.Ins.IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
         else if (Sometimes(.006)) TapOn(bar.SettingButton);
         else if (Sometimes((HasPlenty ? .12 : .02) * (habits == Habits.None ? 1 : .1))) TapOn(Any(bar.boosterContainers));
         else if (Sometimes(.003)) TapAt(TableManager.Ins.DockBonus.WorldPosition, "the extra dock");
