@@ -4,29 +4,56 @@ namespace Marrowick;
 
 public sealed partial class FirebaseManager
 {
+    enum Way { FromAfar, ToDevice, FromDevice }
+
+    /// <summary>Numbers and switches: they come from afar, and the device remembers them for starts without a network.</summary>
+    void Exchange(Way way)
+    {
+        var prefs = World.Current.Prefs;
+        Number("level_show_inter", ref LevelShowInter);
+        Seconds("capping_time_inter", ref CappingInter, 120);
+        Seconds("capping_user_iap_inter", ref CappingInterIAP, 180);
+        Seconds("capping_time_reward", ref CappingReward, 120);
+        Switch("off_reward_ads_booster", ref BoolOffRewardAdsBooster);
+        Switch("off_reward_ads_dock", ref BoolOffRewardAdsDock);
+        Switch("off_reward_ads_heart", ref BoolOffRewardAdsHeart);
+        Switch("off_reward_ads_x2coin", ref BoolOffRewardAdsX2Coin);
+        Switch("check_coin_reward_ads_booster", ref BoolCheckCoinRewardBooster);
+        Switch("check_coin_reward_ads_dock", ref BoolCheckCoinRewardDock);
+        Switch("check_coin_reward_ads_heart", ref BoolCheckCoinRewardHeart);
+        Number("reward_perday", ref RewardAOMInday);
+        Number("reward_buy_slot_perday", ref RewardBSLInday);
+        Number("level_rate_app", ref LevelRateApp);
+        Number("customize_move_ads", ref CustomizeMoveAds);
+
+        void Number(string key, ref int value)
+        {
+            if (way == Way.ToDevice) prefs.Set(key, value);
+            else value = way == Way.FromAfar ? NumberOf(key, value) : prefs.GetInt(key, value);
+        }
+
+        void Seconds(string key, ref float value, float otherwise)
+        {
+            if (way == Way.ToDevice) prefs.Set(key, value);
+            else value = way == Way.FromAfar ? NumberOf(key, (int)value) : prefs.GetFloat(key, otherwise);
+        }
+
+        void Switch(string key, ref bool value)
+        {
+            if (way == Way.ToDevice) prefs.Set(key, value);
+            else value = way == Way.FromAfar ? Remote.GetBool(key) : prefs.GetBool(key);
+        }
+    }
+
     /// <summary>Numbers count only above zero; switches and texts that the makers leave out are off and empty.</summary>
     void ReadRemoteValues()
     {
-        LevelShowInter = Number("level_show_inter", LevelShowInter);
-        CappingInter = Number("capping_time_inter", (int)CappingInter);
-        CappingInterIAP = Number("capping_user_iap_inter", (int)CappingInterIAP);
-        CappingReward = Number("capping_time_reward", (int)CappingReward);
-        BoolOffRewardAdsBooster = Remote.GetBool("off_reward_ads_booster");
-        BoolOffRewardAdsDock = Remote.GetBool("off_reward_ads_dock");
-        BoolOffRewardAdsHeart = Remote.GetBool("off_reward_ads_heart");
-        BoolOffRewardAdsX2Coin = Remote.GetBool("off_reward_ads_x2coin");
-        BoolCheckCoinRewardBooster = Remote.GetBool("check_coin_reward_ads_booster");
-        BoolCheckCoinRewardDock = Remote.GetBool("check_coin_reward_ads_dock");
-        BoolCheckCoinRewardHeart = Remote.GetBool("check_coin_reward_ads_heart");
+        Exchange(Way.FromAfar);
         AllowCheckUpdate = Remote.GetBool("allow_check_update_new");
-        LeaderboardCacheUpdate = Number("leaderboard_cache_ttl_seconds", LeaderboardCacheUpdate);
+        LeaderboardCacheUpdate = NumberOf("leaderboard_cache_ttl_seconds", LeaderboardCacheUpdate);
         AllowToShowLeaderboard = Remote.GetBool("allow_show_leaderboard");
         AllowComboActive = Remote.GetBool("allow_combo_active");
         ContactEmail = Remote.GetString("contact_email_android");
-        RewardAOMInday = Number("reward_perday", RewardAOMInday);
-        RewardBSLInday = Number("reward_buy_slot_perday", RewardBSLInday);
-        LevelRateApp = Number("level_rate_app", LevelRateApp);
-        CustomizeMoveAds = Number("customize_move_ads", CustomizeMoveAds);
         jsonLevel = Remote.GetString("level_json");
         if (JsonText.Read<RemoteConfigLevelContainer>(jsonLevel) is { cards.Count: > 0 } levels) remoteConfigLevelList = levels;
         dataShowAdsInternIngamePlay = Remote.GetString("intern_in_game");
@@ -37,32 +64,16 @@ public sealed partial class FirebaseManager
         RemoteConfigureIAP = JsonText.Read<RemoteConfigureIAP>(jsonRemoteConfigureIAP) ?? RemoteConfigureIAP;
     }
 
-    static int Number(string key, int fallback) =>
+    static int NumberOf(string key, int fallback) =>
         int.TryParse(Remote.GetString(key).Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && number > 0 ? number : fallback;
-
-    // What the device remembers of the last values, for starts without a network
 
     void SaveLocalDataFireBase()
     {
         var prefs = World.Current.Prefs;
-        prefs.Set("level_show_inter", LevelShowInter);
-        prefs.Set("capping_time_inter", CappingInter);
-        prefs.Set("capping_time_reward", CappingReward);
-        prefs.Set("capping_user_iap_inter", CappingInterIAP);
-        prefs.Set("off_reward_ads_booster", BoolOffRewardAdsBooster);
-        prefs.Set("off_reward_ads_dock", BoolOffRewardAdsDock);
-        prefs.Set("off_reward_ads_heart", BoolOffRewardAdsHeart);
-        prefs.Set("off_reward_ads_x2coin", BoolOffRewardAdsX2Coin);
-        prefs.Set("check_coin_reward_ads_booster", BoolCheckCoinRewardBooster);
-        prefs.Set("check_coin_reward_ads_dock", BoolCheckCoinRewardDock);
-        prefs.Set("check_coin_reward_ads_heart", BoolCheckCoinRewardHeart);
-        prefs.Set("reward_perday", RewardAOMInday);
-        prefs.Set("reward_buy_slot_perday", RewardBSLInday);
-        prefs.Set("level_rate_app", LevelRateApp);
+        Exchange(Way.ToDevice);
         prefs.Set("level_json", jsonLevel);
         prefs.Set("data_show_ads_intern_in_game", dataShowAdsInternIngamePlay);
-        prefs.Set("customize_move_ads", CustomizeMoveAds);
         prefs.Set("iap_configure", jsonRemoteConfigureIAP);
     }
 
@@ -70,21 +81,7 @@ public sealed partial class FirebaseManager
     {
         Log.Info("[RemoteConfig] LoadLocalDataFireBase");
         var prefs = World.Current.Prefs;
-        LevelShowInter = prefs.GetInt("level_show_inter", 7);
-        CappingInter = prefs.GetFloat("capping_time_inter", 120);
-        CappingReward = prefs.GetFloat("capping_time_reward", 120);
-        CappingInterIAP = prefs.GetFloat("capping_user_iap_inter", 180);
-        BoolOffRewardAdsBooster = prefs.GetBool("off_reward_ads_booster");
-        BoolOffRewardAdsDock = prefs.GetBool("off_reward_ads_dock");
-        BoolOffRewardAdsHeart = prefs.GetBool("off_reward_ads_heart");
-        BoolOffRewardAdsX2Coin = prefs.GetBool("off_reward_ads_x2coin");
-        BoolCheckCoinRewardBooster = prefs.GetBool("check_coin_reward_ads_booster");
-        BoolCheckCoinRewardDock = prefs.GetBool("check_coin_reward_ads_dock");
-        BoolCheckCoinRewardHeart = prefs.GetBool("check_coin_reward_ads_heart");
-        RewardAOMInday = prefs.GetInt("reward_perday", -1);
-        RewardBSLInday = prefs.GetInt("reward_buy_slot_perday", -1);
-        LevelRateApp = prefs.GetInt("level_rate_app", 5);
-        CustomizeMoveAds = prefs.GetInt("customize_move_ads", 10);
+        Exchange(Way.FromDevice);
         remoteConfigLevelList = Read("level_json", remoteConfigLevelList);
         DataShowAdsInternIngamePlay = Read("data_show_ads_intern_in_game", DataShowAdsInternIngamePlay)!;
         RemoteConfigureIAP = Read("iap_configure", RemoteConfigureIAP)!;
