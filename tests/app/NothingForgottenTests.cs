@@ -28,6 +28,24 @@ public class NothingForgottenTests
     }
 
     [Fact]
+    public void EveryKindOfRewardComesIntoThePurse()
+    {
+        LevelManager.Ins.IndexLevel = CollectionManager.Config.MinLevel;
+        Assert.All(Enum.GetValues<RewardType>().Where(static type => type != RewardType.None), static type =>
+        {
+            var before = Saved();
+            Rewards.Grant([new(type, 1)], "test");
+            Assert.True(before != Saved(), $"{type} is booked nowhere in game/app/purse/Rewards.cs");
+        });
+
+        static string Saved()
+        {
+            var prefs = World.Current.Prefs;
+            return string.Join('\n', prefs.Keys.Order().Select(key => $"{key} {prefs.GetString(key)} {prefs.GetInt(key)}"));
+        }
+    }
+
+    [Fact]
     public void EveryBoosterHasItsButtonItsPictureAndItsWords()
     {
         var places = UIManager.Ins.GetUI<GameplayUI>().boosterContainers.Count;
