@@ -66,7 +66,7 @@ public class SoundTests
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
-        string[] all = [.. names, "SpawnCard", "EndAddTopic", "ArenaFire.4", "RewardChessEndLessSpawn.9"];
+        string[] all = [.. names, "ArenaFire.4", "RewardChessEndLessSpawn.9"];
         Assert.All(all, name => Assert.NotNull(book.Samples(name)));
         foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
         {

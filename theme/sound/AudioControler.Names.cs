@@ -7,6 +7,9 @@ public partial class AudioControler
     public const string ChangeFaceCard = nameof(ChangeFaceCard);
     public const string PickCard = nameof(PickCard);
     public const string DropCard = nameof(DropCard);
+    public const string SpawnCard = nameof(SpawnCard);
+    public const string EndAddTopic = nameof(EndAddTopic);
+    public const string Undo = nameof(Undo);
     public const string SFNDockTopic = nameof(SFNDockTopic);
     public const string BoosterChooseTopic = nameof(BoosterChooseTopic);
     public const string Magnet = nameof(Magnet);

@@ -42,7 +42,7 @@ public sealed partial class Hand
         var pack = PackCardControl.Ins;
         if (!Board.TakesInput || !Board.CanClickPackCard || pack.ListData.Count == 0) return false;
         Board.BeginAnimCount(.25f);
-        AudioControler.Ins.PlayAudio("SpawnCard");
+        AudioControler.Ins.PlayAudio(AudioControler.SpawnCard);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         CommadBoosterUndo.Ins.RecordDraw();
         pack.SpawnBaseCard();

@@ -62,7 +62,7 @@ public sealed class TopicBoxes : Node
                 title.Layer = null;
                 dock.Bump(-.15f);
                 dock.ShowCount(dock.Landed);
-                AudioControler.Ins.PlayAudio("EndAddTopic");
+                AudioControler.Ins.PlayAudio(AudioControler.EndAddTopic);
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
                 if (isAlone) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));

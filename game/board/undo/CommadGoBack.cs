@@ -8,7 +8,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     const float c_Breath = .25f;
     const float c_FlipSpeed = 2;
 
-    readonly SoundSource m_UndoAudio = new() { Clip = "Undo" };
+    readonly SoundSource m_UndoAudio = new() { Clip = AudioControler.Undo };
     Tween? m_Fading;
 
     /// <summary>A move is on its way back.</summary>
