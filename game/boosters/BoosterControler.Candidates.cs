@@ -4,7 +4,7 @@ namespace Marrowick;
 public sealed partial class BoosterControler
 {
     static TableManager Table => TableManager.Ins;
-    static PackCardControl Pile => PackCardControl.Ins;
+    static PackCardControl Pack => PackCardControl.Ins;
     static DockPackManager Row => DockPackManager.Ins;
 
     /// <summary>There is a card that can come into this topic now.</summary>
@@ -31,7 +31,7 @@ public sealed partial class BoosterControler
             if (IsOf(card, topic)) found.Add(new Candidate(card, null));
         foreach (var slot in Row.ListCardready)
             if (slot.CardReady is { } card && IsOf(card, topic)) found.Add(new Candidate(card, null));
-        foreach (var data in Pile.ListData)
+        foreach (var data in Pack.ListData)
             if (data.StateCard == StateCard.Nomarl && data.SelectedTopic == topic) found.Add(new Candidate(null, data));
         foreach (var card in CardsInFreeDocks())
             if (card is { Hidden: false, IsLocked: false } && IsOf(card, topic)) found.Add(new Candidate(card, null));
@@ -87,10 +87,10 @@ public sealed partial class BoosterControler
 
     CardControler MakeFromPile(DataImportLevel data)
     {
-        Pile.ListData.Remove(data);
+        Pack.ListData.Remove(data);
         var card = CardControler.Make(data);
         card.SetParent(Stage.Flights, keepWorld: false);
-        card.WorldPosition = Pile.Pile.Top;
+        card.WorldPosition = Pack.Pile.Top;
         return card;
     }
 
@@ -98,8 +98,8 @@ public sealed partial class BoosterControler
     static void CloseGaps()
     {
         Row.SetupCardReady();
-        Pile.UpdateNumberCount();
-        Pile.AllowShuffleSoon();
+        Pack.UpdateNumberCount();
+        Pack.AllowShuffleSoon();
     }
 
     /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>

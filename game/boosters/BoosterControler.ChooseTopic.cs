@@ -20,8 +20,8 @@ public sealed partial class BoosterControler
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         Accept();
-        m_PileCanShuffle = Pile.CanShuffle;
-        Pile.CanShuffle = false;
+        m_PileCanShuffle = Pack.CanShuffle;
+        Pack.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
         Bar.Explain("Booster_ChooseTopic_Description");
@@ -54,7 +54,7 @@ public sealed partial class BoosterControler
         if (!IsChoosingTopic) return false;
         DelayChooseTopic = true;
         EndChoice();
-        if (m_PileCanShuffle) Pile.CanShuffle = true;
+        if (m_PileCanShuffle) Pack.CanShuffle = true;
         Run(FinishShow());
         return true;
     }
@@ -104,7 +104,7 @@ public sealed partial class BoosterControler
         yield return new Wait.Until(() => landed);
         yield return .25f;
         Board.Boxes.AnimtopicInstant(dock, [card]);
-        if (m_PileCanShuffle) Pile.CanShuffle = true;
+        if (m_PileCanShuffle) Pack.CanShuffle = true;
         yield return FinishShow();
     }
 }
