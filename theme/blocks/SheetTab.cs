@@ -19,6 +19,8 @@ public sealed record SheetTab(Hue Hue, bool Open = false) : Look
             canvas.Rimmed(tab, Open ? SKColors.White : Hue.Face, Hue.Rim, 12);
             canvas.Inner(tab, SKColors.White, 5, 3, Open ? .9f : .5f);
         });
-        if (Open) canvas.Fill(Shapes.Box(0, edge - 60, w, 60 + Into), Fill.Down(("#FFFFFF", 0, 1), ("#FFFCF4", .7f, 1), ("#FFF8E8", 1, 0)));
+        if (!Open) return;
+        canvas.Fill(Shapes.Box(6, edge, w - 12, Into - 12), Palette.Cream, blur: 8); // the sheet's shade ends softly beside it
+        canvas.Fill(Shapes.Box(0, edge - 60, w, 78), Fill.Down("#FFFFFF", Palette.Cream));
     }
 }

@@ -18,7 +18,7 @@ public sealed record BoosterIcon(BoosterType Booster) : Look
                 break;
             case BoosterType.ChooseTopic:
                 canvas.Turned(-8, 0, 0, () => canvas.Look(new CardTitle("bullseye", TopicHue.Leaf), -46, -60, 92, 118.7f));
-                canvas.Sticker("backhand-index-pointing-up", 32, 24, 74, border: .04f, colour: Hue.Gold.Rim);
+                canvas.Sticker("backhand-index-pointing-up", 32, 20, 74, border: .04f, colour: Hue.Gold.Rim);
                 break;
             case BoosterType.Joker:
                 canvas.Turned(8, 0, 0, () => canvas.Sticker("joker", 0, 0, 118, border: .03f, colour: Hue.Plum.Rim));

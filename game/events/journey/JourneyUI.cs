@@ -90,7 +90,7 @@ public sealed class JourneyUI : MarketPage
         m_Level.Text = $"{Levels + 1}";
         m_Map.Stop();
         m_Map.Content.KillTweens();
-        var goal = Math.Clamp(y - m_Map.Height * .55f, 0, m_Map.Range);
+        var goal = Math.Clamp(y - m_Map.Height * .5f, 0, m_Map.Range);
         m_Map.Offset = MathF.Max(0, goal - 600);
         ShowWhatIsNear();
         ScrollTo(goal).OnDone(() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin));

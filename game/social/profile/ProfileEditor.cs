@@ -33,7 +33,7 @@ public sealed class ProfileEditor : Rect
         m_Name.Changed += _ => ShowSave();
         Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).AddListener(EditName);
         var sheet = Add(new Rect(Width, Height));
-        m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 300, 114) { SizeClick = 1 }).At(74 + i * 316, 546))];
+        m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 288, 114) { SizeClick = 1 }).At(94 + i * 302, 546))];
         for (var i = 0; i < m_Tabs.Length; i++)
         {
             var index = i;
@@ -41,7 +41,7 @@ public sealed class ProfileEditor : Rect
             m_Tabs[i].AddListener(() => OpenTab(index));
         }
         sheet.Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
-        m_OpenTab = sheet.Add(new Image(new SheetTab(Hue.Plum, Open: true), 300, 164));
+        m_OpenTab = sheet.Add(new Image(new SheetTab(Hue.Plum, Open: true), 288, 164));
         m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(54), "", 260) { Position = new Vector2(0, 16) });
         m_Icons =
         [
