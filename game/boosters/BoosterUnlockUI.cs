@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Introduces a booster: two pieces to try, and a tutorial that lets the player use one at once.</summary>
-public sealed class BoosterUnlockUI : UICanvas
+public sealed class BoosterUnlockUI : FadingUI
 {
     readonly LayerText m_Title;
     readonly Image m_Icon;
@@ -29,8 +29,6 @@ public sealed class BoosterUnlockUI : UICanvas
     {
         base.Open();
         GamePlayManager.Ins.ChangeState(StateGamePlay.ShowPanel);
-        Alpha = 0;
-        this.FadeTo(1, .25f).Ease(Ease.Linear);
     }
 
     public void Configure(Booster booster)

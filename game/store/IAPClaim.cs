@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The great moment after a purchase: a crate full of what is the player's now. All of it is booked already.</summary>
-public partial class IAPClaim : UICanvas
+public partial class IAPClaim : FadingUI
 {
     const float c_FirstPrize = .55f;
     const float c_Stagger = .12f;
@@ -42,8 +42,6 @@ public partial class IAPClaim : UICanvas
     /// <summary>The crate drops, light bursts out, the fox looks up, and the rewards fly to their places.</summary>
     void Play()
     {
-        Alpha = 0;
-        this.FadeTo(1, .2f);
         m_Title.PopIn(.35f);
         foreach (var part in (Rect[])[m_Back, m_Coins, m_Front]) Drop(part);
         m_Beam.Alpha = 0;

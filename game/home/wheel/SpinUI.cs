@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>The lucky wheel: a film for a turn, three turns a day. The prize is the player's before the wheel moves; here they see it come.</summary>
-public sealed partial class SpinUI : UICanvas
+public sealed partial class SpinUI : FadingUI
 {
     const float c_Seconds = 4;
     const int c_Turns = 5;
@@ -17,7 +17,7 @@ public sealed partial class SpinUI : UICanvas
 
     protected override void OnCreated()
     {
-        m_Close.AddListener(() => Close(.25f));
+        m_Close.AddListener(() => Close(c_FadeTime));
         m_Spin.AddListener(WatchForSpin);
     }
 
@@ -25,20 +25,11 @@ public sealed partial class SpinUI : UICanvas
     {
         base.Open();
         StopRoutines();
-        this.KillTweens();
-        Alpha = 0;
-        this.FadeTo(1, .25f);
         m_Wheel.Face.Rotation = World.Current.Random.Int(180, 360);
         m_Wheel.Face.TurnTo(0, .75f).Ease(Ease.OutCubic);
         m_Spinning = false;
         this.EverySecond(() => ShowState(m_Spinning)); // at midnight the turns come back
         Run(RunLights());
-    }
-
-    public override void Close(float delayTime)
-    {
-        this.FadeTo(0, delayTime);
-        base.Close(delayTime);
     }
 
     /// <summary>Not in the middle of a turn.</summary>
