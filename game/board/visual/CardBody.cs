@@ -14,7 +14,7 @@ public sealed class CardBody : Node
     static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(90, -11.6f);
 
     static readonly CardFront[] s_Sheets = SheetsFor(ordered: false), s_OrderedSheets = SheetsFor(ordered: true);
-    static readonly CardJoker s_Joker = new();
+    static readonly CardJoker s_Joker = new(), s_CoveredJoker = new(Covered: true);
     static readonly CardLock s_Lock = new();
     static readonly CardLift s_Lift = new();
 
@@ -169,7 +169,7 @@ public sealed class CardBody : Node
     Look SheetOf(CardShade shade) => m_Card.StateCard switch
     {
         StateCard.Icon => shade == CardShade.Covered ? m_CoveredTitle! : m_Title!,
-        StateCard.Joker => s_Joker,
+        StateCard.Joker => shade == CardShade.Covered ? s_CoveredJoker : s_Joker,
         _ => (m_Card.OderCard ? s_OrderedSheets : s_Sheets)[(int)shade],
     };
 
