@@ -54,8 +54,7 @@ public sealed class HardIntro : Rect
             icon.Look = new Picture(hard ? "fire" : "skull");
             icon.KillTweens();
             icon.PopIn(.2f).Delay(.25f);
-            icon.Rotation = -10;
-            icon.TurnTo(10, 1).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+            icon.Sway(10, 1);
         }
         m_Outro = Tween.Call(c_Stays, Leave, real: true);
     }

@@ -34,7 +34,7 @@ public sealed partial class PiggyBankUI : PopupUI
         m_Falling.MoveY(60, .5f).Ease(Ease.InQuad).Delay(.3f);
         m_Bank.Rest().PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
             .OnStart(() => AudioControler.Ins.PlayAudio(sound))
-            .OnDone(() => m_Bank.ScaleTo(new Vector2(1.02f, .975f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
+            .OnDone(() => m_Bank.Breathe(new Vector2(.02f, -.025f), 1.3f));
     }
 
     /// <summary>Wins fill it, so on to the next level.</summary>

@@ -4,9 +4,20 @@ namespace Marrowick;
 public static class Idle
 {
     /// <summary>For the one button that the player should tap next.</summary>
-    public static T Breathe<T>(this T node, float more = .02f, float seconds = .9f) where T : Node
+    public static T Breathe<T>(this T node, float more = .02f, float seconds = .9f) where T : Node => node.Breathe(new Vector2(more), seconds);
+
+    /// <summary>The same for somebody or something that stands there: wider and lower, or the other way round.</summary>
+    public static T Breathe<T>(this T node, Vector2 more, float seconds) where T : Node
     {
-        node.ScaleTo(node.Scale * (1 + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        node.ScaleTo(node.Scale * (Vector2.One + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        return node;
+    }
+
+    /// <summary>From side to side by so many degrees, as a lantern in the wind.</summary>
+    public static T Sway<T>(this T node, float degrees, float seconds) where T : Node
+    {
+        node.Rotation = -degrees;
+        node.TurnTo(degrees, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Cart.Rest();
         m_Cart.Position = m_Cart.Position with { X = -900 };
         m_Cart.MoveX(0, .7f).Ease(Ease.OutCubic)
-            .OnDone(() => m_Cart.ScaleTo(new Vector2(1.01f, .985f), 1.1f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
+            .OnDone(() => m_Cart.Breathe(new Vector2(.01f, -.015f), 1.1f));
     }
 
     void Refresh()

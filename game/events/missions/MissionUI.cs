@@ -13,7 +13,7 @@ public sealed partial class MissionUI : EventScreen
     {
         m_Tabs.Changed += ShowTab;
         m_Chest.AddListener(OpenChest);
-        m_Owl.ScaleTo(new Vector2(1.02f, .97f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        m_Owl.Breathe(new Vector2(.02f, -.03f), 1.3f);
     }
 
     /// <summary>What can be taken for nothing comes first.</summary>
@@ -136,7 +136,7 @@ public sealed partial class MissionUI : EventScreen
     {
         m_Van.Rest();
         m_Van.Position = m_Van.Position with { X = -900 };
-        m_Van.MoveX(-70, .9f).Ease(Ease.OutCubic).OnDone(() => m_Van.ScaleTo(new Vector2(1.01f, .985f), .22f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
+        m_Van.MoveX(-70, .9f).Ease(Ease.OutCubic).OnDone(() => m_Van.Breathe(new Vector2(.01f, -.015f), .22f));
         foreach (var wheel in m_Wheels)
         {
             wheel.KillTweens();

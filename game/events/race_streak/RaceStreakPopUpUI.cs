@@ -33,7 +33,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
     {
         base.Open();
         Climb.IsInvited = true;
-        if (m_Rests) m_Own.ScaleTo(new Vector2(1.04f, .95f), 1.3f).Ease(Ease.InOutSine).Loops(-1, yoyo: true); // deep breaths
+        if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // deep breaths
         else Run(Hop());
         this.EverySecond(() =>
         {

@@ -58,8 +58,7 @@ public sealed partial class SkyStreakUI : EventScreen
         var streak = Streak.CurrentStreak;
         m_Balloon.KillTweens();
         m_Balloon.Anchored = BalloonAt(Math.Max(0, streak - 1));
-        m_Balloon.Rotation = -2;
-        m_Balloon.TurnTo(2, 2.4f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        m_Balloon.Sway(2, 2.4f);
         if (streak > 0) AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
         m_Balloon.AnchorTo(BalloonAt(streak), c_Flight).Delay(c_Start).OnDone(() => m_Balloon.Bob(10));
     }

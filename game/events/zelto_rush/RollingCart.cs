@@ -15,7 +15,7 @@ public sealed class RollingCart : Rect
         m_Body = Add(new Image(m_Look, Width, Height));
         m_Body.Pivot = new Vector2(.5f, 0);
         m_Body.Position = new Vector2(0, -Height / 2);
-        m_Body.ScaleTo(new Vector2(1, 1.03f), World.Current.Random.Float(.3f, .5f)).Ease(Ease.InOutSine).Loops(-1, yoyo: true); // ready to go
+        m_Body.Breathe(new Vector2(0, .03f), World.Current.Random.Float(.3f, .5f)); // ready to go
         var scale = wide / RaceCart.Wide;
         m_Wheels = [.. RaceCart.Wheels.Select(x =>
             Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];
@@ -29,7 +29,7 @@ public sealed class RollingCart : Rect
             foreach (var wheel in m_Wheels)
             {
                 wheel.KillTweens();
-                if (value) wheel.TurnBy(-360, .7f).Ease(Ease.Linear).Loops(-1).LinkActive(this);
+                if (value) wheel.Spin(-.7f);
             }
         }
     }

@@ -71,8 +71,7 @@ public class HomePlace : Rect
                 break;
             default:
                 piece.Pivot = new Vector2(.5f, 1);
-                piece.At(mover.X, mover.Y).Rotation = -3;
-                piece.TurnTo(3, 2.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+                piece.At(mover.X, mover.Y).Sway(3, 2.2f);
                 break;
         }
     }

@@ -21,8 +21,7 @@ public sealed class WeekBoard : Board
         foreach (var (x, length, size, hue) in lanterns)
         {
             var lantern = Add(new Image(new PaperLantern(hue), size, length + size * 1.24f) { Pivot = new Vector2(.5f, 1) }).At(x - size / 2, 100);
-            lantern.Rotation = -3;
-            lantern.TurnTo(3, 2 + length / 100).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+            lantern.Sway(3, 2 + length / 100);
         }
         m_Stands =
         [
