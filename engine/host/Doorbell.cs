@@ -9,15 +9,14 @@ public static class Doorbell
 {
     const int c_Patience = 1000;
 
-    /// <summary>False when nobody answers.</summary>
+    /// <summary>False when nobody answers, or only a game that hangs.</summary>
     public static bool Ring(string folder)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In);
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous);
             pipe.Connect(c_Patience);
-            pipe.ReadByte(); // whoever goes at once isn't heard
-            return true;
+            return Task.WaitAny([pipe.ReadAsync(new byte[1]).AsTask()], c_Patience) == 0; // whoever goes at once isn't heard
         }
         catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
         {
