@@ -37,7 +37,7 @@ public class MoveTests
     [InlineData("A2 A:5", "", null)]
     [InlineData("A:5", "B:4 B1", c_Silent)]
     [InlineData("A2", "B:4 B1", c_Silent)]
-    [InlineData("J", "A:5 A1", c_Silent)]
+    [InlineData("J", "A:5 A1", "JokerStaysBelow")]
     [InlineData("12 11", "1:5", null)]
     [InlineData("13 12", "1:5", "NotiGamePlayOder2")]
     [InlineData("12 11 1:5", "", null)]

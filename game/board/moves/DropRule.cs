@@ -99,6 +99,7 @@ public static class DropRule
     public static string? WhyNotTopicDock(List<CardControler> cards, DockTopicControler dock)
     {
         var lead = cards[0];
+        if (lead.StateCard == StateCard.Joker) return "JokerStaysBelow";
         if (dock.LockGlass) return c_Frozen;
         if (dock.HasTopic) return lead.OderCard && IsOfTopic(lead, dock) ? c_OutOfOrder : null;
         return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;

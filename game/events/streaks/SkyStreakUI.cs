@@ -6,10 +6,10 @@ namespace Marrowick;
 public sealed partial class SkyStreakUI : EventScreen
 {
     /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
-    const float c_Start = .1f, c_Flight = .6f;
+    const float c_Start = .1f, c_Flight = .75f;
 
     /// <summary>At the prize over its chest.</summary>
-    const float c_Look = .9f;
+    const float c_Look = 1.6f;
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
@@ -110,8 +110,10 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>As soon as the balloon is there.</summary>
     IEnumerator TakeAlong(int index)
     {
+        m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
         yield return ShowFor(c_Start + c_Flight);
         Claim(index);
+        Tell("SkyStreak_Reward", m_Rungs[index].Chest, new Vector2(0, 130));
         yield return ShowFor(c_Look);
         Close(c_FadeTime);
     }

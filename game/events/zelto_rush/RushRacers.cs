@@ -64,8 +64,9 @@ static class RushRacers
         var score = 0;
         for (var i = 0; i < sittings.Count; i++)
         {
-            var end = share * (i + 1 - random.Value() * .4);
             var pause = Math.Min(random.Int(150, 420), share * .4);
+            var spread = random.Value();
+            var end = i == 0 ? double.Lerp(2 * pause, share, spread * spread) : share * (i + 1 - spread * .4); // some are off quickly
             for (var n = 0; n < sittings[i]; n++)
                 if (end - n * pause <= seconds) score++;
         }
