@@ -31,7 +31,7 @@ public sealed class StreakManager : Singleton<StreakManager>
     public static int BoxesOf(int level) => level + 2;
 
     /// <summary>A level starts afresh.</summary>
-    public void CheckOpenStreak(int IndexLevel) => Restore(IndexLevel >= LevelOpenStreak, coins: 0, level: 1, boxes: 0);
+    public void CheckOpenStreak(int levelNumber) => Restore(levelNumber >= LevelOpenStreak, coins: 0, level: 1, boxes: 0);
 
     /// <summary>A saved level goes on. Earlier versions saved a full row before they began the next one.</summary>
     public void Restore(bool open, int coins, int level, int boxes)

@@ -18,10 +18,10 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>Builds the board from the save that has just been checked.</summary>
-    void RestoreLevel(int number)
+    void RestoreLevel(int index)
     {
         var save = GameSave.Ins.NewStategame;
-        LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(number);
+        LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(index);
         Counts = save.Counts;
         StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);
         RestoreTable(save);

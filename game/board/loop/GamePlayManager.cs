@@ -166,16 +166,17 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     // Loading
 
     /// <summary>Puts a level on the board: as it was saved, if that is asked for and the save can be played, or dealt anew.</summary>
+    /// <param name="NumberLevel">its index in the list, or one behind the end</param>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
         TutorialRetry = false;
         BoardNumber = LevelManager.Ins.IndexLevel + 1;
-        NumberLevel = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
+        var index = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ForgetLastLevel();
         if (CheckLastState) GameSave.Ins.loadStateGame();
-        newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(NumberLevel);
-        if (newLoadLevel) DealLevel(NumberLevel);
-        else RestoreLevel(NumberLevel);
+        newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(index);
+        if (newLoadLevel) DealLevel(index);
+        else RestoreLevel(index);
         OpenLevel = true;
         ShowBar(LevelManager.Ins.IndexLevel);
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
@@ -214,11 +215,11 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         BoosterControler.Ins.ResetBoosterState();
     }
 
-    void DealLevel(int number)
+    void DealLevel(int index)
     {
-        LevelManager.Ins.ExportDataLevel(number, false);
+        LevelManager.Ins.ExportDataLevel(index, false);
         TimmerGamePlay.Ins.ResetTimer();
-        StreakManager.Ins.CheckOpenStreak(number + 1);
+        StreakManager.Ins.CheckOpenStreak(index + 1);
         var level = LevelManager.Ins.IndexLevel + 1;
         Log.Info($"[Level] {level} begins");
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
