@@ -89,7 +89,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
     }
 
-    /// <summary>Clears the board and lays this level out, dealt anew. A replayed tutorial leaves the progress alone.</summary>
+    /// <summary>Lays this level out on the cleared board, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {
         if (!isTutorial) RealIndexLevel = index;
@@ -108,7 +108,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     void ApplyLoadedLevelData(LevelDataBase level, int number)
     {
         CurrenLevel = level;
-        DeleteAllCurrentData();
         var tuned = Tuned.Find(card => card.LevelName == number);
         GamePlayManager.Ins.BeginCounts(level.NumberTopic, tuned is { Move: > 0 } ? tuned.Move : level.NumberStep);
         var deal = NewDeal(level);

@@ -105,7 +105,7 @@ public sealed partial class GamePlayManager
 
     void LoadFirstLevelAgain()
     {
-        ForgetLastLevel();
+        ClearBoard();
         LevelManager.Ins.ExportDataLevel(0, true);
         TimmerGamePlay.Ins.ResetTimer();
         newLoadLevel = true;

@@ -172,7 +172,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         TutorialRetry = false;
         BoardNumber = LevelManager.Ins.IndexLevel + 1;
         var index = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
-        ForgetLastLevel();
+        ClearBoard();
         if (CheckLastState) GameSave.Ins.loadStateGame();
         newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(index);
         if (newLoadLevel) DealLevel(index);
@@ -180,19 +180,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         OpenLevel = true;
         ShowBar(LevelManager.Ins.IndexLevel);
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
-    }
-
-    void ForgetLastLevel()
-    {
-        ComboManager.Ins.ResetCombo();
-        LevelManager.Ins.DeleteAllCurrentData();
-        AdBreaks.StopStatePanelCountDown();
-        EffectControler.Ins.ForgetMoves();
-        CommadBoosterUndo.Ins.ClearHistory();
-        CommadGoBack.Ins.StopRoutines();
-        Boxes.Forget();
-        TriggerWin = false;
-        CountAnimRunning = CountLose = 0;
     }
 
     /// <summary>A level is being dealt: it gives so many moves for so many topics.</summary>
@@ -211,8 +198,15 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
             if (!card.CardInDockReady) card.Return();
         Hand.ClearSelection();
         TableManager.Ins.Clear();
-        BuyMove = false;
+        Boxes.Forget();
+        ComboManager.Ins.ResetCombo();
+        EffectControler.Ins.ForgetMoves();
+        CommadGoBack.Ins.StopRoutines();
+        CommadBoosterUndo.Ins.ClearHistory();
         BoosterControler.Ins.ResetBoosterState();
+        AdBreaks.StopStatePanelCountDown();
+        BuyMove = TriggerWin = false;
+        CountAnimRunning = CountLose = 0;
     }
 
     void DealLevel(int index)
