@@ -28,7 +28,8 @@ public class VisualGamePlayManagerTests
         LevelManager.Ins.IndexLevel = 30;
         var manager = VisualGamePlayManager.Ins;
         manager.Initialize();
-        Assert.Equal(["Normal", "Awning", "Meadow"], manager.VisualGamePlayData.BackCardHave);
+        var due = manager.ListBackCardData.Where(static back => back.LevelUnLock <= 30).Select(static back => back.key);
+        Assert.Equal(due, manager.VisualGamePlayData.BackCardHave);
         manager.ChangeBackCard("Night");
         Assert.Equal("Normal", manager.VisualGamePlayData.BackCardUse);
         manager.ChangeBackCard("Meadow");

@@ -20,8 +20,7 @@ public sealed class HolidayPartyScoreNotice : Rect
     void Rise(Vector2 from)
     {
         WorldPosition = from;
-        Zoom = 0;
-        this.ScaleTo(1, c_Seconds / 4).Ease(Ease.OutBack);
+        this.PopIn(c_Seconds / 4);
         this.MoveY(Position.Y + c_Drift, c_Seconds).Ease(Ease.OutQuad).OnDone(() => this.FadeTo(0, .3f).OnDone(Destroy));
     }
 }

@@ -53,7 +53,6 @@ public class BoardStand : BaseButton
     public void Rise()
     {
         this.KillTweens();
-        Zoom = 0;
-        this.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(m_Rank == 2 ? 0 : m_Rank == 1 ? .12f : .24f);
+        this.PopIn(.4f).Delay(m_Rank == 2 ? 0 : m_Rank == 1 ? .12f : .24f);
     }
 }
