@@ -57,20 +57,15 @@ public sealed class LiveOutUI : PopupUI
     void AdsBuyHeart()
     {
         if (RefuseFull()) return;
-        var show = WhileOpen(() =>
+        WatchFilm(new SendRewardData
+        {
+            levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
+            reward_type = "life", value = 1, rewardPlacement = "popup_life",
+        }, Hearts.PlusHeart, () =>
         {
             m_Pay.SetInteractable(false);
             FlyHeart(Vector2.Zero);
             Close(c_FadeTime);
-        });
-        AdsManager.Ins.ShowRewardAds(new SendRewardData
-        {
-            levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
-            reward_type = "life", value = 1, rewardPlacement = "popup_life",
-        }, () =>
-        {
-            Hearts.PlusHeart();
-            show();
         });
     }
 

@@ -169,18 +169,13 @@ public sealed partial class WinUI : UICanvas
     void ClaimX2RewardLevelEvent()
     {
         var coins = Board.WinPrize;
-        var show = WhileOpen(() =>
-        {
-            if (!m_Claimed) Leave(2);
-        });
-        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        WatchFilm(new SendRewardData
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
             value = coins, rewardPlacement = "popup_win",
-        }, () =>
+        }, () => CurrencyManager.Ins.AddCoinReal(coins), () =>
         {
-            CurrencyManager.Ins.AddCoinReal(coins);
-            show();
+            if (!m_Claimed) Leave(2);
         });
     }
 

@@ -92,6 +92,11 @@ public abstract class UICanvas : Rect
         };
     }
 
+    /// <summary>A film that brings something.</summary>
+    /// <param name="book">Once it was seen, wherever the player is by then.</param>
+    /// <param name="show">Only if this screen is still open.</param>
+    protected void WatchFilm(SendRewardData film, Action book, Action show) => AdsManager.Ins.ShowRewardAds(film, book + WhileOpen(show));
+
     /// <summary>For screens that go on by themselves: after so many seconds all has been seen, and the next tap or key goes on at once.</summary>
     protected IEnumerator ShowFor(float seconds)
     {

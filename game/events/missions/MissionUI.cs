@@ -165,16 +165,11 @@ public sealed partial class MissionUI : EventScreen
             return;
         }
         IReadOnlyList<Reward>? given = null;
-        var present = WhileOpen(() => Present(row, given));
-        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        WatchFilm(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", rewardPlacement = "popup_dailyTask",
             reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins", value = task.Reward.Amount,
-        }, () =>
-        {
-            given = Manager.ClaimTask(index, film: true);
-            present();
-        });
+        }, () => given = Manager.ClaimTask(index, film: true), () => Present(row, given));
     }
 
     void Present(DailyTaskContainer row, IReadOnlyList<Reward>? given)

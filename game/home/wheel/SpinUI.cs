@@ -69,16 +69,11 @@ public sealed partial class SpinUI : FadingUI
         }
         IReadOnlyList<Reward> prize = [];
         var field = 0;
-        var turn = WhileOpen(() => Run(Turn(field, prize)));
-        AdsManager.Ins.ShowRewardAds(new SendRewardData
+        WatchFilm(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
             value = 1, rewardPlacement = "popup_spinning",
-        }, () =>
-        {
-            (field, prize) = LuckySpin.Ins.Spin();
-            turn();
-        });
+        }, () => (field, prize) = LuckySpin.Ins.Spin(), () => Run(Turn(field, prize)));
     }
 
     /// <summary>Clockwise, slowly in and out, until the field stands at the top.</summary>
