@@ -115,10 +115,11 @@ public sealed class LockKeyUI : FadingUI
     void ShowPalette()
     {
         m_Palette.DestroyChildren();
+        var pitch = (World.Width - 37) / s_Brushes.Length;
         for (var i = 0; i < s_Brushes.Length; i++)
         {
             var brush = i;
-            var button = m_Palette.Add(new SlabButton(i == m_Brush ? Hue.Gold : Hue.Cream, 138, 138)).At(24 + i * 149, 1620);
+            var button = m_Palette.Add(new SlabButton(i == m_Brush ? Hue.Gold : Hue.Cream, pitch - 11, 138)).At(24 + i * pitch, 1620);
             if (LookOf(s_Brushes[i].Mode, s_Brushes[i].Colour) is { } sign) button.Top.Add(new Image(sign, 100, 100));
             button.AddListener(() =>
             {
