@@ -44,7 +44,7 @@ public partial class HomeUI : MarketPage
     public override void Configure()
     {
         World.Current.Guard(MissionManager.Ins.Refresh);
-        PlayButton.Show(LevelManager.Ins.IndexLevel + 1, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
+        PlayButton.Show(LevelManager.Ins.Number, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
         if (WinActionCoin != null) PlayButton.WarnLater();
         m_Export.SetActive(LevelManager.Ins.BuildSave);
         m_Editor.SetActive(LevelManager.Ins.BuildSave);

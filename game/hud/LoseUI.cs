@@ -37,7 +37,7 @@ public sealed class LoseUI : PopupUI
         AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         ShowHearts(hearts);
-        m_Level.Say("LevelNumber", LevelManager.Ins.IndexLevel + 1);
+        m_Level.Say("LevelNumber", LevelManager.Ins.Number);
         m_Hard.Show();
         m_Streaks.ShowLost();
         Tween.Call(.7f, ShowLostHeart).LinkActive(this);

@@ -95,7 +95,7 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>Later levels have another pack for those who are stuck.</summary>
     void ChoosePacks(RemoteConfigureIAP rules)
     {
-        var level = LevelManager.Ins.IndexLevel + 1;
+        var level = LevelManager.Ins.Number;
         var isLate = rules.LevelChangeIAPFailOffer > 0 && level >= rules.LevelChangeIAPFailOffer;
         m_HasPacks = level >= rules.LevelShowIAP;
         m_SaveOffer.SetActive(!isLate);

@@ -14,8 +14,11 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
     public int RealIndexLevel { get; set; }
 
-    /// <summary>Number of the level in play, for reports.</summary>
-    public string NumberText => $"{IndexLevel + 1}";
+    /// <summary>Number of the next level, as players count them.</summary>
+    public int Number => IndexLevel + 1;
+
+    /// <summary>The same for reports.</summary>
+    public string NumberText => $"{Number}";
 
     public LevelDataBase? CurrenLevel { get; set; }
 
@@ -85,7 +88,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>The next deal of this level will be kinder.</summary>
     public static void CountRetry()
     {
-        var number = Ins.IndexLevel + 1;
+        var number = Ins.Number;
         World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
     }
 
@@ -118,7 +121,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>A deal of this level as it stands for the player's progress: kinder after each lost try, arranged for a lesson to come.</summary>
     Deal NewDeal(LevelDataBase level)
     {
-        var number = IndexLevel + 1;
+        var number = Number;
         return new Deal(level, DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock))
         {
             Retries = Retries(number),
@@ -131,7 +134,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>What the player's level teaches to who plays it for the first time.</summary>
     public ModeLesson Lesson => IndexLevel == GameSetting.Ins.LevelTutorialModeLockkey ? ModeLesson.KeyLock
         : IndexLevel == GameSetting.Ins.LevelTutorialModeLockice ? ModeLesson.Ice
-        : IndexLevel + 1 == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
+        : Number == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
 
     static bool IsDone(string lesson) => CloudSaveManager.Ins.LoadData<bool>(lesson);
 

@@ -31,7 +31,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public float RewardCappingTimer { get; set; } = 90;
 
     static float Now => (float)World.Current.Clock.Time;
-    static bool IsLevelTooLow => LevelManager.Ins.IndexLevel + 1 < FirebaseManager.Ins.LevelShowInter;
+    static bool IsLevelTooLow => LevelManager.Ins.Number < FirebaseManager.Ins.LevelShowInter;
     bool IsTooSoonAfterReward => Now - lastRewardTime < RewardCappingTimer;
     bool IsTooSoonInGame => IsTooSoonAfterReward || Now - lastInterTime < FirebaseManager.Ins.DataShowAdsInternIngamePlay.CappingInterInGame;
 

@@ -54,7 +54,7 @@ public partial class IAPManager
 
     static DateTime UtcNow => World.Current.Clock.UtcNow;
 
-    static bool IsLateEnough => LevelManager.Ins.IndexLevel + 1 >= c_StartedPackOpenLevel;
+    static bool IsLateEnough => LevelManager.Ins.Number >= c_StartedPackOpenLevel;
 
     // The starter pack, once
 

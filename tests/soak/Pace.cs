@@ -126,7 +126,7 @@ sealed class Pace(string? folder)
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.AddListenerUp(() => m_Played = Waited);
         PlayOn();
-        while (LevelManager.Ins.IndexLevel + 1 < number) Win();
+        while (LevelManager.Ins.Number < number) Win();
     }
 
     double Now => m_World.Clock.Time - m_Start;

@@ -56,7 +56,7 @@ public class ContactManager : Singleton<ContactManager>
         $"Device: {Device.Model}",
         $"Save Progress: {CloudSaveManager.Ins.AccStatus}",
         "",
-        $"Level: {LevelManager.Ins.IndexLevel + 1}",
+        $"Level: {LevelManager.Ins.Number}",
         $"User name: {UserProfileManager.Ins.UserName}",
         string.Create(CultureInfo.InvariantCulture, $"Time: {World.Current.Clock.Now:yyyy-MM-dd HH:mm:ss}"));
 

@@ -120,7 +120,7 @@ public sealed partial class GamePlayManager
         CurrencyManager.Ins.LoseHeart(1);
         AnalyticManager.LogSpend("heart", 1, placement);
         IAPManager.Ins.RegisterLevelLoss();
-        var number = LevelManager.Ins.IndexLevel + 1;
+        var number = LevelManager.Ins.Number;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", LevelManager.Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", Counts.MoveUse), ("lose_type", type));
         GameSave.Ins.DeleteStateGame();

@@ -31,7 +31,7 @@ public sealed partial class GamePlayManager
     bool IntroduceWhatIsNew()
     {
         var (level, saves) = (LevelManager.Ins.CurrenLevel!, CloudSaveManager.Ins);
-        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.IndexLevel + 1 && saves.IsFirstTime("CardStreakUnlock"))
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && saves.IsFirstTime("CardStreakUnlock"))
         {
             UIManager.Ins.CloseUI<PauseUI>();
             Introduce<CardStreakIntro>();
@@ -53,7 +53,7 @@ public sealed partial class GamePlayManager
     /// <summary>A booster opens with this level. Its claim goes on with the deal, and with the lesson.</summary>
     static bool OfferBooster()
     {
-        var number = LevelManager.Ins.IndexLevel + 1;
+        var number = LevelManager.Ins.Number;
         if (BoosterManager.Ins.Boosters.Find(booster => !booster.Unlock && booster.BoosterLevelUnlock == number) is not { } booster) return false;
         UIManager.Ins.OpenUI<BoosterUnlockUI>().Configure(booster);
         return true;

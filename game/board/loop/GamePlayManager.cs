@@ -170,7 +170,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
         TutorialRetry = false;
-        BoardNumber = LevelManager.Ins.IndexLevel + 1;
+        BoardNumber = LevelManager.Ins.Number;
         var index = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ClearBoard();
         if (CheckLastState) GameSave.Ins.loadStateGame();
@@ -214,7 +214,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         LevelManager.Ins.ExportDataLevel(index, false);
         TimmerGamePlay.Ins.ResetTimer();
         StreakManager.Ins.CheckOpenStreak(index + 1);
-        var level = LevelManager.Ins.IndexLevel + 1;
+        var level = LevelManager.Ins.Number;
         Log.Info($"[Level] {level} begins");
         if (level == 1) AnalyticManager.LogEvent("tutorial_start");
         AnalyticManager.LogEvent("level_start",

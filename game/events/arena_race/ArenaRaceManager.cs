@@ -132,7 +132,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         {
             bot.Score = bot.CurrentStreak = bot.DaySyncedScore = bot.DaySyncedWins = 0;
             if (m_Day == null) continue;
-            bot.Level = Math.Max(1, LevelManager.Ins.IndexLevel + 1 + new Xorshift(BotSeed.Spread(BotSeed.Of(bot.UserId) ^ 0x1EE1)).Int(-8, 13));
+            bot.Level = Math.Max(1, LevelManager.Ins.Number + new Xorshift(BotSeed.Spread(BotSeed.Of(bot.UserId) ^ 0x1EE1)).Int(-8, 13));
             bot.DisplayName = m_Day.NameOf(bot.UserId);
             m_Profiles.Complete(bot);
         }

@@ -12,7 +12,7 @@ public sealed partial class DailyLoginUI : EventScreen
 
     /// <summary>The first gift of all shows itself.</summary>
     public static bool NeedShowTutorial =>
-        LevelManager.Ins.IndexLevel + 1 >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
+        LevelManager.Ins.Number >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
 
     protected override bool IsFirstLook() => NeedShowTutorial && CloudSaveManager.Ins.IsFirstTime(c_Shown);
 

@@ -44,7 +44,7 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Before that the button may show in grey. Of each column only the next one does.</summary>
     public virtual bool ShowsLocked => false;
 
-    public bool IsLocked => LevelManager.Ins.IndexLevel + 1 < Level;
+    public bool IsLocked => LevelManager.Ins.Number < Level;
 
     /// <summary>Something can be taken or begun now. All others step back.</summary>
     public bool Calls { get; private set; }

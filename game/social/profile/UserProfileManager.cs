@@ -188,7 +188,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         entry.FrameName = FrameName;
         entry.TokenName = TokenName;
         entry.HasZeltoPass = SeasonPassManager.Ins.HasPremiumPass;
-        entry.Level = LevelManager.Ins.IndexLevel + 1;
+        entry.Level = LevelManager.Ins.Number;
         entry.FirstTryWins = Save.LoadData<int>("ProfileNumberFirtTryWin");
         entry.ZeltoStreakWins = Save.LoadData<int>("ProfileZeltoStreakWins");
         entry.PropellerMaxStreak = Save.LoadData<int>("ProfilePropellerMaxStreak");

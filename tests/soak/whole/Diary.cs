@@ -21,7 +21,7 @@ sealed class Diary(Books books) : IAnalytics
     {
         get
         {
-            var level = LevelManager.Ins.IndexLevel + 1;
+            var level = LevelManager.Ins.Number;
             if (m_Pages.Count == 0 || m_Pages[^1].Level != level) m_Pages.Add(new Page { Level = level, Day = Day });
             return m_Pages[^1];
         }

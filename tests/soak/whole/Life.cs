@@ -72,7 +72,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         catch (Exception fault)
         {
             Trouble = fault is Finding ? fault.Message : fault.ToString();
-            m_Level = LevelManager.Ins.IndexLevel + 1;
+            m_Level = LevelManager.Ins.Number;
             if (folder != null) m_World.Shot(Path.Combine(folder, $"{seed}.png"));
         }
     }

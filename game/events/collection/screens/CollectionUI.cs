@@ -45,7 +45,7 @@ public partial class CollectionUI : MarketPage
         m_Player.Text = UserProfileManager.Ins.UserName;
         m_Player.Look = hasPass ? Letters.Prize(50) : Letters.OnCream(50);
         NameShine.Show(m_Player, hasPass);
-        m_Level.Say("Level", LevelManager.Ins.IndexLevel + 1);
+        m_Level.Say("Level", LevelManager.Ins.Number);
         if (Album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
         else m_Round.Say("Album_TitleNumber", Album.SeasonPhaseDisplayNumber);
         m_Stars.Text = $"{Album.StarPoints:N0}";
