@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Chest with a crest on its lock. Stands on the lower edge of its box, which is as high as wide: an open lid needs the room.</summary>
-public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, bool Open = false) : Look
+public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, bool Open = false) : PrizeBox(Open)
 {
     public enum Metal { Gold, Silver, Bronze, Royal }
 

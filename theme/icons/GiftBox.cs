@@ -2,27 +2,38 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Wrapped present with a bow.</summary>
-public sealed record GiftBox(Hue Paper, Hue Band) : Look
+/// <summary>Wrapped present with a bow. The lid of an open one flies off in the light that comes out.</summary>
+public sealed record GiftBox(Hue Paper, Hue Band, bool Open = false) : PrizeBox(Open)
 {
-    public override float Margin => 40;
+    public override float Margin => Open ? 160 : 40;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 200, () =>
     {
         var box = Shapes.Round(-72, -14, 144, 100, 14);
-        var lid = Shapes.Round(-84, -38, 168, 42, 13);
         canvas.Fill(Shapes.Oval(0, 88, 86, 10), Palette.Ink, .35f, blur: 5);
-        Bow(canvas);
-        canvas.Fat(Shapes.Join(box, lid), Paper.Rim, 12);
+        if (Open)
+        {
+            canvas.Glow(0, -20, 120, "#FFF6B8");
+            canvas.Turned(20, 84, -14, () => Lid(canvas));
+        }
+        canvas.Fat(box, Paper.Rim, 12);
         canvas.Fill(box, Fill.Down(Paper.Mid, Paper.Lip));
-        canvas.Within(box, () => canvas.Fill(Shapes.Path($"M-80 -14H80V14Q0 26 -80 14Z"), Paper.Rim, .3f));
+        if (!Open) canvas.Within(box, () => canvas.Fill(Shapes.Path($"M-80 -14H80V14Q0 26 -80 14Z"), Paper.Rim, .3f));
         Strip(canvas, -17, -14, 34, 100);
+        if (!Open) Lid(canvas);
+    });
+
+    void Lid(SKCanvas canvas)
+    {
+        var lid = Shapes.Round(-84, -38, 168, 42, 13);
+        Bow(canvas);
+        canvas.Fat(lid, Paper.Rim, 12);
         canvas.Fill(lid, Paper.Face);
         canvas.Within(lid, () => canvas.Fill(Shapes.Box(-90, -38, 180, 15), SKColors.White, .28f));
         canvas.Inner(lid, SKColors.White, 4, 2.5f, .7f);
         Strip(canvas, -20, -38, 40, 42);
         canvas.Line(Shapes.Path($"M-78 7H78"), Paper.Rim, 5, .55f);
-    });
+    }
 
     void Strip(SKCanvas canvas, float x, float y, float w, float h)
     {

@@ -84,7 +84,7 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
             Marks = new MapleLeaf("#F59A4A"),
             Left = BroadTree.Maple, Near = new Toadstool(), Far = new Cottage("#FFE3B0", "#8C3B2F", true),
         },
-        new("Holiday Season", SeasonSign.Bell, Hue.Coral, Hue.Leaf)
+        new("Bell Season", SeasonSign.Bell, Hue.Coral, Hue.Leaf)
         {
             Night = true, Light = "#C9DDFF", Sky = ["#0B1A4F", "#1F4A9E", "#8FB4EE"], Hills = ["#C9DAFB", "#7F9FE0"],
             Ground = ["#EEF5FF", "#A3C2F2", "#456FC0", "#1B387E"], Marks = new Speck(Speck.Kind.Dot, "#D9E8FF"),

@@ -32,7 +32,7 @@ public sealed partial class PrizeUI : FadingUI
     /// <param name="badge">For the player's profile: comes out last.</param>
     /// <param name="number">Filled into the title.</param>
     /// <param name="voice">Sound of this kind of prize: it runs up to the moment at which the chest bursts open.</param>
-    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, ChestIcon? chest = null, Look? badge = null, int? number = null,
+    public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, PrizeBox? chest = null, Look? badge = null, int? number = null,
         string voice = AudioControler.SkyStreakReward)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
@@ -56,7 +56,7 @@ public sealed partial class PrizeUI : FadingUI
         Add(page).ToBack();
     }
 
-    IEnumerator Present(ChestIcon? chest, Look? badge)
+    IEnumerator Present(PrizeBox? chest, Look? badge)
     {
         var places = HangUp(badge, chest != null);
         m_Title.PopIn(.35f).Delay(.1f);
@@ -104,7 +104,7 @@ public sealed partial class PrizeUI : FadingUI
     }
 
     /// <summary>From the right along an arc. A moment of silence follows.</summary>
-    void SwingIn(ChestIcon chest)
+    void SwingIn(PrizeBox chest)
     {
         const float swing = .45f, silence = .12f;
         m_Chest.KillTweens();
@@ -117,7 +117,7 @@ public sealed partial class PrizeUI : FadingUI
         m_Chest.ScaleTo(1, swing).Ease(Ease.OutBack).Delay(c_Opening - swing - silence);
     }
 
-    void Burst(ChestIcon chest)
+    void Burst(PrizeBox chest)
     {
         m_Chest.KillTweens();
         m_Chest.Position = s_Middle;

@@ -3,7 +3,7 @@ namespace Marrowick;
 public sealed partial class HolidayPartyUI
 {
     readonly Image m_Tree;
-    readonly Image m_Gift;
+    readonly BaseButton m_Gift;
 
     /// <summary>The way to the next present; once all are open, a line takes its place.</summary>
     readonly Rect m_Way;
@@ -18,16 +18,17 @@ public sealed partial class HolidayPartyUI
         m_Tree = Place.Add(new Image(new PartyTree(Party.Claimed), 788, 1094)).At(146, 306);
         AddGuest(new PartyGuest(0, "penguin", 210, Hue.Coral, new Vector2(-32, 10), 8), 168, 1486);
         AddGuest(new PartyGuest(2, "rabbit", 200, Hue.Gold, new Vector2(-34, 44), -12), 352, 1546);
-        m_Gift = Place.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 262, 262)).At(409, 1303);
+        m_Gift = Place.Add(new BaseButton(new GiftBox(Hue.Gold, Hue.Coral), 262, 262)).At(409, 1303);
         AddGuest(new PartyGuest(1, "hedgehog", 190, Hue.Lagoon, new Vector2(-46, 62), -8), 728, 1546);
         AddGuest(new PartyGuest(3, "owl", 210, Hue.Leaf, new Vector2(0, 14), 0), 910, 1486);
         var sky = Place.Add(new Rect()).SetAnchor(.5f, 1);
         sky.Add(new Particles(Effects.FallingFrom([new Speck(Speck.Kind.Dot, "#FFFFFF")])) { Position = new Vector2(0, 40) }).Play();
         m_Way = Place.Add(new Rect(World.Width, 236)).At(0, 1618);
         m_Bar = m_Way.Add(new ProgressBar(740, 88, Hue.Coral)).At(76, 88);
-        m_Way.Add(new Image(new Milestone(Hue.Gold), 236, 236)).At(766, 0);
+        var next = m_Way.Add(new BaseButton(new Milestone(Hue.Gold), 236, 236)).At(766, 0);
         m_Prize = m_Way.Add(new RewardSlot(RewardType.Coin, 1, 196)).At(786, 20);
         m_Done = Place.Add(new Label(Letters.OnScene(64), "", 960, 200) { Wrap = true }.Say("HolidayParty_Done")).At(60, 1640);
+        foreach (var button in (BaseButton[])[m_Gift, next]) button.AddListener(() => TellAboutNext(button));
         Ribbon = Add(new TitleRibbon(Hue.Coral, "HolidayParty", 620, 136)).At(230, 40);
     }
 

@@ -24,6 +24,11 @@ public sealed partial class HolidayPartyUI : EventScreen
         if (Party.CanClaimMilestone()) Run(Unwrap());
     }
 
+    void TellAboutNext(Rect button)
+    {
+        if (!Party.Completed) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
+    }
+
     /// <summary>The present shakes and opens by itself; then the bar runs on to the next one.</summary>
     IEnumerator Unwrap()
     {
@@ -35,7 +40,7 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Gift.Rotation = 0;
         yield return m_Gift.ShakeTurn(.8f, 14, 12);
         if (Party.ClaimMilestoneLogic() is { } given)
-            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new ChestIcon(), voice: AudioControler.PartyReward)
+            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new GiftBox(Hue.Gold, Hue.Coral), voice: AudioControler.PartyReward)
                 .Closed += WhileOpen(Configure);
     }
 }

@@ -1,0 +1,4 @@
+namespace Marrowick;
+
+/// <summary>What prizes come out of.</summary>
+public abstract record PrizeBox(bool Open) : Look;
