@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>How each kind of move is reversed. The books change here; the returned actions start the flights.</summary>
 public sealed partial class CommadGoBack
 {
-    const float c_FlightTime = .6f;
+    const float c_FlightTime = .4f;
     const float c_BetweenCards = .08f;
 
     static TableManager Table => TableManager.Ins;
