@@ -72,6 +72,15 @@ public class HandTests
         Assert.Equal(run, board.Show(1));
     }
 
+    /// <summary>The card then hangs far below the finger.</summary>
+    [Fact]
+    public void ACardHeldByTheJokerBelowItIsRefusedWithAWordToo()
+    {
+        var board = new TestBoard("A1 J A3|B1");
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition + new Vector2(0, 170), board.Dock(1).WorldPosition);
+        Assert.Equal(("A1 J A3", 1), (board.Show(0), board.Notices.Count));
+    }
+
     [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {

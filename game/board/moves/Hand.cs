@@ -163,21 +163,25 @@ public sealed partial class Hand : Node
         m_LastPointer = pointer;
     }
 
-    /// <summary>Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it.</summary>
+    /// <summary>
+    /// Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it. The
+    /// card that the finger took hold of decides. Where that can't land, the finger itself gets a say, then the lead of the run.
+    /// </summary>
     void CheckDockAround()
     {
         if (CardSelect.Count == 0) return;
         var place = World.Current.Pointer.Position + m_DragOffset;
         if (DropRule.CardBelow(CardSelect) is { } below) ShowUncovered(below, !below.Contains(place));
-        ChooseTarget(place);
-        if (CanDrop) return;
-        var (dock, topicDock) = (DockSelect, DockTopicSelect);
-        ChooseTarget(World.Current.Pointer.Position);
-        if (!CanDrop) ChooseTarget(place + c_Squeeze * m_CardOffsets[0]);
-        if (!CanDrop && (dock != null || topicDock != null)) (DockSelect, DockTopicSelect) = (dock, topicDock);
+        (DockControler?, DockTopicControler?) refusing = default;
+        foreach (var spot in (Vector2[])[place, World.Current.Pointer.Position, place + c_Squeeze * m_CardOffsets[0]])
+        {
+            ChooseTarget(spot);
+            if (CanDrop) return;
+            if (refusing == default) refusing = (DockSelect, DockTopicSelect);
+        }
+        (DockSelect, DockTopicSelect) = refusing;
     }
 
-    /// <summary>The card that the finger took hold of decides. Where that can't land, the finger itself gets a say, then the lead of the run.</summary>
     void ChooseTarget(Vector2 place)
     {
         var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
