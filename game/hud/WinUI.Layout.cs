@@ -49,9 +49,9 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect());
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 212, 78) { Position = new Vector2(-244, 104) });
-        m_ComboTab.Label.Position = Vector2.Zero;
-        m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(68, 0) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-237, 88) });
+        m_ComboTab.Label.Position = new Vector2(11, 0);
+        m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(79, 0) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);
         m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 126, new FilmIcon())).At(80, 570);
