@@ -36,6 +36,11 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
+    static DateTime Now => World.Current.Clock.Now;
+
+    /// <summary>Until the next missions come.</summary>
+    public static TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
+
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => HasPrize || Gift.CanClaim;
 
@@ -48,7 +53,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>The first start of a day brings new missions. Who plays on over midnight may finish the old ones.</summary>
     public void Initialize()
     {
-        var today = World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        var today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (Save.LoadData<string>(c_Day) == today) return;
         using var together = World.Current.Prefs.Batch();
         foreach (var mission in Missions) mission.Draw();

@@ -11,15 +11,16 @@ public sealed partial class MissionUI
     readonly BaseButton m_Chest;
     readonly Image m_Opened;
     readonly ProgressBar m_Done;
+
+    /// <summary>Takes the place of the bar when all missions are done.</summary>
+    readonly TextButton m_Open;
     readonly MissionContainer[] m_Missions;
     readonly DailyTaskContainer[] m_Tasks;
     readonly Bubble m_Next;
     readonly Label m_Left;
 
-    public MissionUI() : base(static () => TimeSpan.Zero, null)
+    public MissionUI() : base(static () => MissionManager.UntilTomorrow, null)
     {
-        Clock.SetActive(false);
-
         m_Office = Place.Add(new Rect().Stretch());
         m_Office.Add(new Image(new PostRoom(), 0, 0)).Stretch();
         m_Owl = m_Office.Add(new Image(new Postmaster(), 220, 210) { Pivot = new Vector2(.5f, 0) }).At(110, 390);
@@ -29,6 +30,7 @@ public sealed partial class MissionUI
         m_Opened = m_Office.Add(new Image(new DoneSeal(), 130, 130)).At(600, 440);
         var counter = m_Office.Add(new Rect(560, 60)).At(260, 582);
         m_Done = counter.Add(new ProgressBar(560, 60, Hue.Leaf));
+        m_Open = counter.Add(new TextButton(Hue.Leaf, "Claim", 300, 108));
         m_Missions = [.. Manager.Missions.Select(mission => m_Office.Add(new MissionContainer(mission, Claim, Go)))];
 
         m_Street = Place.Add(new Rect().Stretch());

@@ -13,6 +13,7 @@ public sealed partial class MissionUI : EventScreen
     {
         m_Tabs.Changed += ShowTab;
         m_Chest.AddListener(OpenChest);
+        m_Open.AddListener(OpenChest);
         m_Owl.Breathe(new Vector2(.02f, -.03f), 1.3f);
     }
 
@@ -77,6 +78,8 @@ public sealed partial class MissionUI : EventScreen
         var (done, all) = (Manager.ClaimedMissions, Manager.Missions.Count);
         m_Done.FillTo((float)done / all, .5f);
         m_Done.Label.Text = $"{done}/{all}";
+        m_Done.SetActive(!Manager.CanOpenChest);
+        m_Open.SetActive(Manager.CanOpenChest);
         m_Chest.Face!.Look = new ChestIcon(Open: Manager.IsChestClaimed);
         m_Opened.SetActive(Manager.IsChestClaimed);
         m_Halo.SetActive(!Manager.IsChestClaimed);
