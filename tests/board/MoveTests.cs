@@ -16,8 +16,8 @@ public class MoveTests
     [InlineData("A:4", "J", null)]
     [InlineData("J", "B:4", null)]
     [InlineData("13", "14", null)]
-    [InlineData("13", "15", "NotiGamePlayOder2")]
-    [InlineData("13", "12", "NotiGamePlayOder2")]
+    [InlineData("13", "15", "OrderBelow")]
+    [InlineData("13", "12", "OrderBelow")]
     [InlineData("13 12", "14", null)]
     [InlineData("A1", "A2 A3", c_OpenPile)]
     public void DockTakesARun(string run, string onto, string? refusal)

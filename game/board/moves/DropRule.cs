@@ -92,7 +92,7 @@ public static class DropRule
             return top.IsLocked ? c_Locked : c_OtherTopic;
         }
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
-        return !OderCardRule.CanStackOnCard(lead, top) ? c_OutOfOrder : null;
+        return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
     }
 
     /// <summary>The same for a topic dock.</summary>
