@@ -10,6 +10,9 @@ public sealed class SkyStreakBox : ResultBox
     readonly Image m_From;
     readonly Image m_To;
     readonly Image m_Chest;
+
+    /// <summary>The chest was taken before the player fell.</summary>
+    readonly Image m_Taken;
     readonly ProgressBar m_Bar;
     readonly Label m_Count;
     readonly Image m_Balloon;
@@ -19,6 +22,7 @@ public sealed class SkyStreakBox : ResultBox
     {
         m_Bar = Add(new ProgressBar(c_Way, 40)).At(c_Left, c_Line - 20);
         m_Chest = Add(new Image(null, 150, 150)).At(c_Left + c_Way - 75, 42);
+        m_Taken = m_Chest.Add(new Image(new DoneSeal(), 76, 76) { Position = new Vector2(52, 6) });
         m_From = AddStone(c_Left);
         m_To = AddStone(c_Left + c_Way);
         m_Count = Add(new Label(Letters.Prize(76), "", 170)).At(700, 160);
@@ -41,7 +45,8 @@ public sealed class SkyStreakBox : ResultBox
         (m_Low, m_High) = (low, Streak.Milestones[next].streakValue);
         m_From.Find<Label>()!.Text = $"{m_Low}";
         m_To.Find<Label>()!.Text = $"{m_High}";
-        m_Chest.Look = new ChestIcon(SkyStreakRung.MetalOf(next));
+        m_Taken.SetActive(Streak.IsClaimed(next));
+        m_Chest.Look = new ChestIcon(SkyStreakRung.MetalOf(next), Open: m_Taken.ActiveSelf);
     }
 
     float PartOf(float streak) => (streak - m_Low) / (m_High - m_Low);
@@ -62,7 +67,7 @@ public sealed class SkyStreakBox : ResultBox
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
         yield return Tween.Float(streak - 1, streak, 1, Place).Link(this);
         m_Count.PunchScale(.2f, .3f, 4);
-        if (streak == m_High) m_Chest.PunchScale(.2f, .5f, 5);
+        if (streak == m_High && !m_Taken.ActiveSelf) m_Chest.PunchScale(.2f, .5f, 5);
     }
 
     protected override IEnumerator Loss()
