@@ -53,12 +53,12 @@ public enum CloudChange
 }
 
 /// <summary>
-/// Looks into the shared file every few seconds. When another device wrote meanwhile, its state stands and what was written here
+/// Looks into the shared file every second. When another device wrote meanwhile, its state stands and what was written here
 /// is dropped: the game hears of it and decides whose progress is the real one.
 /// </summary>
 public sealed class LocalCloudStore(Services services, CloudFile file, Preferences device, string? user) : ICloudStore
 {
-    const float c_LookInterval = 3;
+    const float c_LookInterval = 1;
     const string c_Owner = "cloud user";
     const string c_CopyPrefix = "cloud ";
 

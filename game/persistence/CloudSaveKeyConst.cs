@@ -8,7 +8,7 @@ public static class CloudSaveKeyConst
 {
     public static readonly string[] IntKeys =
     [
-        "CurrenIndexLevel", "RealCurrenIndexLevel",
+        "CurrenIndexLevel", "RealCurrenIndexLevel", "PlayerDeeds",
         "PLAYER_COIN", "PLAYER_HEART", "MAX_HEARTS",
         "RewardUse", "RewardUseSlot",
         "CurrentLanguageIndex",

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Whose progress is the real one: the device's or the cloud's. Whoever reached the higher level wins, with everything they
-/// have; the device wins a tie. What was paid for on either side stays the player's.
+/// Whose progress is the real one: the device's or the cloud's. Whoever reached the higher level wins, with everything they have, and
+/// at the same level whoever did more; the device wins a tie. What was paid for on either side stays the player's.
 /// </summary>
 public partial class CloudSaveManager
 {
     static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack"];
 
-    int m_TieLevel = -1;
+    long m_Tie = -1;
     bool m_IsPushDue;
 
     void OnSavedDataChange(CloudChange reason, string[] changedKeys)
@@ -32,15 +32,16 @@ public partial class CloudSaveManager
     }
 
     /// <param name="isAnswer">
-    /// Another device wrote while this one runs. Two that stand at the same level answer each other once, not for ever.
+    /// Another device wrote while this one runs. Two that have come equally far answer each other once, not for ever.
     /// </param>
     void TryResolveProgressDatasetConflict(bool isAnswer)
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
         using var saves = Prefs.Batch();
         m_IsPushDue = false;
-        var level = Math.Max(Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL), LevelManager.ExistsInScene() ? LevelManager.Ins.IndexLevel : 0);
-        var cloudLevel = LevelIn(snapshot);
+        var saved = Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL);
+        var here = Progress(LevelManager.ExistsInScene() ? Math.Max(saved, LevelManager.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));
+        var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         var hasNews = ApplyKeyPrefer();
         if (!ChangeAccId)
         {
@@ -48,21 +49,21 @@ public partial class CloudSaveManager
             hasNews |= WeekRecord.Note(snapshot);
         }
         // A player who has just come may have begun here without a network
-        if (ChangeAccId ? cloudLevel >= Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL) : cloudLevel > Math.Max(level, LevelIn(Cloud.DeviceCopy)))
+        if (ChangeAccId ? cloud >= Progress(saved, Prefs.GetInt(c_Deeds)) : cloud > Math.Max(here, copy))
         {
             MoveAllKeyCloudToLocalPrefs(snapshot);
             hasNews = true;
         }
         else
         {
-            if (LevelIn(Cloud.DeviceCopy) > level)
+            if (copy > here)
             {
                 // The preferences were lost, but not what was sent to the cloud
                 MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
                 hasNews = true;
             }
-            m_IsPushDue = isAnswer && level == cloudLevel && level == m_TieLevel;
-            m_TieLevel = level;
+            m_IsPushDue = isAnswer && here == cloud && here == m_Tie;
+            m_Tie = here;
             if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
         }
         ChangeAccId = false;
@@ -78,7 +79,11 @@ public partial class CloudSaveManager
         ApplySyncedDataToRuntime();
     }
 
-    static int LevelIn(IReadOnlyDictionary<string, object> values) => values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) is int level ? level : 0;
+    /// <summary>The level decides, and what was done within it where that is the same.</summary>
+    static long Progress(int level, int deeds) => ((long)level << 32) + deeds;
+
+    static long ProgressIn(IReadOnlyDictionary<string, object> values) =>
+        Progress(values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) as int? ?? 0, values.GetValueOrDefault(c_Deeds) as int? ?? 0);
 
     /// <summary>What was bought on the device, by its copy or in the cloud counts everywhere. True when that is new to the device.</summary>
     bool ApplyKeyPrefer()
@@ -97,6 +102,7 @@ public partial class CloudSaveManager
     /// <summary>The pull. Only keys of the registry are taken; what the device has besides them stays.</summary>
     void MoveAllKeyCloudToLocalPrefs(IReadOnlyDictionary<string, object> values)
     {
+        m_TakenAt = World.Current.Clock.RealTime;
         foreach (var (key, value) in values.ToArray())
         {
             if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || s_Purchases.Contains(key)) continue;

@@ -7,6 +7,15 @@ namespace Marrowick;
 public partial class CloudSaveManager : Singleton<CloudSaveManager>
 {
     const string c_KeyList = "ListDataPlayerCloud";
+    const string c_Deeds = "PlayerDeeds";
+
+    /// <summary>Seconds after a tap for which the player is taken to be there: films last no longer.</summary>
+    const double c_Present = 60;
+
+    /// <summary>In real time: since then this device has the progress of another, or its own.</summary>
+    double m_TakenAt;
+
+    double m_CountedAt = -1;
 
     public DataKeyList DataPlayer { get; private set; } = new();
 
@@ -16,6 +25,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
 
     protected override void OnEnabled()
     {
+        m_TakenAt = World.Current.Clock.RealTime;
         using var saves = Prefs.Batch();
         LoadKeyList();
         RemoveDeprecatedKeysLocal();
@@ -47,6 +57,19 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
             Cloud.Set(key, stored);
         }
         AddKey(key, kind, isSave: true);
+        CountDeed();
+    }
+
+    /// <summary>
+    /// One for each frame in which something is saved while the player is there. What a game does that was left alone doesn't count: another
+    /// device may have the player's progress meanwhile.
+    /// </summary>
+    void CountDeed()
+    {
+        var (now, press) = (World.Current.Clock.RealTime, World.Current.Pointer.LastPress);
+        if (now == m_CountedAt || press <= m_TakenAt || press < now - c_Present) return;
+        m_CountedAt = now;
+        SaveData(c_Deeds, LoadData<int>(c_Deeds) + 1);
     }
 
     static void WritePrefs(string key, object value)

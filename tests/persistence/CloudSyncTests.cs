@@ -38,7 +38,10 @@ public sealed class CloudSyncTests : IDisposable
             game.World.Clock.Set(now);
             game.World.Get<NetworkTime>().IsLocal = true;
             App.Start(game.World);
-            return game.Run(8);
+            game.Run(8);
+            game.World.MakeCurrent();
+            game.Save = CloudSaveManager.Ins;
+            return game;
         }
 
         /// <summary>Gives the seconds until the game could go on.</summary>
@@ -198,6 +201,28 @@ public sealed class CloudSyncTests : IDisposable
         first.Put("CurrenIndexLevel", 6);
         first.World.Pause();
         Assert.Equal(6, Started(5, 200).Level);
+    }
+
+    /// <summary>At one level, on two devices by turns. What a game does while nobody is there counts for nothing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheOtherDeviceHasWhatWasDoneSinceTheLastWin(bool isClosed)
+    {
+        DeviceGame[] games = [AtHome(20), AtHome(20)];
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var coins = 500 + 100 * (turn + 1);
+            games[0].World.Pointer.Press(default);
+            games[0].World.Pointer.Release();
+            games[0].Run(30);
+            games[0].Put("PLAYER_COIN", coins); // a film was seen first
+            games[1].Put("SpinCountToday", 9);
+            if (isClosed) games[1] = games[1].Again(m_File, games[1].World.Clock.Now);
+            for (var i = 0; i < 4; i++) games[i % 2].Run(4);
+            Assert.Equal((coins, coins), (games[0].Coins, games[1].Coins));
+            games.Reverse();
+        }
     }
 
     [Fact]
