@@ -47,11 +47,11 @@ public static class Brush
     }
 
     /// <summary>Soft shadow that the shape throws below itself.</summary>
-    public static void Shadow(this SKCanvas canvas, SKPath shape, float down = 10, float blur = 8, float alpha = .35f, float right = 0) =>
+    public static void Shadow(this SKCanvas canvas, SKPath shape, float down, float blur, float alpha, float right = 0) =>
         canvas.At(right, down, 1, () => canvas.Fill(shape, s_Ink, alpha, blur));
 
     /// <summary>Light or shade along the inside of the shape's edge.</summary>
-    public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha = 1) =>
+    public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha) =>
         canvas.Within(shape, () => canvas.At(0, down, 1, () => canvas.Line(shape, fill, depth * 2, alpha, depth > 2 ? depth / 2 : 0)));
 
     /// <summary>Draws only what lies within the shape.</summary>
@@ -100,7 +100,7 @@ public static class Brush
         canvas.Fill(Shapes.Circle(x, y, radius), Engine.Fill.Out((colour, 0, alpha), (colour, 1, 0)));
 
     /// <summary>Wedges of light that fade outwards.</summary>
-    public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count = 16, float alpha = .14f, string colour = "#FFFFFF") =>
+    public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count, float alpha, string colour = "#FFFFFF") =>
         canvas.Fill(
             Shapes.Rays(x, y, radius, count),
             Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));

@@ -12,9 +12,6 @@ public class Image : Rect
     /// <summary>Null draws nothing.</summary>
     public Look? Look { get; set => Show(ref field, value); }
 
-    /// <summary>How much of it shows, from the left, 0 to 1.</summary>
-    public float Fill { get; set => Show(ref field, value); } = 1;
-
     /// <summary>Without colour, and all that stands on it too.</summary>
     public bool Grey { get; set => Show(ref field, value); }
 
@@ -33,7 +30,7 @@ public class Image : Rect
 
     protected internal override void OnDraw(Painter painter)
     {
-        if (Look == null || Fill <= 0) return;
+        if (Look == null) return;
         var box = Bounds;
         if (Look.FollowsReader && Parent is { IsTurned: true })
         {
@@ -41,15 +38,6 @@ public class Image : Rect
             painter.Draw(Look, -box.Width / 2, -box.Height / 2, box.Width, box.Height, Tint);
             return;
         }
-        if (Fill >= 1)
-        {
-            painter.Draw(Look, box.Left, box.Top, box.Width, box.Height, Tint);
-            return;
-        }
-        var margin = Look.Margin;
-        painter.Canvas.Save();
-        painter.Canvas.ClipRect(new SKRect(box.Left - margin, box.Top - margin, box.Left + box.Width * Fill, box.Bottom + margin));
         painter.Draw(Look, box.Left, box.Top, box.Width, box.Height, Tint);
-        painter.Canvas.Restore();
     }
 }

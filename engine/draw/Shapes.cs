@@ -60,7 +60,7 @@ public static class Shapes
     }
 
     /// <summary>Box with soft corners whose top and bottom swell like dough.</summary>
-    public static SKPath Loaf(float x, float y, float w, float h, float r, float swell = 6)
+    public static SKPath Loaf(float x, float y, float w, float h, float r, float swell)
     {
         r = MathF.Min(r, MathF.Min(w, h) / 2);
         float k = r * .42f, middle = x + w / 2, s = swell * .3f;

@@ -13,7 +13,10 @@ public sealed class Pointer(World world)
     const float c_Quick = .4f, c_Near = 100;
 
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
+
+    /// <summary>The interface element that the press began on, until the release.</summary>
     Rect? m_Pressed;
+
     Rect? m_Dragged;
     Rect? m_Hovered;
     bool m_Hovers;
@@ -45,9 +48,6 @@ public sealed class Pointer(World world)
 
     /// <summary>The press began on an interface element.</summary>
     public bool OverUi { get; private set; }
-
-    /// <summary>The interface element that the press began on, until the release.</summary>
-    public Rect? Pressed => m_Pressed;
 
     /// <summary>Told in each frame by whoever would take a press where no interface element is.</summary>
     public bool BoardInvites { get; set; }

@@ -70,16 +70,16 @@ public static class NodeTweens
         return 4 * t * (1 - t);
     }
 
-    public static Tween PunchScale(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+    public static Tween PunchScale(this Node node, Vector2 by, float seconds, int vibrato, float elasticity = 1) =>
         Punch(node, seconds, vibrato, elasticity, () => node.Scale, (start, swing) => node.Scale = start + by * swing);
 
     public static Tween PunchScale(this Node node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.PunchScale(new Vector2(by), seconds, vibrato, elasticity);
 
-    public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+    public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato, float elasticity) =>
         Punch(node, seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
 
-    public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato = 10, float elasticity = 1) =>
+    public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato, float elasticity = 1) =>
         Punch(node, seconds, vibrato, elasticity, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
 
     /// <summary>Swings out and back to the start, less each time; elasticity says how far it swings to the other side.</summary>

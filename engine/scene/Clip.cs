@@ -3,7 +3,6 @@ namespace Marrowick.Engine;
 /// <summary>What of a rectangle's children can be seen.</summary>
 public readonly record struct Clip(Clip.Kind Shape, float Radius = 0)
 {
-    public static readonly Clip None = new(Kind.None);
     public static readonly Clip Box = new(Kind.Box);
 
     /// <summary>All but a circle that fills the box: a hole.</summary>

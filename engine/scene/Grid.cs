@@ -3,7 +3,7 @@ namespace Marrowick.Engine;
 /// <summary>Children in cells of one size, row by row; or column by column if the number of rows is fixed.</summary>
 public class Grid : Layout
 {
-    public Grid(float cellWidth, float cellHeight, float spacing = 0)
+    public Grid(float cellWidth, float cellHeight, float spacing)
     {
         Cell = new Vector2(cellWidth, cellHeight);
         Spacing = new Vector2(spacing);

@@ -48,13 +48,6 @@ public class ScrollView : Rect
     /// <summary>The furthest <see cref="Offset"/>.</summary>
     public float Range => MathF.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
 
-    /// <summary>Vertical: 1 is the top, 0 the bottom. Horizontal: 0 is the left end, 1 the right one.</summary>
-    public float NormalizedPosition
-    {
-        get => Range == 0 ? Horizontal ? 0 : 1 : Horizontal ? Offset / Range : 1 - Offset / Range;
-        set => Offset = (Horizontal ? value : 1 - value) * Range;
-    }
-
     public void Stop() => m_Velocity = 0;
 
     /// <summary>Brings something of the content into the middle, as far as its ends allow.</summary>

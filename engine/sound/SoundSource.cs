@@ -1,13 +1,12 @@
 namespace Marrowick.Engine;
 
-/// <summary>Plays one sound at a time that can be looped, faded and stopped: music, wind, rolling wheels.</summary>
+/// <summary>Plays one sound at a time that can be faded and stopped: music.</summary>
 public sealed class SoundSource
 {
     double? m_Start;
     Speaker.Channel? m_Channel;
 
     public string? Clip { get; set; }
-    public bool Loop { get; set; }
     public float Volume { get; set { field = value; Tune(); } } = 1;
 
     /// <summary>Of the clip, in seconds.</summary>
@@ -15,7 +14,7 @@ public sealed class SoundSource
 
     /// <summary>The device knows best: making the samples takes a moment, and frames may be late.</summary>
     public bool Playing => m_Start is { } start
-        && (Loop || (m_Channel == null ? World.Current.Clock.RealTime < start + Length : m_Channel.Source == this && !m_Channel.IsFree));
+        && (m_Channel == null ? World.Current.Clock.RealTime < start + Length : m_Channel.Source == this && !m_Channel.IsFree);
 
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play()

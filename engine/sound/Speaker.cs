@@ -51,7 +51,7 @@ sealed unsafe class Speaker
         return channel;
     }
 
-    /// <summary>Each frame: starts what was still being made, goes round with what loops, and makes room for fanfares.</summary>
+    /// <summary>Each frame: starts what was still being made, and makes room for fanfares.</summary>
     public void Refill(float seconds)
     {
         var led = m_Channels.Exists(static channel => channel.Leads && !channel.IsFree);
@@ -130,12 +130,9 @@ sealed unsafe class Speaker
                 return;
             }
             var samples = m_Samples.Result;
-            var loops = Source is { Loop: true };
-            if (loops && SDL_GetAudioStreamQueued(m_Stream) > samples.Length * sizeof(short)) return;
             m_Heard = samples; // read where they lie, until the stream has been cleared
             var first = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples));
             SDL_PutAudioStreamDataNoCopy(m_Stream, first, samples.Length * sizeof(short), null, 0);
-            if (loops) return;
             SDL_FlushAudioStream(m_Stream);
             m_Samples = null;
         }

@@ -83,7 +83,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     }
 
     /// <summary>Pieces that are booked already fly from a point of the tree: in a level to their button, else to the one that leads there.</summary>
-    public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime = 0) => Tween.Call(delayTime, () =>
+    public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime) => Tween.Call(delayTime, () =>
     {
         var (home, level) = (UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.GetUI<GameplayUI>());
         if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type));

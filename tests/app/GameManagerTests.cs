@@ -166,7 +166,7 @@ public class GameManagerTests
         var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
         m_World.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(40, 300));
         Assert.Equal((TabPage.Shop, true), (GameManager.Ins.CurrenIndex, list.Offset != 0));
-        list.NormalizedPosition = 0;
+        list.Offset = list.Range;
         m_World.Run(1);
         m_World.Drag(list.WorldMiddle, list.WorldMiddle - new Vector2(300, 40));
         m_World.Run(1);

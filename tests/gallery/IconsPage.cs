@@ -54,7 +54,7 @@ static class IconsPage
             new FullCrate(Hue.Coral, new Packed(new CoinIcon(), 0, -10, 150)),
             new FullCrate(null, new Packed(new CoinIcon(), 0, -10, 150)), new CoinHoard(4), new CoinHoard(6), new NoAdsIcon(), SeasonCoin.Sun,
             new FlameIcon(), new ClimbIcon(), new GemStar(), new DoneSeal(), new InfoMark(), new Milestone(Hue.Gold),
-            new PennantIcon(Hue.Coral), new CrownIcon(), new Rose(Rose.State.Open), new Ticket(Hue.Gold), new Firework(Hue.Coral), new CalendarLeaf(),
+            new PennantIcon(Hue.Coral), new CrownIcon(), new Rose(Rose.State.Open), new Ticket(), new Firework(Hue.Coral), new CalendarLeaf(),
             new ChestIcon(ChestIcon.Metal.Bronze), new ChestIcon(ChestIcon.Metal.Silver),
             new ChestIcon(), new ChestIcon(ChestIcon.Metal.Royal, Open: true),
             new CardBack { Motif = BackMotif.Stars }, new CardBack { Motif = BackMotif.Clover },
@@ -76,7 +76,7 @@ static class IconsPage
             new TeaHouse(), new ArchedBridge(), new StoneLantern(), new TulipBunch(), new TulipField(), new FlowerPot(),
             new Coral(Hue.Coral), new Cypress(), new Pumpkin(), new Pumpkin(Carved: true), new Toadstool(), new Barrel(),
             new MineCart(), new PostVan(), new VanWheel(), new FireBowl(.4f), new Athlete("lion", Hue.Lagoon),
-            new RaceCart("bear", Hue.Coral), new PuzzlePiece(Hue.Lagoon),
+            new RaceCart("bear", Hue.Coral), new PuzzlePiece(),
             .. Enumerable.Range(1, 12).Select(month => PassMonth.Of(month).Token),
         ];
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 150);

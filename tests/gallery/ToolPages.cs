@@ -13,7 +13,8 @@ static class ToolPages
         var panel = UIManager.Ins.GetUI<CheatUI>();
         panel.OpenInHight();
         world.Run(.5f);
-        panel.Find<ScrollView>()!.NormalizedPosition = 1 - down;
+        var list = panel.Find<ScrollView>()!;
+        list.Offset = down * list.Range;
     }
 
     [Page("cheats-home")]

@@ -23,7 +23,7 @@ static class FullHome
             [
                 Some(new HotAirBalloon("bear"), 110, "2d 04h", "1"), Some(new FlameIcon(), 98, "18h 24m", mark: "4"),
                 Some(new RaceCart("bear", Hue.Coral), 96, "1d 16h", mark: "2"), Some(new ClimbIcon(), 104, "", "!"),
-                Some(new PuzzlePiece(Hue.Lagoon), 98, "3d 09h"), Some(new MineCart(), 96, "3d 12h", "2"),
+                Some(new PuzzlePiece(), 98, "3d 09h"), Some(new MineCart(), 96, "3d 12h", "2"),
                 Some(new Picture("christmas-tree"), 104, "9d 20h"),
             ]));
     }

@@ -28,7 +28,7 @@ public class ScrollViewTests
         Assert.True(m_List.Offset > released + 50);
 
         m_List.Stop();
-        m_List.NormalizedPosition = 1;
+        m_List.Offset = 0;
         m_World.Drag(new Vector2(0, 100), new Vector2(0, -100), .1f);
         Assert.True(m_List.Offset < 0);
         m_World.Run(2);
@@ -41,7 +41,7 @@ public class ScrollViewTests
         var told = 0;
         m_List.Changed += () => told++;
         Assert.Equal(2500, m_List.Range);
-        m_List.NormalizedPosition = .5f;
+        m_List.Offset = 1250;
         m_World.Step(.1f);
         Assert.Equal((1, 1250f), (told, m_List.Offset));
 

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// Card of the album: a sticker before the view of its album, or the empty pocket that waits for it. Name and stars stand
 /// below the view and are nodes on it. Golden cards are the rarest.
 /// </summary>
-public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue Hue, bool Found = true, bool Golden = false) : Look
+public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue Hue, bool Found, bool Golden) : Look
 {
     /// <summary>As shares of the height: middle of the name on its band, and of the stars.</summary>
     public const float Name = .735f, Stars = .882f;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>An album's cover: a thick book, its picture in a window, room for name and progress below. A full one is bound in gold.</summary>
-public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue Hue, bool Full = false) : Look
+public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue Hue, bool Full) : Look
 {
     public override float Margin => 60;
 

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>Floating rock with snow on top: one step of the climb.</summary>
 /// <param name="Deep">Of the snow that one can stand on, from its far edge to the near one.</param>
-public sealed record SkyStep(float Deep = 56) : Look
+public sealed record SkyStep(float Deep) : Look
 {
     public override float Margin => 40;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Wicker basket. What lies in it is drawn between its <see cref="Back"/> and its front.</summary>
-public sealed record Basket(Hue Cloth, bool Back = false) : Look
+public sealed record Basket(Hue Cloth, bool Back) : Look
 {
     const string c_Rim = "#5B2E12", c_Pale = "#F6CB84", c_Mid = "#D9953F";
 

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>Place of a month's season pass, 1080 wide. Its ground runs on below the rewards; in the evening it receives the chest.</summary>
 /// <param name="Ground">Height where the ground begins.</param>
-public sealed record PassScene(PassMonth Month, float Ground = 400, bool Evening = false) : Backdrop
+public sealed record PassScene(PassMonth Month, float Ground, bool Evening) : Backdrop
 {
     bool Dark => Month.Night && !Evening;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-public sealed record PuzzlePiece(Hue Hue) : Look
+public sealed record PuzzlePiece : Look
 {
     public override float Margin => 30;
 
@@ -12,8 +12,8 @@ public sealed record PuzzlePiece(Hue Hue) : Look
             SKPathOp.Union).Op(Shapes.Circle(64, 14, 25), SKPathOp.Union)
             .Op(Shapes.Circle(-58, 16, 22), SKPathOp.Difference);
         canvas.Shadow(piece, 8, 6, .35f);
-        canvas.Rimmed(piece, Hue.Face, Hue.Rim, 14);
-        canvas.Inner(piece, Hue.Lip, 8, -6, .6f);
+        canvas.Rimmed(piece, Hue.Lagoon.Face, Hue.Lagoon.Rim, 14);
+        canvas.Inner(piece, Hue.Lagoon.Lip, 8, -6, .6f);
         canvas.Inner(piece, SKColors.White, 6, 4, .8f);
     }));
 }

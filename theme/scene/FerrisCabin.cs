@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Cabin of the big wheel, hanging from the middle of its box.</summary>
-public sealed record FerrisCabin(string Colour, bool Lit = true) : Look
+public sealed record FerrisCabin(string Colour, bool Lit) : Look
 {
     /// <summary>Size of its box as a share of the wheel's radius.</summary>
     public const float Share = .5f;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The market stall standing still, for pictures of places; its foot is the foot of the box. Snow may lie on its roof.</summary>
-public sealed record StallPicture(bool Snowy = false) : Look
+public sealed record StallPicture(bool Snowy) : Look
 {
     public const float Wide = 740, Tall = 830;
 

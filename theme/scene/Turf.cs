@@ -6,7 +6,7 @@ namespace Marrowick;
 static class Turf
 {
     /// <summary>Places strewn over the ground from back to front, each with the size that things have there. The way stays free.</summary>
-    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from = 1270, float foot = World.Height,
+    public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from, float foot = World.Height,
         bool free = true, float way = 1340)
     {
         var chance = new Xorshift(seed);

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>The turning part of the lucky wheel: eight fields, the first one at the top, the others to the left of it.</summary>
 /// <param name="Prizes">What the fields hold, in their order; null leaves them empty, for a wheel of thumb size.</param>
-public sealed record WheelFace(IReadOnlyList<Reward>? Prizes = null) : Look
+public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
 {
     static readonly (string Light, string Dark, string Rim)[] s_Fields =
     [

@@ -30,7 +30,7 @@ public static class Idle
     }
 
     /// <summary>Up and down, as on water.</summary>
-    public static T Bob<T>(this T node, float height = 12, float seconds = 1.2f) where T : Node
+    public static T Bob<T>(this T node, float height, float seconds = 1.2f) where T : Node
     {
         node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Titles and big numbers; their letters can pop in one after another.</summary>
-public class LayerText(TextLook look, string text = "", float width = 0, float height = 0) : LetterLabel(look, text, width, height)
+public class LayerText(TextLook look, string text, float width = 0, float height = 0) : LetterLabel(look, text, width, height)
 {
     const float c_ScalePeak = 1.75f;
     const float c_ScalePhaseUpRatio = .425f;

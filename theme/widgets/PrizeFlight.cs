@@ -7,7 +7,7 @@ public class PrizeFlight : Node
     const float c_Apart = .055f;
 
     /// <param name="onLand">For each one that arrives: its number from 0, and how many there are.</param>
-    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand = null, float size = 84)
+    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 84)
     {
         var all = Math.Clamp(count, 1, c_Most);
         var chance = new Xorshift();

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Picture of a reward with its amount at the foot.</summary>
 public class RewardSlot : Rect
 {
-    public RewardSlot(RewardType type, int amount = 1, float size = 170) : base(size, size)
+    public RewardSlot(RewardType type, int amount, float size) : base(size, size)
     {
         Icon = Add(new Image(RewardIcon.Of(type), size * .82f, size * .82f));
         Icon.Position = new Vector2(0, size * .06f);

@@ -4,7 +4,7 @@ namespace Marrowick;
 public class TextButton : SlabButton
 {
     /// <param name="key">Of its text; empty for one that the screen fills in.</param>
-    public TextButton(Hue hue, string key, float width = 360, float height = 144, Look? icon = null) : base(hue, width, height)
+    public TextButton(Hue hue, string key, float width, float height = 144, Look? icon = null) : base(hue, width, height)
     {
         Costs = icon is CoinIcon or FilmIcon;
         var letters = Letters.On(hue, height * .42f);

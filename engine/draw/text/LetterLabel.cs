@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick.Engine;
 
 /// <summary>A label whose letters can move one by one.</summary>
-public class LetterLabel(TextLook look, string text = "", float width = 0, float height = 0) : Label(look, text, width, height)
+public class LetterLabel(TextLook look, string text, float width, float height) : Label(look, text, width, height)
 {
     Letter[]? m_Letters;
     (SKImage Image, SKRect Box)?[]? m_Under;

@@ -160,7 +160,7 @@ sealed class TextBlock
     }
 
     /// <summary>The area that letters of this size really cover; all, or those of one place in the text.</summary>
-    public SKRect Ink(float size, Align align, int? letter = null)
+    public SKRect Ink(float size, Align align, int? letter)
     {
         var ink = SKRect.Empty;
         for (var i = 0; i < Lines.Count; i++)

@@ -29,7 +29,7 @@ public partial class CurrencyManager
     public void PlayAddCoinAnim(Rect fromElement, int fromCoin, int toCoin, float delayAnim = 0) =>
         PlayAddCoinAnim(fromElement.WorldPosition, fromCoin, toCoin, delayAnim);
 
-    public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim = 0)
+    public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim)
     {
         if (fromCoin >= toCoin || Bar is not { } bar) return;
         Tween.Call(delayAnim, () =>
@@ -55,7 +55,7 @@ public partial class CurrencyManager
     }
 
     /// <summary>The same for time without loss of hearts.</summary>
-    public void PlayActivateInfinityHeartAnim(Vector2 position, float delayTime = 0)
+    public void PlayActivateInfinityHeartAnim(Vector2 position, float delayTime)
     {
         if (Bar is not { } bar) return;
         Tween.Call(delayTime, () =>

@@ -42,7 +42,7 @@ public sealed class MissionStageMissionContainer : BaseButton
         }
         else
         {
-            Look mark = isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece(Hue.Lagoon) : new PadlockIcon(KeyHue.Yellow);
+            Look mark = isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece() : new PadlockIcon(KeyHue.Yellow);
             Face.Add(new Image(mark, 104, 104)).At(802, 10);
         }
     }

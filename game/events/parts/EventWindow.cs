@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The days of an event that comes back, by the device's clock: rounds of one length, each behind the last, the first of which ends
 /// at the coming midnight. With a second key the player's old round is kept until they have taken their prizes and go on.
 /// </summary>
-public sealed class EventWindow(string startKey, int days, string? waitingKey = null)
+public sealed class EventWindow(string startKey, int days, string? waitingKey)
 {
     readonly TimeSpan m_Length = TimeSpan.FromDays(days);
 

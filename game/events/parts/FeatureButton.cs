@@ -18,7 +18,7 @@ public abstract class FeatureButton : BaseButton
 
     /// <summary>On the usual tile.</summary>
     /// <param name="picture">It alone says what the feature is about, so that fifteen of them stay quiet.</param>
-    protected FeatureButton(Look picture, float size = 98)
+    protected FeatureButton(Look picture, float size)
         : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 4)
     {
         Picture = Face!.Add(new Image(picture, size, size) { Position = new Vector2(0, 13) });

@@ -65,7 +65,7 @@ public sealed partial class RaceStreakStageUI
             m_Steps.Insert(0, step);
         }
         if (foot < RaceStreakManager.Top) TellPrize(m_Steps[^1]);
-        m_View.NormalizedPosition = 0;
+        m_View.Offset = m_View.Range;
     }
 
     static void TellPrize(ClimbStep top)

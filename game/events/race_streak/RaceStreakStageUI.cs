@@ -90,7 +90,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     /// <summary>From the prize down to the foot, where the climb begins.</summary>
     public void Begin()
     {
-        m_View.NormalizedPosition = 1;
+        m_View.Offset = 0;
         Play(Glide());
 
         IEnumerator Glide()

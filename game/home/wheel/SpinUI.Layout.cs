@@ -24,7 +24,7 @@ public sealed partial class SpinUI
         m_Wheel = fair.Add(new LuckyWheel(c_Size, LuckySpin.Ins.Prizes)).At(c_X - c_Size / 2, c_Y - c_Size / 2);
         fair.Add(new TitleRibbon(Hue.Plum, "LuckyWheel", 680, 146)).At(200, 228);
         m_Left = fair.Add(new Image(new Pill(), 240, 76)).At(420, 1544);
-        m_Left.Add(new Image(new Ticket(Hue.Gold), 96, 96) { Position = new Vector2(-56, 0), Rotation = 10 });
+        m_Left.Add(new Image(new Ticket(), 96, 96) { Position = new Vector2(-56, 0), Rotation = 10 });
         m_LeftText = m_Left.Add(new Label(Letters.OnScene(50), "", 120) { Position = new Vector2(42, -2) });
         m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new FilmIcon())).At(240, 1640);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);

@@ -13,8 +13,8 @@ public sealed partial class TopicSelector
     /// <param name="lockedTopics">they stay</param>
     public TopicRepairResult RepairLevel(
         IEnumerable<string?> levelTopics,
-        IReadOnlyDictionary<string, int>? requiredSprites = null,
-        ICollection<string>? lockedTopics = null)
+        IReadOnlyDictionary<string, int>? requiredSprites,
+        ICollection<string>? lockedTopics)
     {
         var topics = levelTopics.OfType<string>().Where(topic => topic.Trim() != "").Distinct(StringComparer.OrdinalIgnoreCase).ToList();
         var violations = m_Rules.FindViolations(topics);

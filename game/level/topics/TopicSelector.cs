@@ -13,7 +13,7 @@ public sealed partial class TopicSelector
     readonly int m_MaxDegree;
 
     /// <param name="pool">topics and how many pictures each has</param>
-    public TopicSelector(TopicExclusionRules rules, IEnumerable<(string Topic, int Sprites)> pool, int? seed = null)
+    public TopicSelector(TopicExclusionRules rules, IEnumerable<(string Topic, int Sprites)> pool, int? seed)
     {
         m_Rules = rules;
         foreach (var (topic, sprites) in pool)

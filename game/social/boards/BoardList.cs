@@ -82,7 +82,7 @@ public class BoardList : Rect
     }
 
     /// <summary>The players have won more while the list is open: it stays where it is.</summary>
-    public void Refresh(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
+    public void Refresh(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes)
     {
         var ownRank = players.TakeWhile(player => player != own).Count() + 1;
         var y = m_Head?.Height ?? 30;

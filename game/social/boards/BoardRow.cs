@@ -42,7 +42,7 @@ public class BoardRow : BaseButton
     /// <param name="rank">From 1.</param>
     /// <param name="most">Places on the board: whoever has none is beyond them.</param>
     /// <param name="streak">What the next win counts; null where all count the same.</param>
-    public void Show(int rank, int most, PlayerEntry player, int? streak = null)
+    public void Show(int rank, int most, PlayerEntry player, int? streak)
     {
         AddListener(() => PlayerCardUI.Show(player));
         var medal = rank <= 3 ? $"{rank}{(rank == 1 ? "st" : rank == 2 ? "nd" : "rd")}-place-medal" : null;

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>House of a small bird, on a post that ends on the lower edge of its box, or on a string.</summary>
 /// <param name="Bird">Colour of the bird that looks out; null while nobody does.</param>
-public sealed record Birdhouse(Hue Hue, string? Bird = null, bool Hangs = false) : Look
+public sealed record Birdhouse(Hue Hue, string? Bird, bool Hangs = false) : Look
 {
     public override float Margin => 30;
 
