@@ -96,7 +96,7 @@ public class JourneyTests
         game.Play("R");
         var stages = Journey.Stages.TakeWhile(stage => stage.LevelRequirement < 1000).ToList();
         Assert.All(stages.Zip(stages.Skip(1)).Skip(1), pair => Assert.InRange(pair.Second.LevelRequirement - pair.First.LevelRequirement, 5, 10));
-        Assert.Equal(12, stages.Select(stage => stage.Place).OfType<Scenery>().Distinct().Count());
+        Assert.Equal(JourneyManager.Places, stages.Select(stage => stage.Place).OfType<Scenery>().Distinct());
         Assert.Single(stages, Journey.IsHome);
         var reached = stages.Where(JourneyManager.IsReached).ToList();
         Assert.Equal(500, reached[^1].LevelRequirement);

@@ -82,12 +82,7 @@ static class HomePages
     [Page("home-place-12", 11)]
     static void Place(World world, int place)
     {
-        Scenery[] places =
-        [
-            new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
-            new BlossomPlace(), new TulipPlace(), new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
-        ];
-        world.Root.Add(new HomePlace()).Show(places[place]);
+        world.Root.Add(new HomePlace()).Show(JourneyManager.Places[place]);
         world.Run(8);
     }
 }

@@ -8,7 +8,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     const string c_Claimed = "JourneyClaimedLevels", c_Home = "JourneyActiveBG";
 
     /// <summary>They come in turn.</summary>
-    static readonly Scenery[] s_Places =
+    public static readonly IReadOnlyList<Scenery> Places =
     [
         new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
         new BlossomPlace(), new TulipPlace(), new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
@@ -26,7 +26,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     int m_ActiveBgLevel;
 
     /// <summary>The place that the player has chosen for home.</summary>
-    public Scenery CurrentGameBackground { get; private set; } = s_Places[0];
+    public Scenery CurrentGameBackground { get; private set; } = Places[0];
 
     static CloudSaveManager Save => CloudSaveManager.Ins;
 
@@ -39,7 +39,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             for (var i = 0; ; i++)
             {
                 var rewards = m_Config.RowOf(i).rewards;
-                var place = rewards.Count == 0 ? s_Places[places++ % s_Places.Length] : null;
+                var place = rewards.Count == 0 ? Places[places++ % Places.Count] : null;
                 yield return new JourneyData(i, m_BaseLevel + m_Config.LevelOf(i), place, rewards);
             }
         }

@@ -5,21 +5,17 @@ namespace Marrowick;
 /// <summary>Garden in a bamboo grove: still water, a red bridge, and light that falls through the mist.</summary>
 public sealed record BambooPlace : Scenery
 {
-    static readonly MapCountry s_Country = new("#B9EBA4", "#9CDF96", "#4FA884", "#EAFFD6")
+    public override MapCountry Country { get; } = new("#B9EBA4", "#9CDF96", "#4FA884", "#EAFFD6")
     {
         Marks = new GrassTuft("#5CB07A"), Trees = [new Bamboo(), new Bamboo(1), new Bamboo(2), new Bamboo(3)], TreeSize = (.17f, 2),
         Landmarks = [(new TeaHouse(), 190, 174), (new Bay("#D9F2B8", "#C9F5E0", "#3FA8AC") { Afloat = new ArchedBridge() }, 440, 184),
             (new StoneLantern(), 94, 140)],
     };
 
-    static readonly Mover[] s_Movers = [new(new PaperLantern(Hue.Coral), 176, -10, 74, 400, Mover.Kind.Sways),
+    public override IReadOnlyList<Mover> Movers { get; } = [new(new PaperLantern(Hue.Coral), 176, -10, 74, 400, Mover.Kind.Sways),
         new(new PaperLantern(Hue.Coral), 846, -10, 64, 300, Mover.Kind.Sways)];
 
-    public override MapCountry Country => s_Country;
-
     public override string Shade => "#1F5A48";
-
-    public override IReadOnlyList<Mover> Movers => s_Movers;
 
     public override float Rays => .2f;
 

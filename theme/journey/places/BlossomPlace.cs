@@ -5,24 +5,18 @@ namespace Marrowick;
 /// <summary>Orchard in blossom on a spring morning.</summary>
 public sealed record BlossomPlace : Scenery
 {
-    static readonly MapCountry s_Country = new("#D9F7A8", "#C4F094", "#86CF74", "#FAFFDC")
+    public override MapCountry Country { get; } = new("#D9F7A8", "#C4F094", "#86CF74", "#FAFFDC")
     {
         Marks = new Petal("#FFB3D2"), Trees = [new Tree("#FFE3EE", "#F58FBC")],
         Houses = [new Cottage("#FFF3DC", "#D9568A"), new Cottage("#FFE3EC", "#B05AA8"), new Cottage("#E3F3DC", "#D9568A")],
         Landmarks = [(BroadTree.Blossom, 180, 206), (BroadTree.Blossom, 160, 183), (new Picture("rabbit", Shadow: false), 100, 100)],
     };
 
-    static readonly Look[] s_Falling = [new Petal("#FFB3D2"), new Petal("#FFFFFF"), new Petal("#FF9CC4")];
+    public override IReadOnlyList<Look> Falling { get; } = [new Petal("#FFB3D2"), new Petal("#FFFFFF"), new Petal("#FF9CC4")];
 
-    static readonly (float X, float Y, float Scale)[] s_Clouds = [(230, 250, .85f), (880, 330, 1), (560, 120, .6f)];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds { get; } = [(230, 250, .85f), (880, 330, 1), (560, 120, .6f)];
 
     public override string Shade => "#3F7A3A";
-
-    public override IReadOnlyList<Look> Falling => s_Falling;
 
     public override float Rays => .26f;
 
@@ -46,7 +40,7 @@ public sealed record BlossomPlace : Scenery
         Turf.Grow(canvas, 5, 74, "#49A84E", "#8BE069", ["#FFFFFF", "#FFA6CB", "#FFD23A"]);
         var i = 0;
         foreach (var (x, y, size) in Turf.Places(17, 110, 1250, free: false))
-            canvas.Turned(i * 47, x, y, () => canvas.Look(s_Falling[i++ % 3], x - 9 * size, y - 9 * size, 18 * size, 18 * size));
+            canvas.Turned(i * 47, x, y, () => canvas.Look(Falling[i++ % 3], x - 9 * size, y - 9 * size, 18 * size, 18 * size));
     }
 
     protected override void DrawThings(SKCanvas canvas) => Land.Things(canvas, ("rabbit", 962, 1430, 130));

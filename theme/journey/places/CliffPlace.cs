@@ -7,7 +7,7 @@ public sealed record CliffPlace : Scenery
 {
     static readonly Bay s_Sea = new("#FFF3E0", "#FFB0A0", "#7A6FD8");
 
-    static readonly MapCountry s_Country = new("#FFE0BC", "#FFD0A8", "#E89A86", "#FFF6E2")
+    public override MapCountry Country { get; } = new("#FFE0BC", "#FFD0A8", "#E89A86", "#FFF6E2")
     {
         Marks = new GrassTuft("#E0A878"), Trees = [new Cypress()], TreeSize = (.38f, 1.1f),
         Houses = [new IslandHouse(Domed: true), new IslandHouse(Lit: true), new IslandHouse(), new IslandHouse(Domed: true, Lit: true)],
@@ -23,14 +23,10 @@ public sealed record CliffPlace : Scenery
         (800, 790, 84, 100), (990, 870, 124, 130), (900, 950, 130, 160), (1070, 990, 140, 150), (980, 1090, 150, 176),
             (880, 1120, 120, 130), (1090, 1180, 150, 170), ];
 
-    static readonly Mover[] s_Movers = [new(new SailBoat("#5B8CF0"), 186, 838, 52, 56, Mover.Kind.Bobs),
+    public override IReadOnlyList<Mover> Movers { get; } = [new(new SailBoat("#5B8CF0"), 186, 838, 52, 56, Mover.Kind.Bobs),
         new(new SailBoat("#FF8A5C"), 36, 884, 130, 141, Mover.Kind.Bobs)];
 
-    public override MapCountry Country => s_Country;
-
     public override string Shade => "#8A4A7A";
-
-    public override IReadOnlyList<Mover> Movers => s_Movers;
 
     public override float Rays => .2f;
 

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The fair after sunset: a lit wheel, a carousel, tents and strings of lamps.</summary>
 public sealed record FairPlace : Scenery
 {
-    static readonly MapCountry s_Country = new("#7C70E4", "#6A5CD2", "#3A2F8C", "#BBAEFF")
+    public override MapCountry Country { get; } = new("#7C70E4", "#6A5CD2", "#3A2F8C", "#BBAEFF")
     {
         Marks = new Speck(Speck.Kind.Spark, "#8F80F0"), Trees = [new Tree("#7FB4F0", "#34509E")],
         Houses = [new Cottage("#C98BD6", "#E0506A", true), new Cottage("#8FA0F0", "#D9683F", true), new Cottage("#E59AD0", "#5A3A9A", true)],
@@ -13,11 +13,8 @@ public sealed record FairPlace : Scenery
             (new StripedTent(Hue.Lagoon), 156, 130)],
     };
 
-    static readonly Mover[] s_Movers = [new(new FerrisRing(), 641, 371, 418, 418, Mover.Kind.Turns, 6) { Riders = FerrisCabin.All(lit: true) }];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<Mover> Movers => s_Movers;
+    public override IReadOnlyList<Mover> Movers { get; } =
+        [new(new FerrisRing(), 641, 371, 418, 418, Mover.Kind.Turns, 6) { Riders = FerrisCabin.All(lit: true) }];
 
     public override string Shade => "#0E0A3A";
 

@@ -7,7 +7,7 @@ public sealed record HarbourPlace : Scenery
 {
     static readonly Bay s_Bay = new("#FFF0C4", "#7FE6E4", "#2FB4D6");
 
-    static readonly MapCountry s_Country = new("#B4EC6E", "#96E05C", "#4FB458", "#E8FFB0")
+    public override MapCountry Country { get; } = new("#B4EC6E", "#96E05C", "#4FB458", "#E8FFB0")
     {
         Marks = new GrassTuft("#5CC04E"), Trees = [Tree.Green, new Pine("#5CC27A", "#1F8A5A")],
         Houses = [new Cottage("#FFB08A", "#C8473F"), new Cottage("#FFE08A", "#D9772E"), new Cottage("#9FE3D0", "#B93A5C"),
@@ -22,18 +22,12 @@ public sealed record HarbourPlace : Scenery
         (212, 1190, 124, 176, "#BFEBDD", "#3A7FA8"), (14, 1190, 160, 262, "#FFB08A", "#C8473F"), (122, 1190, 136, 216, "#FFE08A", "#D9772E"),
         (874, 1190, 130, 196, "#FFF3DC", "#D9568A"), (956, 1190, 146, 244, "#9FE3D0", "#3A7FA8"), (1074, 1190, 170, 285, "#FFA6B8", "#B93A5C"), ];
 
-    static readonly Mover[] s_Movers = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs),
+    public override IReadOnlyList<Mover> Movers { get; } = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs),
         new(new SailBoat("#35A9D6"), 252, 826, 70, 76, Mover.Kind.Bobs)];
 
-    static readonly (float X, float Y, float Scale)[] s_Clouds = [(190, 250, 1), (930, 300, 1.1f), (70, 560, .7f)];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds { get; } = [(190, 250, 1), (930, 300, 1.1f), (70, 560, .7f)];
 
     public override string Shade => "#6B3A1E";
-
-    public override IReadOnlyList<Mover> Movers => s_Movers;
 
     protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFF6CF", ("#2E9DE6", 0, 1), ("#6CCDF2", .24f, 1), ("#C8F1F0", .4f, 1), ("#FFF0C4", .47f, 1), ("#FFF0C4", 1, 1));

@@ -9,7 +9,7 @@ public sealed record LakePlace : Scenery
 
     static readonly Bay s_Lake = new("#F3F7D8", "#A9EAF5", "#3F9FE0");
 
-    static readonly MapCountry s_Country = new("#A6EC86", "#88DE74", "#3FA868", "#E3FFC4")
+    public override MapCountry Country { get; } = new("#A6EC86", "#88DE74", "#3FA868", "#E3FFC4")
     {
         Marks = new GrassTuft("#4FB45C"), Trees = [new Pine("#5CC27A", "#1F7F5A")],
         Landmarks =
@@ -21,11 +21,7 @@ public sealed record LakePlace : Scenery
 
     static readonly Peak s_Near = new("#8FA8E8", "#5A6FC4", "#C9C4F0"), s_Far = new("#B9B8EC", "#8F8FD8", "#F0CFE0");
 
-    static readonly (float X, float Y, float Scale)[] s_Clouds = [(150, 250, 1), (930, 270, 1.05f)];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds { get; } = [(150, 250, 1), (930, 270, 1.05f)];
 
     protected override void DrawSky(SKCanvas canvas)
     {

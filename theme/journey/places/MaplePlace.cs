@@ -5,21 +5,17 @@ namespace Marrowick;
 /// <summary>Clearing in the autumn wood, full of low golden light.</summary>
 public sealed record MaplePlace : Scenery
 {
-    static readonly MapCountry s_Country = new("#FFD88A", "#FFC870", "#D98442", "#FFF3C0")
+    public override MapCountry Country { get; } = new("#FFD88A", "#FFC870", "#D98442", "#FFF3C0")
     {
         Marks = new MapleLeaf("#F0703A"), Trees = [new Tree("#FFB04A", "#D9402F"), new Tree("#FFEB7A", "#E88A1E")],
         Houses = [new Cottage("#FFE3B0", "#A8403A", true), new Cottage("#FFD08A", "#8C3B2F", true), new Cottage("#FFF3DC", "#C8573A", true)],
         Landmarks = [(BroadTree.Maple, 170, 194), (BroadTree.Amber, 180, 206), (new Pumpkin(), 122, 110), (new Toadstool(), 96, 104)],
     };
 
-    static readonly Look[] s_Falling = [new MapleLeaf("#FFC23A"), new MapleLeaf("#F4652F"), new MapleLeaf("#E03A34"),
+    public override IReadOnlyList<Look> Falling { get; } = [new MapleLeaf("#FFC23A"), new MapleLeaf("#F4652F"), new MapleLeaf("#E03A34"),
         new MapleLeaf("#FF9A2E"), new MapleLeaf("#C12F34")];
 
-    public override MapCountry Country => s_Country;
-
     public override string Shade => "#6A2A16";
-
-    public override IReadOnlyList<Look> Falling => s_Falling;
 
     public override float Rays => .34f;
 
@@ -40,7 +36,7 @@ public sealed record MaplePlace : Scenery
         Way.Lay(canvas, 3, 1.17f, "#B8642E", ["#F2C489", "#E9B274", "#F7D09A"], 1);
         var leaf = 0;
         foreach (var (x, y, size) in Turf.Places(31, 240, 1200, free: false))
-            canvas.Turned(leaf * 67, x, y, () => canvas.Look(s_Falling[leaf++ % 5], x - 18 * size, y - 18 * size, 36 * size, 36 * size));
+            canvas.Turned(leaf * 67, x, y, () => canvas.Look(Falling[leaf++ % 5], x - 18 * size, y - 18 * size, 36 * size, 36 * size));
     }
 
     protected override void DrawThings(SKCanvas canvas)

@@ -7,7 +7,7 @@ public sealed record OasisPlace : Scenery
 {
     static readonly Bay s_Pool = new("#A9DC6A", "#9DF2E4", "#2FB9C9");
 
-    static readonly MapCountry s_Country = new("#FFE8B0", "#FFDA98", "#EBA760", "#FFF8DC")
+    public override MapCountry Country { get; } = new("#FFE8B0", "#FFDA98", "#EBA760", "#FFF8DC")
     {
         Marks = new Speck(Speck.Kind.Streamer, "#E3A35E"), Trees = [new PalmTree(), new PalmTree(LeansLeft: true)],
         Houses = [new ClayHouse("#2F9CB0"), new ClayHouse("#E9A23A"), new ClayHouse("#E0684A"), new ClayHouse("#3FB4B0")],
@@ -15,11 +15,7 @@ public sealed record OasisPlace : Scenery
             (new Picture("cactus", Shadow: false), 120, 120)],
     };
 
-    static readonly (float X, float Y, float Scale)[] s_Clouds = [(170, 250, .8f), (930, 300, .9f)];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds { get; } = [(170, 250, .8f), (930, 300, .9f)];
 
     public override string Shade => "#9A4A1E";
 

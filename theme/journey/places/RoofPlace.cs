@@ -8,15 +8,13 @@ public sealed record RoofPlace : Scenery
     static readonly Cottage[] s_Houses = [new("#4F7AB8", "#D9506A", true), new("#5A6AB8", "#D9683F", true), new("#3F8AA8", "#8A5AC8", true),
         new("#6A8ACB", "#C8506A", true)];
 
-    static readonly MapCountry s_Country = new("#3A6AA8", "#2F5A98", "#17356E", "#8FC4E8")
+    public override MapCountry Country { get; } = new("#3A6AA8", "#2F5A98", "#17356E", "#8FC4E8")
     {
         Marks = new Speck(Speck.Kind.Spark, "#4F80BC"), Trees = [.. s_Houses, new Tree("#4FA8B0", "#1F5A80")], TreeSize = (.75f, 1),
         Houses = s_Houses,
         Landmarks = [(new Cottage("#5A6AB8", "#D9683F", true), 150, 210),
             (new Bay("#5C8CC8", "#FFE9A0", "#2F6FB4") { Afloat = new ArchedBridge() }, 440, 184)],
     };
-
-    public override MapCountry Country => s_Country;
 
     public override string Shade => "#06122E";
 

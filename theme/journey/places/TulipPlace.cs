@@ -8,7 +8,7 @@ public sealed record TulipPlace : Scenery
     /// <summary>Where the fields begin, and how wide a bed is there; all run apart from one point.</summary>
     const float c_Far = 880, c_Bed = 46;
 
-    static readonly MapCountry s_Country = new("#D3F082", "#BCE66A", "#6FBE50", "#F8FFC9")
+    public override MapCountry Country { get; } = new("#D3F082", "#BCE66A", "#6FBE50", "#F8FFC9")
     {
         Marks = new GrassTuft("#86CC50"), Trees = [Tree.Green],
         Houses = [new Cottage("#FFF3DC", "#E0684A"), new Cottage("#FFD9A0", "#3A7FA8"), new Cottage("#FFB08A", "#C8473F")],
@@ -16,18 +16,12 @@ public sealed record TulipPlace : Scenery
             (new Windmill(60), 172, 224), (new TulipField(4), 320, 110)],
     };
 
-    static readonly Mover[] s_Movers =
+    public override IReadOnlyList<Mover> Movers { get; } =
         [new(new MillSails(), 62, 610, 206, 206, Mover.Kind.Turns, 40), new(new MillSails(), 606, 300, 500, 500, Mover.Kind.Turns, 18)];
 
-    static readonly (float X, float Y, float Scale)[] s_Clouds = [(180, 230, .9f), (600, 130, .6f), (960, 250, 1.05f)];
-
-    public override MapCountry Country => s_Country;
-
-    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds => s_Clouds;
+    public override IReadOnlyList<(float X, float Y, float Scale)> Clouds { get; } = [(180, 230, .9f), (600, 130, .6f), (960, 250, 1.05f)];
 
     public override string Shade => "#5A3A1E";
-
-    public override IReadOnlyList<Mover> Movers => s_Movers;
 
     protected override void DrawSky(SKCanvas canvas) =>
         Land.Sky(canvas, SunY, "#FFFBD0", ("#38AEE0", 0, 1), ("#8FDDEB", .2f, 1), ("#FFF3B8", .36f, 1), ("#FFD27A", .46f, 1), ("#FFD27A", 1, 1));

@@ -7,7 +7,7 @@ public sealed record WinterPlace : Scenery
 {
     static readonly Pine s_Pine = new("#3FA58A", "#1F6B72", Snowy: true);
 
-    static readonly MapCountry s_Country = new("#FFFFFF", "#EDF3FF", "#B4CBF6", "#FFFFFF")
+    public override MapCountry Country { get; } = new("#FFFFFF", "#EDF3FF", "#B4CBF6", "#FFFFFF")
     {
         Marks = new Speck(Speck.Kind.Streamer, "#A9C3F2"), Trees = [new Pine("#4FB496", "#227A7C", Snowy: true)],
         Houses = [new Cottage("#FFB08A", "#C8473F", true, true), new Cottage("#FFE08A", "#D9772E", true, true),
@@ -16,14 +16,11 @@ public sealed record WinterPlace : Scenery
             (new Cottage("#FFF3DC", "#3A7FA8", true, true), 130, 160)],
     };
 
-    static readonly Look[] s_Falling = [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, SKColors.White.WithAlpha(190))];
-
-    public override MapCountry Country => s_Country;
+    public override IReadOnlyList<Look> Falling { get; } =
+        [new Speck(Speck.Kind.Dot, SKColors.White), new Speck(Speck.Kind.Dot, SKColors.White.WithAlpha(190))];
 
     public override string Shade => "#4A5FB0";
     public override bool Snowy => true;
-
-    public override IReadOnlyList<Look> Falling => s_Falling;
 
     public override float Rays => .08f;
 
