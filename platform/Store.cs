@@ -9,15 +9,10 @@ namespace Marrowick.Platform;
 /// </summary>
 public interface IStore
 {
-    event Action? Connected;
-    event Action<string>? Disconnected;
-    event Action<IReadOnlyList<Product>>? ProductsFetched;
-    event Action<string>? ProductsFailed;
+    /// <summary>Prices are known; with it come the orders that wait to be granted, and those that are over.</summary>
+    event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? Opened;
 
-    /// <summary>Orders that wait to be granted, and those that are over.</summary>
-    event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? PurchasesFetched;
-
-    event Action<string>? PurchasesFailed;
+    event Action<string>? Unreachable;
 
     /// <summary>An order was paid and waits to be granted and confirmed.</summary>
     event Action<Order>? PurchasePending;
@@ -29,14 +24,11 @@ public interface IStore
 
     event Action<Product, PurchaseFailure>? PurchaseFailed;
 
-    /// <summary>Everything on sale. Prices are real after <see cref="FetchProducts"/> has answered.</summary>
+    /// <summary>Everything on sale. Prices are real once the store has opened.</summary>
     IReadOnlyList<Product> Products { get; }
 
-    void Connect();
-
-    void FetchProducts();
-
-    void FetchPurchases();
+    /// <summary>Also to ask again.</summary>
+    void Open();
 
     /// <summary>Shows the store's sheet; the answer comes as an event.</summary>
     void Buy(string productId);
@@ -81,12 +73,8 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 
     bool m_HasPrices;
 
-    public event Action? Connected;
-    public event Action<string>? Disconnected;
-    public event Action<IReadOnlyList<Product>>? ProductsFetched;
-    public event Action<string>? ProductsFailed;
-    public event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? PurchasesFetched;
-    public event Action<string>? PurchasesFailed;
+    public event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? Opened;
+    public event Action<string>? Unreachable;
     public event Action<Order>? PurchasePending;
     public event Action<Order>? PurchaseConfirmed;
     public event Action<Product>? PurchaseDeferred;
@@ -100,24 +88,11 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 
     void Answer(Action<bool> done) => services.Answer(done, services.Has(Trouble.SlowStore) ? c_SlowSeconds : null);
 
-    public void Connect() => Answer(isOnline =>
-    {
-        if (isOnline) Connected?.Invoke();
-        else Disconnected?.Invoke("no network");
-    });
-
-    public void FetchProducts() => Answer(isOnline =>
-    {
-        m_HasPrices |= isOnline;
-        if (isOnline) ProductsFetched?.Invoke(Products);
-        else ProductsFailed?.Invoke("no network");
-    });
-
-    public void FetchPurchases() => Answer(isOnline =>
+    public void Open() => Answer(isOnline =>
     {
         if (!isOnline)
         {
-            PurchasesFailed?.Invoke("no network");
+            Unreachable?.Invoke("no network");
             return;
         }
         List<Order> pending, confirmed;
@@ -127,10 +102,11 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         }
         catch (SqliteException fault)
         {
-            PurchasesFailed?.Invoke(fault.Message);
+            Unreachable?.Invoke(fault.Message);
             return;
         }
-        PurchasesFetched?.Invoke(pending, confirmed);
+        m_HasPrices = true;
+        Opened?.Invoke(pending, confirmed);
     });
 
     public void Buy(string productId)

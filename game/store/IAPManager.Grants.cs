@@ -108,11 +108,10 @@ public partial class IAPManager
     public static string TitleOf(string productId) => FindInStore(productId)?.Title ?? "";
 
     /// <summary>The last known ones serve where the store can't be reached.</summary>
-    void KeepPrices(IReadOnlyList<Product> products)
+    static void KeepPrices()
     {
-        m_IsConnecting = false;
         using var together = World.Current.Prefs.Batch();
-        foreach (var product in products) World.Current.Prefs.Set("IAP_Price" + product.Id, product.PriceText);
+        foreach (var product in Store.Products) World.Current.Prefs.Set("IAP_Price" + product.Id, product.PriceText);
     }
 
     public static string PriceText(string productId) => FindInStore(productId) is { Price: > 0 } product

@@ -38,16 +38,19 @@ public partial class IAPManager : Singleton<IAPManager>
 
     protected override void OnCreated()
     {
-        Store.Connected += () =>
+        Store.Opened += (pending, confirmed) =>
         {
-            Store.FetchProducts();
-            Store.FetchPurchases();
+            m_IsConnecting = false;
+            KeepPrices();
+            TakePurchases(pending, confirmed);
+            DoneInitialize = true;
         };
-        Store.Disconnected += OnNoStore;
-        Store.ProductsFetched += KeepPrices;
-        Store.ProductsFailed += _ => m_IsConnecting = false;
-        Store.PurchasesFailed += OnNoStore;
-        Store.PurchasesFetched += TakePurchases;
+        Store.Unreachable += why =>
+        {
+            Log.Warn("[IAP] the store can't be reached: " + why);
+            m_IsConnecting = false;
+            DoneInitialize = true;
+        };
         Store.PurchasePending += Take;
         Store.PurchaseConfirmed += order => m_Ledger.MarkConfirmed(order.TransactionId);
         Store.PurchaseDeferred += product =>
@@ -65,14 +68,7 @@ public partial class IAPManager : Singleton<IAPManager>
     public void InitializeIAP()
     {
         m_IsConnecting = true;
-        Store.Connect();
-    }
-
-    void OnNoStore(string why)
-    {
-        Log.Warn("[IAP] the store can't be reached: " + why);
-        DoneInitialize = true;
-        m_IsConnecting = false;
+        Store.Open();
     }
 
     /// <summary>
@@ -117,7 +113,6 @@ public partial class IAPManager : Singleton<IAPManager>
             ShowNoAds();
         }
         foreach (var order in pending) Take(order);
-        DoneInitialize = true;
     }
 
     void Take(Order order)

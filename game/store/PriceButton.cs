@@ -26,7 +26,7 @@ public class PriceButton : SlabButton
     {
         base.OnEnabled();
         m_Price.Show(() => IAPManager.PriceText(m_Product));
-        Services.Current.Store.ProductsFetched += Refresh;
+        Services.Current.Store.Opened += Refresh;
         this.Listen<OnIAPPurchase>(Hear);
         IAPManager.Ins.AskForPrices();
     }
@@ -34,7 +34,7 @@ public class PriceButton : SlabButton
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Services.Current.Store.ProductsFetched -= Refresh;
+        Services.Current.Store.Opened -= Refresh;
     }
 
     void Hear(OnIAPPurchase purchase)
@@ -42,5 +42,5 @@ public class PriceButton : SlabButton
         if (purchase.ProductId == m_Product) Bought?.Invoke();
     }
 
-    void Refresh(IReadOnlyList<Product> products) => m_Price.Show(() => IAPManager.PriceText(m_Product));
+    void Refresh(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed) => m_Price.Show(() => IAPManager.PriceText(m_Product));
 }

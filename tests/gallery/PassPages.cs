@@ -64,7 +64,7 @@ static class PassPages
     static void Offer(World world, int month)
     {
         Start(world, month, 20, false);
-        world.Get<Services>().Store.FetchProducts();
+        world.Get<Services>().Store.Open();
         UIManager.Ins.OpenUI<SeasonPassPopupUI>();
         world.Run(2);
     }

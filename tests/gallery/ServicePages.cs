@@ -61,7 +61,7 @@ static class ServicePages
     static void NoAds(World world)
     {
         HudPages.InLevel(world);
-        world.Get<Services>().Store.FetchProducts();
+        world.Get<Services>().Store.Open();
         world.Run(.5f);
         UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
         world.Run(.5f);

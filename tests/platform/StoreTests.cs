@@ -18,7 +18,7 @@ public sealed class StoreTests : IDisposable
         services.Store.PurchaseConfirmed += order => m_Events.Add("confirmed " + order.Cart[0]);
         services.Store.PurchaseDeferred += product => m_Events.Add("deferred " + product.Id);
         services.Store.PurchaseFailed += (product, why) => m_Events.Add($"failed {product.Id} {why}");
-        services.Store.PurchasesFetched += (pending, confirmed) => m_Events.Add($"fetched {pending.Count} {confirmed.Count}");
+        services.Store.Opened += (pending, confirmed) => m_Events.Add($"opened {pending.Count} {confirmed.Count}");
         return (world, services);
     }
 
@@ -48,16 +48,16 @@ public sealed class StoreTests : IDisposable
         world.Run(1);
 
         (world, services) = Start();
-        services.Store.FetchPurchases();
+        services.Store.Open();
         world.Run(1);
         services.Store.Confirm(order!);
         world.Run(1);
-        services.Store.FetchPurchases();
+        services.Store.Open();
         world.Run(1);
         (world, services) = Start(user: "somebody else");
-        services.Store.FetchPurchases();
+        services.Store.Open();
         world.Run(1);
-        Assert.Equal(["pending " + c_Pack, "fetched 1 0", "confirmed " + c_Pack, "fetched 0 1", "fetched 0 0"], m_Events);
+        Assert.Equal(["pending " + c_Pack, "opened 1 0", "confirmed " + c_Pack, "opened 0 1", "opened 0 0"], m_Events);
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class StoreTests : IDisposable
         var (world, services) = Start();
         var product = services.Store.Products.Single(product => product.Id == c_Pack);
         Assert.Equal((0m, "..."), (product.Price, product.PriceText));
-        services.Store.FetchProducts();
+        services.Store.Open();
         world.Run(1);
         foreach (var (language, price) in new[] { ("en", "$9.99"), ("de", "9,99 $"), ("ja", "$9.99"), ("ar", "$9.99") })
         {

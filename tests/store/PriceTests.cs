@@ -33,7 +33,7 @@ public class PriceTests
     public void MoreMoneyIsTheBetterDealAndPacksBeatCoins(string ladder)
     {
         var world = World.Headless();
-        Services.Current.Store.FetchProducts();
+        Services.Current.Store.Open();
         world.Run(1);
         var deals = ladder.Split(' ').Select(Deal).ToList();
         Assert.Equal(deals.OrderBy(deal => deal.Price).ThenBy(deal => deal.Each), deals);

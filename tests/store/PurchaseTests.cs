@@ -300,8 +300,8 @@ public sealed class PurchaseTests : IDisposable
         var services = new Services(null, m_Store, null);
         world.Set(services);
         List<Order> found = [];
-        services.Store.PurchasesFetched += (pending, _) => found.AddRange(pending);
-        services.Store.FetchPurchases();
+        services.Store.Opened += (pending, _) => found.AddRange(pending);
+        services.Store.Open();
         world.Run(1);
         return found;
     }
