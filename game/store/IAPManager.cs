@@ -134,23 +134,28 @@ public partial class IAPManager : Singleton<IAPManager>
     /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
     public void TakePaidElsewhere()
     {
-        if (IsInGame && GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
+        if (!IsInGame || PaidOrders.Missing.Count == 0) return;
+        if (GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
+        else HighCanvas.Ins.LoadCointAndHeart();
     }
 
-    /// <summary>With what it opened. Passes see for themselves whether they still count.</summary>
+    /// <summary>With what it opened. Passes see for themselves whether they still count. Gives what is news on this device.</summary>
     List<Reward> GrantPaidElsewhere()
     {
         var all = new List<Reward>();
+        if (!m_Ledger.IsReadable) return all;
         foreach (var order in PaidOrders.Missing)
         {
             IReadOnlyList<Reward> given = [];
+            var isNews = !m_Ledger.HasRewardedOrder(order.Id);
             var isBooked = TryBook(order, () =>
             {
+                m_Ledger.MarkOrderRewarded(order.Id);
                 given = Rewards.Grant(order.Rewards, "other_device");
                 if (given.Count == 0) return;
                 foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });
-            if (isBooked) all.AddRange(given);
+            if (isBooked && isNews) all.AddRange(given);
         }
         return all;
     }

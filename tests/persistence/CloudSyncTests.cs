@@ -363,6 +363,24 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 
+    /// <summary>The other device is still starting when this one takes its progress over.</summary>
+    [Fact]
+    public void PaidCoinsThatStayOnTheirDeviceDoNotArriveAgain()
+    {
+        var buyer = AtHome(5);
+        buyer.World.Post(() =>
+        {
+            IAPManager.Ins.InitializeIAP();
+            IAPManager.Ins.Buy("marrowick.coins1", "test", PlaceBuyIAP.Shop, static _ => { });
+        });
+        buyer.Run(8);
+        var ahead = Started(6, 100);
+        ahead.Put(PaidOrders.Key, "");
+        ahead.Run(4);
+        buyer.Run(8);
+        Assert.Equal((6, 2100, false), (buyer.Level, buyer.Coins, buyer.World.Find<IAPClaim>() is { Active: true }));
+    }
+
     [Theory]
     [InlineData(7, 2)]
     [InlineData(2, 7)]
