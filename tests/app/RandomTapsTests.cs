@@ -71,7 +71,7 @@ public class RandomTapsTests
 
     void Tap(Random random)
     {
-        var buttons = m_World.FindAll<BaseButton>().Where(button => button.Active && m_World.TouchedAt(button.WorldPosition) == button).ToArray();
+        var buttons = m_World.FindAll<BaseButton>().Where(button => button is { Active: true, IsReachable: true }).ToArray();
         if (buttons.Length == 0) return;
         var chosen = buttons[random.Next(buttons.Length)];
         m_Trail.Add($"{chosen.Find<Label>()?.Text} ({chosen.GetType().Name})");

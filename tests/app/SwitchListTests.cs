@@ -4,14 +4,23 @@ public class SwitchListTests
 {
     readonly World m_World = World.Headless();
 
-    static bool[] Stored =>
-        [GameSave.Ins.MusicOn, GameSave.Ins.SoundOn, GameSave.Ins.HapticOn, GameSave.Ins.NotieGamePlay, GameSave.Ins.MovePraiseGamePlay];
-
-    static bool[] Obeyed =>
+    /// <summary>The text beside each, what it stores, and whether the game obeys.</summary>
+    static readonly (string Name, Func<bool> IsStored, Func<bool> IsObeyed)[] s_All =
     [
-        AudioControler.Ins.IsPlayMusic, AudioControler.Ins.IsPlaySFX, AudioControler.Ins.IsHaptic, ShowsHint(),
-        EffectControler.Ins.OnIconStreak,
+        ("Music", () => GameSave.Ins.MusicOn, () => AudioControler.Ins.IsPlayMusic),
+        ("Sound", () => GameSave.Ins.SoundOn, () => AudioControler.Ins.IsPlaySFX),
+        ("Vibration", () => GameSave.Ins.HapticOn, Vibrates),
+        ("Move_Notices", () => GameSave.Ins.NotieGamePlay, ShowsHint),
+        ("Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, () => EffectControler.Ins.OnIconStreak),
     ];
+
+    static bool Vibrates()
+    {
+        var felt = false;
+        AudioControler.Ins.Vibration = _ => felt = true;
+        AudioControler.Ins.PlayHaptic(HapticType.Soft);
+        return felt;
+    }
 
     static bool ShowsHint()
     {
@@ -34,26 +43,25 @@ public class SwitchListTests
     public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
     {
         App.StartAtHome(m_World, 23);
-        var felt = new List<HapticType>();
-        AudioControler.Ins.Vibration = felt.Add;
+        AudioControler.Ins.Vibration = static _ => { };
         m_World.Run(1);
-        var switches = UIManager.Ins.OpenUI<SettingUI>().All<Switch>().ToArray();
+        var settings = UIManager.Ins.OpenUI<SettingUI>();
         m_World.Run(1);
-        for (var i = 0; i < switches.Length; i++)
+        for (var i = 0; i < s_All.Length; i++)
         {
-            bool[] expected = [.. Enumerable.Range(0, switches.Length).Select(place => place > i)];
-            m_World.Tap(switches[i].WorldPosition);
-            m_World.Tap(switches[i].WorldPosition);
+            var place = SwitchOf(settings, s_All[i].Name).WorldPosition;
+            m_World.Tap(place);
+            m_World.Tap(place);
             m_World.Run(.5f);
-            Assert.Equal(expected, Stored);
-            Assert.Equal(expected, Obeyed);
-            felt.Clear();
-            AudioControler.Ins.PlayHaptic(HapticType.Soft);
-            Assert.Equal(expected[2], felt is [HapticType.Soft]);
+            Assert.All(s_All.Index(), one => Assert.Equal((one.Index > i, one.Index > i), (one.Item.IsStored(), one.Item.IsObeyed())));
         }
-        m_World.Tap(switches[2].WorldPosition);
+        m_World.Tap(SwitchOf(settings, "Vibration").WorldPosition);
         UIManager.Ins.CloseUI<SettingUI>();
 
-        Assert.Equal([false, false, true, false, false], UIManager.Ins.OpenUI<PauseUI>().All<Switch>().Select(one => one.On));
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        Assert.All(s_All, one => Assert.Equal(one.Name == "Vibration", SwitchOf(pause, one.Name).On));
     }
+
+    static Switch SwitchOf(UICanvas screen, string name) =>
+        screen.All<Switch>().Single(button => button.Parent!.All<Label>().Any(label => label.Text == Texts.Get(name)));
 }

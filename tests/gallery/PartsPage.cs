@@ -57,10 +57,7 @@ static class PartsPage
     static void Buttons(Rect root)
     {
         Put(new TextButton(Hue.Leaf, "Normal", 320, 120), 30, 990);
-        var pressed = Put(new TextButton(Hue.Leaf, "Pressed", 320, 120), 380, 990);
-        pressed.Face!.Look = new Slab(Hue.Leaf) { Pressed = true };
-        pressed.Top.Position -= new Vector2(0, 8);
-        Put(new TextButton(Hue.Grey, "Disabled", 320, 120), 730, 990);
+        Put(new TextButton(Hue.Grey, "Disabled", 320, 120), 380, 990);
         Put(new TextButton(Hue.Gold, "Ad", 190, 104, new FilmIcon()), 30, 1140);
         Put(new TextButton(Hue.Coral, "Quit", 190, 104), 245, 1140);
         Put(new TextButton(Hue.Lagoon, "Info", 190, 104), 460, 1140);

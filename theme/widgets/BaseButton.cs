@@ -115,11 +115,14 @@ public class BaseButton : Rect
         ShowPressed(false);
     }
 
+    /// <summary>Nothing lies over it.</summary>
+    public bool IsReachable => World.Current.TouchedAt(WorldPosition) == this;
+
     /// <summary>As if it was tapped, for keys that do the same. What no finger could reach, no key does either.</summary>
     public void Click()
     {
         m_IsNoTap = false;
-        if (World.Current.TouchedAt(WorldPosition) == this) OnTap();
+        if (IsReachable) OnTap();
     }
 
     protected override void OnTap()

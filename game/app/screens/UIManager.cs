@@ -76,7 +76,7 @@ public class UIManager : Singleton<UIManager>
 
     public bool IsOpened<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T)) is { Alive: true, Active: true };
 
-    /// <summary>The screen drawn last, moved ones left out.</summary>
+    /// <summary>The screen drawn last, but for one that lies above the top bar.</summary>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);
 
     /// <summary>No other screen is open.</summary>
@@ -135,7 +135,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
     public BaseButton? GreenButton => TopScreen?.All<SlabButton>()
         .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, Face.Look: Slab slab }
-            && (slab.Hue == Hue.Leaf || button is PlayButton) && World.Current.TouchedAt(button.WorldPosition) == button)
+            && (slab.Hue == Hue.Leaf || button is PlayButton) && button.IsReachable)
         .MaxBy(static button => button.Width * button.Height);
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());
