@@ -79,6 +79,16 @@ public partial class CloudSaveManager
         ApplySyncedDataToRuntime();
     }
 
+    /// <summary>Every manager reads its state again, then screens hear of it. While loading there is nothing to do.</summary>
+    public void ApplySyncedDataToRuntime()
+    {
+        if (World.Current.Find<GameScene>() is not { Active: true }) return;
+        Features.Reload();
+        GameManager.Ins.UpdateIAP();
+        GameManager.Ins.ConfigureSettings();
+        EventManager.Trigger(new OnCloudNews());
+    }
+
     /// <summary>The level decides, and what was done within it where that is the same.</summary>
     static long Progress(int level, int deeds) => ((long)level << 32) + deeds;
 
@@ -108,14 +118,13 @@ public partial class CloudSaveManager
             if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || s_Purchases.Contains(key)) continue;
             Guard(key, () => Take(key, kind, Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture)));
         }
-        JsonToSave();
     }
 
     void Take(string key, typeData kind, object value)
     {
         WritePrefs(key, value);
         Cloud.Set(key, value);
-        AddKey(key, kind, isSave: false);
+        AddKey(key, kind);
     }
 
     /// <summary>The push: everything that was ever saved here.</summary>

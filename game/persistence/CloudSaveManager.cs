@@ -56,7 +56,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
             PushWhatWaits();
             Cloud.Set(key, stored);
         }
-        AddKey(key, kind, isSave: true);
+        AddKey(key, kind);
         CountDeed();
     }
 
@@ -127,17 +127,18 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     }
 
     /// <summary>Notes that this key belongs to the player's progress. Its place in the list never changes.</summary>
-    public void AddKey(string key, typeData type, bool isSave)
+    void AddKey(string key, typeData type)
     {
         if (string.IsNullOrEmpty(key)) return;
         var entry = DataPlayer.ListKeyPlayerKey.Find(entry => entry.key == key);
         if (entry?.type == type) return;
         if (entry != null) entry.type = type;
         else DataPlayer.ListKeyPlayerKey.Add(new DataKeyList.Data { type = type, key = key });
-        if (isSave) Prefs.WriteLast(JsonToSave);
+        Prefs.WriteLast(JsonToSave);
     }
 
-    public void JsonToSave() => Prefs.Set(c_KeyList, JsonText.Write(DataPlayer));
+    /// <summary>The list of the keys, not their values.</summary>
+    void JsonToSave() => Prefs.Set(c_KeyList, JsonText.Write(DataPlayer));
 
     void LoadKeyList()
     {
