@@ -9,6 +9,7 @@ public class TabPair : Rect
 
     readonly BaseButton[] m_Tabs = new BaseButton[2];
     readonly Label[] m_Texts = new Label[2];
+    readonly CountBadge[] m_Marks = new CountBadge[2];
 
     public TabPair(string left, string right, float width = 620, float height = 100) : base(width, height)
     {
@@ -21,7 +22,9 @@ public class TabPair : Rect
             tab.AddListener(() => Choose(isRight));
             m_Texts[i] = tab.Add(new Label(Letters.On(Hue.Gold), "", width / 2 - 50));
             m_Texts[i].Say(isRight ? right : left);
+            m_Marks[i] = tab.Add(new CountBadge("!", 46) { Position = new Vector2(width / 4 - 20, height / 2 - 14) });
         }
+        Mark(false, false);
         Right = false;
     }
 
@@ -42,6 +45,13 @@ public class TabPair : Rect
                 m_Texts[i].Position = new Vector2(0, open ? 3 : -1);
             }
         }
+    }
+
+    /// <summary>Something waits there to be taken.</summary>
+    public void Mark(bool left, bool right)
+    {
+        m_Marks[0].SetActive(left);
+        m_Marks[1].SetActive(right);
     }
 
     void Choose(bool right)

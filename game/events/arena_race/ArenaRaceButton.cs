@@ -27,7 +27,7 @@ public sealed class ArenaRaceButton : FeatureButton
             Race.TryRefreshEvent();
             return Race.IsWaitingForRecycle ? FeatureSign.Finished
                 : Race.IsEventActive() ? FeatureSign.Until(Race.TimeLeft) with { Mark = $"{Race.Rank()}" }
-                : Race.AllowUserToJoin ? FeatureSign.Start : null;
+                : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) : null;
         }
     }
 

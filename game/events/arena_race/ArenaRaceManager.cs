@@ -54,6 +54,9 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     public TimeSpan TimeLeft => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
+    /// <summary>The end of a race that the player would join now.</summary>
+    public static TimeSpan UntilMidnight => SeverTime.Now.Date.AddDays(1) - SeverTime.Now;
+
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialize()
     {

@@ -70,6 +70,9 @@ public sealed partial class CoinManiaUI : EventScreen
     IEnumerator Unlock()
     {
         ShowTicket();
+        AudioControler.Ins.PlayAudio(AudioControler.NewFeature);
+        m_Owned.PunchScale(.2f, .5f, 4);
+        Effects.Confetti.PlayOn(m_Owned);
         var ready = m_Rows.Where(row => Mania.CanClaimMilestone(row.Milestone)).ToList();
         if (ready.Count > 0) m_List.ScrollTo(ready[0], .35f);
         foreach (var row in ready)

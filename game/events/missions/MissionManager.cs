@@ -34,7 +34,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     public bool IsChestClaimed => Save.LoadData<bool>(c_Chest);
     public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
 
-    bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
+    public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
     static DateTime Now => World.Current.Clock.Now;
 

@@ -29,6 +29,7 @@ public sealed partial class MissionUI : EventScreen
     {
         this.Listen<OnCloudNews>(news => ShowTab());
         this.EverySecond(ShowTasks);
+        this.EverySecond(() => m_Tabs.Mark(Manager.HasPrize, Manager.Gift.CanClaim));
         Run(InviteToChest());
     }
 
