@@ -7,6 +7,8 @@ public partial class HomeUI : MarketPage
 {
     static readonly Vector2 s_Mouth = new(190, 277);
 
+    Routine? m_Return;
+
     protected override void OnCreated()
     {
         PlayButton.AddListener(GoOn);
@@ -22,9 +24,19 @@ public partial class HomeUI : MarketPage
         if (m_Ahead.Count > 0) Show([]);
     }
 
+    /// <summary>The player is at another device. What home has to show waits until they are back: by then it may be seen there.</summary>
     void ShowNews(OnCloudNews news)
     {
         Configure();
+        m_Return?.Stop();
+        m_Return = Run(AwaitPlayer());
+    }
+
+    IEnumerator AwaitPlayer()
+    {
+        var pointer = World.Current.Pointer;
+        var left = pointer.Position;
+        yield return new Wait.Until(() => pointer.Held || pointer.Position != left);
         StartGameFlowHomeUISequence();
     }
 

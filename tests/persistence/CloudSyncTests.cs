@@ -122,6 +122,14 @@ public sealed class CloudSyncTests : IDisposable
         home.World.MakeCurrent();
         Assert.Equal((10, 4321, false), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin, AudioControler.Ins.IsPlaySFX));
         Assert.Contains(UIManager.Ins.GetUI<HomeUI>().All<Label>(), label => label.Text.Contains("11"));
+
+        HomeUI.Only = ["first daily gift"];
+        SeverTime.SetServerTime(home.World.Clock.Now);
+        home.Run(4);
+        Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // nobody is there yet
+        home.World.Pointer.MoveTo(new Vector2(100, 100));
+        home.Run(4);
+        Assert.True(UIManager.Ins.IsOpened<DailyLoginUI>());
     }
 
     [Fact]
