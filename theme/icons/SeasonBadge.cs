@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Worn beside the portrait by whoever has filled all albums of a season: it shows its little house.</summary>
-public sealed record SeasonBadge : Look
+public sealed record SeasonBadge(SeasonScene Season) : Look
 {
-    public SeasonScene Season { get; init; } = new Harbour();
-
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
     {
         var seal = Shapes.Around(72, i => 45 + 3.4f * MathF.Cos(i * MathF.Tau / 6));

@@ -21,5 +21,5 @@ public sealed class UserPofileData
 
     /// <summary>Null for none.</summary>
     public SeasonBadge? BadgeOf(string token) =>
-        UserTokenDatabase.Find(row => row.TokenName == token) is { } found ? new SeasonBadge { Season = SeasonScene.Of(found.Season) } : null;
+        UserTokenDatabase.Exists(row => row.TokenName == token) ? new SeasonBadge(CollectionSeason.OfBadge(token).Scene) : null;
 }

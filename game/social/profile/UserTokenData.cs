@@ -4,7 +4,4 @@ namespace Marrowick;
 public sealed class UserTokenData
 {
     public string TokenName = "";
-
-    /// <summary>Season whose little house it shows, by the name of its place.</summary>
-    public string Season = "";
 }

@@ -14,18 +14,6 @@ public abstract record SeasonScene : Backdrop
     /// <summary>The same place in the dark, so that fireworks show.</summary>
     public bool Night { get; init; }
 
-    /// <summary>By the name of its class.</summary>
-    public static SeasonScene Of(string name) => name switch
-    {
-        nameof(TrainValley) => new TrainValley(),
-        nameof(BirdGarden) => new BirdGarden(),
-        nameof(TulipFields) => new TulipFields(),
-        nameof(SunflowerHill) => new SunflowerHill(),
-        nameof(MapleWoods) => new MapleWoods(),
-        nameof(SnowyCabin) => new SnowyCabin(),
-        _ => new Harbour(),
-    };
-
     /// <summary>From the back to the front.</summary>
     public abstract IReadOnlyList<Part> Parts { get; }
 
@@ -63,5 +51,6 @@ public abstract record SeasonScene : Backdrop
 
     /// <summary>A thing before the scenery. Its box is measured from the left edge and the horizon.</summary>
     /// <param name="Turn">Degrees, clockwise.</param>
-    public sealed record Part(Look Look, float X, float Y, float Wide, float Tall, float Turn = 0);
+    /// <param name="Moves">Begins its motion, from where it stands.</param>
+    public sealed record Part(Look Look, float X, float Y, float Wide, float Tall, float Turn = 0, Action<Image>? Moves = null);
 }

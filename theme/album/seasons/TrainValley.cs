@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>
-/// For any time of the year: a valley in the late sun. The train rolls in from the left, waits at the station and goes on, puffing.
-/// </summary>
+/// <summary>For any time of the year: a valley in the late sun. The train waits at the station.</summary>
 public sealed record TrainValley : SeasonScene
 {
     public override IReadOnlyList<Part> Parts =>

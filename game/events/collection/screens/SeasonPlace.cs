@@ -57,12 +57,7 @@ public class SeasonPlace : Rect
         {
             thing.KillTweens();
             thing.At(part.X, m_Scene.Horizon + part.Y).Rotation = -part.Turn;
-            if (part.Look is MillSails) thing.Spin(12);
-            else if (part.Look is LighthouseBeam) thing.Spin(24);
-            else if (part.Look is SailBoat) thing.Bob(6, 1.6f);
-            else if (part.Look is NorthernLights) thing.MoveX(thing.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-            else if (part.Look is Sunflower) thing.TurnBy(3, 1.8f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-            else if (part.Look is SongBird) new Sequence().Wait(2.3f).Append(thing.Jump(thing.Position, 12, 2, .4f)).Loops(-1).On(thing);
+            part.Moves?.Invoke(thing);
         }
         m_Birds?.Stop();
         m_Birds = Run(LookOut(things.FindAll(static thing => thing.Second.Look is Birdhouse)));
