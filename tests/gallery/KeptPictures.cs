@@ -7,7 +7,7 @@ static class KeptPictures
 {
     const int c_Screen = 432, c_Icon = 256;
 
-    public static readonly string[] Screens = ["board", "start-home", "album", "rush-race-1"];
+    public static readonly string[] Screens = ["board", "home", "album", "rush-race-1"];
 
     static readonly string s_Folder = Assets.Source("art");
 

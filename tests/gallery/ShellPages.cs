@@ -3,7 +3,7 @@ namespace Marrowick.Gallery;
 /// <summary>Start-up, home, and the popups that open there.</summary>
 static class ShellPages
 {
-    [Page("start-loading")]
+    [Page("loading")]
     static void Loading(World world)
     {
         App.Start(world);
@@ -11,10 +11,10 @@ static class ShellPages
         world.Run(2.5f);
     }
 
-    [Page("start-logo-1", .4f)]
-    [Page("start-logo-2", .8f)]
-    [Page("start-logo-3", .95f)]
-    [Page("start-logo-4", 1.7f)]
+    [Page("logo-1", .4f)]
+    [Page("logo-2", .8f)]
+    [Page("logo-3", .95f)]
+    [Page("logo-4", 1.7f)]
     static void LogoAt(World world, float seconds)
     {
         var logo = world.Root.Add(new LogoAnimation());
@@ -23,10 +23,10 @@ static class ShellPages
         world.Run(seconds);
     }
 
-    [Page("start-home")]
+    [Page("home")]
     static void Home(World world) => AtHome(world);
 
-    [Page("start-home-few-hearts")]
+    [Page("home-few-hearts")]
     static void FewHearts(World world)
     {
         AtHome(world);
@@ -35,7 +35,7 @@ static class ShellPages
         world.Run(1.2f);
     }
 
-    [Page("start-settings")]
+    [Page("settings")]
     static void Settings(World world)
     {
         AtHome(world);
@@ -51,7 +51,7 @@ static class ShellPages
         world.Run(.5f);
     }
 
-    [Page("start-contact")]
+    [Page("contact")]
     static void Contact(World world)
     {
         AtHome(world);
@@ -59,7 +59,7 @@ static class ShellPages
         world.Run(1);
     }
 
-    [Page("start-terms")]
+    [Page("terms")]
     static void Terms(World world)
     {
         AtHome(world);
@@ -68,7 +68,7 @@ static class ShellPages
         world.Run(2);
     }
 
-    [Page("start-privacy")]
+    [Page("privacy")]
     static void Privacy(World world)
     {
         AtHome(world);
@@ -77,7 +77,7 @@ static class ShellPages
         world.Run(2);
     }
 
-    [Page("start-lesson-again")]
+    [Page("lesson-again")]
     static void LessonAgain(World world)
     {
         AtHome(world);
@@ -85,7 +85,7 @@ static class ShellPages
         world.Run(1);
     }
 
-    [Page("start-notice")]
+    [Page("notice")]
     static void Hint(World world)
     {
         AtHome(world);
@@ -96,7 +96,7 @@ static class ShellPages
         world.Run(.6f);
     }
 
-    [Page("start-gift-code")]
+    [Page("gift-code")]
     static void GiftCode(World world)
     {
         AtHome(world);
@@ -121,15 +121,7 @@ static class ShellPages
         world.Run(1.6f);
     }
 
-    [Page("start-shop")]
-    static void Shop(World world)
-    {
-        AtHome(world);
-        GameManager.Ins.ChangeTab(TabPage.Shop);
-        world.Run(1);
-    }
-
-    [Page("start-coins-fly")]
+    [Page("coins-fly")]
     static void Coins(World world)
     {
         AtHome(world);
@@ -138,9 +130,9 @@ static class ShellPages
         world.Run(.75f);
     }
 
-    [Page("start-transition-1", .22f)]
-    [Page("start-transition-2", .38f)]
-    [Page("start-transition-3", .62f)]
+    [Page("transition-1", .22f)]
+    [Page("transition-2", .38f)]
+    [Page("transition-3", .62f)]
     static void Transition(World world, float seconds)
     {
         AtHome(world);

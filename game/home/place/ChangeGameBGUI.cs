@@ -19,7 +19,7 @@ public sealed partial class ChangeGameBGUI : UICanvas
     public void Configure(Scenery place, int first, int last, bool isNew)
     {
         m_Picture.Look = PictureOf(place);
-        m_Name.Label.Say(place.GetType().Name);
+        m_Name.Label.Say(place.Name);
         m_Levels.Text = Texts.Get("LevelsFromTo", first, last);
         foreach (var text in m_Texts) text.SetActive(isNew);
         Run(Show(isNew));

@@ -92,7 +92,7 @@ public static partial class Cheats
             ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)),
             ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")), ("Hourly gift", _ => Forget("HourlyGift_"))),
 
-        new("Journey", () => JourneyManager.Ins.CurrentGameBackground.GetType().Name,
+        new("Journey", () => JourneyManager.Ins.CurrentGameBackground.Name,
             ("Take all", _ => Repeat(JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).ToList(),
                 stage => JourneyManager.Ins.ClaimReward(stage))),
             ("Anew", _ => Forget("Journey"))),

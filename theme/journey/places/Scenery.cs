@@ -17,6 +17,9 @@ public abstract record Scenery : Backdrop
     /// <summary>Rays are cut off here.</summary>
     public const float Horizon = 900;
 
+    /// <summary>Key of the text that names it.</summary>
+    public string Name => GetType().Name;
+
     public enum Part { All, Sky, Land }
 
     public Part Shown { get; init; }
