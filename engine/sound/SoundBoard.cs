@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>All sounds of one world and the device that plays them, if there is one.</summary>
+/// <summary>All sounds of one world, by their names, and the device that plays them, if there is one. Unknown names are silent.</summary>
 public sealed class SoundBoard
 {
     static readonly Lazy<SoundBook> s_Book = new(() => new SoundBook(Assets.Path("content/sounds"), Log.Error));
@@ -11,6 +11,8 @@ public sealed class SoundBoard
     readonly Dictionary<string, double> m_Started = [];
     Noise m_Chance = new(3);
     Speaker? m_Speaker;
+
+    public static SoundBoard Current => World.Current.Get<SoundBoard>();
 
     /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
     public event Action<string, float>? Played;
@@ -33,7 +35,8 @@ public sealed class SoundBoard
 
     internal void Refill(float seconds) => m_Speaker?.Refill(seconds);
 
-    public void Play(string name, float volume)
+    /// <summary>Plays it once, over whatever else sounds.</summary>
+    public void Play(string name, float volume = 1)
     {
         Played?.Invoke(name, volume);
         if (volume <= 0 || m_Speaker == null || s_Book.Value.Samples(name) is not { } samples) return;
@@ -44,8 +47,10 @@ public sealed class SoundBoard
         m_Speaker.Play(samples, volume, 1 + recipe.Stray * m_Chance.Next(), leads: recipe.Leads);
     }
 
+    /// <summary>In seconds; 0 for unknown names.</summary>
     public float Length(string name) => s_Book.Value.Length(name);
 
+    /// <summary>Names of the tracks that belong to a playlist, in the order of playing.</summary>
     public IReadOnlyList<string> Playlist(string name) => s_Book.Value.Playlist(name);
 
     internal Speaker.Channel? Start(SoundSource source) =>

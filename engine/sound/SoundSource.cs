@@ -10,7 +10,7 @@ public sealed class SoundSource
     public float Volume { get; set { field = value; Tune(); } } = 1;
 
     /// <summary>Of the clip, in seconds.</summary>
-    public float Length => Clip == null ? 0 : Sound.Length(Clip);
+    public float Length => Clip == null ? 0 : SoundBoard.Current.Length(Clip);
 
     /// <summary>The device knows best: making the samples takes a moment, and frames may be late.</summary>
     public bool Playing => m_Start is { } start
@@ -21,7 +21,7 @@ public sealed class SoundSource
     {
         Stop();
         m_Start = World.Current.Clock.RealTime;
-        m_Channel = World.Current.Get<SoundBoard>().Start(this);
+        m_Channel = SoundBoard.Current.Start(this);
     }
 
     public void Stop()

@@ -92,7 +92,7 @@ static class ShellPages
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
         EventManager.Trigger(new OnBoardNotice(Texts.Get("NotiGamePlay3")));
-        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Not_Enought_Coin")));
+        Toast.Say("NotiSysterm_Not_Enought_Coin");
         world.Run(.6f);
     }
 
@@ -126,7 +126,7 @@ static class ShellPages
     {
         AtHome(world);
         Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 120)], "gallery"));
-        EventManager.Trigger(new OnNotice(Texts.Get("NotiSysterm_Saved_Successfully")));
+        Toast.Say("NotiSysterm_Saved_Successfully");
         world.Run(.75f);
     }
 

@@ -26,7 +26,7 @@ public class AudioControlerTests
     [Fact]
     public void EachTrackPlaysThreeTimesBeforeTheNext()
     {
-        var tracks = Sound.Playlist("Home");
+        var tracks = SoundBoard.Current.Playlist("Home");
         m_World.Run(1.3f);
         var heard = new List<string?>();
         for (var i = 0; i < 7; i++)
@@ -47,7 +47,7 @@ public class AudioControlerTests
         m_World.Run(.6f);
         Assert.InRange(m_Audio.Music.Volume, .01f, .2f);
         m_World.Run(.7f);
-        Assert.Equal(Sound.Playlist("Game")[0], m_Audio.Music.Clip);
+        Assert.Equal(SoundBoard.Current.Playlist("Game")[0], m_Audio.Music.Clip);
         Assert.Equal(.8f, m_Audio.Music.Volume);
     }
 

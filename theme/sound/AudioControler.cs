@@ -42,7 +42,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
     public void PlayAudio(string? nameAdio, float volum = 1.3f)
     {
-        if (IsPlaySFX && nameAdio != null) Sound.Play(nameAdio, volum);
+        if (IsPlaySFX && nameAdio != null) SoundBoard.Current.Play(nameAdio, volum);
     }
 
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
@@ -89,7 +89,7 @@ public partial class AudioControler : Singleton<AudioControler>
 
     IEnumerator PlayTracks()
     {
-        var tracks = Sound.Playlist(m_Mode.ToString());
+        var tracks = SoundBoard.Current.Playlist(m_Mode.ToString());
         var first = FirstTrack();
         for (var turn = 0; tracks.Count > 0; turn++)
         {

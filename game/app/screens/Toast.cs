@@ -18,7 +18,7 @@ public class Toast : Rect
     }
 
     /// <summary>In the middle, from anywhere in the game.</summary>
-    public static void Say(string key) => EventManager.Trigger(new OnNotice(Texts.Get(key)));
+    public static void Say(string key, params ReadOnlySpan<object?> args) => EventManager.Trigger(new OnNotice(Texts.Get(key, args)));
 
     protected override void OnEnabled() => this.Listen<OnNotice>(Show);
 

@@ -90,7 +90,7 @@ public sealed partial class DailyLoginUI : EventScreen
         Login.RefreshIfNewDay();
         var next = Login.AmountDayLoginInWeek;
         if (day < next) Toast.Say("Daily_Taken");
-        else if (day > next) EventManager.Trigger(new OnNotice(Texts.Get("Daily_OnDay", day + 1)));
+        else if (day > next) Toast.Say("Daily_OnDay", day + 1);
         else if (Login.LoginClaimDay() is { } gift) Run(Present(gift, m_Days[day]));
         else Toast.Say("Daily_Tomorrow");
     }

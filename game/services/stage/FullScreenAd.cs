@@ -35,7 +35,7 @@ public sealed class FullScreenAd : Overlay
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
         m_Close.AddListener(Back);
-        if (!spot.IsMuted) Sound.Play("Advert");
+        if (!spot.IsMuted) SoundBoard.Current.Play("Advert");
     }
 
     public bool IsOver => World.Current.Clock.RealTime >= m_End;

@@ -95,7 +95,7 @@ public sealed partial class LevelEditorUI
     /// <summary>Only a second tap loses anything, and no quick one.</summary>
     void AskToUndo()
     {
-        EventManager.Trigger(new OnNotice(Texts.Get("Editor_AskUndo")));
+        Toast.Say("Editor_AskUndo");
         m_Undo.AddListener(() => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")));
         Tween.Call(LossButton.TimeToThink, () => m_Undo.AddListener(AskToUndo)).Link(this);
     }
