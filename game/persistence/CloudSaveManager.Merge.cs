@@ -38,6 +38,7 @@ public partial class CloudSaveManager
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
         using var saves = Prefs.Batch();
+        m_CountedAt = World.Current.Clock.RealTime; // none of this is the player's doing
         m_IsPushDue = false;
         var saved = Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL);
         var here = Progress(LevelManager.ExistsInScene() ? Math.Max(saved, LevelManager.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));

@@ -257,6 +257,23 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((6, 100), (second.Level, second.Coins));
     }
 
+    /// <summary>Each sets the dates of the other right, as it sees them.</summary>
+    [Fact]
+    public void GamesWhoseClocksAreADayApartComeToRest()
+    {
+        var now = new DateTime(2026, 3, 2, 12, 0, 0);
+        DeviceGame[] games = [AtHome(20, now), AtHome(20, now.AddDays(1))];
+        games[1].Put("RemoveAds", true);
+        games[1].World.Pointer.Press(default);
+        games[1].World.Pointer.Release();
+        games[1].Run(1);
+        games[1].Put("PLAYER_COIN", 600);
+        for (var i = 0; i < 20; i++) games[i % 2].Run(1);
+        var rest = m_File.LastChange("ana");
+        for (var i = 0; i < 20; i++) games[i % 2].Run(1);
+        Assert.Equal((rest, 600, 600), (m_File.LastChange("ana"), games[0].Coins, games[1].Coins));
+    }
+
     [Fact]
     public void CloudNeverHoldsTheCoinsOfOneGameWithTheGoodsOfAnother()
     {
