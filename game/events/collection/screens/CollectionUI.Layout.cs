@@ -20,6 +20,9 @@ public partial class CollectionUI
     readonly BaseButton m_Badge, m_Chest;
     readonly ProgressBar m_Bar;
 
+    /// <summary>The stars are enough for a chest.</summary>
+    readonly CountBadge m_VaultMark;
+
     /// <summary>The two largest parts of the season's prize.</summary>
     readonly IconLabel[] m_Prizes;
     readonly ScrollView m_Books;
@@ -59,6 +62,7 @@ public partial class CollectionUI
         vault.Top.Add(new Image(new StarIcon(), 44, 44)).At(178, 80);
         m_Stars = vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 88, 50) { Align = Align.Left }).At(234, 80);
         vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 300, 56).Say("Vault")).At(14, 150);
+        m_VaultMark = vault.Top.Add(new CountBadge("!") { Position = new Vector2(148, 98) });
         vault.AddListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
         m_Locked = Add(new LockedNotice(() => CollectionManager.Config.MinLevel + 1));
