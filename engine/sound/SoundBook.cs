@@ -55,7 +55,7 @@ public sealed class SoundBook
     {
         try
         {
-            foreach (var (name, recipe) in Recipe.ReadFile(file)) Add(name, recipe, Path.GetFileName(file), complain);
+            foreach (var (name, recipe) in Content.Parse<Dictionary<string, Recipe>>(file)) Add(name, recipe, Path.GetFileName(file), complain);
         }
         catch (Exception fault) when (Content.IsBadFile(fault))
         {

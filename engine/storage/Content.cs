@@ -19,18 +19,19 @@ public static class Content
     /// <summary>If it can't be read, the record's own defaults serve.</summary>
     public static T Read<T>(string name) where T : class, new()
     {
-        var text = ReadText(name);
-        if (text == "") return new T();
         try
         {
-            return JsonSerializer.Deserialize<T>(text, s_Strict) ?? new T();
+            return Parse<T>(Assets.Path($"content/{name}"));
         }
-        catch (JsonException fault)
+        catch (Exception fault) when (IsBadFile(fault))
         {
             Log.Error($"content/{name}: {fault.Message}");
             return new T();
         }
     }
+
+    /// <summary>For whoever complains differently: a file with a mistake fails.</summary>
+    public static T Parse<T>(string path) => JsonSerializer.Deserialize<T>(File.ReadAllText(path), s_Strict) ?? throw new FormatException("it is empty");
 
     /// <summary>"" if there is none.</summary>
     public static string ReadText(string name)

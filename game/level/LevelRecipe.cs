@@ -9,9 +9,8 @@ namespace Marrowick;
 /// </summary>
 public sealed record LevelRecipe
 {
-    static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions s_Written = new(JsonSerializerDefaults.Web)
     {
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         Converters = { new JsonStringEnumConverter<TypeLevel>() },
     };
@@ -68,10 +67,10 @@ public sealed record LevelRecipe
         return levels;
     }
 
-    public static LevelRecipe?[] Read(string path) => JsonSerializer.Deserialize<LevelRecipe?[]>(File.ReadAllBytes(path), s_Json) ?? [];
+    public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path);
 
     public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
-        File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Json))) + "\n]\n");
+        File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Written))) + "\n]\n");
 
     string? Mistake(TopicCatalogue topics, DataFormMode forms)
     {

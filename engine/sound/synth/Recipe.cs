@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Marrowick.Engine;
 
 /// <summary>
@@ -11,13 +8,6 @@ namespace Marrowick.Engine;
 /// </summary>
 public sealed class Recipe
 {
-    static readonly JsonSerializerOptions s_Json = new()
-    {
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-    };
-
     public required string[] Lines { get; init; }
     public float Volume { get; init; } = 1;
 
@@ -50,7 +40,4 @@ public sealed class Recipe
 
     /// <summary>Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$".</summary>
     public string? Series { get; init; }
-
-    public static Dictionary<string, Recipe> ReadFile(string path) =>
-        JsonSerializer.Deserialize<Dictionary<string, Recipe>>(File.ReadAllBytes(path), s_Json) ?? [];
 }

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Marrowick;
@@ -8,7 +7,6 @@ namespace Marrowick;
 public sealed class TopicCatalogue
 {
     static readonly Lazy<TopicCatalogue> s_Shipped = new(() => Load(Assets.Path("content/topics/topics.json"), Log.Error));
-    static readonly JsonSerializerOptions s_Strict = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     readonly FrozenDictionary<string, Topic> m_ByName;
 
@@ -48,7 +46,7 @@ public sealed class TopicCatalogue
         var owners = new Dictionary<string, string>();
         try
         {
-            foreach (var (name, entry) in JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(path), s_Strict) ?? [])
+            foreach (var (name, entry) in Content.Parse<Dictionary<string, Entry>>(path))
             {
                 if (Mistake(name, entry, owners) is { } mistake)
                 {
