@@ -26,14 +26,18 @@ public sealed class BuySlotUI : SaleUI
     {
         base.Open();
         Pay.Price = Price;
-        Pay.OffersAd = OffersAd();
+        Pay.OffersAd = OffersAd;
     }
 
-    bool OffersAd()
+    /// <summary>A film opens it as well as coins.</summary>
+    public static bool OffersAd
     {
-        var remote = FirebaseManager.Ins;
-        if (remote.BoolCheckCoinRewardDock ? CurrencyManager.Ins.Coin >= Price : remote.BoolOffRewardAdsDock) return false;
-        return IsEarlyLevel || GameManager.Ins.RewardPerDayBuySlot > 0;
+        get
+        {
+            var remote = FirebaseManager.Ins;
+            if (remote.BoolCheckCoinRewardDock ? CurrencyManager.Ins.Coin >= GameSetting.Ins.OpendockPrice : remote.BoolOffRewardAdsDock) return false;
+            return IsEarlyLevel || GameManager.Ins.RewardPerDayBuySlot > 0;
+        }
     }
 
     protected override void PayCoins()

@@ -1,9 +1,10 @@
 namespace Marrowick;
 
-/// <summary>On the extra dock while it is for sale: a plus button and the price.</summary>
+/// <summary>On the extra dock while it is for sale: a plus button and the price, and a film if one pays for it, too.</summary>
 public sealed class BonusSign : Node
 {
     readonly Node m_Plus, m_Price;
+    readonly Image m_Film;
 
     public BonusSign()
     {
@@ -11,10 +12,13 @@ public sealed class BonusSign : Node
         m_Plus = Add(new Node { Position = new Vector2(0, 19) });
         m_Plus.Add(new Image(new Slab(Hue.Leaf) { Radius = 36 }, 96, 96));
         m_Plus.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 64, 64) { Position = new Vector2(0, 5) });
+        m_Film = m_Plus.Add(new Image(new FilmIcon(), 66, 66) { Position = new Vector2(54, -34) });
         m_Price = Add(new Node { Position = new Vector2(0, -83) });
         m_Price.Add(new Image(new CoinIcon(), 48, 48) { Position = new Vector2(-54, 0) });
         m_Price.Add(new Label(Letters.OnScene(44), "", 92) { Position = new Vector2(27, 0) }.Show(() => GameSetting.Ins.OpendockPrice.ToString()));
     }
+
+    protected override void OnEnabled() => this.EverySecond(() => m_Film.SetActive(BuySlotUI.OffersAd));
 
     /// <summary>Follows the finger: pressed down, or back with a little spring.</summary>
     public void Press(bool down)
