@@ -79,7 +79,7 @@ public partial class GameManager
     /// <summary>The home screen with its tab, from wherever the player is.</summary>
     HomeUI OpenHome()
     {
-        CurrenGameState = GameState.Home;
+        ChangeState(GameState.Home);
         ShowOnly(TabPage.Home);
         return UIManager.Ins.GetUI<HomeUI>();
     }

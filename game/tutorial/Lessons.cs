@@ -113,7 +113,7 @@ public sealed class Lessons : Node
         yield return afterSeconds;
         var button = Bar.ButtonOf(type);
         TutorialControl.Ins.SetActive(true);
-        TutorialControl.Ins.HandClickLoop(button.WorldPosition, -1, 1.2f);
+        TutorialControl.Ins.HandClickLoop(button.WorldPosition);
         TutorialControl.Ins.UpObjectUI(button);
         Bar.Explain($"Booster_{type}_Description");
         IsTutorialBooster = true;
@@ -131,7 +131,7 @@ public sealed class Lessons : Node
         IntrolUndo = true;
         PackCardControl.Ins.Collider.Enabled = true;
         TutorialControl.Ins.SetActive(true);
-        TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top, -1, 1.2f);
+        TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top);
         Bar.MakeRoomForKeeper(true);
         Bar.Keeper.Say("Lesson_Undo");
         yield return new Wait.Until(() => Board.Counts.MoveUse > moves);

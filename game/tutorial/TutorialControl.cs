@@ -25,22 +25,22 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     /// <summary>Again and again, until it is told to stop.</summary>
     public void Show(MoveSuggestion move)
     {
-        if (move.What == MoveSuggestion.Kind.Draw) HandClickLoop(move.From, -1, 1.2f);
+        if (move.What == MoveSuggestion.Kind.Draw) HandClickLoop(move.From);
         else HandDragLoop(move.From, move.To, move.Source.OfType<CardControler>());
     }
 
     /// <summary>Where the fingertip is; null while no hand shows.</summary>
     public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
 
-    /// <summary>Taps at a point of the tree; without end for a negative count.</summary>
-    public void HandClickLoop(Vector2 position, int clickCount, float interval)
+    /// <summary>Taps at a point of the tree, without end.</summary>
+    public void HandClickLoop(Vector2 position)
     {
         ShowHand(position);
         new Sequence()
             .Append(m_Hand.ScaleTo(.8f, .15f))
             .Append(m_Hand.ScaleTo(1, .2f).Ease(Ease.OutBack))
-            .Wait(MathF.Max(0, interval - .35f))
-            .Loops(clickCount).On(m_Hand);
+            .Wait(.85f)
+            .Loops(-1).On(m_Hand);
     }
 
     /// <summary>Takes hold, drags and lets go. Ghosts of the cards go along; the cards themselves stay for the player.</summary>

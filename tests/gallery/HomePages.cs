@@ -32,7 +32,7 @@ static class HomePages
         var home = UIManager.Ins.GetUI<HomeUI>();
         CurrencyManager.Ins.Coin = 1350;
         HighCanvas.Ins.SetCoin(1200);
-        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton, 1200, 1350);
+        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton.WorldPosition, 1200, 1350, 0);
         home.RewardAnimationSequence();
         world.Run(seconds);
     }

@@ -90,7 +90,7 @@ public class HomeStepTests
     {
         m_World.Run(.1f);
         HighCanvas.Ins.SetCoin(400);
-        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton, 400, 500);
+        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 400, 500, 0);
         Home.Show([.. HomeSteps.AfterWin, .. follows || sells ? [Step<SettingUI>("first") with { IsOffer = sells }] : (HomeStep[])[]]);
         m_World.Run(.3f);
         Assert.Empty(m_Shown);

@@ -26,9 +26,6 @@ public partial class CurrencyManager
     }
 
     /// <summary>The same from one number to another.</summary>
-    public void PlayAddCoinAnim(Rect fromElement, int fromCoin, int toCoin, float delayAnim = 0) =>
-        PlayAddCoinAnim(fromElement.WorldPosition, fromCoin, toCoin, delayAnim);
-
     public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim)
     {
         if (fromCoin >= toCoin || Bar is not { } bar) return;

@@ -7,7 +7,6 @@ public sealed partial class PrizeUI
 
     const int c_InARow = 6;
 
-    readonly Dimmer m_Dimmer;
     readonly Image m_Ground;
     readonly TitleRibbon m_Title;
     readonly Image m_Chest;
@@ -17,7 +16,7 @@ public sealed partial class PrizeUI
 
     public PrizeUI()
     {
-        m_Dimmer = Add(new Dimmer(.5f));
+        Add(new Dimmer(.5f));
         m_Ground = Add(new Image());
         m_Ground.Stretch();
         Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 }).Spin();
