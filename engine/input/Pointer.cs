@@ -20,6 +20,7 @@ public sealed class Pointer(World world)
     Rect? m_Dragged;
     Rect? m_Hovered;
     bool m_Hovers;
+    double m_LastPress = double.NegativeInfinity;
 
     enum Kind { Press, Move, Release, Scroll }
 
@@ -33,9 +34,6 @@ public sealed class Pointer(World world)
 
     /// <summary>Went up in this frame.</summary>
     public bool Up { get; private set; }
-
-    /// <summary>When it was pressed last, in real time.</summary>
-    public double LastPress { get; private set; } = double.NegativeInfinity;
 
     /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
@@ -112,11 +110,11 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
-        if (world.Clock.RealTime > LastPress + c_Quick || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
+        if (world.Clock.RealTime > m_LastPress + c_Quick || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);
-        LastPress = world.Clock.RealTime;
+        m_LastPress = world.LastInput = world.Clock.RealTime;
         m_Pressed = world.TouchedAt(at);
         OverUi = m_Pressed != null;
         if (m_Pressed != null && Reacts(m_Pressed)) m_Pressed.OnPress();

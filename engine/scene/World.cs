@@ -61,6 +61,9 @@ public sealed class World
     public Pointer Pointer { get; }
     public Keys Keys { get; } = new();
 
+    /// <summary>When the player last pressed anything, in real time.</summary>
+    public double LastInput { get; internal set; } = double.NegativeInfinity;
+
     /// <summary>Fills what a wide window leaves free beside the picture, stretched from 960 x 540.</summary>
     public Look? Backdrop { get; set; }
 
@@ -147,6 +150,7 @@ public sealed class World
         using var saves = Prefs.Batch();
         Clock.Advance(seconds);
         for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
+        if (Keys.Back || Keys.Enter) LastInput = Clock.RealTime;
         Guard(static pointer => pointer.Begin(), Pointer);
         RunStarts();
         RunAll(m_Frame, static node => node.OnFrame(), static (node, slot) => node.FrameSlot = slot);

@@ -34,9 +34,9 @@ public partial class HomeUI : MarketPage
 
     IEnumerator AwaitPlayer()
     {
-        var pointer = World.Current.Pointer;
-        var left = pointer.Position;
-        yield return new Wait.Until(() => pointer.Held || pointer.Position != left);
+        var world = World.Current;
+        var (since, mouse) = (world.Clock.RealTime, world.Pointer.Position);
+        yield return new Wait.Until(() => world.LastInput > since || world.Pointer.Position != mouse);
         StartGameFlowHomeUISequence();
     }
 

@@ -9,7 +9,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     const string c_KeyList = "ListDataPlayerCloud";
     const string c_Deeds = "PlayerDeeds";
 
-    /// <summary>Seconds after a tap for which the player is taken to be there: films last no longer.</summary>
+    /// <summary>Seconds after a tap or a key for which the player is taken to be there: films last no longer.</summary>
     const double c_Present = 60;
 
     /// <summary>In real time: since then this device has the progress of another, or its own.</summary>
@@ -66,8 +66,8 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     /// </summary>
     void CountDeed()
     {
-        var (now, press) = (World.Current.Clock.RealTime, World.Current.Pointer.LastPress);
-        if (now == m_CountedAt || press <= m_TakenAt || press < now - c_Present) return;
+        var (now, input) = (World.Current.Clock.RealTime, World.Current.LastInput);
+        if (now == m_CountedAt || input <= m_TakenAt || input < now - c_Present) return;
         m_CountedAt = now;
         SaveData(c_Deeds, LoadData<int>(c_Deeds) + 1);
     }

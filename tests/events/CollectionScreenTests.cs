@@ -65,6 +65,20 @@ public class CollectionScreenTests
         Assert.False(screen.Active);
     }
 
+    [Fact]
+    public void APackThatWasOpenedOnAnotherDeviceDoesNotWaitForATapHere()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
+        var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        game.World.Run(2);
+        Album.TryOpenNextPendingPack(out _);
+        EventManager.Trigger(new OnCloudNews());
+        game.World.Run(1);
+        Assert.False(screen.Active);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -25,6 +25,12 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         Run(OpenAll());
     }
 
+    /// <summary>A pack that the player has opened on another device meanwhile doesn't wait here.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (m_Whole.ActiveSelf && !CollectionNews.IsPackNext) Close(c_FadeTime);
+    });
+
     /// <summary>One pack after the other. The first one waits for a tap, and the cards of each are looked at for as long as the player likes.</summary>
     IEnumerator OpenAll()
     {
