@@ -77,11 +77,10 @@ public partial class GameManager
     }
 
     /// <summary>The home screen with its tab, from wherever the player is.</summary>
-    HomeUI OpenHome()
+    void OpenHome()
     {
         ChangeState(GameState.Home);
         ShowOnly(TabPage.Home);
-        return UIManager.Ins.GetUI<HomeUI>();
     }
 
     public static MarketPage GetPage(TabPage tab) => tab switch

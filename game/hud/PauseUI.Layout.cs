@@ -13,11 +13,11 @@ public sealed partial class PauseUI
 
     public PauseUI() : base("Pause", 880, 1052)
     {
-        Sheet.Add(new SwitchList(740, 552)).At(70, 120);
-        m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 360, 112);
-        var backs = AddButton(Hue.Plum, "CardBacks", 450, 692, 360, 112);
-        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 360, 144);
-        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 360, 144);
+        Sheet.Add(new SwitchList(552)).At(70, 120);
+        m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 112);
+        var backs = AddButton(Hue.Plum, "CardBacks", 450, 692, 112);
+        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 144);
+        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 144);
 
         m_Confirm = Add(new PopupFrame("Replay", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
@@ -32,6 +32,6 @@ public sealed partial class PauseUI
         m_Replay.AddListener(OnReplayClick);
     }
 
-    TextButton AddButton(Hue hue, string key, float x, float y, float width, float height) =>
-        Sheet.Add(new TextButton(hue, key, width, height)).At(x, y);
+    TextButton AddButton(Hue hue, string key, float x, float y, float height) =>
+        Sheet.Add(new TextButton(hue, key, 360, height)).At(x, y);
 }

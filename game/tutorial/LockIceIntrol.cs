@@ -9,7 +9,7 @@ public sealed class LockIceIntrol() : ModeIntrol("LockIce", "Intro_Ice")
 
     protected override IEnumerator Show()
     {
-        var count = LayTitle("Fruit", -160, 185);
+        var count = LayTitle("Fruit", -160);
         LayCard(LevelTheme.Normal.Dock, 160, 185);
         var ice = LayCard(new IceBlock(0), 160, 185);
         var layers = ice.Add(new Label(AnimLockGlass.CountLook, c_Layers.ToString()) { Position = new Vector2(0, -13) });

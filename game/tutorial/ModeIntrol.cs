@@ -62,10 +62,10 @@ public abstract class ModeIntrol : IntrolUI
     protected Image LayCard(Look look, float x, float y) => m_Stage.Add(new Image(look, CardBody.Width, CardBody.Height) { Position = new Vector2(x, y) });
 
     /// <summary>The title card of a topic that collects three cards; returns its count.</summary>
-    protected Label LayTitle(string topic, float x, float y)
+    protected Label LayTitle(string topic, float x)
     {
         var info = DataGameManager.Ins.GetTopicByname(topic);
-        var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue, Ordered: DataGameManager.Ins.IsTopicOder(topic)), x, y);
+        var card = LayCard(new CardTitle(info.IconTopic!.Name, info.Hue, Ordered: DataGameManager.Ins.IsTopicOder(topic)), x, 185);
         card.Add(CardTitle.NameLabel().Say(info.LocalizeName));
         var count = card.Add(CardTitle.CountLabel());
         count.Text = "0/3";

@@ -7,7 +7,7 @@ public sealed class ModeOderIntrol() : ModeIntrol("OderIile", "Intro_Order")
 {
     protected override IEnumerator Show()
     {
-        var count = LayTitle("Speed", 0, 185);
+        var count = LayTitle("Speed", 0);
         Image[] cards = [Step(1, "person-walking"), Step(2, "bicycle"), Step(3, "high-speed-train")];
         yield return 1f;
         for (var i = 0; i < cards.Length; i++)

@@ -13,8 +13,8 @@ public sealed record PostRoom : Backdrop
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down("#FFE36B", "#FFC42E", "#F59A12"));
         canvas.Rays(w / 2, Counter - 120, 1100, 20, .22f);
-        Pigeonholes(canvas, -30, 176, 330, 300);
-        Pigeonholes(canvas, w - 300, 176, 330, 300);
+        Pigeonholes(canvas, -30);
+        Pigeonholes(canvas, w - 300);
         canvas.Fill(Shapes.Box(0, Counter, w, h - Counter), Fill.Down("#F7A81E", "#E8820E", "#D96F06"));
         Scales.Draw(canvas, w, h - Counter, Counter + 70, .09f);
         canvas.Shadow(Shapes.Box(-20, Counter - 20, w + 40, 60), 20, 14, .35f);
@@ -23,9 +23,10 @@ public sealed record PostRoom : Backdrop
         canvas.Fill(Shapes.Box(-20, Counter - 20, w + 40, 7), SKColors.White, .6f);
     }
 
-    static void Pigeonholes(SKCanvas canvas, float x, float y, float w, float h)
+    static void Pigeonholes(SKCanvas canvas, float x)
     {
-        Wood.Plank(canvas, x, y, w, h, 18, "#E8A863", "#A9602B");
+        const float y = 176;
+        Wood.Plank(canvas, x, y, 330, 300, 18, "#E8A863", "#A9602B");
         var chance = new Xorshift((int)x);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 4; column++)

@@ -16,7 +16,7 @@ public partial class SettingUI
 
     public SettingUI() : base("Settings", 880, 1334)
     {
-        Sheet.Add(new SwitchList(c_Width, 480)).At(c_Left, 120);
+        Sheet.Add(new SwitchList(480)).At(c_Left, 120);
         (m_Language, _) = AddRow("Language", 600, new Picture("globe-with-meridians"), 76, 76);
         m_Language.Add(new Label(Letters.Note(Letters.Body), "", 300, c_Row) { Align = Align.Right, Position = new Vector2(160, 2) }).Say("Language_Name");
         (m_Backs, m_Back) = AddRow("CardBacks", 720, null, 62, 80);

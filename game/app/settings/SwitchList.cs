@@ -17,7 +17,7 @@ public class SwitchList : Rect
     readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
 
     /// <param name="height">Of all rows together: the more there are, the lower they get.</param>
-    public SwitchList(float width, float height) : base(width, height)
+    public SwitchList(float height) : base(740, height)
     {
         var vibrates = AudioControler.Ins.Vibration != null;
         var rows = s_All.Where(row => vibrates || row.Name != "Vibration").ToList();

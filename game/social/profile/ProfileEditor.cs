@@ -49,7 +49,7 @@ public sealed class ProfileEditor : Rect
             [.. all.FameDatabase.Select(row => Icon(1, row.FameName, all.PortraitOf("", row.FameName), () => row.Notice))],
             [.. all.UserTokenDatabase.Select(row => Icon(2, row.TokenName, all.BadgeOf(row.TokenName)!, () => Texts.Get("Badge_Locked")))],
         ];
-        m_Grids = [Grid(m_Icons[0], 3, 246), Grid(m_Icons[1], 3, 246), Grid(m_Icons[2], 3, 270)];
+        m_Grids = [Grid(m_Icons[0], 246), Grid(m_Icons[1], 246), Grid(m_Icons[2], 270)];
         m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 830).Say("Badge_Earn");
         m_Save = Add(new TextButton(Hue.Leaf, "Profile_Save", 520, 150)).At(280, 1740);
         m_Save.AddListener(Save);
@@ -72,14 +72,14 @@ public sealed class ProfileEditor : Rect
         return icon;
     }
 
-    Rect Grid(ProfileIcon[] icons, int columns, float rowHeight)
+    Rect Grid(ProfileIcon[] icons, float rowHeight)
     {
+        const int columns = 3;
         var grid = Add(new Rect(World.Width, 1000)).At(0, 690);
-        var width = 948f / columns;
         for (var i = 0; i < icons.Length; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
-            grid.Add(icons[i]).Position = new Vector2((column - (columns - 1) / 2f) * width, 500 - (row + .5f) * rowHeight);
+            grid.Add(icons[i]).Position = new Vector2((column - (columns - 1) / 2f) * 316, 500 - (row + .5f) * rowHeight);
         }
         return grid;
     }
