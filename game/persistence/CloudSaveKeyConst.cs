@@ -8,7 +8,7 @@ public static class CloudSaveKeyConst
 {
     public static readonly string[] IntKeys =
     [
-        "CurrenIndexLevel", "RealCurrenIndexLevel", "PlayerDeeds",
+        GameSave.CURREN_INDEX_LEVEL, GameSave.REAL_CURREN_INDEX_LEVEL, "PlayerDeeds",
         "PLAYER_COIN", "PLAYER_HEART", "MAX_HEARTS",
         "RewardUse", "RewardUseSlot",
         "CurrentLanguageIndex",
@@ -73,7 +73,7 @@ public static class CloudSaveKeyConst
 
     public static readonly string[] BoolKeys =
     [
-        "SOUND_ON", "HAPTIC_ON", "MUSIC_ON", "NOTIE_GAME_PLAY", "AllowHaptics", "MOVE_PRAISE_GAME_PLAY",
+        GameSave.KEY_SOUND, GameSave.KEY_HAPTIC, GameSave.KEY_MUSIC, GameSave.KEY_NOTIE_GAME_PLAY, GameSave.KEY_MOVE_PRAISE_GAME_PLAY, "AllowHaptics",
         "migrated", "IsUserLogin",
         "HaveUserNameFontDefault",
         "FirstIAP", "startedPackFinished", "RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack",
