@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>The player taps an open topic, and one of its cards comes from wherever it lies.</summary>
 public sealed partial class BoosterControler
 {
+    /// <summary>The fox speaks between the topics above and the extra dock below.</summary>
+    const float c_Between = -720;
+
     readonly List<Image> m_Markers = [];
     bool m_PileCanShuffle;
 
@@ -24,7 +27,7 @@ public sealed partial class BoosterControler
         Pack.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
-        Bar.Explain("Booster_ChooseTopic_Description");
+        Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         Run(MarkTopics());
     }
 
@@ -34,7 +37,8 @@ public sealed partial class BoosterControler
         foreach (var dock in Table.ListDockTopicUnlock.Where(CanServe))
         {
             Stage.Lift(dock);
-            var marker = Stage.PopIn(new Picture("backhand-index-pointing-up"), 96, dock.WorldPosition + new Vector2(0, -185));
+            var side = dock == Table.DockBonus ? "down" : "up"; // below that one lie the boosters
+            var marker = Stage.PopIn(new Picture($"backhand-index-pointing-{side}"), 96, dock.WorldPosition + new Vector2(0, side == "up" ? -185 : 185));
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
             m_Markers.Add(marker);
         }

@@ -94,10 +94,10 @@ public sealed partial class GameplayUI : UICanvas
         Arrange(!on && HasBanner);
     }
 
-    /// <summary>He speaks over the shade, above the boosters.</summary>
-    public void Explain(string key)
+    /// <summary>He speaks over the shade, above the boosters or higher.</summary>
+    public void Explain(string key, float y = -230)
     {
-        Keeper.At(20, -230);
+        Keeper.At(20, y);
         (Keeper.Layer, Keeper.Order) = (Layers.HightCanvas, 1);
         Keeper.Say(key);
     }
