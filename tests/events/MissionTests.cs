@@ -64,7 +64,7 @@ public class MissionTests
     }
 
     [Fact]
-    public void AMissionThatIsDoneIsPaidAtATapAndLeadsToTheNextLevel()
+    public void AMissionThatIsDoneIsPaidAtATapAndOthersLeadToWhatTheyAskFor()
     {
         var game = Game();
         game.Play("SS");
@@ -78,6 +78,10 @@ public class MissionTests
         game.World.Tap(place); // too quick: another mission lies there by now
         game.World.Run(1);
         Assert.Equal((coins + 60, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<MissionUI>()));
+        game.World.Tap(rows[MissionType.WatchAds].Find<TextButton>()!);
+        Assert.True(screen.Find<TabPair>()!.Right, "films are among the gifts");
+        game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
+        game.World.Run(1);
         game.World.Tap(rows[MissionType.CompleteLevel].Find<TextButton>()!);
         game.World.Run(5);
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());

@@ -112,9 +112,15 @@ public sealed partial class MissionUI : EventScreen
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
-    /// <summary>To the wheel, which stands at home, or into the next level.</summary>
+    /// <summary>To the gifts that come after a film, to the wheel, which stands at home, or into the next level.</summary>
     void Go(MissionContainer row)
     {
+        if (row.Mission.Type == MissionType.WatchAds && Manager.CurrentTaskIndex < Manager.Tasks.Count)
+        {
+            m_Tabs.Right = true;
+            ShowTab();
+            return;
+        }
         if (row.Mission.Type != MissionType.CompletedluckySpin) Closed += HomeUI.Play;
         Close(c_FadeTime);
     }
