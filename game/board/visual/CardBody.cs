@@ -22,6 +22,9 @@ public sealed class CardBody : Node
     Look? m_Picture, m_Title, m_CoveredTitle;
     bool m_Built;
     Label? m_Name, m_Count;
+
+    /// <summary>Place in the order of its topic: sizes and speeds alone are hard to tell apart.</summary>
+    Label? m_Order;
     CardShade m_Shade, m_Before;
     Vector2 m_Place = s_Whole, m_OldPlace = s_Whole;
     float m_Mix = 1;
@@ -67,6 +70,11 @@ public sealed class CardBody : Node
             m_Count ??= Add(CardTitle.CountLabel());
             m_Name.Show(m_Card.GetName);
             m_Count.Text = $"0/{m_Card.NumberCardTopic}";
+        }
+        else if (m_Card.OderCard)
+        {
+            m_Order ??= Add(new Label(new TextLook(36, SKColor.Parse("#1F9FB0")), "", 44) { Position = new Vector2(68, 92) });
+            m_Order.Text = $"{m_Card.IndexSprite}";
         }
         UpdateLetters();
         World.Current.Touch();
@@ -139,6 +147,7 @@ public sealed class CardBody : Node
 
     void UpdateLetters()
     {
+        if (m_Order != null) m_Order.Alpha = FaceUp && m_Card is { OderCard: true, StateCard: StateCard.Nomarl } ? 1 : 0;
         if (m_Name == null || m_Count == null) return;
         var isTitle = FaceUp && m_Card.StateCard == StateCard.Icon;
         m_Name.Alpha = isTitle ? 1 : 0;
