@@ -18,7 +18,7 @@ public class RewardSlot : Rect
     public void Show(RewardType type, int amount)
     {
         Icon.Look = RewardIcon.Of(type);
-        Label.Text = AmountOf(type, amount);
+        Label.Show(() => AmountOf(type, amount));
     }
 
     /// <summary>Coins plain, lives as time, all else "x3".</summary>

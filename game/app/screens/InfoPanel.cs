@@ -3,12 +3,13 @@ namespace Marrowick;
 /// <summary>Explains a feature over its own screen: up to five pictures with a line each, which come in one by one.</summary>
 public class InfoPanel : Rect
 {
-    /// <summary>Nobody should close it by a tap that was meant for the screen below.</summary>
-    const float c_Locked = 1.8f;
+    /// <summary>It stays as long at least: a tap on the cross may have been meant for the screen below.</summary>
+    const float c_Stays = 1.8f;
 
     readonly List<Rect> m_Lines = [];
     readonly List<Vector2> m_Places = [];
-    Tween? m_Motion;
+    Tween? m_Motion, m_Stay;
+    bool m_Leaves;
 
     public InfoPanel(string title, params (Look Picture, string Key)[] lines)
     {
@@ -27,7 +28,7 @@ public class InfoPanel : Rect
             m_Places.Add(line.Anchored);
             y += height;
         }
-        Frame.CloseButton.AddListener(Close);
+        Frame.CloseButton.AddListener(Leave);
         SetActive(false);
     }
 
@@ -41,8 +42,20 @@ public class InfoPanel : Rect
         SetActive(true);
         ToFront();
         m_Motion = LineByLine(m_Lines).Link(this);
-        Frame.CloseButton.SetInteractable(false);
-        Tween.Call(c_Locked, () => Frame.CloseButton.SetInteractable(true)).Link(this); // also if its screen is hidden meanwhile and comes back
+        m_Leaves = false;
+        m_Stay?.Kill();
+        m_Stay = Tween.Call(c_Stays, () =>
+        {
+            m_Stay = null;
+            if (m_Leaves) Close();
+        }).Link(this); // also if its screen is hidden meanwhile and comes back
+    }
+
+    /// <summary>An early tap counts as soon as everything could be seen.</summary>
+    void Leave()
+    {
+        if (m_Stay == null) Close();
+        else m_Leaves = true;
     }
 
     public void Close()

@@ -82,7 +82,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     void ShowContents(int stage)
     {
         var tip = .5f + m_Chests[stage - 1].Position.X / 690;
-        m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, -120));
+        m_Tips.Tell(new RewardBubble(NameBubble.Side.Down, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 96)); // the task stays free
     }
 
     protected override void OnOpened()
