@@ -4,7 +4,7 @@ namespace Marrowick;
 public class PrizeFlight : Node
 {
     const int c_Most = 12;
-    const float c_Apart = .055f;
+    const float c_Apart = .03f;
 
     /// <param name="onLand">For each one that arrives: its number from 0, and how many there are.</param>
     public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 84)
@@ -31,11 +31,11 @@ public class PrizeFlight : Node
     static void Leave(Image piece, Vector2 spread, Func<Vector2> to, Action land)
     {
         piece.ScaleTo(1, .2f).Ease(Ease.OutBack);
-        piece.MoveWorld(spread, .26f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
+        piece.MoveWorld(spread, .22f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
         {
             var goal = to();
             var side = spread + (goal - spread) * .35f + new Vector2((goal.Y - spread.Y) * .22f, 0);
-            Tween.Float(0, 1, .5f, t =>
+            Tween.Float(0, 1, .4f, t =>
             {
                 var u = 1 - t;
                 piece.WorldPosition = spread * (u * u) + side * (2 * u * t) + goal * (t * t);

@@ -14,7 +14,7 @@ public sealed partial class PrizeUI : FadingUI
     const float c_Opening = .82f;
 
     /// <summary>To read one prize, and each one more.</summary>
-    const float c_Reading = 1, c_More = .1f;
+    const float c_Reading = .9f, c_More = .1f;
 
     IReadOnlyList<Reward> m_Given = [];
     bool m_IsTaken;

@@ -50,8 +50,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
                 ShowCards();
             }
             FlyStars();
-            yield return c_Fresh; // whoever taps quickly sees them too
-            yield return WaitForTap("TapToContinue");
+            yield return WaitForTap("TapToContinue", c_Fresh); // whoever taps quickly sees them too
             m_HeroLight.SetActive(false);
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
@@ -67,10 +66,11 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         m_Whole.ScaleTo(1, c_Enter).Ease(Ease.OutBack).OnDone(() => m_Whole.Breathe());
     }
 
-    IEnumerator WaitForTap(string hint)
+    IEnumerator WaitForTap(string hint, float least = 0)
     {
         m_Hint.Say(hint).SetActive(true);
         m_Hint.PopIn(.2f);
+        yield return least;
         yield return new Wait.Until(static () => IsTapped);
         m_Hint.SetActive(false);
     }
