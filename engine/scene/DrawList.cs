@@ -33,8 +33,8 @@ sealed class DrawList(Node root)
         var own = node.KeepsLayers || isRoot ? [] : later;
         foreach (var child in node.ChildList)
         {
-            if (child.Layer == null) Collect(child, own);
-            else if (child.Active) own.Add(new Later(child, Layers.Rank(child.Layer) * 100_000 + child.Order, m_Sequence++));
+            if (child.Layer is not { } layer) Collect(child, own);
+            else if (child.Active) own.Add(new Later(child, (int)layer * 100_000 + child.Order, m_Sequence++));
         }
         if (node.KeepsLayers || isRoot) CollectLater(own, isRoot ? null : later);
         if (clips) m_Items.Add(new Item(node, Act.Unclip));

@@ -320,7 +320,7 @@ public partial class Node
     public float Alpha { get; set { if (Change(ref field, value) && Active) World.Current.Touch(); } } = 1;
 
     /// <summary>One of <see cref="Layers"/>: drawn later than its place in the tree says. Null: in its place.</summary>
-    public string? Layer { get; set { if (Change(ref field, value)) Reordered(); } }
+    public Layers? Layer { get; set { if (Change(ref field, value)) Reordered(); } }
 
     /// <summary>Within one layer, higher is drawn later.</summary>
     public int Order { get; set { if (Change(ref field, value)) Reordered(); } }

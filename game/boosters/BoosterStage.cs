@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>What boosters show over the board: a dimmer, the topic docks lifted above it, flying cards, and things in picture units.</summary>
 sealed class BoosterStage
 {
-    readonly List<(Node Node, string? Layer, int Order)> m_Lifted = [];
+    readonly List<(Node Node, Layers? Layer, int Order)> m_Lifted = [];
 
     public BoosterStage(TableManager table)
     {
