@@ -5,6 +5,11 @@ namespace Marrowick;
 /// <summary>The post office with the missions of the day, and the street outside, where small gifts follow one another.</summary>
 public sealed partial class MissionUI : EventScreen
 {
+    /// <summary>Whoever taps through a row of letters meets all of them.</summary>
+    const float c_BeforeSorting = .8f;
+
+    Tween? m_Sorting;
+
     static MissionManager Manager => MissionManager.Ins;
 
     public override TopBar? Bar => TopBar.Plain;
@@ -106,8 +111,12 @@ public sealed partial class MissionUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(given, [row.Stamp]);
         row.Show();
-        Sort(.4f);
-        GameManager.Ins.Block(this, seconds: .5f); // a second tap would hit the row that takes its place
+        m_Sorting?.Kill();
+        m_Sorting = Tween.Call(c_BeforeSorting, () =>
+        {
+            Sort(.4f);
+            GameManager.Ins.Block(this, seconds: .5f); // a tap would hit the row that takes another's place
+        }).LinkActive(this);
         ShowChest();
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
