@@ -11,7 +11,9 @@ public partial class GameManager
     public TabPage CurrenIndex { get; private set; } = TabPage.Home;
 
     /// <summary>Nothing lies over the page on show: the next popup may come.</summary>
-    public bool IsPageFree => UIManager.Ins.IsAlone(GetPage(CurrenIndex)) && !IsBlocked && !HighCanvas.Ins.IsCovered;
+    public bool IsPageFree => IsFree(GetPage(CurrenIndex));
+
+    public bool IsFree(MarketPage page) => UIManager.Ins.IsAlone(page) && !IsBlocked && !HighCanvas.Ins.IsCovered;
 
     /// <summary>Slides to another page, in from its own side. The one that leaves takes no taps.</summary>
     public void ChangeTab(TabPage tab)
