@@ -6,13 +6,15 @@ public sealed class BuySlotUI : SaleUI
     /// <summary>Films below this level index are free of the daily limit.</summary>
     const int c_EarlyLevels = 11;
 
+    readonly Label m_Text;
+
     public BuySlotUI() : base("ExtraDock")
     {
         var well = Sheet.Add(new Image(new Well(48), 740, 360)).At(70, 130);
         var dock = well.Add(new Image(LevelTheme.Normal.DockForSale, 200, 258));
         dock.Add(new Image(new Slab(Hue.Leaf) { Radius = 42 }, 112, 112));
         dock.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 74, 74) { Position = new Vector2(0, 5) });
-        Sheet.Add(new Label(Letters.OnCream(), "", 700, 150) { Wrap = true }.Say("ExtraDockText")).At(90, 510);
+        m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 740, 150) { Wrap = true }).At(70, 510);
     }
 
     /// <summary>The dock that was tapped.</summary>
@@ -27,6 +29,10 @@ public sealed class BuySlotUI : SaleUI
         base.Open();
         Pay.Price = Price;
         Pay.OffersAd = OffersAd;
+        var (left, most) = (DailyCap.Docks.Left, FirebaseManager.Ins.RewardBSLInday);
+        var isCounted = !IsEarlyLevel && most > 0;
+        Pay.AdsLeft = isCounted ? $"{left}/{most}" : "";
+        m_Text.Say(isCounted && left == 0 ? "ExtraDockTomorrow" : "ExtraDockText");
     }
 
     /// <summary>A film opens it as well as coins.</summary>
