@@ -8,6 +8,7 @@ public class RedeemInputUI : PopupUI
 
     public RedeemInputUI() : base("Redeem_Code", 880, 560, Hue.Gold)
     {
+        Frame.AddHero(new GiftBox(Hue.Plum, Hue.Gold), 340);
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
         m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { LeavesBack = true, Align = Align.Center }).At(100, 162);
         m_Code.Hint.Say("Redeem_Hint");

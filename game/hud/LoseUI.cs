@@ -14,6 +14,7 @@ public sealed class LoseUI : PopupUI
     public LoseUI() : base("YouLose", 880, 900)
     {
         Frame.CloseButton.SetActive(false);
+        Frame.AddHero(new Picture("fox"));
         m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80)).At(90, 110);
         var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 220);
         m_Heart = well.Add(new Image(null, 176, 176) { Position = new Vector2(0, 10) });

@@ -6,6 +6,8 @@ namespace Marrowick;
 /// </summary>
 public class PopupFrame : Rect
 {
+    Image? m_Hero;
+
     public PopupFrame(string title, float width, float height, Hue? ribbon = null)
         : this(new TitleRibbon(ribbon ?? Hue.Coral, title, MathF.Min(width - 320, 660)), new Frame(), width, height) { }
 
@@ -28,6 +30,14 @@ public class PopupFrame : Rect
 
     protected override void OnEnabled() => Enter();
 
+    /// <summary>Somebody or something looks out over the ribbon, and comes up last.</summary>
+    public void AddHero(Look look, float size = 300)
+    {
+        m_Hero = Sheet.Add(new Image(look, size, size));
+        m_Hero.SetAnchor(.5f, 1);
+        m_Hero.ToBack();
+    }
+
     /// <summary>Grows in; the ribbon comes a moment later.</summary>
     public void Enter()
     {
@@ -38,6 +48,9 @@ public class PopupFrame : Rect
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
         Ribbon.Zoom = .8f;
         Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f);
+        if (m_Hero == null) return;
+        m_Hero.Anchored = new Vector2(0, -m_Hero.Height / 2);
+        m_Hero.AnchorTo(new Vector2(0, 146), .35f).Ease(Ease.OutBack).Delay(.2f);
     }
 
     /// <summary>Shrinks while its screen fades out.</summary>
@@ -52,5 +65,6 @@ public class PopupFrame : Rect
         Dimmer.KillTweens();
         Sheet.KillTweens();
         Ribbon.KillTweens();
+        m_Hero?.KillTweens();
     }
 }
