@@ -9,9 +9,9 @@ public sealed class BuyBoosterUI : SaleUI
 
     public BuyBoosterUI() : base("")
     {
-        var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 130);
-        m_Icon = well.Add(new Image(null, 230, 230));
-        m_Description = Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }).At(90, 480);
+        var window = Sheet.Add(new Image(new OfferPanel(Hue.Lagoon), 760, 350)).At(60, 108);
+        m_Icon = window.Add(new Image(null, 250, 250).Bob(8));
+        m_Description = Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }).At(90, 492);
     }
 
     protected override int Price => m_Booster!.BoosterPrice;
