@@ -11,10 +11,10 @@ public sealed class LossView : Rect
     public LossView() : base(740, 360)
     {
         Add(new Image(new Well(48), 740, 360));
-        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-130, 58) });
-        m_Amount = Add(new Label(Letters.Prize(96), "", 260, 110) { Position = new Vector2(130, 58) });
+        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-120, 58) });
+        m_Amount = Add(new Label(Letters.On(Hue.Coral, 120), "", 320, 130) { Position = new Vector2(120, 58) });
         m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -102), Wrap = true });
-        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(250, 150) });
+        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(258, 178) });
     }
 
     public void Show(Look picture, string amount, string textKey)
@@ -22,7 +22,7 @@ public sealed class LossView : Rect
         m_Picture.Look = picture;
         this.KillTweens();
         m_Amount.Text = amount;
-        m_Picture.Position = new Vector2(amount == "" ? 0 : -130, 58);
+        m_Picture.Position = new Vector2(amount == "" ? 0 : -120, 58);
         m_Text.Say(textKey);
         m_Party.Refresh();
         m_Picture.KillTweens();
@@ -31,7 +31,7 @@ public sealed class LossView : Rect
     }
 
     /// <summary>The coins that the win would have paid.</summary>
-    public void ShowCoins() => Show(new CoinPile(), $"-{GamePlayManager.Ins.WinPrize}", "LoseCoins");
+    public void ShowCoins() => Show(new CoinPile(), $"−{GamePlayManager.Ins.WinPrize}", "LoseCoins");
 
     /// <summary>Of the climb also how high it was: the number runs down to the foot.</summary>
     internal void ShowStreak(StreakLosses losses)

@@ -80,7 +80,7 @@ public sealed partial class PauseUI : PopupUI
             return;
         }
         ShowSettings(false);
-        m_Loss.Show(new HeartIcon(), "-1", "LoseHeart");
+        m_Loss.Show(new HeartIcon(), "−1", "LoseHeart");
         m_Yes.AddListener(next);
     }
 
