@@ -7,24 +7,21 @@ public sealed class CardStreakIntro : IntrolUI
 {
     readonly LayerText m_Title;
     readonly ComboBox m_Combo;
-    readonly Label[] m_Lines;
+    readonly InfoLine[] m_Lines;
     readonly TextButton m_Continue;
 
     public CardStreakIntro()
     {
         Add(new Dimmer(.8f));
-        m_Title = Add(new LayerText(Letters.Prize(Letters.Hero), "", 960, 130) { Position = new Vector2(0, 520), needAppearAnimation = true });
-        m_Combo = Add(new ComboBox { Position = new Vector2(0, 280), Zoom = 1.6f });
-        m_Lines = [AddLine("ComboLine1", 40), AddLine("ComboLine2", -130), AddLine("ComboLine3", -300)];
-        m_Continue = Add(new TextButton(Hue.Leaf, "Continue", 460) { Position = new Vector2(0, -560) });
+        Add(new Image(new RaysLook(20, .2f, "#FFE36B"), 1250, 1250) { Position = new Vector2(0, 330), Zoom = 1.6f }).Spin();
+        m_Title = Add(new LayerText(Letters.Prize(150), "", 960, 190) { Position = new Vector2(0, 580), needAppearAnimation = true });
+        m_Combo = Add(new ComboBox { Position = new Vector2(0, 330), Zoom = 1.9f });
+        m_Lines = [AddLine(new StarIcon(), "ComboLine1", 60), AddLine(new CoinPile(), "ComboLine2", -156), AddLine(new Picture("cross-mark"), "ComboLine3", -372)];
+        m_Continue = Add(new TextButton(Hue.Leaf, "Continue", 460) { Position = new Vector2(0, -630) });
         m_Continue.AddListener(EndIntro);
     }
 
-    Label AddLine(string key, float y)
-    {
-        var line = Add(new Label(Letters.OnScene(Letters.Row), "", 880, 150) { Position = new Vector2(0, y), Wrap = true });
-        return line.Say(key);
-    }
+    InfoLine AddLine(Look picture, string key, float y) => Add(new InfoLine(picture, key) { Position = new Vector2(0, y) });
 
     public override void ConfigStart()
     {

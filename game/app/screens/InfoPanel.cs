@@ -19,11 +19,7 @@ public class InfoPanel : Rect
         var y = 120f;
         foreach (var (picture, key) in lines)
         {
-            var line = Frame.Sheet.Add(new Rect()).Box(60, y, 820, height - 26);
-            line.Add(new Image(new ListRow(), 0, 0)).Stretch();
-            line.Add(new Image(picture, 0, 0)).Box(30, 23, 144, 144);
-            line.Add(new Label(Letters.OnCream()) { Wrap = true, Align = Align.Left }).Box(204, 16, 590, height - 58);
-            line.Find<Label>()!.Say(key);
+            var line = Frame.Sheet.Add(new InfoLine(picture, key)).At(60, y);
             m_Lines.Add(line);
             m_Places.Add(line.Anchored);
             y += height;
