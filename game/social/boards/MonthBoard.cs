@@ -35,10 +35,11 @@ public sealed class MonthBoard : Board
         m_Scope.Texts[c_Country].Show(() => new RegionInfo($"{Texts.Language}-{LeaderboardManager.Country}").NativeName);
         m_Scope.Texts[c_Masters].Say("Rank_Masters");
         m_Scope.Changed += Load;
-        m_Notice = Add(new Rect(880, 420));
-        m_Notice.Add(new Image(new Frame(), 880, 420));
-        m_Notice.Add(new Image(new Picture("trophy"), 160, 160) { Position = new Vector2(0, 90) });
-        m_NoticeText = m_Notice.Add(new Label(Letters.OnCream(), "", 760, 180) { Wrap = true, Position = new Vector2(0, -90) });
+        m_Notice = Add(new Rect(880, 320) { Position = new Vector2(0, -190) });
+        m_Notice.Add(new Image(new Halo("#FFF6B0", .8f), 1000, 1000) { Position = new Vector2(0, 420) });
+        m_Notice.Add(new Image(new Picture("trophy"), 560, 560) { Position = new Vector2(0, 420) }).Breathe();
+        m_Notice.Add(new Image(new Frame(), 880, 320));
+        m_NoticeText = m_Notice.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 220) { Wrap = true });
         m_Waiting = Add(new WaitingLabel(Letters.OnScene(Letters.Row), 700, .3f));
         m_Waiting.Say("Loading");
 
