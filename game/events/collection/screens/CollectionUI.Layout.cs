@@ -65,9 +65,19 @@ public partial class CollectionUI
         m_VaultMark = vault.Top.Add(new CountBadge("!") { Position = new Vector2(148, 98) });
         vault.AddListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
-        m_Locked = Add(new LockedNotice(() => CollectionManager.Config.MinLevel + 1));
+        m_Locked = Add(new Rect());
+        m_Locked.Add(new Image(new RaysLook(18, .3f), 1250, 1250) { Zoom = 1.6f }).Spin();
+        AddPack(FoilHue.Silver, -230, 14);
+        AddPack(FoilHue.Royal, 230, -14);
+        AddPack(FoilHue.Gold, 0, 0);
+        m_Locked.Add(new LockedNotice(() => CollectionManager.Config.MinLevel + 1) { Position = new Vector2(0, -420) });
 
         m_Tips = Add(new Tips());
         m_Books.Changed += m_Tips.Hide;
+
+        void AddPack(FoilHue hue, float x, float turn) => m_Locked.Add(new Image(new FoilPack(hue), FoilPack.Width * .75f, FoilPack.Height * .75f)
+        {
+            Position = new Vector2(x, MathF.Abs(x) * -.2f + 130), Rotation = turn,
+        });
     }
 }
