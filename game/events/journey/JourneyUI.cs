@@ -184,6 +184,6 @@ public sealed class JourneyUI : MarketPage
         page.m_IsArrival = false;
         page.Anchored = Vector2.Zero;
         page.Configure();
-        PrizeUI.Show(given, "Journey_Gift", new WorldMap(), given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(page);
+        PrizeUI.Show(given, "Journey_Gift", Spotlight.Night, given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(page);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class PrizeUI : FadingUI
         screen.m_Given = given;
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title, number);
-        screen.m_Ground.SetActive(true);
+        screen.m_Ground.Alpha = 1;
         screen.m_Ground.Look = ground;
         AudioControler.Ins.PlayAudio(voice, .6f);
         screen.StopRoutines();
@@ -48,11 +48,11 @@ public sealed partial class PrizeUI : FadingUI
         return screen;
     }
 
-    /// <summary>In front of a page that was opened for this prize alone, and fades away with it.</summary>
+    /// <summary>In front of a page that was opened for this prize alone: it shines through the ground, and fades away with it.</summary>
     public void On(UICanvas page)
     {
         m_Page = page;
-        m_Ground.SetActive(false);
+        m_Ground.Alpha = .85f;
         Add(page).ToBack();
     }
 
