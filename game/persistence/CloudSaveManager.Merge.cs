@@ -44,9 +44,10 @@ public partial class CloudSaveManager
         var here = Progress(LevelManager.ExistsInScene() ? Math.Max(saved, LevelManager.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         var hasNews = ApplyKeyPrefer();
+        List<string> bought = [];
         if (!ChangeAccId)
         {
-            PaidOrders.Note(snapshot, Cloud.DeviceCopy);
+            bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
             hasNews |= WeekRecord.Note(snapshot);
         }
         // A player who has just come may have begun here without a network
@@ -71,6 +72,7 @@ public partial class CloudSaveManager
         Prefs.Set(c_TookCloudData, true);
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
         if (IAPManager.ExistsInScene()) IAPManager.Ins.TakePaidElsewhere();
+        foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
     }
 
     /// <summary>A game that is still loading reads it when it starts. With the level known before, its events would begin anew.</summary>
@@ -85,7 +87,7 @@ public partial class CloudSaveManager
     {
         if (World.Current.Find<GameScene>() is not { Active: true }) return;
         Features.Reload();
-        GameManager.Ins.UpdateIAP();
+        IAPManager.Ins.ShowNoAds();
         GameManager.Ins.ConfigureSettings();
         EventManager.Trigger(new OnCloudNews());
     }

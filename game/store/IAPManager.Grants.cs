@@ -73,7 +73,8 @@ public partial class IAPManager
 
     // Who hears of it
 
-    void ShowNoAds()
+    /// <summary>Ads are gone as soon as that is known, here or by news from another device.</summary>
+    public void ShowNoAds()
     {
         if (!IsInGame || GameManager.Ins.RemoveAds == RemoveAds) return;
         GameManager.Ins.UpdateIAP();

@@ -38,11 +38,14 @@ static class PaidOrders
 
     public static void Add(PaidOrder order) => CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(order).ToList()));
 
-    /// <summary>Before one side takes the place of the other.</summary>
-    public static void Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)
+    /// <summary>Before one side takes the place of the other. Gives the products that this device hears of for the first time.</summary>
+    public static List<string> Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)
     {
-        var all = sides.SelectMany(side => Read(side.GetValueOrDefault(Key) as string) ?? []).Concat(Here).Concat(All);
-        Prefs.Set(KeyOfAll, JsonText.Write(all.DistinctBy(order => order.Id).ToList()));
+        List<PaidOrder> known = [.. Here.Concat(All).DistinctBy(order => order.Id)];
+        var news = sides.SelectMany(side => Read(side.GetValueOrDefault(Key) as string) ?? [])
+            .DistinctBy(order => order.Id).ExceptBy(known.Select(order => order.Id), order => order.Id).ToList();
+        Prefs.Set(KeyOfAll, JsonText.Write(known.Concat(news).ToList()));
+        return [.. news.SelectMany(order => order.Products)];
     }
 
     static List<PaidOrder>? Read(string? text)

@@ -388,6 +388,27 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 
+    [Fact]
+    public void NobodySellsWhatWasBoughtOnAnotherDevice()
+    {
+        var (buyer, other) = (AtHome(30), AtHome(30));
+        other.World.Post(() =>
+        {
+            other.Services.Stage = other.World.Root.Add(new DeviceStage());
+            other.Services.Stage.ShowBanner(true);
+            UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        });
+        other.Run(2);
+        buyer.World.Post(static () =>
+        {
+            IAPManager.Ins.InitializeIAP();
+            IAPManager.Ins.Buy(RemoveAdsSingleUI.Id, "test", PlaceBuyIAP.Shop, static _ => { });
+        });
+        buyer.Run(8);
+        other.Run(4);
+        Assert.Equal((false, null), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), other.World.Find<AdBanner>()));
+    }
+
     /// <summary>The other device is still starting when this one takes its progress over.</summary>
     [Fact]
     public void PaidCoinsThatStayOnTheirDeviceDoNotArriveAgain()
