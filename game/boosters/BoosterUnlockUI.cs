@@ -12,10 +12,10 @@ public sealed class BoosterUnlockUI : FadingUI
 
     public BoosterUnlockUI()
     {
-        Add(new Dimmer(.82f));
-        Add(new Image(new RaysLook(16, .3f), 900, 900) { Position = new Vector2(0, 120) }).Spin();
-        m_Title = Add(new LayerText(Letters.Prize(Letters.Hero), "", 960, 130) { Position = new Vector2(0, 560), needAppearAnimation = true });
-        m_Icon = Add(new Image(null, 420, 420) { Position = new Vector2(0, 150) });
+        Add(new Image(Spotlight.Night with { Middle = .42f }, 0, 0) { Touch = true }).Stretch();
+        Add(new Image(new RaysLook(18, .3f, "#FFFDE0"), 1250, 1250) { Position = new Vector2(0, 150), Zoom = 1.8f }).Spin();
+        m_Title = Add(new LayerText(Letters.Prize(130), "", 1000, 170) { Position = new Vector2(0, 560), needAppearAnimation = true });
+        m_Icon = Add(new Image(null, 460, 460) { Position = new Vector2(0, 150) });
         m_Icon.Add(new Label(Letters.Prize(110), "x2") { Position = new Vector2(170, -160) });
         m_Name = Add(new TitleRibbon(Hue.Lagoon, "") { Position = new Vector2(0, -200) });
         m_Description = Add(new Label(Letters.OnScene(Letters.Row), "", 860, 210) { Position = new Vector2(0, -400), Wrap = true });
