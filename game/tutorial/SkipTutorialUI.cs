@@ -11,6 +11,7 @@ public sealed class SkipTutorialUI : PopupUI
 
     public SkipTutorialUI() : base("Skip_Lesson", 900, 640)
     {
+        Frame.AddHero(new Picture("fox"));
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
         m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 380)).At(60, 420);
         m_Skip.AddListener(Skip);

@@ -7,6 +7,7 @@ public class UserNameChangeUI : PopupUI
 
     public UserNameChangeUI() : base("Profile_Name", 880, 560, Hue.Lagoon)
     {
+        Frame.AddHero(new Picture("waving-hand"));
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
         m_Name = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100)
         {
