@@ -15,7 +15,7 @@ public abstract class ModeIntrol : IntrolUI
         m_Frame.CloseButton.SetActive(false);
         var table = m_Frame.Sheet.Add(new Rect { Clip = Clip.Round(40), FollowsReader = false }).Box(50, 100, 840, 730);
         table.Add(new Image(new Ground(LevelTheme.Normal), 840, 730));
-        m_Stage = table.Add(new Rect(840, 730));
+        m_Stage = table.Add(new Rect(840, 730) { Zoom = 1.12f, Position = new Vector2(0, -25) });
         m_Frame.Ribbon.ToFront();
         m_Frame.Sheet.Add(new Label(Letters.OnCream(52), "", 820, 210) { Wrap = true }.Say(text)).At(60, 850);
         m_Continue = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(240, 1090);
