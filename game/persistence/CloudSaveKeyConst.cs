@@ -95,7 +95,7 @@ public static class CloudSaveKeyConst
         "Is_Active_Halloween_Event_2026",
         "BoosterUndoConverted",
         "MOD_KEY_LOCK_UNLOCK", "MOD_KEY_LOCK_UNLOCK_TUT", "LOCK_ICE_UNLOCK", "ODER_UNLOCK",
-        "MOD_ODER_UNLOCK_TUT", "MOD_LOCK_ICE_UNLOCK_TUT", "TutorialModeLockkey",
+        "MOD_ODER_UNLOCK_TUT", "MOD_LOCK_ICE_UNLOCK_TUT", "TutorialModeLockkey", "OPEN_PILE_TUT",
         "FirstShowInter", "FirstShowAdsInGame", "IsAskNotify",
     ];
 

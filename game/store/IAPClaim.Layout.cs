@@ -24,7 +24,7 @@ public partial class IAPClaim
         m_Stage = Add(new Rect(World.Width, World.Height));
         Show(new RaysLook(24, .42f, "#FFF6CF"), 540, 864, 1250, 1250).Spin().Zoom = 2;
         Show(new Halo("#FFF3B0", .8f), 540, 864, 1100, 1100);
-        m_Back = Show(new Crate(Back: true), 540, 1378, 640, 356);
+        m_Back = Show(new Crate(Back: true), 540, 1408, 640, 356);
         m_Beam = Show(new Beam(560, "#FFD98A"), 540, 850, 1200, 860);
         m_Fox = Show(new Picture("fox"), 540, 1142, 330, 330);
         m_Coins = m_Stage.Add(new Rect());

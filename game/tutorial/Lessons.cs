@@ -8,7 +8,7 @@ public sealed class Lessons : Node
     readonly TutorialAnim m_First;
     readonly TutorialMode m_Mode;
     readonly JokerLesson m_Joker;
-    Routine? m_BoosterLesson;
+    Routine? m_BoosterLesson, m_PileLesson;
 
     public Lessons()
     {
@@ -36,6 +36,7 @@ public sealed class Lessons : Node
         m_Mode.End();
         m_Joker.End();
         m_BoosterLesson?.Stop();
+        m_PileLesson?.Stop();
         IntrolUndo = IsTutorialBooster = false;
         if (IsRunBoosterTutorial) CloseTutorialBooster();
         TutorialControl.Ins.StopHandLoop();
@@ -49,9 +50,29 @@ public sealed class Lessons : Node
     public bool TeachNewMode(Action then)
     {
         var mode = LevelManager.Ins.Lesson;
-        if (mode == ModeLesson.None || !CloudSaveManager.Ins.IsFirstTime(mode.Key())) return false;
-        m_Mode.Start(mode, then);
+        if (mode != ModeLesson.None && CloudSaveManager.Ins.IsFirstTime(mode.Key())) m_Mode.Start(mode, then);
+        else if (TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && CloudSaveManager.Ins.IsFirstTime("OPEN_PILE_TUT"))
+            m_PileLesson = Run(TellOfPile(then));
+        else return false;
         return true;
+    }
+
+    /// <summary>A word is enough for an open pile.</summary>
+    static IEnumerator TellOfPile(Action then)
+    {
+        var moves = Board.Counts.MoveUse;
+        try
+        {
+            Bar.MakeRoomForKeeper(true);
+            Bar.Keeper.Say("Lesson_Pile");
+            yield return 4f;
+            yield return new Wait.Until(() => Board.Counts.MoveUse > moves, 4);
+        }
+        finally
+        {
+            Bar.MakeRoomForKeeper(false);
+        }
+        then();
     }
 
     /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>
