@@ -12,7 +12,7 @@ public sealed class LiveOutUI : PopupUI
     public LiveOutUI() : base("Hearts", 880, 960)
     {
         var window = Sheet.Add(new Image(new OfferPanel(Hue.Rose), 760, 390)).At(60, 110);
-        var heart = window.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) });
+        var heart = window.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) }).Breathe(.06f, .5f);
         m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
         window.Add(new Countdown(Letters.On(Hue.Rose, Letters.Row), Tell, 600) { Position = new Vector2(0, -122) });
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);

@@ -34,7 +34,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         m_Offer = Sheet.Add(new Rect()).Box(0, 110, 880, 620);
         var window = m_Offer.Add(new Image(new OfferPanel(Hue.Plum), 760, 330)).At(60, 0);
-        window.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180))
+        window.Add(new Image(new MoveTag(Hue.Plum.Lip), 230, 180)).Bob(8)
             .Add(new Label(Letters.Prize(110), $"+{c_MovesForCoins}") { Position = new Vector2(0, -8) });
         m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(70, 344);
         m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(70, 506);
