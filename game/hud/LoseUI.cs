@@ -16,10 +16,10 @@ public sealed class LoseUI : PopupUI
         Frame.CloseButton.SetActive(false);
         Frame.AddHero(new Picture("fox"));
         m_Level = Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 700, 80)).At(90, 110);
-        var well = Sheet.Add(new Image(new Well(48), 740, 330)).At(70, 220);
-        m_Heart = well.Add(new Image(null, 176, 176) { Position = new Vector2(0, 10) });
+        var window = Sheet.Add(new Image(new OfferPanel(Hue.Silver), 760, 350)).At(60, 210);
+        m_Heart = window.Add(new Image(null, 176, 176) { Position = new Vector2(0, 10) });
         m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
-        well.Add(new Label(Letters.OnCream(), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
+        window.Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
         m_Hard = Sheet.Add(new HardSign()).At(290, 196);
         m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340)).At(70, 640);
         m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380)).At(430, 640);

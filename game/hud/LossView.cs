@@ -10,10 +10,10 @@ public sealed class LossView : Rect
 
     public LossView() : base(740, 360)
     {
-        Add(new Image(new Well(48), 740, 360));
+        Add(new Image(new OfferPanel(Hue.Silver), 760, 380));
         m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-120, 58) });
         m_Amount = Add(new Label(Letters.On(Hue.Coral, 120), "", 320, 130) { Position = new Vector2(120, 58) });
-        m_Text = Add(new Label(Letters.OnCream(), "", 620, 110) { Position = new Vector2(0, -102), Wrap = true });
+        m_Text = Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 640, 110) { Position = new Vector2(0, -102), Wrap = true });
         m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(258, 178) });
     }
 
