@@ -88,13 +88,13 @@ public partial class HomeUI
                 continue;
             }
             if (step == null) break;
-            m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
-            plays = step.PlaysHere;
             if (step.Pause > 0)
             {
                 yield return new Wait.Until(() => m_GoesOn, step.Pause);
                 yield return new Wait.Until(() => IsFree);
             }
+            m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
+            plays = step.PlaysHere;
             if (!plays) LeaveBelow();
             Begin(step);
             if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);

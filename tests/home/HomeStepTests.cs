@@ -122,16 +122,22 @@ public class HomeStepTests
         HomeStep Here(string name) => new(name, () => true, () => m_Shown.Add(name)) { PlaysHere = true };
     }
 
-    [Fact]
-    public void WhoGoesToAnotherPageBeforeFindsItWhenTheyAreBack()
+    /// <summary>Also one that lets them look at home first: PLAY ends that.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void WhoGoesToAnotherPageBeforeFindsItWhenTheyAreBack(float pause)
     {
         m_World.Run(.5f);
-        Home.Show([Step<SettingUI>("first")]);
+        Home.Show([Step<SettingUI>("first") with { Pause = pause }]);
+        m_World.Run(pause / 2);
         GameManager.Ins.ChangeTab(TabPage.Journey);
-        m_World.Run(1);
+        m_World.Run(3);
         Assert.Empty(m_Shown);
         GameManager.Ins.ChangeTab(TabPage.Home);
         m_World.Run(1);
+        if (pause > 0) m_World.Tap(Home.PlayButton);
+        m_World.Run(.2f);
         Assert.Equal(["first"], m_Shown);
     }
 
