@@ -40,6 +40,7 @@ public sealed partial class PrizeUI : FadingUI
         screen.m_Given = given;
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title, number);
+        screen.m_Ground.KillTweens();
         screen.m_Ground.Alpha = 1;
         screen.m_Ground.Look = ground;
         AudioControler.Ins.PlayAudio(voice, .6f);
@@ -48,11 +49,12 @@ public sealed partial class PrizeUI : FadingUI
         return screen;
     }
 
-    /// <summary>In front of a page that was opened for this prize alone: it shines through the ground, and fades away with it.</summary>
+    /// <summary>In front of a page that was opened for this prize alone: it sinks into the light, and fades away with it.</summary>
     public void On(UICanvas page)
     {
         m_Page = page;
-        m_Ground.Alpha = .85f;
+        m_Ground.Alpha = 0;
+        m_Ground.FadeTo(.94f, .6f).Delay(.2f);
         Add(page).ToBack();
     }
 
