@@ -7,6 +7,7 @@ public partial class GameManager
         World.Current.Paused += SaveBeforeLeaving;
         World.Current.Quitting += SaveBeforeLeaving;
         World.Current.Resumed += OnResumed;
+        this.Listen<OnCloudNews>(LeaveFirstLevel);
     }
 
     protected override void OnDisabled()
@@ -14,6 +15,21 @@ public partial class GameManager
         World.Current.Paused -= SaveBeforeLeaving;
         World.Current.Quitting -= SaveBeforeLeaving;
         World.Current.Resumed -= OnResumed;
+    }
+
+    /// <summary>Whoever only seemed to be new has their progress now, and no need for the first lesson.</summary>
+    void LeaveFirstLevel(OnCloudNews news)
+    {
+        var board = GamePlayManager.Ins;
+        if (CurrenGameState != GameState.Play || LevelManager.Ins.IndexLevel == 0 || board.CurrenStateGamePlay == StateGamePlay.Transition
+            || board is not { BoardNumber: 1, TutorialRetry: false, TriggerWin: false }) return;
+        board.ChangeState(StateGamePlay.Transition);
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            UIManager.Ins.CloseUI<SkipTutorialUI>(0);
+            GoHome();
+            UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+        });
     }
 
     /// <summary>The player may never come back to this run of the game.</summary>

@@ -32,9 +32,9 @@ public sealed class CloudSyncTests : IDisposable
         }
 
         /// <summary>The game was closed, and starts on the same device.</summary>
-        public DeviceGame Again(CloudFile file, DateTime now)
+        public DeviceGame Again(CloudFile file, DateTime now, Trouble trouble = Trouble.None)
         {
-            var game = new DeviceGame(file) { World = { Prefs = World.Prefs, Watched = false } };
+            var game = new DeviceGame(file) { World = { Prefs = World.Prefs, Watched = false }, Services = { Trouble = trouble } };
             game.World.Clock.Set(now);
             game.World.Get<NetworkTime>().IsLocal = true;
             App.Start(game.World);
@@ -552,6 +552,21 @@ public sealed class CloudSyncTests : IDisposable
         game.Services.Trouble = Trouble.None;
         game.Run(4);
         Assert.Equal((12, 900), (game.Level, game.Coins));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFirstLessonEndsWhenTheProgressOfItsPlayerArrives(bool isSkipping)
+    {
+        Started(12, 900);
+        var game = new DeviceGame(m_File).Again(m_File, new DateTime(2026, 3, 2, 9, 0, 0), Trouble.Offline);
+        Assert.Equal((GameState.Play, 1), (GameManager.Ins.CurrenGameState, GamePlayManager.Ins.BoardNumber));
+        if (isSkipping) UIManager.Ins.OpenUI<SkipTutorialUI>();
+        game.Services.Trouble = Trouble.None;
+        game.Run(5);
+        Assert.Equal((GameState.Home, 12, true), (GameManager.Ins.CurrenGameState, LevelManager.Ins.IndexLevel, UIManager.Ins.IsOpened<HomeUI>()));
+        Assert.False(UIManager.Ins.IsOpened<SkipTutorialUI>());
     }
 
     [Fact]
