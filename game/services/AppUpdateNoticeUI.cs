@@ -11,8 +11,8 @@ public sealed class AppUpdateNoticeUI : PopupUI
     public AppUpdateNoticeUI() : base("Update_Title", 880, 900)
     {
         Frame.CloseButton.SetActive(false);
-        var well = Sheet.Add(new Image(new Well(48, Rays: true), 740, 330)).At(70, 120);
-        well.Add(new Image(new Picture("package"), 240, 240));
+        var window = Sheet.Add(new Image(new OfferPanel(Hue.Leaf), 760, 350)).At(60, 110);
+        window.Add(new Image(new Picture("package"), 240, 240));
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).At(90, 480);
         laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340)).At(70, 690);
         updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380)).At(430, 690);

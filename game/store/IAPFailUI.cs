@@ -7,7 +7,7 @@ public sealed class IAPFailUI : PopupUI
 
     public IAPFailUI() : base("Purchase_Title", 860, 860, Hue.Lagoon)
     {
-        Sheet.Add(new Image(new Well(48, Rays: true), 720, 300)).At(70, 120).Add(new Image(new Picture("fox"), 230, 230));
+        Sheet.Add(new Image(new OfferPanel(Hue.Silver), 740, 320)).At(60, 110).Add(new Image(new Picture("fox"), 230, 230));
         m_Why = Sheet.Add(new Label(Letters.OnCream(), "", 700, 200) { Wrap = true }).At(80, 440);
         Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660).AddListener(() => Close(c_FadeTime));
     }

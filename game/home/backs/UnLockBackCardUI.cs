@@ -11,7 +11,7 @@ public sealed class UnLockBackCardUI : PopupUI
 
     public UnLockBackCardUI() : base("NewCardBack", 880, 1040, Hue.Lagoon)
     {
-        Sheet.Add(new Image(new Well(48, Rays: true), 740, 600)).At(70, 130);
+        Sheet.Add(new Image(new OfferPanel(Hue.Lagoon), 760, 640)).At(60, 110);
         m_Card = Sheet.Add(new Image(null, c_Wide, c_Tall)).At(440 - c_Wide / 2, 216);
         m_Later = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 360)).At(70, 810);
         m_Use = Sheet.Add(new TextButton(Hue.Leaf, "UseNow", 360)).At(450, 810);
