@@ -31,11 +31,12 @@ public class PopupFrame : Rect
     protected override void OnEnabled() => Enter();
 
     /// <summary>Somebody or something looks out over the ribbon, and comes up last.</summary>
-    public void AddHero(Look look, float size = 300)
+    public Image AddHero(Look? look, float size = 300)
     {
         m_Hero = Sheet.Add(new Image(look, size, size));
         m_Hero.SetAnchor(.5f, 1);
         m_Hero.ToBack();
+        return m_Hero;
     }
 
     /// <summary>Grows in; the ribbon comes a moment later.</summary>

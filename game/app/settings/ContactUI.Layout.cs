@@ -7,6 +7,7 @@ public partial class ContactUI
 
     public ContactUI() : base("Contact_Us", 880, 1110, Hue.Lagoon)
     {
+        Frame.AddHero(new Postmaster(), 280);
         var question = Sheet.Add(new Label(Letters.OnCream(), "", 740, 60)).At(70, 110);
         question.Say("Contact_Question");
         foreach (var subject in ContactManager.Subjects)

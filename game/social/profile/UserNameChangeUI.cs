@@ -3,11 +3,12 @@ namespace Marrowick;
 /// <summary>Asks players who still have the name that came with the game for one of their own.</summary>
 public class UserNameChangeUI : PopupUI
 {
+    readonly Image m_Portrait;
     readonly TextInput m_Name;
 
     public UserNameChangeUI() : base("Profile_Name", 880, 560, Hue.Lagoon)
     {
-        Frame.AddHero(new Picture("waving-hand"));
+        m_Portrait = Frame.AddHero(null, 240);
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
         m_Name = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100)
         {
@@ -20,6 +21,7 @@ public class UserNameChangeUI : PopupUI
     public override void Open()
     {
         base.Open();
+        m_Portrait.Look = UserProfileManager.Ins.Portrait;
         m_Name.Clear();
         m_Name.Focus();
     }
