@@ -19,7 +19,8 @@ public sealed record OnNotice(string Content) : GameEvent
 }
 
 /// <summary>The board says why something can't be, or what to do next.</summary>
-public sealed record OnBoardNotice(string Content) : GameEvent;
+/// <param name="Warns">With the sound of a card that doesn't fit.</param>
+public sealed record OnBoardNotice(string Content, bool Warns = true) : GameEvent;
 
 public enum TypeNotice { Default, Anim1 }
 

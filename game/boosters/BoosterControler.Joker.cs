@@ -17,6 +17,7 @@ public sealed partial class BoosterControler
         joker.Dock = dock;
         dock.ListCard.Add(joker);
         Fly(joker, dock);
+        if (!Board.Lessons.ExplainsBooster) EventManager.Trigger(new OnBoardNotice(Texts.Get("JokerHelps"), Warns: false));
     }
 
     /// <summary>It belongs to the dock already; only its picture is still on the way.</summary>

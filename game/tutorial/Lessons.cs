@@ -22,6 +22,9 @@ public sealed class Lessons : Node
 
     public bool IsRunBoosterTutorial { get; private set; }
 
+    /// <summary>Also once it is used, until all is explained.</summary>
+    public bool ExplainsBooster => m_BoosterLesson is { Running: true };
+
     /// <summary>The lesson of the undo booster waits for a move.</summary>
     public bool IntrolUndo { get; private set; }
 

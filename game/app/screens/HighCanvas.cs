@@ -152,9 +152,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
     void ShowText(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay) return;
+        m_BoardNotice.Show(message.Content);
+        if (!message.Warns) return;
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        m_BoardNotice.Show(message.Content);
     }
 
     /// <summary>Home and a level change places right now.</summary>
