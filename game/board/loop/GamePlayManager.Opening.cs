@@ -18,7 +18,6 @@ public sealed partial class GamePlayManager
         else
         {
             if (!newLoadLevel || !Lessons.TeachNewMode(ShowBanner)) ShowBanner();
-            if (newLoadLevel && IsFirstPile()) EventManager.Trigger(new OnBoardNotice(Texts.Get("OpenPileOnlyGives")));
             CheckForEnd();
         }
     }
@@ -138,13 +137,6 @@ public sealed partial class GamePlayManager
     /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
     public void CheckOpenBooster() =>
         Bar.ActiveShowBooster(!TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.HasTopic));
-
-    /// <summary>No level before this one had an open pile.</summary>
-    static bool IsFirstPile()
-    {
-        var levels = LevelManager.Ins.ListLevelBase.AllLevelData;
-        return levels.FindIndex(static level => level.ListDock.Exists(static dock => dock.StackCard)) == LevelManager.Ins.IndexLevel;
-    }
 
     public bool CheckModeLockIce() => TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.LockGlass);
 
