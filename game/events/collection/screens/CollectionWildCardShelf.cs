@@ -17,6 +17,8 @@ public class CollectionWildCardShelf : Rect
     {
         var letters = new TextLook(58, SKColors.White) { Outline = album.Hue.Band, OutlineWidth = .18f, Drop = .05f };
         Add(new Image(new AlbumShelf(album.Hue), Width, Height));
+        var view = Add(new Rect(Width - 36, Height - c_First) { Clip = Clip.Round(30), Alpha = .7f }).At(18, c_First - 18);
+        view.Add(new Image(new AlbumView(album.View), view.Width, view.Height));
         Add(new Label(letters, "", 520, 80) { Align = Align.Left }.Say($"Album_{album.AlbumId}")).At(44, 16);
         Add(new Image(new Pill(), 130, 62)).At(596, 24)
             .Add(new Label(Letters.OnScene(38), $"{album.CollectedCount}/{album.Cards.Count}", 110, 50));
