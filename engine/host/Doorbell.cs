@@ -7,16 +7,27 @@ namespace Marrowick.Engine;
 /// <summary>By which a second start reaches the game that runs already with the same data.</summary>
 public static class Doorbell
 {
+    /// <summary>Milliseconds to find the game, and as many for its answer.</summary>
     const int c_Patience = 1000;
 
     /// <summary>False when nobody answers, or only a game that hangs.</summary>
     public static bool Ring(string folder)
     {
+        var isHeard = false;
+        var ring = new Thread(() => isHeard = IsAnswered(folder)) { IsBackground = true };
+        ring.Start();
+        ring.Join(2 * c_Patience);
+        return isHeard;
+    }
+
+    static bool IsAnswered(string folder)
+    {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous);
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In);
             pipe.Connect(c_Patience);
-            return Task.WaitAny([pipe.ReadAsync(new byte[1]).AsTask()], c_Patience) == 0; // whoever goes at once isn't heard
+            pipe.ReadByte(); // whoever goes at once isn't heard
+            return true;
         }
         catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
         {
