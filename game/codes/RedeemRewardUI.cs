@@ -10,6 +10,7 @@ public sealed class RedeemRewardUI : PopupUI
     public RedeemRewardUI() : base("Redeem_Reward", 880, 700, Hue.Gold)
     {
         Frame.CloseButton.SetActive(false);
+        Frame.AddHero(new GiftBox(Hue.Plum, Hue.Gold), 340);
         m_Level = Sheet.Add(new Label(Letters.OnCream(), "", 740, 80)).At(70, 115);
         m_Rewards = Sheet.Add(new RewardWell(740, 250)).At(70, 210);
         m_Claim = Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
