@@ -14,6 +14,7 @@ public sealed class SeasonPassEndUI : EventPopup
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
+        Hero.Add(new Image(new ChestIcon { Crest = Month.Token, Open = true }, 330, 330)).At(305, 150);
         var rows = Pass.GetAggregatedUnclaimedRewards().Chunk(c_InARow).ToList();
         var pitch = (c_Room + c_Gap) / rows.Count;
         m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, pitch - c_Gap, row)).At(50, c_Top + i * pitch))];
