@@ -69,7 +69,10 @@ public class CoinManiaTests
         day.Tap(mine.All<TextButton>().First(), .5f);
         Assert.Equal(500, CurrencyManager.Ins.Coin);
         day.Tap(mine.Find<PriceButton>()!);
-        foreach (var row in mine.All<CoinManiaRow>().ToList()) day.Tap(row.Find<TextButton>()!, .3f);
+        Mania.TryClaimMilestone(0);
+        EventManager.Trigger(new OnCloudNews()); // it was on another device
+        Assert.Null(mine.Find<CoinManiaRow>()!.Find<TextButton>());
+        foreach (var row in mine.All<CoinManiaRow>().Skip(1).ToList()) day.Tap(row.Find<TextButton>()!, .3f);
         day.World.Run(3);
         Assert.Equal(1200, CurrencyManager.Ins.Coin);
         day.World.Keys.PressBack();

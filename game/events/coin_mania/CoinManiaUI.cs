@@ -19,10 +19,14 @@ public sealed partial class CoinManiaUI : EventScreen
     }
 
     /// <summary>It goes with its days; home shows what is left of them.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
+    protected override void OnEnabled()
     {
-        if (!Mania.IsEventActive()) Close(.25f);
-    });
+        this.Listen<OnCloudNews>(news => Refresh());
+        this.EverySecond(() =>
+        {
+            if (!Mania.IsEventActive()) Close(.25f);
+        });
+    }
 
     protected override void Configure()
     {
