@@ -10,11 +10,12 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
 
     public CollectionWildCardConvertStarUI() : base("Wild_Title", 860, 900, Hue.Plum)
     {
+        Sheet.Add(new Image(new OfferPanel(Hue.Rose), 740, 424)).At(60, 108);
         m_Wild = Sheet.Add(new Image(null, 260, 346)).At(130, 150);
         Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Gold) { Face = Hue.Gold }, 90, 90)).At(410, 278);
         m_Star = Sheet.Add(new Image(new GemStar(), 220, 220)).At(520, 190);
         m_Stars = Sheet.Add(new Label(Letters.Prize(110), "", 260, 130)).At(500, 380);
-        Sheet.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(60, 530).Say("Wild_Stars");
+        Sheet.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(60, 545).Say("Wild_Stars");
         Sheet.Add(new TextButton(Hue.Leaf, "Lovely", 460, 150)).At(200, 700).AddListener(() => Close(c_FadeTime));
     }
 
