@@ -66,7 +66,11 @@ public partial class CloudSaveManager
             }
             m_IsPushDue = isAnswer && here == cloud && here == m_Tie;
             m_Tie = here;
-            if (!m_IsPushDue) ApplyAllLocalPrefsToCloud();
+            if (!m_IsPushDue)
+            {
+                LoadOrWrite(c_Deeds, 0); // or that of the other would stay beside this progress
+                ApplyAllLocalPrefsToCloud();
+            }
         }
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);

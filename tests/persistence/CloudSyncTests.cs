@@ -61,6 +61,15 @@ public sealed class CloudSyncTests : IDisposable
             Save.SaveData(key, value);
         }
 
+        /// <summary>The player taps something that leaves so many coins.</summary>
+        public void Spend(int coins)
+        {
+            World.Pointer.Press(default);
+            World.Pointer.Release();
+            Run(.1f);
+            Put("PLAYER_COIN", coins);
+        }
+
         public DeviceGame Run(float seconds)
         {
             for (var t = 0f; t < seconds; t += .1f) World.Step(.1f);
@@ -264,10 +273,7 @@ public sealed class CloudSyncTests : IDisposable
         var now = new DateTime(2026, 3, 2, 12, 0, 0);
         DeviceGame[] games = [AtHome(20, now), AtHome(20, now.AddDays(1))];
         games[1].Put("RemoveAds", true);
-        games[1].World.Pointer.Press(default);
-        games[1].World.Pointer.Release();
-        games[1].Run(1);
-        games[1].Put("PLAYER_COIN", 600);
+        games[1].Spend(600);
         for (var i = 0; i < 20; i++) games[i % 2].Run(1);
         var rest = m_File.LastChange("ana");
         for (var i = 0; i < 20; i++) games[i % 2].Run(1);
@@ -493,7 +499,7 @@ public sealed class CloudSyncTests : IDisposable
             {
                 ref var game = ref games[random.Next(games.Length)];
                 var good = goods[random.Next(goods.Length)];
-                switch (random.Next(8))
+                switch (random.Next(9))
                 {
                     case 0:
                         game.Put("CurrenIndexLevel", game.Level + 1);
@@ -510,14 +516,17 @@ public sealed class CloudSyncTests : IDisposable
                         game = new DeviceGame(m_File, user) { World = { Prefs = game.World.Prefs }, Services = { Trouble = (Trouble)random.Next(3) } };
                         game.Start();
                         break;
+                    case 6: game.Spend(step); break;
                     default: game.Run(random.Next(12)); break;
                 }
             }
             foreach (var game in games) game.Services.Trouble = Trouble.None;
             for (var i = 0; i < 8; i++) games[i % 2].Run(4);
+            games[seed % 2].Spend(500 + seed);
+            for (var i = 0; i < 8; i++) games[i % 2].Run(4);
             foreach (var game in games)
             {
-                Assert.Equal((seed, furthest, 1), (seed, game.Level, game.Starts));
+                Assert.Equal((seed, furthest, 500 + seed, 1), (seed, game.Level, game.Coins, game.Starts));
                 Assert.Equal(bought.Order(), goods.Where(good => game.World.Prefs.GetInt(good) == 1).Order());
             }
         }
