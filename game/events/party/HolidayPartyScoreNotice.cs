@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Floats up from a topic that is complete: what it brings at the holiday party once the level is won.</summary>
+/// <summary>Floats up to a topic that is complete: what it brings at the holiday party once the level is won.</summary>
 public sealed class HolidayPartyScoreNotice : Rect
 {
     const float c_Drift = 170, c_Seconds = .85f;
@@ -19,7 +19,7 @@ public sealed class HolidayPartyScoreNotice : Rect
 
     void Rise(Vector2 from)
     {
-        WorldPosition = from;
+        WorldPosition = from - new Vector2(0, c_Drift); // above the dock, the counter of moves would cover it
         this.PopIn(c_Seconds / 4);
         this.MoveY(Position.Y + c_Drift, c_Seconds).Ease(Ease.OutQuad).OnDone(() => this.FadeTo(0, .3f).OnDone(Destroy));
     }
