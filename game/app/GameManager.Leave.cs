@@ -26,7 +26,7 @@ public partial class GameManager
         board.ChangeState(StateGamePlay.Transition);
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
-            UIManager.Ins.CloseUI<SkipTutorialUI>(0);
+            UIManager.Ins.ClosePopups();
             GoHome();
             UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
         });

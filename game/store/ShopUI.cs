@@ -13,7 +13,7 @@ public partial class ShopUI : MarketPage
         {
             GameManager.Ins.ChangeTab(TabPage.Shop);
             if (HomeTab.Ins.Current != TabPage.Shop) return;
-            foreach (var popup in World.Current.FindAll<PopupUI>().Where(static popup => popup.Active).ToList()) popup.CloseDirectly();
+            UIManager.Ins.ClosePopups();
             return;
         }
         var shop = UIManager.Ins.GetUI<ShopUI>();

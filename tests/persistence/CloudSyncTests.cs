@@ -566,16 +566,16 @@ public sealed class CloudSyncTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheFirstLessonEndsWhenTheProgressOfItsPlayerArrives(bool isSkipping)
+    public void TheFirstLessonEndsWhenTheProgressOfItsPlayerArrives(bool isPaused)
     {
         Started(12, 900);
         var game = new DeviceGame(m_File).Again(m_File, new DateTime(2026, 3, 2, 9, 0, 0), Trouble.Offline);
         Assert.Equal((GameState.Play, 1), (GameManager.Ins.CurrenGameState, GamePlayManager.Ins.BoardNumber));
-        if (isSkipping) UIManager.Ins.OpenUI<SkipTutorialUI>();
+        if (isPaused) UIManager.Ins.GetUI<GameplayUI>().BackKey();
         game.Services.Trouble = Trouble.None;
         game.Run(5);
         Assert.Equal((GameState.Home, 12, true), (GameManager.Ins.CurrenGameState, LevelManager.Ins.IndexLevel, UIManager.Ins.IsOpened<HomeUI>()));
-        Assert.False(UIManager.Ins.IsOpened<SkipTutorialUI>());
+        Assert.False(UIManager.Ins.IsOpened<PauseUI>());
     }
 
     [Fact]

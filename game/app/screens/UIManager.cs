@@ -72,6 +72,12 @@ public class UIManager : Singleton<UIManager>
         if (IsOpened<T>()) GetUI<T>().Close(delayTime);
     }
 
+    /// <summary>The player is led to a page: nothing may lie over it.</summary>
+    public void ClosePopups()
+    {
+        foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { Active: true })) popup.CloseDirectly();
+    }
+
     public bool IsLoaded<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T));
 
     public bool IsOpened<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T)) is { Alive: true, Active: true };
