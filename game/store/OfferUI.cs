@@ -21,7 +21,7 @@ public abstract class OfferUI : PopupUI
         m_Light = Frame.Add(new Rect());
         m_Light.Index = Sheet.Index;
         m_Light.Position = new Vector2(0, c_Lower + height / 2 + c_Ribbon + heroSize / 2 - sunk - c_Rest);
-        m_Light.Add(new Image(new RaysLook(20, .5f, "#FFF3A8"), 1700, 1700)).Spin();
+        m_Light.Add(new Image(new RaysLook(20, .6f, "#B98CFF"), 1700, 1700)).Spin();
         m_Light.Add(new Image(new Halo("#FFE27A", .9f), 1150, 1150));
         m_Hero = m_Light.Add(new Image(hero, heroSize, heroSize) { Position = new Vector2(0, c_Rest) });
         m_Light.Add(new Particles(Effects.Sparkle with { Area = new Vector2(900, 640), Size = (30, 76) })).Play();
