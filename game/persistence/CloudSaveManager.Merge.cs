@@ -51,7 +51,7 @@ public partial class CloudSaveManager
             hasNews |= WeekRecord.Note(snapshot);
         }
         // A player who has just come may have begun here without a network
-        if (ChangeAccId ? cloud >= Progress(saved, Prefs.GetInt(c_Deeds)) : cloud > Math.Max(here, copy))
+        if (ChangeAccId ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
         {
             MoveAllKeyCloudToLocalPrefs(snapshot);
             hasNews = true;

@@ -648,6 +648,23 @@ public sealed class CloudSyncTests : IDisposable
         Assert.Equal((30, 700), (game.Level, game.Coins));
     }
 
+    /// <summary>Also one who hasn't won a level: the tap that led here, and what the game saves for a new player, are no progress.</summary>
+    [Fact]
+    public void AnAccountBringsItsCoinsToWhoeverSignsIn()
+    {
+        var ben = new DeviceGame(m_File, "ben").With(0, 700);
+        ben.Start();
+        ben.Run(4);
+        var game = AtHome(30);
+        game.World.Pointer.Press(default);
+        game.World.Pointer.Release();
+        game.Run(1);
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(8);
+        Assert.Equal((0, 700), (game.Level, game.Coins));
+    }
+
     [Fact]
     public void WhatAnotherPlayerBeginsWithoutANetworkIsTheirsAlone()
     {
