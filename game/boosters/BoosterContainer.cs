@@ -115,12 +115,16 @@ public sealed partial class BoosterContainer : BaseButton
         else BoosterSale.WatchAd(Booster);
     }
 
-    /// <summary>The price rises from the button: no purse stands beside the board to show that coins went.</summary>
+    /// <summary>The price rises from the button, past what is left: no purse stands beside the board to show that coins went.</summary>
     void ShowPaid()
     {
-        var paid = Add(new IconLabel(new CoinIcon(), 64, Letters.Prize(60), 260, 80) { Position = new Vector2(0, 70) });
+        var coins = CurrencyManager.Ins.Coin;
+        var purse = Add(new Counter(new CoinIcon(), 260) { Position = new Vector2(0, 150) });
+        Tween.To(() => coins, left => purse.Label.Text = $"{coins = left:N0}", coins - Booster!.BoosterPrice, .8f).Link(purse);
+        purse.FadeTo(0, .3f).Delay(2).OnDone(purse.Destroy);
+        var paid = Add(new IconLabel(new CoinIcon(), 64, Letters.Prize(60), 260, 80) { Position = new Vector2(0, 220) });
         paid.Label.Text = $"-{Booster!.BoosterPrice}";
-        paid.MoveY(170, 1);
+        paid.MoveY(300, 1);
         paid.FadeTo(0, .3f).Delay(.7f).OnDone(paid.Destroy);
     }
 
