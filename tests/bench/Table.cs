@@ -16,6 +16,7 @@ sealed class Table
         var catalogue = world.Root.Add(new DataGameManager());
         catalogue.ListTopic.Add(new Topic { TopicName = "Fruit", IconTopic = new Picture("red-apple", false) });
         world.Root.Add(new LevelManager());
+        world.Root.Add(new FirebaseManager());
         world.Root.Add(new VisualGamePlayManager());
         world.Root.Add(new BoardGround());
         var table = world.Root.Add(new TableManager { NumberDock = LevelDataBase.MostDocks, NumberDockTopic = LevelDataBase.MostDocks });
