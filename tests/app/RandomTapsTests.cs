@@ -3,7 +3,6 @@ namespace Marrowick.Tests;
 /// <summary>A player who taps whatever can be tapped, presses back, leaves, comes back, and now and then pulls the plug.</summary>
 public class RandomTapsTests
 {
-    readonly Preferences m_Prefs = new();
     readonly CloudFile m_Cloud = new();
     readonly List<string> m_Trail = [];
     World m_World = null!;
@@ -16,24 +15,57 @@ public class RandomTapsTests
     [InlineData(3)]
     public void NoOrderOfTapsBreaksTheGameOrMiscountsCoins(int seed)
     {
-        var random = new Random(seed);
-        m_Prefs.Set("CurrenIndexLevel", random.Next(5, 60));
-        m_Prefs.Set("PLAYER_COIN", random.Next(3000));
-        Start(seed);
+        var random = Begin(seed);
         for (var i = 0; i < 250; i++)
         {
             Act(random, seed);
             m_World.Run(random.NextSingle() * 1.5f);
-            Assert.True(m_Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
+            Assert.True(m_World.Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
         }
         if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // their coins fly later
     }
 
-    void Start(int seed)
+    /// <summary>They change between two devices, and find on each what they did on the other.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoOrderOfTapsPartsTwoDevices(int seed)
+    {
+        var random = Begin(seed);
+        var other = m_World;
+        Start(new Preferences(), seed);
+        for (var turn = 0; turn < 16; turn++)
+        {
+            (m_World, other) = (other, m_World);
+            m_World.MakeCurrent();
+            m_Trail.Add("the other device");
+            for (var i = 0; i < 12; i++)
+            {
+                Act(random, seed);
+                m_World.Run(random.NextSingle() * 1.5f);
+            }
+            foreach (var device in new[] { m_World, other, m_World, other }) device.Run(2);
+            foreach (var key in CloudSaveKeyConst.IntKeys)
+                Assert.True(m_World.Prefs.GetInt(key) == other.Prefs.GetInt(key), $"{key}: {Trail}");
+        }
+    }
+
+    Random Begin(int seed)
+    {
+        var random = new Random(seed);
+        var prefs = new Preferences();
+        prefs.Set("ListDataPlayerCloud", """{"ListKeyPlayerKey":[{"type":0,"key":"CurrenIndexLevel"},{"type":0,"key":"PLAYER_COIN"}]}""");
+        prefs.Set("CurrenIndexLevel", random.Next(5, 60));
+        prefs.Set("PLAYER_COIN", random.Next(3000));
+        Start(prefs, seed);
+        return random;
+    }
+
+    void Start(Preferences prefs, int seed)
     {
         m_World = World.Headless(seed);
         m_World.Watched = false;
-        m_World.Prefs = m_Prefs;
+        m_World.Prefs = prefs;
         m_World.OnFault = fault => Assert.Fail($"{Trail}\n{fault}");
         m_World.Get<NetworkTime>().IsLocal = true;
         m_World.Set(new Services(null, m_Cloud, "ana"));
@@ -47,7 +79,7 @@ public class RandomTapsTests
         {
             case 0:
                 m_Trail.Add("killed");
-                Start(seed);
+                Start(m_World.Prefs, seed);
                 break;
             case 1:
                 m_Trail.Add("minimised");
