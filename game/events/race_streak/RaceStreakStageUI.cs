@@ -231,6 +231,10 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Step.PunchScale(.22f, .32f, 8);
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number));
         yield return .8f;
+        m_Own!.SetParent(m_Land); // unhurt, on a cloud
+        m_Own.SetAnchor(.5f, 0).Anchored = new Vector2(0, 330);
+        m_Own.Rotation = 0;
+        m_Own.PopUp();
         OnTap(() => Close(c_FadeTime));
     }
 
