@@ -45,8 +45,8 @@ public sealed partial class WinUI
         m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
         m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52), "", 700, 70)).At(80, 110);
         m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
-        m_Reward.Add(new Image(new OfferPanel(Hue.Plum), 724, 350));
-        m_Prize = m_Reward.Add(new Rect());
+        m_Reward.Add(new Image(new OfferPanel(Hue.Plum), 724, 326) { Position = new Vector2(0, 12) });
+        m_Prize = m_Reward.Add(new Rect { Position = new Vector2(0, 16) });
         m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
         m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-237, 88) });
