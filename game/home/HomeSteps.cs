@@ -93,6 +93,7 @@ static class HomeSteps
         s_CardStreak,
         Here("won coins", () => Home.WinActionCoin != null, () => Home.ShowWonCoins()),
         Here("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
+        Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
         s_CardStreakPrize,

@@ -8,7 +8,7 @@ public partial class HomeUI
     const float c_FirstLook = .1f;
 
     /// <summary>Between two things that play on home itself.</summary>
-    const float c_Apart = .12f;
+    const float c_Apart = .1f;
 
     /// <summary>A screen waits no longer for what flies to the purse. An offer does: it comes when all is at rest.</summary>
     const float c_LongestFlight = .8f, c_BeforeOffer = 3;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The month's coin in a ring that closes on the way to the next step.</summary>
+/// <summary>The month's coin, or another sign, in a ring that closes on the way to the next step.</summary>
 public sealed record RingedCoin(Look Coin, float Value) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

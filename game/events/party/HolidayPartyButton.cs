@@ -1,8 +1,10 @@
 namespace Marrowick;
 
-/// <summary>The way to the holiday party, and to presents that wait after its end.</summary>
-public sealed class HolidayPartyButton() : FeatureButton(new Picture("christmas-tree"), 104)
+/// <summary>The way to the holiday party, in a ring that closes with each present, and to presents that wait after its end.</summary>
+public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 104)
 {
+    static readonly Picture s_Tree = new("christmas-tree");
+
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
     public override int Level => Party.Config.LevelUnlock + 1;
@@ -13,11 +15,24 @@ public sealed class HolidayPartyButton() : FeatureButton(new Picture("christmas-
         get
         {
             var sign = Party.IsEventActive() ? FeatureSign.Until(Party.TimeLeft) : Party.CanClaimMilestone() ? FeatureSign.Finished : null;
-            return sign == null ? null : sign with { Waiting = Party.CountClaimableMilestones() };
+            var (points, required) = Party.Progress;
+            return sign == null ? null : sign with
+            {
+                Waiting = Party.CountClaimableMilestones(),
+                Picture = required > 0 ? new RingedCoin(s_Tree, (float)points / required) : s_Tree,
+            };
         }
     }
 
     public override UICanvas Screen => UIManager.Ins.GetUI<HolidayPartyUI>();
+
+    /// <summary>What the last win earned.</summary>
+    public void Receive()
+    {
+        var points = Party.PointsToShow;
+        Party.PointsToShow = 0;
+        Receive(new Picture("star"), points);
+    }
 
     protected override void Enter()
     {

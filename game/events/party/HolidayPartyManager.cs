@@ -35,6 +35,9 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
         }
     }
 
+    /// <summary>Points of the last wins that home still has to show.</summary>
+    public int PointsToShow { get; set; }
+
     /// <summary>Solved topics count.</summary>
     public bool IsScoringAllowed => IsEventActive() && !Completed;
 
@@ -100,7 +103,9 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     public void CountWin(OnCompleteLevel win)
     {
         if (!IsScoringAllowed) return;
-        m_Saved.TotalPoints += win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);
+        var points = win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);
+        PointsToShow += points;
+        m_Saved.TotalPoints += points;
         SaveData();
     }
 
