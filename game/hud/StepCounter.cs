@@ -33,7 +33,7 @@ public sealed class StepCounter : Rect
     {
         m_Tag.Look = new MoveTag(theme.Hem);
         m_Resting = new TextLook(112, theme.Plaque.Mid) { FillTo = theme.Plaque.Lip, Outline = SKColors.White, OutlineWidth = .12f };
-        m_Number.Look = m_Resting;
+        m_Number.Look = Rest;
     }
 
     /// <summary>The first level counts no moves.</summary>
