@@ -78,6 +78,7 @@ public class LabelTests
     [InlineData("en", "100 coins", false)]
     [InlineData("en", "coins: 100", true)]
     [InlineData("ru", "Я —", false)]
+    [InlineData("ru", "в игре", false)]
     [InlineData("ja", "取り消す", false)]
     [InlineData("ja", "お店", false)]
     [InlineData("ja", "山をタップ", true)]

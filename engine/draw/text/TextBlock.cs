@@ -126,6 +126,7 @@ sealed class TextBlock
         var (before, after) = (text[at - 1], text[at]);
         if (char.IsWhiteSpace(after) || c_NeverFirst.Contains(after)) return false;
         if (before == ' ' && at > 1 && char.IsDigit(text[at - 2]) && char.IsLetter(after)) return false; // a number stays with what it counts
+        if (before == ' ' && at > 1 && char.IsLower(text[at - 2]) && (at == 2 || text[at - 3] == ' ')) return false; // as does a word of one letter
         if (before is ' ' or '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
         return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
     }
