@@ -16,7 +16,7 @@ public sealed record FullCrate(Hue? Cloth, params Packed[] Goods) : Look
         [(-82, -88, 160, -14), (84, -90, 158, 14)],
         [(0, -142, 166, -4), (-100, -88, 148, -16), (100, -92, 148, 12)],
         [(-44, -146, 146, -8), (46, -144, 146, 8), (-116, -82, 134, -18), (116, -84, 134, 16)],
-        [(0, -164, 146, 0), (-78, -138, 138, -10), (78, -138, 138, 10), (-124, -74, 126, -20), (124, -76, 126, 18)], ];
+        [(0, -164, 146, 0), (-78, -138, 138, -10), (78, -138, 138, 10), (-124, -74, 126, -20), (124, -76, 126, 18)]];
 
     /// <summary>Exactly what a pack holds: the coins in front, all else looks out behind them.</summary>
     public static FullCrate Of(Hue? cloth, IReadOnlyList<Reward> rewards)

@@ -12,7 +12,7 @@ public sealed record PartyTree(int Lit) : Look
     static readonly (float X, float Y)[] s_Places =
     [
         (-210, -190), (-70, -160), (90, -164), (224, -196), (-150, -322), (0, -300), (150, -326), (-110, -470), (44, -446), (128, -484), (-40, -600),
-        (70, -624), (0, -742), ];
+        (70, -624), (0, -742)];
 
     public override float Margin => 260;
 

@@ -89,7 +89,7 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
             Night = true, Light = "#C9DDFF", Sky = ["#0B1A4F", "#1F4A9E", "#8FB4EE"], Hills = ["#C9DAFB", "#7F9FE0"],
             Ground = ["#EEF5FF", "#A3C2F2", "#456FC0", "#1B387E"], Marks = new Speck(Speck.Kind.Dot, "#D9E8FF"),
             Left = new PartyTree(13), Near = new TwinGifts(), Far = new Cottage("#F28A7A", "#6A3A7A", true, true),
-        }, ];
+        }];
 
     PassMonth(string name, SeasonSign sign, Hue one, Hue other) : this(name, new SeasonCoin(sign, one), new Festoon(sign, one, other)) { }
 

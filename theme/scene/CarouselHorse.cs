@@ -14,7 +14,7 @@ public sealed record CarouselHorse(Hue Saddle) : Look
         SKPath[] legs =
         [
             Shapes.Path($"M-30 22L-58 34L-52 62"), Shapes.Path($"M-16 26L-30 56L-54 70"), Shapes.Path($"M42 20L66 42L58 72"),
-                Shapes.Path($"M30 24L38 54L66 74"), ];
+                Shapes.Path($"M30 24L38 54L66 74")];
         var trunk = Shapes.Oval(8, 4, 52, 31);
         var neck = Shapes.Path($"M-44 8Q-62 -32 -50 -64L-22 -70Q-14 -34 8 -18Z");
         var head = Shapes.Path($"M-30 -82Q-52 -84 -66 -62L-88 -40Q-94 -26 -80 -24Q-70 -22 -62 -32L-40 -38Q-20 -50 -22 -72L-26 -92Z");

@@ -15,7 +15,7 @@ public sealed record Coral(Hue Hue) : Look
             Shapes.Path($"M0 0Q-10 -120 -6 -240Q-10 -340 -40 -440"), Shapes.Path($"M-6 -150Q-80 -190 -104 -330"),
                 Shapes.Path($"M-4 -210Q70 -260 76 -400"),
             Shapes.Path($"M2 -110Q104 -150 128 -270"), Shapes.Path($"M-84 -240Q-140 -260 -146 -316"),
-                Shapes.Path($"M60 -300Q112 -330 118 -372"), Shapes.Path($"M-20 -360Q12 -400 14 -456"), ];
+                Shapes.Path($"M60 -300Q112 -330 118 -372"), Shapes.Path($"M-20 -360Q12 -400 14 -456")];
         float[] wide = [56, 42, 42, 42, 32, 32, 32];
         for (var i = 0; i < branches.Length; i++) canvas.Line(branches[i], Hue.Rim, wide[i] + 14);
         for (var i = 0; i < branches.Length; i++) canvas.Line(branches[i], Fill.Between(-460, 0, Hue.Light, Hue.Mid, Hue.Lip), wide[i]);

@@ -11,7 +11,7 @@ public sealed record Tulip(Hue Hue) : Look
         new("#FF9A85", "#F23E4A", "#B9233F", "#7A1230"), new("#FFF08A", "#FFC01F", "#E8860E", "#A35208"),
             new("#FFC4E0", "#F45BA4", "#C22C7C", "#7A1450"),
         new("#FFFFFF", "#FFE3D6", "#F2A98F", "#B0604A"), new("#D3B0FF", "#8F5BE8", "#5B2FB4", "#33166E"),
-            new("#FFC98A", "#FF7F2E", "#D2500C", "#8A2F06"), ];
+            new("#FFC98A", "#FF7F2E", "#D2500C", "#8A2F06")];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, h / 100, () =>
     {

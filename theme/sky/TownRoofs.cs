@@ -13,7 +13,7 @@ public sealed record TownRoofs : Backdrop
         [
             (90, 1.02f, 190, "#FFB08A", "#A8325A"), (250, .98f, 160, "#FFD08A", "#B5573A"), (420, 1.04f, 170, "#F7A9C8", "#7A3A9A"),
             (640, 1.04f, 180, "#FFC48A", "#A8325A"),
-            (800, .98f, 160, "#E59AD0", "#5A3A9A"), (980, 1.02f, 200, "#FFB59A", "#8C3A6A"), ];
+            (800, .98f, 160, "#E59AD0", "#5A3A9A"), (980, 1.02f, 200, "#FFB59A", "#8C3A6A")];
         foreach (var (x, foot, wide, wall, roof) in houses) canvas.Stand(new Cottage(wall, roof, Lit: true), x, h * foot, wide, wide * 1.3f);
     }
 }

@@ -9,7 +9,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
     static readonly (string Light, string Dark, string Rim)[] s_Fields =
     [
         ("#FFE36B", "#F59A12", "#7A3403"), ("#7BEBF0", "#1A9CC4", "#0A3E63"), ("#FF9CCB", "#E3509A", "#6E1449"), ("#B6F55A", "#3FA92C", "#0F4F24"),
-        ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E"), ];
+        ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E")];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 1000, () =>
     {

@@ -12,7 +12,7 @@ public sealed record BirdGarden : SeasonScene
         new(new Birdhouse(Hue.Lagoon, "#FFB45E", Hangs: true), 40, -184, 96, 110, -3),
         new(new SongBird("#FFE36B", "#F0A020"), 142, -236, 56, 48, 0,
             static bird => new Sequence().Wait(2.3f).Append(bird.Jump(bird.Position, 12, 2, .4f)).Loops(-1).On(bird)),
-        new(new Birdhouse(Hue.Coral, "#4FB3F0"), 872, -240, 150, 268), ];
+        new(new Birdhouse(Hue.Coral, "#4FB3F0"), 872, -240, 150, 268)];
 
     protected override void Far(SKCanvas canvas, float w)
     {

@@ -9,7 +9,7 @@ public sealed record MapleWoods : SeasonScene
 
     public override IReadOnlyList<Part> Parts =>
     [
-        new(new Pumpkins(), 24, -92, 168, 124), new(new TreeHouse(), 872, -220, 188, 246), ];
+        new(new Pumpkins(), 24, -92, 168, 124), new(new TreeHouse(), 872, -220, 188, 246)];
 
     public override IReadOnlyList<Look> Falling => s_Leaves;
 

@@ -7,7 +7,7 @@ public sealed record TrainValley : SeasonScene
 {
     public override IReadOnlyList<Part> Parts =>
     [
-        new(new WaterTower(), 42, -140, 128, 160), new(new StationHouse(), 846, -132, 214, 152), new(new SteamTrain(), 226, -68, 520, 100), ];
+        new(new WaterTower(), 42, -140, 128, 160), new(new StationHouse(), 846, -132, 214, 152), new(new SteamTrain(), 226, -68, 520, 100)];
 
     protected override void Far(SKCanvas canvas, float w)
     {

@@ -10,7 +10,7 @@ public sealed record TulipCart : Look
         (-62, -128, "#FFE08A", "#F5A93A"), (-24, -146, "#FF9A85", "#E9484D"), (18, -150, "#FFC4E0", "#EC6FAA"),
             (56, -134, "#C9A6FF", "#8A5BDA"),
         (-82, -104, "#FF9CCB", "#E3509A"), (-42, -112, "#FFFFFF", "#FFD9E6"), (0, -118, "#FFB45E", "#F0743C"),
-            (40, -110, "#FF9A85", "#E9484D"), (78, -104, "#FFE08A", "#F5A93A"), ];
+            (40, -110, "#FF9A85", "#E9484D"), (78, -104, "#FFE08A", "#F5A93A")];
 
     public override float Margin => 30;
 

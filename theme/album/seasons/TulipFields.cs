@@ -10,7 +10,7 @@ public sealed record TulipFields : SeasonScene
     public override IReadOnlyList<Part> Parts =>
     [
         new(new MillTower(), 852, -184, 190, 212), new(new MillSails(), 850, -238, 194, 194, 20, static sails => sails.Spin(12)),
-        new(new TulipCart(), 26, -118, 172, 138), ];
+        new(new TulipCart(), 26, -118, 172, 138)];
 
     protected override void Far(SKCanvas canvas, float w)
     {

@@ -20,7 +20,7 @@ public sealed record HarbourPlace : Scenery
     [
         (1046, 880, 110, 140, "#FFE0E6", "#D96A8A"), (950, 940, 104, 130, "#FFF0B8", "#E0914A"), (1060, 990, 120, 150, "#D9F0E6", "#5A8FC0"),
         (212, 1190, 124, 176, "#BFEBDD", "#3A7FA8"), (14, 1190, 160, 262, "#FFB08A", "#C8473F"), (122, 1190, 136, 216, "#FFE08A", "#D9772E"),
-        (874, 1190, 130, 196, "#FFF3DC", "#D9568A"), (956, 1190, 146, 244, "#9FE3D0", "#3A7FA8"), (1074, 1190, 170, 285, "#FFA6B8", "#B93A5C"), ];
+        (874, 1190, 130, 196, "#FFF3DC", "#D9568A"), (956, 1190, 146, 244, "#9FE3D0", "#3A7FA8"), (1074, 1190, 170, 285, "#FFA6B8", "#B93A5C")];
 
     public override IReadOnlyList<Mover> Movers { get; } = [new(new SailBoat(), 14, 686, 222, 240, Mover.Kind.Bobs),
         new(new SailBoat("#35A9D6"), 252, 826, 70, 76, Mover.Kind.Bobs)];
