@@ -12,6 +12,7 @@ public static class Features
     [
         Of<AudioControler>(),
         Of<GameSave>(),
+        Of<BoardSave>(),
         Of<DataGameManager>(),
         Of<LevelManager>(),
         Of<CurrencyManager>(purse => purse.Initialize(), purse => purse.ReloadFromCloud()),

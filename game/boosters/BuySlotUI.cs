@@ -42,7 +42,7 @@ public sealed class BuySlotUI : SaleUI
         {
             var remote = FirebaseManager.Ins;
             if (remote.BoolCheckCoinRewardDock ? CurrencyManager.Ins.Coin >= GameSetting.Ins.OpendockPrice : remote.BoolOffRewardAdsDock) return false;
-            return IsEarlyLevel || GameManager.Ins.RewardPerDayBuySlot > 0;
+            return IsEarlyLevel || MarketManager.Ins.RewardPerDayBuySlot > 0;
         }
     }
 

@@ -25,7 +25,7 @@ public partial class HomeUI
     public bool HadOffer { get; set; }
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
-    bool IsFree => GameManager.Ins.IsFree(this);
+    bool IsFree => MarketManager.Ins.IsFree(this);
 
     /// <summary>Names of the steps that may open a screen; null stands for all. Tests and pictures name those that they are about.</summary>
     public static string[]? Only

@@ -46,7 +46,7 @@ public partial class HomeUI : MarketPage
     /// <summary>Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it.</summary>
     IEnumerator LookAhead()
     {
-        foreach (var screen in Enum.GetValues<TabPage>().Select(GameManager.GetPage).Concat(Buttons.Screens))
+        foreach (var screen in Enum.GetValues<TabPage>().Select(MarketManager.GetPage).Concat(Buttons.Screens))
         {
             if (Bakery.HasRoom) Bakery.Prepare(screen);
             yield return new Wait.Real(.3f);
@@ -56,7 +56,7 @@ public partial class HomeUI : MarketPage
     public override void Configure()
     {
         World.Current.Guard(MissionManager.Ins.Refresh);
-        PlayButton.Show(LevelManager.Ins.Number, LevelManager.Ins.NextType, GameSave.Ins.CheckLocalDataGameSave());
+        PlayButton.Show(LevelManager.Ins.Number, LevelManager.Ins.NextType, BoardSave.Ins.CheckLocalDataGameSave());
         if (WinActionCoin != null) PlayButton.WarnLater();
         m_Export.SetActive(LevelManager.Ins.BuildSave);
         m_Editor.SetActive(LevelManager.Ins.BuildSave);
@@ -70,7 +70,7 @@ public partial class HomeUI : MarketPage
     public static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
-        else if (GameSave.Ins.CheckLocalDataGameSave() || CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 })
+        else if (BoardSave.Ins.CheckLocalDataGameSave() || CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 })
             GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>();
     }

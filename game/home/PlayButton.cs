@@ -26,6 +26,8 @@ public class PlayButton : SlabButton
         Face.Breathe();
     }
 
+    public override bool LeadsOn => true;
+
     /// <param name="goesOn">A level was left in the middle.</param>
     public void Show(int number, TypeLevel type, bool goesOn)
     {

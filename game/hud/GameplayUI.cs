@@ -13,7 +13,11 @@ public sealed partial class GameplayUI : UICanvas
 
     public override TopBar? Bar => TopBar.Hidden;
 
+    public override bool HasOwnTop => true;
+
     static GamePlayManager Board => GamePlayManager.Ins;
+
+    protected override void OnEnabled() => this.Listen<OnBannerGone>(_ => ShowsBanner = false);
 
     static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;
 
@@ -67,7 +71,7 @@ public sealed partial class GameplayUI : UICanvas
     }
 
     /// <summary>Coins and hearts take the place of the level's number and its moves.</summary>
-    public void StepAside(bool aside)
+    public override void StepAside(bool aside)
     {
         foreach (var sign in new Rect[] { m_Plaque, Moves })
         {
@@ -180,7 +184,7 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>The first level can be paused, too, but has no button for it.</summary>
     public override void BackKey()
     {
-        if (BoosterControler.Ins.LeaveChoice()) return;
+        if (Board.UndoRunning || BoosterControler.Ins.LeaveChoice()) return;
         if (SettingButton.ActiveSelf) SettingButton.Click();
         else SettingClickEvent();
     }

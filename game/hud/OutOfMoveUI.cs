@@ -85,7 +85,7 @@ public sealed class OutOfMoveUI : PopupUI
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);
-        var left = GameManager.Ins.RewardPerDay;
+        var left = MarketManager.Ins.RewardPerDay;
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ChoosePacks(remote.RemoteConfigureIAP);

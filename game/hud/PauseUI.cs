@@ -46,7 +46,7 @@ public sealed partial class PauseUI : PopupUI
 
     void OnHomeClick()
     {
-        GameSave.Ins.SaveStateGame(true, false);
+        BoardSave.Ins.SaveStateGame(true, false);
         Board.ChangeState(StateGamePlay.Transition);
         m_Home.SetInteractable(false);
         AdsManager.Ins.TryShowInterOnLeaving("popup_pause_quitHome", BackHome);

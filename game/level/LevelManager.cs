@@ -9,16 +9,20 @@ public sealed class LevelManager : Singleton<LevelManager>
     AllLevelDataBase? m_ListLevelBase;
 
     /// <summary>Levels won, so the index of the next one.</summary>
-    public int IndexLevel { get; set; }
+    public int IndexLevel { get => Save.IndexLevel; set => Save.IndexLevel = value; }
 
     /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
-    public int RealIndexLevel { get; set; }
+    public int RealIndexLevel { get => Save.RealIndexLevel; set => Save.RealIndexLevel = value; }
+
+    static GameSave Save => GameSave.Ins;
+
+    protected override void OnCreated() => Save.LevelCount = () => ListLevelBase.AllLevelData.Count;
 
     /// <summary>Number of the next level, as players count them.</summary>
-    public int Number => IndexLevel + 1;
+    public int Number => Save.Number;
 
     /// <summary>The same for reports.</summary>
-    public string NumberText => $"{Number}";
+    public string NumberText => Save.NumberText;
 
     public LevelDataBase? CurrenLevel { get; set; }
 

@@ -68,7 +68,7 @@ public partial class IAPManager
     {
         World.Current.Prefs.Delete(c_MovesWith);
         if (IsPlaying) GamePlayManager.Ins.AddPaidMoves(moves);
-        else GameSave.Ins.AddMoveSilentGameplay(moves);
+        else BoardSave.Ins.AddMoveSilentGameplay(moves);
     }
 
     // Who hears of it
@@ -77,7 +77,7 @@ public partial class IAPManager
     public void ShowNoAds()
     {
         if (!IsInGame || GameManager.Ins.RemoveAds == RemoveAds) return;
-        GameManager.Ins.UpdateIAP();
+        MarketManager.Ins.UpdateIAP();
         AdsManager.Ins.HindBanner();
         GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();

@@ -7,11 +7,8 @@ namespace Marrowick;
 /// granted, so an order is booked first, in one write with the note that it was, and confirmed then: whenever the game ends, it
 /// pays once. What products bring stands in IAPManager.Grants.cs, packs that open for a time in IAPManager.Packs.cs.
 /// </summary>
-public partial class IAPManager : Singleton<IAPManager>
+public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
 {
-    /// <summary>With a product's id behind it: since when its payment waits for somebody else's consent.</summary>
-    public const string WaitsSince = "IAP_WaitsSince";
-
     /// <summary>By then the question has lapsed. Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
     static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
 
@@ -34,7 +31,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     static IStore Store => Services.Current.Store;
     static CloudSaveManager Save => CloudSaveManager.Ins;
-    static bool IsInGame => GameManager.Exists() && GameManager.Ins.DoneInitGameManger;
+    static bool IsInGame => GameManager.Exists() && MarketManager.Ins.DoneInitGameManger;
 
     protected override void OnCreated()
     {
@@ -85,7 +82,7 @@ public partial class IAPManager : Singleton<IAPManager>
         else Store.Buy(productId);
     }
 
-    static SavedMoment WaitOf(string productId) => new(WaitsSince + productId, () => UtcNow) { ComesBack = true };
+    static SavedMoment WaitOf(string productId) => new(PaidOrders.WaitsSince + productId, () => UtcNow) { ComesBack = true };
 
     /// <summary>It can be had once, and is paid for as soon as somebody consents. So is the end of the ads, whichever product brings it.</summary>
     bool MayComeYet(IAPProductData product) => (product.RemoveAds || Effects.ContainsKey(product.ProductId)) && IapDataConfig.Products.Any(other =>
@@ -132,7 +129,7 @@ public partial class IAPManager : Singleton<IAPManager>
     bool IsGranted(Order order) => m_Ledger.HasRewardedOrder(order.TransactionId) || PaidOrders.Has(order.TransactionId);
 
     /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
-    public void TakePaidElsewhere()
+    public void AfterMeeting()
     {
         if (!IsInGame || PaidOrders.Missing.Count == 0) return;
         if (GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
@@ -257,7 +254,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     IEnumerator ShowWhenFree()
     {
-        yield return new Wait.Until(static () => !IsAtHome || GameManager.Ins.IsPageFree);
+        yield return new Wait.Until(static () => !IsAtHome || MarketManager.Ins.IsPageFree);
         if (IsAtHome && HasUnseen) ShowUnseen();
     }
 

@@ -11,7 +11,7 @@ public partial class ShopUI : MarketPage
     {
         if (GameManager.Ins.CurrenGameState == GameState.Home)
         {
-            GameManager.Ins.ChangeTab(TabPage.Shop);
+            MarketManager.Ins.ChangeTab(TabPage.Shop);
             if (HomeTab.Ins.Current != TabPage.Shop) return;
             UIManager.Ins.ClosePopups();
             return;

@@ -32,7 +32,7 @@ public static partial class LiveTopicBfs
         ArgumentOutOfRangeException.ThrowIfNegative(maxDepth);
         ArgumentOutOfRangeException.ThrowIfLessThan(maxStates, 1);
         ArgumentOutOfRangeException.ThrowIfLessThan(maxMilliseconds, 1);
-        var board = GameSave.ReadBoard();
+        var board = BoardSave.ReadBoard();
         if (WhyUnsupported(board) is { } reason) return new Result(Status.UnsupportedState, reason);
         var clock = Stopwatch.StartNew();
         var root = new Node(board);

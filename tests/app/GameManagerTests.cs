@@ -60,14 +60,14 @@ public class GameManagerTests
     public void PagesSlideOneAtATimeAndComeFromTheirSide()
     {
         Start();
-        GameManager.Ins.ChangeTab(TabPage.Rank);
-        GameManager.Ins.ChangeTab(TabPage.Collection);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
         m_World.Run(.1f);
         Assert.InRange(UIManager.Ins.GetUI<RankUI>().Position.X, -1080, -1);
         Assert.InRange(UIManager.Ins.GetUI<HomeUI>().Position.X, 1, 1080);
         m_World.Run(.3f);
 
-        Assert.Equal((TabPage.Rank, TabPage.Rank), (GameManager.Ins.CurrenIndex, HomeTab.Ins.Current));
+        Assert.Equal((TabPage.Rank, TabPage.Rank), (MarketManager.Ins.CurrenIndex, HomeTab.Ins.Current));
         Assert.False(UIManager.Ins.IsOpened<HomeUI>());
         Assert.False(UIManager.Ins.IsOpened<CollectionUI>());
     }
@@ -80,7 +80,7 @@ public class GameManagerTests
         var popup = UIManager.Ins.OpenUI<SettingUI>();
         GameManager.Ins.GoHome();
         Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));
         Assert.True(HomeTab.Ins.Index > UIManager.Ins.GetUI<JourneyUI>().Index);
     }
@@ -156,26 +156,26 @@ public class GameManagerTests
         UserProfileManager.Ins.Rename("Robin"); // or the ranking would ask for a name
         var play = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         m_World.Drag(play, play + new Vector2(60, 300));
-        Assert.Equal(TabPage.Home, GameManager.Ins.CurrenIndex);
+        Assert.Equal(TabPage.Home, MarketManager.Ins.CurrenIndex);
         m_World.Drag(play, play + new Vector2(300, 60));
         m_World.Run(1);
-        Assert.Equal(TabPage.Rank, GameManager.Ins.CurrenIndex);
+        Assert.Equal(TabPage.Rank, MarketManager.Ins.CurrenIndex);
 
-        GameManager.Ins.ChangeTab(TabPage.Shop);
+        MarketManager.Ins.ChangeTab(TabPage.Shop);
         m_World.Run(1);
         var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
         m_World.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(40, 300));
-        Assert.Equal((TabPage.Shop, true), (GameManager.Ins.CurrenIndex, list.Offset != 0));
+        Assert.Equal((TabPage.Shop, true), (MarketManager.Ins.CurrenIndex, list.Offset != 0));
         list.Offset = list.Range;
         m_World.Run(1);
         m_World.Drag(list.WorldMiddle, list.WorldMiddle - new Vector2(300, 40));
         m_World.Run(1);
-        Assert.Equal(TabPage.Rank, GameManager.Ins.CurrenIndex);
+        Assert.Equal(TabPage.Rank, MarketManager.Ins.CurrenIndex);
 
         m_World.Get<Language>().Code = "ar"; // the tabs begin at the right
         m_World.Drag(play, play - new Vector2(300, 60));
         m_World.Run(1);
-        Assert.Equal(TabPage.Shop, GameManager.Ins.CurrenIndex);
+        Assert.Equal(TabPage.Shop, MarketManager.Ins.CurrenIndex);
     }
 
     [Fact]
@@ -189,7 +189,7 @@ public class GameManagerTests
         coins.Plus!.Click();
         m_World.Run(1);
         Assert.Equal((TabPage.Shop, false, false), (HomeTab.Ins.Current, coins.Plus.Active, popup.Active));
-        GameManager.Ins.ChangeTab(TabPage.Home);
+        MarketManager.Ins.ChangeTab(TabPage.Home);
         m_World.Run(1);
         Assert.Equal((usual, true), (coins.Position, coins.Plus.Active));
     }
@@ -206,7 +206,7 @@ public class GameManagerTests
             CloudSaveManager.Ins.SaveData("EndTimeUseReward", m_World.Clock.Now.AddDays(-daysAgo));
         });
 
-        Assert.Equal((left, 999), (GameManager.Ins.RewardPerDay, GameManager.Ins.RewardPerDayBuySlot));
+        Assert.Equal((left, 999), (MarketManager.Ins.RewardPerDay, MarketManager.Ins.RewardPerDayBuySlot));
     }
 
     [Fact]

@@ -46,18 +46,18 @@ public class AdCountdownTests
     {
         Level.Hand.DrawCard();
         m_Board.World.Run(3);
-        Assert.Equal(60, GameSave.ReadBoard().MoveAdsTime);
+        Assert.Equal(60, BoardSave.ReadBoard().MoveAdsTime);
         UIManager.Ins.OpenUI<PauseUI>();
         Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
         m_Board.World.Run(5);
         Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
-        GameSave.Ins.SaveStateGame(false, true);
+        BoardSave.Ins.SaveStateGame(false, true);
         UIManager.Ins.CloseUI<PauseUI>();
         Level.LoadLevel(20, true);
         Assert.Equal((true, 60f), (Level.AdBreaks.StartShowInter, Level.AdBreaks.TimeWaitShowInter));
         m_Board.World.Run(3.5f);
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 56, 58);
-        GameSave.Ins.SaveStateGame(true, false);
+        BoardSave.Ins.SaveStateGame(true, false);
         Level.LoadLevel(20, true);
         Assert.False(Level.AdBreaks.StartShowInter);
     }

@@ -105,11 +105,11 @@ public class LevelLoopTests
         play.EventStartGame();
         m_World.Run(9);
         play.Hand.DrawCard();
-        GameSave.Ins.SaveStateGame(true, false);
+        BoardSave.Ins.SaveStateGame(true, false);
         play.SaveGameBackToHome();
         m_World.Run(5);
         Assert.Equal((false, StateGamePlay.Home, 0f), (play.Active, play.CurrenStateGamePlay, TimmerGamePlay.Ins.GetElapsedTime()));
-        Assert.True(GameSave.Ins.CheckLocalDataGameSave());
+        Assert.True(BoardSave.Ins.CheckLocalDataGameSave());
         Assert.True(HomeTab.Ins.Active && UIManager.Ins.IsOpened<HomeUI>(), "nothing leads on from home");
 
         CurrencyManager.Ins.LoseHeart(5);

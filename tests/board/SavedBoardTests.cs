@@ -10,8 +10,8 @@ public class SavedBoardTests
     static bool Passes(CurrenStateGame save)
     {
         World.Current.Prefs.Set(c_Key, JsonText.Write(save));
-        GameSave.Ins.loadStateGame();
-        return GameSave.Ins.ValidateDataGameSave(20);
+        BoardSave.Ins.loadStateGame();
+        return BoardSave.Ins.ValidateDataGameSave(20);
     }
 
     static List<StateCardInDock> First(CurrenStateGame save) => save.ListStateCardInDock[0].ListCardInDock;
@@ -57,7 +57,7 @@ public class SavedBoardTests
     public void ADamagedBoardIsMendedOrRefused(string how)
     {
         _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", pile: "A4");
-        var save = GameSave.ReadBoard();
+        var save = BoardSave.ReadBoard();
         var (passes, damage) = s_Damages[how];
         damage(save);
         Assert.Equal(passes, Passes(save));
@@ -69,7 +69,7 @@ public class SavedBoardTests
         Assert.False(CommadGoBack.HasCommandToUndo());
         Assert.Equal(2, GamePlayManager.Ins.Counts.NumberTopic);
         Assert.True(GamePlayManager.Ins.Hand.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
-        Assert.True(Passes(GameSave.ReadBoard()));
+        Assert.True(Passes(BoardSave.ReadBoard()));
     }
 
     /// <summary>Whatever one field holds: the game starts, and the move that was saved with the board can be taken back without losing a card.</summary>
@@ -84,7 +84,7 @@ public class SavedBoardTests
         LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];
         board.Move(0, topic: board.Topic(0));
         board.World.Run(5);
-        var text = JsonText.Write(GameSave.ReadBoard());
+        var text = JsonText.Write(BoardSave.ReadBoard());
         for (var i = 0; i < Fields(JsonNode.Parse(text)!).Count; i++)
             foreach (var value in (JsonNode[])[0, 1, -1, int.MaxValue, true, false, "else", new JsonArray()])
             {
@@ -97,7 +97,7 @@ public class SavedBoardTests
                 board.World.Run(.5f);
                 board.Undo();
                 board.World.Run(2);
-                Assert.True(Passes(GameSave.ReadBoard()), damaged.ToJsonString());
+                Assert.True(Passes(BoardSave.ReadBoard()), damaged.ToJsonString());
             }
     }
 
@@ -119,8 +119,8 @@ public class SavedBoardTests
     {
         TestBoard.Headless(World.Headless());
         World.Current.Prefs.Set(c_Key, text);
-        GameSave.Ins.loadStateGame();
-        Assert.False(GameSave.Ins.ValidateDataGameSave(20));
+        BoardSave.Ins.loadStateGame();
+        Assert.False(BoardSave.Ins.ValidateDataGameSave(20));
     }
 
     /// <summary>Half a lock, broken ice, the extra dock with what lies in it: whatever is left out would be gone at the next start.</summary>
@@ -153,8 +153,8 @@ public class SavedBoardTests
         if (isLast) board.Level.Lose();
         else UIManager.Ins.OpenUI<PauseUI>();
         board.World.Run(.1f);
-        GameSave.Ins.loadStateGame();
-        Assert.Equal(11, GameSave.Ins.NewStategame.MoveUse);
+        BoardSave.Ins.loadStateGame();
+        Assert.Equal(11, BoardSave.Ins.NewStategame.MoveUse);
     }
 
     [Fact]
@@ -163,8 +163,8 @@ public class SavedBoardTests
         var board = new TestBoard("A1|B1", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2));
         board.Move(0, board.Dock(1));
         board.World.Run(.1f);
-        GameSave.Ins.loadStateGame();
-        Assert.Equal((1, 0), (GameSave.Ins.NewStategame.CurrenlevelStreak, GameSave.Ins.NewStategame.CurrenStreak));
+        BoardSave.Ins.loadStateGame();
+        Assert.Equal((1, 0), (BoardSave.Ins.NewStategame.CurrenlevelStreak, BoardSave.Ins.NewStategame.CurrenStreak));
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public class SavedBoardTests
         world.Prefs = prefs;
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 20;
         LevelManager.Ins.ListLevelBase.AllLevelData.AddRange(Enumerable.Range(0, 30).Select(_ => new LevelDataBase()));
-        Assert.True(GameSave.Ins.CheckLocalDataGameSave());
+        Assert.True(BoardSave.Ins.CheckLocalDataGameSave());
         GamePlayManager.Ins.LoadLevel(20, true);
         GamePlayManager.Ins.ChangeState(StateGamePlay.Play);
         GameManager.Ins.ChangeState(GameState.Play);

@@ -125,7 +125,7 @@ sealed class TestBoard
 
     public static string SavedNow()
     {
-        var board = GameSave.ReadBoard();
+        var board = BoardSave.ReadBoard();
         board.UndoData = new SnapshotDataBaseCommad();
         return JsonText.Write(board, indented: true);
     }

@@ -139,7 +139,7 @@ public class CollectionScreenTests
             game.World.Keys.PressBack();
             game.World.Run(1);
         }
-        GameManager.Ins.ChangeTab(TabPage.Collection);
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
         game.World.Run(2);
         Assert.Equal((true, 2), (UIManager.Ins.IsOpened<CollectionWildCardOpenUI>(), Album.GetPendingPackCount(CollectionPackType.WildCard)));
     }

@@ -49,7 +49,7 @@ public class JourneyTests
         world.Run(3);
         Assert.True(UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()));
 
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(2);
         var map = UIManager.Ins.GetUI<JourneyUI>();
         map.Find<ScrollView>()!.Offset = map.Find<ScrollView>()!.Range;

@@ -47,7 +47,7 @@ public class LevelEndTests
         game.World.Quit();
         game.Play("R");
         Assert.Equal((true, 0, 0, 2), (RaceStreakManager.Ins.PendingLose, Counted.Sky, Counted.Arena, Counted.Mania));
-        Assert.Equal((4, false), (CurrencyManager.Ins.Heart, GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.Equal((4, false), (CurrencyManager.Ins.Heart, BoardSave.Ins.CheckLocalDataGameSave()));
     }
 
     /// <summary>The level waits.</summary>
@@ -59,7 +59,7 @@ public class LevelEndTests
         game.World.Run(1);
         game.World.Tap(pause.All<TextButton>().Single(button => button.Label.Text == Texts.Get("Quit_Btn")));
         game.World.Run(4);
-        Assert.Equal((true, 5, true), (UIManager.Ins.IsOpened<HomeUI>(), CurrencyManager.Ins.Heart, GameSave.Ins.CheckLocalDataGameSave()));
+        Assert.Equal((true, 5, true), (UIManager.Ins.IsOpened<HomeUI>(), CurrencyManager.Ins.Heart, BoardSave.Ins.CheckLocalDataGameSave()));
         Assert.Equal((2, 2, 2, 2), Counted);
     }
 }

@@ -27,10 +27,10 @@ public class StreakScreenTests
         var world = Win(17, 5);
         world.Run(seconds);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(1);
         Assert.Equal((3, 9, 525), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
-        GameManager.Ins.ChangeTab(TabPage.Home);
+        MarketManager.Ins.ChangeTab(TabPage.Home);
         world.Run(1);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x20");

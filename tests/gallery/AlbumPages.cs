@@ -15,7 +15,7 @@ static class AlbumPages
     static void Shelf(World world, int month)
     {
         Start(world, month);
-        GameManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
+        MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
         world.Run(.6f);
     }
 
@@ -24,7 +24,7 @@ static class AlbumPages
     {
         App.StartAtHome(world);
         world.Run(.1f);
-        GameManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
+        MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Collection);
         world.Run(.6f);
     }
 

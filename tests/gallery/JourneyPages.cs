@@ -11,7 +11,7 @@ static class JourneyPages
     {
         Begin(world, level);
         foreach (var stage in JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).SkipLast(1).ToList()) JourneyManager.Ins.ClaimReward(stage);
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(1.6f);
     }
 

@@ -20,7 +20,7 @@ static class RankingPages
         Start(world, 23);
         FakeLeadeboardManager.Ins.AddScore(score);
         if (shown is "over" or "paid") world.Clock.Set(new DateTime(2026, 3, 16, 10, 0, 0, DateTimeKind.Local));
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
         world.Run(1.5f);
         var page = UIManager.Ins.GetUI<RankUI>();
         if (shown == "card") world.Tap(page.All<BoardStand>().First(stand => stand.Active));
@@ -43,7 +43,7 @@ static class RankingPages
     {
         Start(world, 300);
         LeaderboardManager.Ins.AddScore(120);
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
         world.Run(.5f);
         var page = UIManager.Ins.GetUI<RankUI>();
         world.Tap(page.Find<TabPair>()!.All<BaseButton>().Last());
@@ -69,7 +69,7 @@ static class RankingPages
     static void Locked(World world)
     {
         Start(world, 8);
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
         world.Run(1);
     }
 

@@ -8,7 +8,7 @@ static class ShopPages
     static void Shop(World world, float scrolled)
     {
         AtHome(world);
-        GameManager.Ins.ChangeTab(TabPage.Shop);
+        MarketManager.Ins.ChangeTab(TabPage.Shop);
         world.Run(.5f);
         var list = world.Find<ShopUI>()!.Find<ScrollView>()!;
         list.Offset = MathF.Min(scrolled, list.Range);

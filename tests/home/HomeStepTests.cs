@@ -131,10 +131,10 @@ public class HomeStepTests
         m_World.Run(.5f);
         Home.Show([Step<SettingUI>("first") with { Pause = pause }]);
         m_World.Run(pause / 2);
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         m_World.Run(3);
         Assert.Empty(m_Shown);
-        GameManager.Ins.ChangeTab(TabPage.Home);
+        MarketManager.Ins.ChangeTab(TabPage.Home);
         m_World.Run(1);
         if (pause > 0) m_World.Tap(Home.PlayButton);
         m_World.Run(.2f);
@@ -236,7 +236,7 @@ public class HomeStepTests
     public void ANewPlaceGrowsIntoHomeFromWhereverItWasChosen(bool isNew)
     {
         m_World.Run(.1f);
-        GameManager.Ins.ChangeTab(TabPage.Journey);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
         m_World.Run(1);
         var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
         screen.Configure(new HarbourPlace(), 30, 59, isNew);

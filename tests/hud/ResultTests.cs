@@ -34,7 +34,7 @@ public class ResultTests
             Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
             Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
         }
-        Assert.Equal(2, GameManager.Ins.RewardPerDay);
+        Assert.Equal(2, MarketManager.Ins.RewardPerDay);
     }
 
     [Fact]
@@ -292,7 +292,7 @@ public class ResultTests
 
         static int LeftBeforeOneMore()
         {
-            var left = GameManager.Ins.RewardPerDayBuySlot;
+            var left = MarketManager.Ins.RewardPerDayBuySlot;
             DailyCap.Docks.Use();
             return left;
         }

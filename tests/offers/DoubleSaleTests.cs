@@ -44,7 +44,7 @@ public class DoubleSaleTests
             Time = SeverTime.UtcNow.AddDays(-41).Ticks,
         };
         PaidOrders.Note(new Dictionary<string, object> { [PaidOrders.Key] = JsonText.Write(new List<PaidOrder> { order }) });
-        IAPManager.Ins.TakePaidElsewhere();
+        IAPManager.Ins.AfterMeeting();
         Assert.Equal((canBuy, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
     }
 

@@ -161,11 +161,11 @@ public sealed class CloudSyncTests : IDisposable
         game.Run(1);
         game.Services.Trouble = Trouble.Offline;
         UIManager.Ins.OpenUI<SettingUI>();
-        CloudSaveManager.Ins.LoginCloud();
+        SettingUI.Connect();
         game.Run(5);
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.CoinDisplay.Active));
         game.Services.Trouble = Trouble.None;
-        CloudSaveManager.Ins.LoginCloud();
+        SettingUI.Connect();
         game.Run(2);
         Assert.NotNull(game.World.Find<LoadScence>());
         game.Run(12);
@@ -181,7 +181,7 @@ public sealed class CloudSyncTests : IDisposable
         App.StartAtHome(game.World);
         game.Run(1);
         LeaderboardManager.Ins.AddScore(20);
-        CloudSaveManager.Ins.LoginCloud();
+        SettingUI.Connect();
         game.Run(.5f);
         game.Services.Trouble = Trouble.Silent;
         game.Run(1);

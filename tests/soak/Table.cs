@@ -32,7 +32,7 @@ class Table
     /// <summary>Each topic left has its title card and all its pictures once, and the board could be saved and resumed.</summary>
     public void Check()
     {
-        var board = GameSave.ReadBoard();
+        var board = BoardSave.ReadBoard();
         var topics = SavedBoardCheck.AllCards(board).Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic).ToList();
         foreach (var topic in topics)
         {

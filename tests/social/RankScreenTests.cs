@@ -52,7 +52,7 @@ public class RankScreenTests
         Assert.False(IsShownAtHome());
         game.Play("+5d");
         Assert.True(IsShownAtHome());
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
         game.World.Run(1);
         Assert.True(IsShownAtHome());
         FakeLeadeboardManager.Ins.OnContinueRecycle();
@@ -60,7 +60,7 @@ public class RankScreenTests
 
         bool IsShownAtHome()
         {
-            GameManager.Ins.ChangeTab(TabPage.Home);
+            MarketManager.Ins.ChangeTab(TabPage.Home);
             game.World.Run(2);
             return HomeTab.Ins.All<TabContainer>().Single(tab => tab.Page == TabPage.Rank).All<CountBadge>().Any(badge => badge.Active);
         }
@@ -119,7 +119,7 @@ public class RankScreenTests
         UserProfileManager.Ins.Rename("Robin");
         prepare?.Invoke();
         game.World.Run(1);
-        GameManager.Ins.ChangeTab(TabPage.Rank);
+        MarketManager.Ins.ChangeTab(TabPage.Rank);
         game.World.Run(1);
         return game;
     }

@@ -115,7 +115,7 @@ public class SaleTests
     [InlineData(TabPage.Shop)]
     public void WhatComesLateIsShownAsSoonAsThePlayerIsFree(TabPage page)
     {
-        GameManager.Ins.ChangeTab(page);
+        MarketManager.Ins.ChangeTab(page);
         m_World.Run(1);
         Services.Current.Trouble = Trouble.PurchaseWaits;
         IAPManager.Ins.Buy("marrowick.coins1", "test", PlaceBuyIAP.Shop, static _ => { });
@@ -143,7 +143,7 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<OutOfMoveUI>());
         TapPrice<OutOfMoveUI>();
         m_World.Run(.9f);
-        Assert.Equal((20, 20), (GamePlayManager.Ins.Counts.currentStep, GameSave.ReadBoard().CurrenStepMove));
+        Assert.Equal((20, 20), (GamePlayManager.Ins.Counts.currentStep, BoardSave.ReadBoard().CurrenStepMove));
         Assert.Contains("\"CurrenStepMove\":20,", m_World.Prefs.GetString("STATE_GAME_JSON"));
         m_World.Run(3);
         m_World.Keys.PressBack();

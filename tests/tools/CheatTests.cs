@@ -60,13 +60,13 @@ public sealed class CheatTests : IDisposable
         world.Run(8);
         Do(world, "Level", "Bars or not");
         Assert.False(UIManager.Ins.IsOpened<GameplayUI>());
-        world.Tap(HighCanvas.Ins.Testers!.Children.OfType<SlabButton>().Single());
+        world.Tap(HighCanvas.Ins.Notices.Find<CheatButtons>()!.Children.OfType<SlabButton>().Single());
         world.Run(.5f);
         Assert.True(UIManager.Ins.IsOpened<CheatUI>());
         Do(world, "Level", "Arrows or not");
         Do(world, "Level", "Bars or not");
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>());
-        world.Tap(HighCanvas.Ins.Testers.All<SlabButton>().First());
+        world.Tap(HighCanvas.Ins.Notices.Find<CheatButtons>()!.All<SlabButton>().First());
         Assert.Equal(28, LevelManager.Ins.IndexLevel);
     }
 

@@ -104,7 +104,7 @@ public class TutorialTests
     {
         CloudSaveManager.Ins.SaveData("ODER_UNLOCK", true);
         Start(27);
-        GameSave.Ins.SaveStateGame(true, false);
+        BoardSave.Ins.SaveStateGame(true, false);
         m_Play.SaveGameBackToHome();
         m_World.Run(3);
         Assert.False(IsTaught);
@@ -255,6 +255,6 @@ public class TutorialTests
         m_World.Tap(Bar.ButtonSkipTutorial);
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
-        Assert.Equal((true, 8), (GameSave.Ins.CheckLocalDataGameSave(), GameSave.Ins.NewStategame.Counts.MoveUse));
+        Assert.Equal((true, 8), (BoardSave.Ins.CheckLocalDataGameSave(), BoardSave.Ins.NewStategame.Counts.MoveUse));
     }
 }

@@ -27,6 +27,9 @@ public class SlabButton : BaseButton
     /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
     public virtual Hue Hue { set => Face!.Look = m_Slab = m_Slab with { Hue = value }; }
 
+    /// <summary>What the player most likely wants next.</summary>
+    public virtual bool LeadsOn => Face!.Look is Slab { Hue: var hue } && hue == Hue.Leaf;
+
     /// <summary>The same grey for every colour: side by side, no button looks more closed than another.</summary>
     protected override void TurnGrey(bool on)
     {

@@ -1,8 +1,13 @@
+using System.Collections;
+
 namespace Marrowick;
 
 /// <summary>The settings at home: switches, language, help, and the player's own number.</summary>
 public partial class SettingUI : PopupUI
 {
+    const float c_ReadingTime = 1.5f;
+    const float c_MoveTimeout = 3;
+
     public override TopBar? Bar => TopBar.Hidden;
 
     protected override void OnCreated()
@@ -38,7 +43,32 @@ public partial class SettingUI : PopupUI
             return;
         }
         m_SaveProgress.SetInteractable(!CloudSaveManager.Ins.AccAvailable, true); // without an account no answer comes
-        CloudSaveManager.Ins.LoginCloud();
+        Connect();
+    }
+
+    /// <summary>Connects with the cloud and starts again on what lies there.</summary>
+    internal static void Connect() => CloudSaveManager.Ins.LoginCloud(static isDone =>
+    {
+        Toast.Say(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString");
+        UIManager.Ins.CloseUI<SettingUI>(.2f);
+        if (isDone) CloudSaveManager.Ins.Run(StartAgain());
+    });
+
+    /// <summary>The player gets to read that it worked, and to end a level that was begun meanwhile.</summary>
+    static IEnumerator StartAgain()
+    {
+        yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
+        using var shield = GameManager.Ins.Block(GameManager.Ins);
+        yield return new Wait.Real(c_ReadingTime);
+        if (LeaderboardManager.Ins.IsFeatureUnlocked())
+        {
+            var move = LeaderboardManager.Ins.SubmitUserData();
+            yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
+            var fault = move.Exception?.GetBaseException().Message ?? "no answer";
+            if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + fault);
+            if (!move.IsCompleted) yield break; // a start would wait for the cloud as well, and what it had sent is in the game already
+        }
+        App.Restart(World.Current);
     }
 
     void Contact()

@@ -36,7 +36,7 @@ public class SwitchList : Rect
         button.AddListener(() =>
         {
             store(button.On = !button.On);
-            GameManager.Ins.ConfigureSettings();
+            MarketManager.Ins.ConfigureSettings();
         });
         m_Rows.Add((button, isOn));
     }

@@ -13,8 +13,13 @@ public class GameScene : Rect
         AddBoard();
         var screens = Add(new UIManager());
         screens.canvasParentTF.Add(new HomeTab());
-        screens.Add(new HighCanvas()).Index = screens.canvasHight.Index;
-        Add(new GameManager { IsCheat = World.Current.Get<StartOptions>().IsCheat });
+        var high = screens.Add(new HighCanvas());
+        high.Index = screens.canvasHight.Index;
+        high.CoinDisplay.Plus!.AddListener(ShopUI.Enter);
+        high.HearDisplay.Plus!.AddListener(LiveOutUI.Enter);
+        if (World.Current.Get<StartOptions>().IsCheat) high.Notices.Add(new CheatButtons()).At(730, -4);
+        high.Notices.Add(new MissionStageNoticeBadge());
+        Add(new MarketManager { IsCheat = World.Current.Get<StartOptions>().IsCheat });
     }
 
     void AddBoard()
@@ -24,5 +29,5 @@ public class GameScene : Rect
         board.Add(new TutorialControl());
     }
 
-    protected override void OnStarted() => GameManager.Ins.StartGame();
+    protected override void OnStarted() => MarketManager.Ins.StartGame();
 }

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The first scene: brings up what must be ready before the game, and shows how far that is.
 /// No service can hold it up for ever; only the player's own progress is always waited for.
 /// </summary>
-public partial class LoadScence : Rect
+public partial class LoadScence : Rect, ILoads
 {
     const float c_MinLoadingTime = 4;
     const float c_TimeOut = 15;

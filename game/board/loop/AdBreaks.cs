@@ -23,6 +23,8 @@ public sealed class AdBreaks : Node
 
     static DataShowAdsInternIngamePlay AdRules => FirebaseManager.Ins.DataShowAdsInternIngamePlay;
 
+    protected override void OnEnabled() => this.Listen<OnAdAsked>(_ => ResetCountDownAds());
+
     /// <summary>Begins to watch for the next occasion.</summary>
     public void ResetCountDownAds()
     {
@@ -86,11 +88,14 @@ public sealed class AdBreaks : Node
         var shield = GameManager.Ins.Block(this);
         Board.Hand.EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
-        AdsManager.Ins.TryShowInterInGame(() =>
+        if (IsInterInGameLimitReached()) GoOn();
+        else if (AdsManager.Ins.TryShowInterInGame(GoOn, OfferToRemoveAds)) Board.Counts.InterInGameCount++;
+
+        void GoOn()
         {
             shield.Dispose();
             ResetCountDownAds();
-        }, OfferToRemoveAds);
+        }
     }
 
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>

@@ -79,7 +79,7 @@ public sealed partial class GamePlayManager
             level.RealIndexLevel = LevelManager.RealIndex(BoardNumber, level.ListLevelBase.AllLevelData.Count);
             GameSave.Ins.SaveIndexLevel();
         }
-        GameSave.Ins.DeleteStateGame();
+        BoardSave.Ins.DeleteStateGame();
         PayWin(WinPrize);
         ReportWin(BoardNumber);
         CloudSaveManager.Ins.SyncCloudImmediate();
@@ -123,7 +123,7 @@ public sealed partial class GamePlayManager
         var number = LevelManager.Ins.Number;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", LevelManager.Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", Counts.MoveUse), ("lose_type", type));
-        GameSave.Ins.DeleteStateGame();
+        BoardSave.Ins.DeleteStateGame();
         EventManager.Trigger(new OnLoseLevel());
     }
 
@@ -201,6 +201,6 @@ public sealed partial class GamePlayManager
         var isOver = CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition;
         if (isOver || Counts.NumberTopic < 1) return; // they came too late
         Counts.currentStep += numberMove;
-        GameSave.Ins.SaveMove();
+        BoardSave.Ins.SaveMove();
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class GamePlayManager
     {
         if (CurrenStateGamePlay == StateGamePlay.Pause)
         {
-            GameSave.Ins.SaveStateGame(true, false);
+            BoardSave.Ins.SaveStateGame(true, false);
             ChangeState(StateGamePlay.Transition);
             AdsManager.Ins.HindBanner();
         }

@@ -14,13 +14,13 @@ public sealed partial class GamePlayManager
             || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause or StateGamePlay.OutOffMove)
             || GameManager.Ins.CurrenGameState != GameState.Play) return;
         m_Unsaved = false;
-        GameSave.Ins.SaveMove();
+        BoardSave.Ins.SaveMove();
     }
 
     /// <summary>Builds the board from the save that has just been checked.</summary>
     void RestoreLevel(int index)
     {
-        var save = GameSave.Ins.NewStategame;
+        var save = BoardSave.Ins.NewStategame;
         LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(index);
         Counts = save.Counts;
         StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);

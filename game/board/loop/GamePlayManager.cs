@@ -31,7 +31,11 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>The bars over and under the board.</summary>
     internal static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
 
-    protected override void OnEnabled() => World.Current.Resumed += ContinueTimer;
+    protected override void OnEnabled()
+    {
+        World.Current.Resumed += ContinueTimer;
+        this.Listen<OnCoinSpent>(spent => Counts.CoinSpend += spent.Amount);
+    }
 
     protected override void OnDisabled() => World.Current.Resumed -= ContinueTimer;
 
@@ -173,8 +177,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         BoardNumber = LevelManager.Ins.Number;
         var index = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ClearBoard();
-        if (CheckLastState) GameSave.Ins.loadStateGame();
-        newLoadLevel = !CheckLastState || !GameSave.Ins.ValidateDataGameSave(index);
+        if (CheckLastState) BoardSave.Ins.loadStateGame();
+        newLoadLevel = !CheckLastState || !BoardSave.Ins.ValidateDataGameSave(index);
         if (newLoadLevel) DealLevel(index);
         else RestoreLevel(index);
         OpenLevel = true;

@@ -4,8 +4,13 @@ namespace Marrowick;
 /// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
 /// ends at midnight; its result stays until the player has seen it and taken the prize.
 /// </summary>
-public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
+public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>, IReminds
 {
+    public void Remind(Action<string, string, DateTime> schedule)
+    {
+        if (TryGetEndReminderNotificationTarget(out var end)) schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
+    }
+
     const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
     const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
     const string c_Lesson = "ArenaRace_HasSeenTutorial", c_Info = "ArenaRace_HasSeenInfo";

@@ -6,8 +6,15 @@ namespace Marrowick;
 /// The climb: seven levels won in a row lead to the top, where all teams that get there share a prize. A loss costs every step and some
 /// rest. When a round is over, the next one begins as soon as the player has seen how theirs ended.
 /// </summary>
-public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json")
+public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json"), IReminds
 {
+    public void Remind(Action<string, string, DateTime> schedule)
+    {
+        var rest = GetRematchCooldownRemainingTime();
+        if (rest > TimeSpan.Zero) schedule("RaceStreakRematchReady", "RaceStreakRematchReady", World.Current.Clock.Now + rest);
+        if (TryGetRoundHalfTimeNotificationTarget(out var half)) schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
+    }
+
     public const int Top = 7;
 
     const string c_Placement = "ClimbingQuest";
@@ -56,7 +63,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         this.Listen<OnLoseLevel>(OnLose);
         this.EverySecond(() =>
         {
-            if (GameManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
+            if (MarketManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
         });
     }
 

@@ -4,8 +4,10 @@ namespace Marrowick;
 /// The weekly board against simulated players: a point for each won level, from Monday to Monday. A week that is over stays as it
 /// ended until the player goes on; the first three win a prize.
 /// </summary>
-public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>
+public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>, IMeetsCloud
 {
+    public bool Note(IReadOnlyDictionary<string, object> cloud) => WeekRecord.Note(cloud);
+
     readonly BotStore<FakeUserData> m_Store = new("FakeLB");
     readonly BotProfiles m_Profiles;
     List<FakeUserData> m_Bots = [];

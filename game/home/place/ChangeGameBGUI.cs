@@ -35,7 +35,7 @@ public sealed partial class ChangeGameBGUI : UICanvas
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
         m_Picture.MoveTo(Vector2.Zero, c_Growing).Ease(Ease.InOutCubic);
         yield return m_Picture.ScaleTo(c_Largest, c_Growing).Ease(Ease.InBackBy(1.1f));
-        GameManager.Ins.ChangeTabWithoutAnim(TabPage.Home);
+        MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Home);
         UIManager.Ins.GetUI<HomeUI>().Configure();
         ToFront();
         yield return this.FadeTo(0, .3f);

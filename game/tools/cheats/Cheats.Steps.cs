@@ -51,7 +51,7 @@ public static partial class Cheats
         using var together = World.Current.Prefs.Batch();
         Save.SaveData(GameSave.CURREN_INDEX_LEVEL, index);
         Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, LevelManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
-        GameSave.Ins.DeleteStateGame();
+        BoardSave.Ins.DeleteStateGame();
         GameSave.Ins.ExportData();
         Forget(unknown);
     }
@@ -67,7 +67,7 @@ public static partial class Cheats
             GameSave.Ins.SaveIndexLevel();
             EventManager.Trigger(new OnCompleteLevel(4) { Level = Level.IndexLevel, Type = type, FirstTry = true });
         });
-        GameSave.Ins.DeleteStateGame();
+        BoardSave.Ins.DeleteStateGame();
         home.Configure();
         home.RewardAnimationSequence();
     }

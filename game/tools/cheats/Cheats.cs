@@ -16,7 +16,7 @@ public static partial class Cheats
             ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
             ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose()),
             ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate)),
-            ("Arrows or not", _ => HighCanvas.Ins.Testers!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Testers!.ToggleBars))),
+            ("Arrows or not", _ => HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleBars))),
 
         new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
             ("N hours on", n => Turn(TimeSpan.FromHours(n))),

@@ -53,7 +53,7 @@ public sealed partial class LevelEditorUI : FadingUI
     void Leave()
     {
         LevelManager.Ins.Draft = null;
-        GameSave.Ins.DeleteStateGame();
+        BoardSave.Ins.DeleteStateGame();
         UIManager.Ins.GetUI<HomeUI>().Configure();
         Close(c_FadeTime);
     }

@@ -33,6 +33,11 @@ public class UIManager : Singleton<UIManager>
     /// <summary>What the last opened screen with a wish wants of the top bar.</summary>
     public TopBar Bar => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Bar: not null })?.Bar ?? TopBar.Hidden;
 
+    /// <summary>A screen is open that keeps its own top.</summary>
+    public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });
+
+    internal IEnumerable<UICanvas> Made => m_Screens.Values.Where(static screen => screen.Alive).ToList();
+
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
@@ -99,7 +104,7 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnLate()
     {
-        if (World.Current.Keys.Back && TakesKeys && !(GamePlayManager.Exists() && GamePlayManager.Ins.UndoRunning)) BackTopUI?.BackKey();
+        if (World.Current.Keys.Back && TakesKeys) BackTopUI?.BackKey();
         if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {
@@ -140,8 +145,7 @@ public class UIManager : Singleton<UIManager>
 
     /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
     public BaseButton? GreenButton => TopScreen?.All<SlabButton>()
-        .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, Face.Look: Slab slab }
-            && (slab.Hue == Hue.Leaf || button is PlayButton) && button.IsReachable)
+        .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, LeadsOn: true } && button.IsReachable)
         .MaxBy(static button => button.Width * button.Height);
 
     Rect AddParent(string name) => Add(new Rect { Name = name }.Stretch());

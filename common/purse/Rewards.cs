@@ -10,7 +10,9 @@ public static class Rewards
     const float c_PlacesApart = 200;
 
     /// <summary>Packs of cards can be won.</summary>
-    public static bool HasAlbum => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
+    public static bool HasAlbum => KeeperOf(RewardType.Collection_Pack_Bronze) is { IsOpen: true };
+
+    static IKeepsRewards? KeeperOf(RewardType type) => World.Current.Root.All<IKeepsRewards>().FirstOrDefault(keeper => keeper.Keeps(type));
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
@@ -38,7 +40,7 @@ public static class Rewards
         var packs = given.Where(reward => reward.Type.IsPack()).ToList();
         World.Current.Prefs.AllOrNothing(() =>
         {
-            if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
+            if (packs.Count > 0) KeeperOf(packs[0].Type)!.Book(packs, placement);
             foreach (var reward in given) Book(reward, placement, boosters ?? placement);
         });
         return given;
@@ -56,8 +58,8 @@ public static class Rewards
                 CurrencyManager.Ins.ActivateInfinityHeartReal(reward.Amount);
                 AnalyticManager.LogEarn("heart", reward.Amount, placement);
                 break;
-            case var type when type.Booster() is { } booster:
-                BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, boosters);
+            case var type when type.Booster() != null:
+                KeeperOf(type)?.Book([reward], boosters);
                 break;
         }
     }
@@ -72,9 +74,8 @@ public static class Rewards
             var delay = i * c_SecondsApart;
             if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
-            else if (type.Booster() is { } booster) BoosterManager.Ins.PlayAddAllBoosterAnim(booster, from, delay);
+            else if (!type.IsPack()) KeeperOf(type)?.Fly(given[i], from, delay);
         }
-        // packs are opened as soon as home is free
-        if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
+        if (given.FirstOrDefault(static reward => reward.Type.IsPack()) is { } pack) KeeperOf(pack.Type)?.Fly(pack, Vector2.Zero, 0);
     }
 }

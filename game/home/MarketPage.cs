@@ -28,6 +28,6 @@ public abstract class MarketPage : UICanvas
     {
         var way = World.Current.Pointer.Position.X - World.Current.Pointer.PressedAt.X;
         var next = way < 0 == Parent!.IsTurned ? Tab - 1 : Tab + 1;
-        if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && LiesBelow) GameManager.Ins.ChangeTab(next);
+        if (MathF.Abs(way) > c_SwipeDistance && Enum.IsDefined(next) && LiesBelow) MarketManager.Ins.ChangeTab(next);
     }
 }

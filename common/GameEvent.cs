@@ -6,6 +6,9 @@ public abstract record GameEvent;
 /// <summary>Coins were added to the balance.</summary>
 public sealed record OnCoinAdd(int CoinAmount) : GameEvent;
 
+/// <summary>Coins are gone from the balance.</summary>
+public sealed record OnCoinSpent(int Amount) : GameEvent;
+
 /// <summary>A payment has been counted down.</summary>
 public sealed record OnCoinPay(int PayAmount) : GameEvent;
 
@@ -48,13 +51,16 @@ public sealed record OnLoseLevel : GameEvent;
 /// <summary>A win earned so many points in the card streak.</summary>
 public sealed record OnCardStreakPoints(int Points) : GameEvent;
 
-/// <summary>A mission of this stage is done; its piece can be taken as soon as the stage is open.</summary>
-public sealed record OnMissionStageMissionCompleteNotice(int StageIndex, MissionStageMissionSlot Slot) : GameEvent;
-
 /// <summary>The player has won a stage of the rush.</summary>
 public sealed record OnCompleteZeltoRushStage(int Stage) : GameEvent;
 
 public sealed record OnWatchAds : GameEvent;
+
+/// <summary>An ad of any kind was asked for: the next one has to wait.</summary>
+public sealed record OnAdAsked : GameEvent;
+
+/// <summary>No banner is wanted any more.</summary>
+public sealed record OnBannerGone : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;
 

@@ -9,8 +9,6 @@ public partial class CloudSaveManager
     const float c_UserChangeGrace = 2;
     const float c_DataChangeWait = 5;
     const float c_SynchronizeTimeoutSeconds = 30;
-    const float c_ReadingTime = 1.5f;
-    const float c_MoveTimeout = 3;
     const string c_AccountKey = "AccCloudID";
     const string c_LoginKey = "IsUserLogin";
     const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
@@ -204,35 +202,18 @@ public partial class CloudSaveManager
         if (LoadData<bool>(c_LoginKey) && AccAvailable) Cloud.Synchronize();
     }
 
-    /// <summary>From the settings: connects with the cloud and starts again on what lies there.</summary>
-    public void LoginCloud()
+    /// <summary>From the settings: connects with the cloud. On yes the game is to start again on what lies there.</summary>
+    public void LoginCloud(Action<bool> answered)
     {
         if (!AccAvailable) return;
         Cloud.Synchronize(isDone =>
         {
-            Toast.Say(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString");
-            UIManager.Ins.CloseUI<SettingUI>(.2f);
-            if (!isDone) return;
-            Cloud.Set(c_LoginKey, true);
-            Cloud.Set("migrated", true);
-            Run(StartAgain());
+            if (isDone)
+            {
+                Cloud.Set(c_LoginKey, true);
+                Cloud.Set("migrated", true);
+            }
+            answered(isDone);
         });
-    }
-
-    /// <summary>The player gets to read that it worked, and to end a level that was begun meanwhile.</summary>
-    static IEnumerator StartAgain()
-    {
-        yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
-        using var shield = GameManager.Ins.Block(GameManager.Ins);
-        yield return new Wait.Real(c_ReadingTime);
-        if (LeaderboardManager.Ins.IsFeatureUnlocked())
-        {
-            var move = LeaderboardManager.Ins.SubmitUserData();
-            yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
-            var fault = move.Exception?.GetBaseException().Message ?? "no answer";
-            if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + fault);
-            if (!move.IsCompleted) yield break; // a start would wait for the cloud as well, and what it had sent is in the game already
-        }
-        App.Restart(World.Current);
     }
 }

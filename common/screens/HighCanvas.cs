@@ -19,12 +19,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
-    protected override void OnCreated()
-    {
-        HearDisplay.Plus!.AddListener(OpenHearts);
-        CoinDisplay.Plus!.AddListener(ShopUI.Enter);
-    }
-
     protected override void OnEnabled()
     {
         this.Listen<OnAdBreak>(ShowAdBreak);
@@ -41,7 +35,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (UIManager.Ins.Bar != m_Bar) Arrange(m_Bar = UIManager.Ins.Bar);
         var isBusy = PopupIconHudPushCount > 0;
         Carry(isBusy && IsCovered || m_IsCarried && (isBusy || m_Counting is { Alive: true }));
-        var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.IsOpened<GameplayUI>();
+        var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.HasOwnTop;
         if (on != m_Main.ActiveSelf) ShowMain(on);
     }
 
@@ -59,7 +53,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     void ShowMain(bool on)
     {
         m_Main.SetActive(on);
-        if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().StepAside(on);
+        foreach (var screen in UIManager.Ins.Made) screen.StepAside(on);
     }
 
     /// <summary>Shows the bar until the matching pop, while something flies to it. A level keeps its own top.</summary>
@@ -139,12 +133,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         m_Counting?.Kill();
         var shown = from;
         return m_Counting = Tween.To(() => shown, coins => ShowCoins(shown = coins), to, seconds).Link(this);
-    }
-
-    static void OpenHearts()
-    {
-        if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
-        else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 
     // What lies above the screens

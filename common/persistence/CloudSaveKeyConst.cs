@@ -124,7 +124,7 @@ public static class CloudSaveKeyConst
         ("SkyStreak_Claimed_", typeData.Bool), ("RaceStreak_ClaimedStep_", typeData.Bool), ("CardStreak_Completed_", typeData.Bool),
         ("CoinMania_Claimed_", typeData.Bool), ("KeyAmountDayLoginPointReceived", typeData.Bool), ("Have", typeData.Bool),
         ("EndlessOffer_Claimed_", typeData.Bool), ("JourneyClaimed", typeData.Bool), ("JourneyUsingBG", typeData.Bool),
-        (IAPManager.WaitsSince, typeData.String),
+        (PaidOrders.WaitsSince, typeData.String),
     ];
 
     /// <summary>Daily missions end like this, daily tasks in isReady or isClaimed.</summary>

@@ -19,10 +19,9 @@ public partial class HighCanvas
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Hidden);
-        if (World.Current.Get<StartOptions>().IsCheat) Testers = Add(new CheatButtons()).At(730, -4);
         m_BoardNotice = Add(new BoardNotice());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
-        Add(new MissionStageNoticeBadge());
+        Notices = Add(new Rect().Stretch());
         Add(new Toast());
         m_Transition = Add(new GameTransition());
         m_AdBreak = Add(new AdBreakCover());
@@ -31,8 +30,8 @@ public partial class HighCanvas
     public Counter CoinDisplay { get; }
     public Counter HearDisplay { get; }
 
-    /// <summary>Null for players.</summary>
-    public CheatButtons? Testers { get; }
+    /// <summary>What features show above all screens.</summary>
+    public Rect Notices { get; }
 
     /// <summary>What flies to the bar lives here.</summary>
     public Rect Flights { get; }

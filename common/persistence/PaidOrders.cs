@@ -11,6 +11,9 @@ static class PaidOrders
     /// <summary>On this device alone: what was paid for on any side when two of them met.</summary>
     public const string KeyOfAll = "PaidOrders_OnAnySide";
 
+    /// <summary>Begins the keys of packs that come back after some days.</summary>
+    public const string WaitsSince = "IAP_WaitsSince";
+
     static Preferences Prefs => World.Current.Prefs;
 
     static List<PaidOrder> Here => Read(Prefs.GetString(Key)) ?? Mend();

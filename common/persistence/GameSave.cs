@@ -1,7 +1,7 @@
 namespace Marrowick;
 
-/// <summary>The player's switches and how far they have come. The board of a level in progress is kept beside it.</summary>
-public partial class GameSave : Singleton<GameSave>
+/// <summary>The player's switches and how far they have come.</summary>
+public class GameSave : Singleton<GameSave>
 {
     public const string KEY_SOUND = "SOUND_ON";
     public const string KEY_HAPTIC = "HAPTIC_ON";
@@ -15,10 +15,16 @@ public partial class GameSave : Singleton<GameSave>
     public const int MostLevels = 100_000;
 
     /// <summary>Index of the next level to play; the number shown is one more.</summary>
-    public int CurrenIndexLevel { get; set; }
+    public int IndexLevel { get; set; }
 
     /// <summary>The place in the level list that is played for it: another one once the list is through.</summary>
-    public int RealCurrenIndexLevel { get; set; }
+    public int RealIndexLevel { get; set; }
+
+    /// <summary>Number of the next level, as players count them.</summary>
+    public int Number => IndexLevel + 1;
+
+    /// <summary>The same for reports.</summary>
+    public string NumberText => $"{Number}";
 
     static CloudSaveManager Store => CloudSaveManager.Ins;
 
@@ -34,27 +40,22 @@ public partial class GameSave : Singleton<GameSave>
 
     static bool IsOn(string key) => !Store.HasKey(key) || Store.LoadData<bool>(key);
 
-    /// <summary>Hands the saved progress to the level manager.</summary>
-    public void ExportData()
-    {
-        LoadCurrentGameState();
-        LevelManager.Ins.IndexLevel = CurrenIndexLevel;
-        LevelManager.Ins.RealIndexLevel = RealCurrenIndexLevel;
-    }
+    /// <summary>How many levels there are, told by whoever has them.</summary>
+    public Func<int> LevelCount { get; set; } = static () => 0;
 
-    /// <summary>Saves the level manager's progress. The first level never overwrites a later one.</summary>
+    /// <summary>Saves how far the player is. The first level never overwrites a later one.</summary>
     public void SaveIndexLevel()
     {
-        var level = LevelManager.Ins;
-        if (level.IndexLevel > 0) Store.SaveData(CURREN_INDEX_LEVEL, level.IndexLevel);
-        if (level.RealIndexLevel > 0) Store.SaveData(REAL_CURREN_INDEX_LEVEL, level.RealIndexLevel);
+        if (IndexLevel > 0) Store.SaveData(CURREN_INDEX_LEVEL, IndexLevel);
+        if (RealIndexLevel > 0) Store.SaveData(REAL_CURREN_INDEX_LEVEL, RealIndexLevel);
     }
 
-    public void LoadCurrentGameState()
+    /// <summary>Reads how far the player is.</summary>
+    public void ExportData()
     {
-        CurrenIndexLevel = LoadIndex(CURREN_INDEX_LEVEL);
-        RealCurrenIndexLevel = LoadIndex(REAL_CURREN_INDEX_LEVEL);
-        if (LevelManager.ExistsInScene() && CurrenIndexLevel < LevelManager.Ins.ListLevelBase.AllLevelData.Count) RealCurrenIndexLevel = CurrenIndexLevel;
+        IndexLevel = LoadIndex(CURREN_INDEX_LEVEL);
+        RealIndexLevel = LoadIndex(REAL_CURREN_INDEX_LEVEL);
+        if (IndexLevel < LevelCount()) RealIndexLevel = IndexLevel;
     }
 
     static int LoadIndex(string key) => Math.Clamp(Store.LoadOrWrite(key, 0), 0, MostLevels);
@@ -62,7 +63,7 @@ public partial class GameSave : Singleton<GameSave>
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
     public void ResetAll()
     {
-        CurrenIndexLevel = RealCurrenIndexLevel = 0;
+        IndexLevel = RealIndexLevel = 0;
         using var saves = World.Current.Prefs.Batch();
         World.Current.Prefs.DeleteAll();
         Store.DeleteAllKeyPrefs();

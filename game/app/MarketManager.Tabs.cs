@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-public partial class GameManager
+public partial class MarketManager
 {
     const float c_SlideSeconds = .25f;
 
@@ -50,7 +50,7 @@ public partial class GameManager
     }
 
     /// <summary>A level begins: whichever page is on show goes, and the tabs with it.</summary>
-    public void ClosePages()
+    public override void ClosePages()
     {
         HomeTab.Ins.SetActive(false);
         CloseOthers(null);

@@ -15,11 +15,11 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
 
     /// <summary>Coins and hearts that go; the placement says for what.</summary>
     public static void LogSpend(string resource, int amount, string placement) =>
-        LogEvent("resource_spend", ("level", LevelManager.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
+        LogEvent("resource_spend", ("level", GameSave.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
 
     /// <summary>Coins and hearts that come.</summary>
     public static void LogEarn(string resource, int amount, string placement) =>
-        LogEvent("resource_earn", ("level", LevelManager.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
+        LogEvent("resource_earn", ("level", GameSave.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
 
     /// <summary>Those who build the game would spoil the numbers.</summary>
     internal static bool IsSilent => Services.Current.IsDebugBuild || GameManager.Exists() && GameManager.Ins.IsCheat;

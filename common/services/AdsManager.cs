@@ -31,7 +31,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public float RewardCappingTimer { get; set; } = 90;
 
     static float Now => (float)World.Current.Clock.Time;
-    static bool IsLevelTooLow => LevelManager.Ins.Number < FirebaseManager.Ins.LevelShowInter;
+    static bool IsLevelTooLow => GameSave.Ins.Number < FirebaseManager.Ins.LevelShowInter;
     bool IsTooSoonAfterReward => Now - lastRewardTime < RewardCappingTimer;
     bool IsTooSoonInGame => IsTooSoonAfterReward || Now - lastInterTime < FirebaseManager.Ins.DataShowAdsInternIngamePlay.CappingInterInGame;
 
@@ -76,7 +76,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public void ShowRewardAds(Action? rewardAction)
     {
         lastRewardTime = Now;
-        GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
+        EventManager.Trigger(new OnAdAsked());
         if (GameManager.Ins.OffAdsReward || AdsType == AdsType.None)
         {
             rewardAction?.Invoke();
@@ -103,20 +103,20 @@ public sealed class AdsManager : Singleton<AdsManager>
             go();
             return;
         }
-        EventManager.Trigger(new SendInterData(placement, LevelManager.Ins.NumberText));
+        EventManager.Trigger(new SendInterData(placement, GameSave.Ins.NumberText));
         TryShowInter(go);
     }
 
-    /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed.</summary>
-    public void TryShowInterInGame(Action? action, Action? ActionEndsComplete)
+    /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed. True when one was asked for.</summary>
+    public bool TryShowInterInGame(Action? action, Action? ActionEndsComplete)
     {
-        if (IsLevelTooLow || GamePlayManager.Ins.AdBreaks.IsInterInGameLimitReached() || IsTooSoonInGame)
+        if (IsLevelTooLow || IsTooSoonInGame)
         {
             action?.Invoke();
-            return;
+            return false;
         }
-        GamePlayManager.Ins.Counts.InterInGameCount++;
         ShowInterAds(action, ActionEndsComplete);
+        return true;
     }
 
     /// <summary>An interstitial in a level would be allowed now.</summary>
@@ -130,7 +130,7 @@ public sealed class AdsManager : Singleton<AdsManager>
             return;
         }
         lastInterTime = Now;
-        GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
+        EventManager.Trigger(new OnAdAsked());
         MuteLikeEffects();
         if (AdsType == AdsType.Max) MaxManager.Ins.ShowInter(action, ActionEndsComplete);
         else AdsMobManager.Ins.ShowInterstitialAd(action, action);
@@ -168,13 +168,13 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>Along the lower edge. The action runs only when no banner is due.</summary>
     public void ShowBanner(Action? ActionWaitComplete)
     {
-        if (GameManager.Ins.RemoveAds || LevelManager.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
+        if (GameManager.Ins.RemoveAds || GameSave.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
         else MaxManager.Ins.ShowBanner();
     }
 
     public void HindBanner()
     {
         MaxManager.Ins.HideBanner();
-        if (UIManager.Ins.IsLoaded<GameplayUI>()) UIManager.Ins.GetUI<GameplayUI>().ShowsBanner = false;
+        EventManager.Trigger(new OnBannerGone());
     }
 }

@@ -41,14 +41,14 @@ public partial class CloudSaveManager
         m_CountedAt = World.Current.Clock.RealTime; // none of this is the player's doing
         m_IsPushDue = false;
         var saved = Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL);
-        var here = Progress(LevelManager.ExistsInScene() ? Math.Max(saved, LevelManager.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));
+        var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         var hasNews = ApplyKeyPrefer();
         List<string> bought = [];
         if (!ChangeAccId)
         {
             bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
-            hasNews |= WeekRecord.Note(snapshot);
+            foreach (var feature in World.Current.Root.All<IMeetsCloud>()) hasNews |= feature.Note(snapshot);
         }
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
@@ -75,26 +75,27 @@ public partial class CloudSaveManager
         ChangeAccId = false;
         Prefs.Set(c_TookCloudData, true);
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
-        if (IAPManager.ExistsInScene()) IAPManager.Ins.TakePaidElsewhere();
+        foreach (var feature in World.Current.Root.All<IMeetsCloud>().ToList()) feature.AfterMeeting();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
     }
 
     /// <summary>A game that is still loading reads it when it starts. With the level known before, its events would begin anew.</summary>
     void ReadAgain()
     {
-        if (World.Current.Find<GameScene>() is { Active: true }) GameSave.Ins.ExportData();
+        if (IsGameOn) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
 
     /// <summary>Every manager reads its state again, then screens hear of it. While loading there is nothing to do.</summary>
     public void ApplySyncedDataToRuntime()
     {
-        if (World.Current.Find<GameScene>() is not { Active: true }) return;
-        Features.Reload();
-        IAPManager.Ins.ShowNoAds();
-        GameManager.Ins.ConfigureSettings();
+        if (!IsGameOn) return;
+        GameManager.Ins.ReadAgain();
         EventManager.Trigger(new OnCloudNews());
     }
+
+    /// <summary>Past the loading scene.</summary>
+    static bool IsGameOn => World.Current.Find<GameManager>() is { Active: true };
 
     /// <summary>The level decides, and what was done within it where that is the same.</summary>
     static long Progress(int level, int deeds) => ((long)level << 32) + deeds;

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Keeps the board of a level in progress, on this device only.</summary>
-public partial class GameSave
+public sealed class BoardSave : Singleton<BoardSave>
 {
     const string NEW_KEY_STATE_GAME_JSON = "STATE_GAME_JSON";
 

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-public partial class GameManager
+public partial class MarketManager
 {
     protected override void OnEnabled()
     {
@@ -40,7 +40,7 @@ public partial class GameManager
             || GamePlayManager.Ins is { TriggerWin: true } or { CurrenStateGamePlay: StateGamePlay.Lose or StateGamePlay.Transition };
         if (CurrenGameState != GameState.Play || isOver) return;
         GamePlayManager.Ins.Hand.CancelSelectionForSave();
-        GameSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
+        BoardSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
     }
 
     /// <summary>Whether a level was left after its first move, and when.</summary>

@@ -104,7 +104,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         if (payPrice < 1) return;
         var before = Coin;
         Coin = Math.Max(0, before - payPrice);
-        GamePlayManager.Ins.Counts.CoinSpend += payPrice;
+        EventManager.Trigger(new OnCoinSpent(payPrice));
         ShowPayment(before, payPrice);
     }
 

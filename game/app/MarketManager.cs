@@ -4,27 +4,11 @@ namespace Marrowick;
 
 /// <summary>
 /// Runs the game scene: starts every manager in its order and opens the first page.
-/// The tabs stand in GameManager.Tabs.cs, leaving and coming back in GameManager.Leave.cs.
+/// The tabs stand in MarketManager.Tabs.cs, leaving and coming back in MarketManager.Leave.cs.
 /// </summary>
-public partial class GameManager : Singleton<GameManager>
+public partial class MarketManager : GameManager
 {
-    readonly Shield m_Shield;
-
-    public GameManager()
-    {
-        Stretch();
-        m_Shield = Add(new Shield());
-    }
-
-    public GameState CurrenGameState { get; private set; }
-
-    /// <summary>For those who build the game: no analytics, device clock, cheat panel.</summary>
-    public bool IsCheat { get; set; }
-
-    /// <summary>Rewarded ads pay out without being shown.</summary>
-    public bool OffAdsReward { get; set; }
-
-    public bool RemoveAds { get; set; }
+    public static new MarketManager Ins => (MarketManager)GameManager.Ins;
 
     /// <summary>Ads for more moves left today.</summary>
     public int RewardPerDay => DailyCap.Moves.Left;
@@ -108,18 +92,15 @@ public partial class GameManager : Singleton<GameManager>
         EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay;
     }
 
-    public void ChangeState(GameState State) => CurrenGameState = State;
-
-    /// <summary>
-    /// Nothing can be tapped until the handle is given back, the holder is hidden or the time is over. Of several holds the last one counts.
-    /// In a routine: <c>using var shield = GameManager.Ins.Block(this);</c>
-    /// </summary>
-    public IDisposable Block(Node holder, float seconds = float.PositiveInfinity) => m_Shield.Take(holder, seconds);
-
-    public bool IsBlocked => m_Shield.Active;
+    public override void ReadAgain()
+    {
+        Features.Reload();
+        IAPManager.Ins.ShowNoAds();
+        ConfigureSettings();
+    }
 
     /// <summary>From a level back to the home screen, or to the editor that it was tried from.</summary>
-    public void GoHome()
+    public override void GoHome()
     {
         AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
         OpenHome();
