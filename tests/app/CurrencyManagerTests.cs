@@ -106,6 +106,8 @@ public class CurrencyManagerTests
     {
         var heard = new List<int>();
         EventManager.AddListener<OnCoinAdd>(message => heard.Add(message.CoinAmount));
+        var spent = 0;
+        EventManager.AddListener<OnCoinSpent>(message => spent += message.Amount);
         var purse = Start();
         Assert.Equal(500, purse.AddCoinReal(40));
         purse.AddCoinReal(0);
@@ -113,7 +115,7 @@ public class CurrencyManagerTests
         Assert.Equal(540, m_Save.LoadData<int>("PLAYER_COIN"));
         purse.Pay(600);
         Assert.Equal([40], heard);
-        Assert.Equal((0, 600), (purse.Coin, GamePlayManager.Ins.Counts.CoinSpend));
+        Assert.Equal((0, 600), (purse.Coin, spent));
         purse.AddCoinReal(int.MaxValue);
         purse.AddCoinReal(100);
         Assert.Equal(int.MaxValue, purse.Coin);

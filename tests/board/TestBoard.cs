@@ -60,7 +60,7 @@ sealed class TestBoard
             new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(), new LevelManager(),
             new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(),
             new FirebaseManager(), new MaxManager(), new AdsManager(), new HolidayPartyManager(), new TutorialControl(),
-            new UIManager(), new HighCanvas(), new GameManager(),
+            new UIManager(), new HighCanvas(), new MarketManager(),
         ];
         foreach (var manager in managers) scene.Add(manager);
         scene.Add(new GamePlayManager()).ToBack();

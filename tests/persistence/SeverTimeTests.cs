@@ -13,7 +13,7 @@ public class SeverTimeTests
         world.Clock.Set(new DateTime(2030, 1, 1));
         Assert.Equal(new DateTime(2026, 3, 2, 10, 1, 0), SeverTime.Now, TimeSpan.FromMilliseconds(1));
 
-        world.Root.Add(new GameManager { IsCheat = true });
+        world.Root.Add(new MarketManager { IsCheat = true });
         _ = GameManager.Ins;
         Assert.Equal(world.Clock.Now, SeverTime.Now);
     }

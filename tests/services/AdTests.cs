@@ -104,13 +104,13 @@ public class AdTests
         m_First.Ready.UnionWith(s_Inters);
         Wait(100);
         Assert.True(Ads.CheckAllAdsCanShow());
-        Ads.TryShowInterInGame(Note("go on"), Note("closed"));
+        GamePlayManager.Ins.AdBreaks.TryShow(Note("go on"), Note("closed"));
         Assert.False(Ads.CheckAllAdsCanShow());
         Wait(3);
         m_First.Tell(AdMoment.Displayed, AdKind.Interstitial, s_Inters[0]);
         m_First.Tell(AdMoment.Hidden, AdKind.Interstitial, s_Inters[0]);
         Wait(100);
-        Ads.TryShowInterInGame(Note("limit"), Note("never"));
+        GamePlayManager.Ins.AdBreaks.TryShow(Note("limit"), Note("never"));
         Assert.Equal(["cover", "no cover", "go on", "closed", "limit"], m_Log);
         Assert.Equal(1, GamePlayManager.Ins.Counts.InterInGameCount);
     }

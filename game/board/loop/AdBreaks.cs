@@ -88,14 +88,18 @@ public sealed class AdBreaks : Node
         var shield = GameManager.Ins.Block(this);
         Board.Hand.EndSelection();
         EventManager.Trigger(new SendInterData("intern_in_game", LevelManager.Ins.IndexLevel.ToString()));
-        if (IsInterInGameLimitReached()) GoOn();
-        else if (AdsManager.Ins.TryShowInterInGame(GoOn, OfferToRemoveAds)) Board.Counts.InterInGameCount++;
-
-        void GoOn()
+        TryShow(() =>
         {
             shield.Dispose();
             ResetCountDownAds();
-        }
+        }, OfferToRemoveAds);
+    }
+
+    /// <summary>A level has only so many. The first action runs once in any case, the second only when an ad has closed.</summary>
+    internal void TryShow(Action goOn, Action closed)
+    {
+        if (IsInterInGameLimitReached()) goOn();
+        else if (AdsManager.Ins.TryShowInterInGame(goOn, closed)) Board.Counts.InterInGameCount++;
     }
 
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
