@@ -98,7 +98,11 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
         return given;
     }
 
-    protected override void OnEnabled() => this.Listen<OnCompleteLevel>(CountWin);
+    protected override void OnEnabled()
+    {
+        this.Listen<OnCompleteLevel>(CountWin);
+        this.Listen<OnTopicComplete>(static topic => HolidayPartyScoreNotice.PlayAt(topic.Place));
+    }
 
     public void CountWin(OnCompleteLevel win)
     {

@@ -105,7 +105,7 @@ public sealed class AdBreaks : Node
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
     static void OfferToRemoveAds()
     {
-        if (CloudSaveManager.Ins.IsFirstTime("FirstShowAdsInGame")) UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        if (CloudSaveManager.Ins.IsFirstTime("FirstShowAdsInGame")) GamePlayManager.Host.OfferNoAds();
     }
 
     /// <summary>Slides the panel in for the last seconds.</summary>

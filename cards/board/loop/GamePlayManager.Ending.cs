@@ -80,18 +80,9 @@ public sealed partial class GamePlayManager
             GameSave.Ins.SaveIndexLevel();
         }
         BoardSave.Ins.DeleteStateGame();
-        PayWin(WinPrize);
+        Host.BookWin(WinPrize);
         ReportWin(BoardNumber);
         CloudSaveManager.Ins.SyncCloudImmediate();
-    }
-
-    /// <summary>As much goes into the piggy bank, until it is full; home shows that later.</summary>
-    static void PayWin(int coins)
-    {
-        CurrencyManager.Ins.AddCoinReal(coins);
-        if (IAPManager.Ins.CHeckPiggyBankCoin()) return;
-        IAPManager.Ins.AddPiggyBank(coins);
-        ActionManager.Ins.PiggyBankCoinClaim += coins;
     }
 
     void ReportWin(int number)
@@ -99,7 +90,6 @@ public sealed partial class GamePlayManager
         var seconds = TimmerGamePlay.Ins.GetTimerInSeconds();
         var retries = LevelManager.Retries(number);
         LevelManager.ForgetRetries(number);
-        IAPManager.Ins.ResetConsecutiveLevelLoss();
         AnalyticManager.LogEvent("level_complete",
             ("level", number.ToString()), ("duration_complete", seconds), ("move_used", Counts.MoveUse), ("booster_spend", Counts.BoosterSpend));
         AnalyticManager.LogEvent("checkpoint_level", ("level", number.ToString()), ("retry_level", retries), ("duration", seconds),
@@ -117,9 +107,7 @@ public sealed partial class GamePlayManager
         AdsManager.Ins.HindBanner();
         using var together = World.Current.Prefs.Batch();
         ChangeState(StateGamePlay.Lose);
-        CurrencyManager.Ins.LoseHeart(1);
-        AnalyticManager.LogSpend("heart", 1, placement);
-        IAPManager.Ins.RegisterLevelLoss();
+        Host.BookLoss(placement);
         var number = LevelManager.Ins.Number;
         AnalyticManager.LogEvent("level_fail", ("level", number.ToString()), ("retry", LevelManager.Retries(number)),
             ("duration_fail", TimmerGamePlay.Ins.GetTimerInSeconds()), ("move_used", Counts.MoveUse), ("lose_type", type));
@@ -128,7 +116,7 @@ public sealed partial class GamePlayManager
     }
 
     /// <summary>The last box is sealed: the prize.</summary>
-    public void WinLevel()
+    public void WinLevel(Vector2? from = null)
     {
         Lessons.End();
         foreach (var card in Hand.CardSelect)
@@ -138,24 +126,12 @@ public sealed partial class GamePlayManager
         }
         Hand.ClearSelection();
         TimmerGamePlay.Ins.PauseTimer();
-        ClosePopups();
-        UIManager.Ins.OpenUI<WinUI>().Configure(WinCoins, BoardNumber);
+        Host.ClosePopups();
+        Host.ShowWin(WinCoins, BoardNumber, from);
     }
 
     /// <summary>The player has seen it all.</summary>
     public void EndWin() => TriggerWin = false;
-
-    /// <summary>The end comes over whatever the player has just opened.</summary>
-    static void ClosePopups()
-    {
-        var ui = UIManager.Ins;
-        ui.CloseUI<PauseUI>();
-        ui.CloseUI<TutorialAgainUI>();
-        ui.CloseUI<ChangeBackCardUI>();
-        ui.CloseUI<BuySlotUI>();
-        ui.CloseUI<BuyBoosterUI>();
-        ui.CloseUI<RemoveAdsSingleUI>(0);
-    }
 
     /// <summary>For those who test.</summary>
     public void WinCheat()
@@ -167,24 +143,16 @@ public sealed partial class GamePlayManager
     /// <summary>No moves left: the player may get more, or give up.</summary>
     public void Lose()
     {
-        var ui = UIManager.Ins;
-        if (Counts.NumberTopic < 1 || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause) || ui.IsOpened<OutOfMoveUI>()) return;
-        TimmerGamePlay.Ins.PauseTimer();
-        ClosePopups();
-        ui.OpenUI<OutOfMoveUI>().Configure();
+        if (Counts.NumberTopic > 0 && CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Pause) Host.OutOfMoves();
     }
 
-    /// <summary>The player wants no more moves. Who falls from the climb sees that first.</summary>
+    /// <summary>The player wants no more moves.</summary>
     public void GiveUp()
     {
         var hearts = CurrencyManager.Ins.Heart;
         BookLoss("Out_of_move", "lose_out_of_move");
         LevelManager.CountRetry();
-        RaceStreakManager.Ins.PlayLosePresentation(() =>
-        {
-            UIManager.Ins.CloseUI<OutOfMoveUI>(.25f);
-            UIManager.Ins.OpenUI<LoseUI>().Configure(hearts);
-        });
+        Host.ShowLoss(hearts);
     }
 
     /// <param name="forCoins">The next ones will cost more.</param>

@@ -33,7 +33,7 @@ public sealed partial class GamePlayManager
         var (level, saves) = (LevelManager.Ins.CurrenLevel!, CloudSaveManager.Ins);
         if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && saves.IsFirstTime("CardStreakUnlock"))
         {
-            UIManager.Ins.CloseUI<PauseUI>();
+            Host.EndPause();
             Introduce<CardStreakIntro>();
         }
         else if (level.NameModKeyLock != LevelDataBase.c_NoForm && saves.IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
@@ -98,7 +98,7 @@ public sealed partial class GamePlayManager
         TutorialRetry = true;
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
-            UIManager.Ins.CloseUI<PauseUI>();
+            Host.EndPause();
             EnterBoard(LoadFirstLevelAgain);
         }, OpenFirstLevel);
     }

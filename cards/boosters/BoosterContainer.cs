@@ -103,20 +103,12 @@ public sealed partial class BoosterContainer : BaseButton
 
     void Buy()
     {
-        var remote = FirebaseManager.Ins;
         if (IsBlackPanelActive) ShowNotice(Booster!);
-        else if (!remote.AllowNewRuleBuyBooster) UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(Booster!);
-        else if (CurrencyManager.Ins.Coin >= Booster!.BoosterPrice)
-        {
-            ShowPaid();
-            BoosterSale.PayCoins(Booster);
-        }
-        else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins();
-        else BoosterSale.WatchAd(Booster);
+        else GamePlayManager.Host.Sell(this);
     }
 
     /// <summary>The price rises from the button, past what is left: no purse stands beside the board to show that coins went.</summary>
-    void ShowPaid()
+    public void ShowPaid()
     {
         var coins = CurrencyManager.Ins.Coin;
         var purse = Add(new Counter(new CoinIcon(), 260) { Position = new Vector2(0, 150) });

@@ -28,6 +28,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public AdBreaks AdBreaks { get; }
     public Lessons Lessons { get; }
 
+    /// <summary>Whoever the level is played at.</summary>
+    public static IHost Host => GameManager.Ins as IHost ?? NoHost.One;
+
     /// <summary>The bars over and under the board.</summary>
     internal static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
 
@@ -127,7 +130,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>After a win.</summary>
     public void NextLevel() => Change(() =>
     {
-        UIManager.Ins.CloseUI<WinUI>();
+        Host.HideWin();
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
     });
 
@@ -154,18 +157,14 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     void OpenAtOnce()
     {
-        UIManager.Ins.CloseUI<WinUI>();
+        Host.HideWin();
         LoadLevel(LevelManager.Ins.RealIndexLevel, false);
         Openning.Ins.CloseAllCard();
         OpeningEvent(null);
     }
 
     /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
-    public void SaveGameBackToHome()
-    {
-        GameManager.Ins.GoHome();
-        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
-    }
+    public void SaveGameBackToHome() => Host.Leave();
 
     // Loading
 

@@ -18,7 +18,7 @@ public sealed class BonusSign : Node
         m_Price.Add(new Label(Letters.OnScene(44), "", 92) { Position = new Vector2(27, 0) }.Show(() => GameSetting.Ins.OpendockPrice.ToString()));
     }
 
-    protected override void OnEnabled() => this.EverySecond(() => m_Film.SetActive(BuySlotUI.OffersAd));
+    protected override void OnEnabled() => this.EverySecond(() => m_Film.SetActive(GamePlayManager.Host.TakesFilmForDock));
 
     /// <summary>Follows the finger: pressed down, or back with a little spring.</summary>
     public void Press(bool down)

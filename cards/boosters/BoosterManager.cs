@@ -94,9 +94,9 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
     /// <summary>Pieces that are booked already fly from a point of the tree: in a level to their button, else to the one that leads there.</summary>
     public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime) => Tween.Call(delayTime, () =>
     {
-        var (home, level) = (UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.GetUI<GameplayUI>());
+        var level = UIManager.Ins.GetUI<GameplayUI>();
         if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type));
-        else PopupIconManger.Ins.Work(position, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
+        else GamePlayManager.Host.Keep(new BoosterIcon(type), position);
     }, real: true).Link(this);
 
     // Players of early versions had hints; those become undos

@@ -122,7 +122,7 @@ public sealed class TopicBoxes : Node
         if (!dock.IsComplete || dock.Flying > 0) return false;
         var cards = dock.ListCardInDock.ToArray();
         dock.Free();
-        HolidayPartyScoreNotice.PlayAt(dock.WorldPosition);
+        EventManager.Trigger(new OnTopicComplete(dock.WorldPosition));
         dock.Anim.RunAnim(Board.InThisLevel(() =>
         {
             foreach (var card in cards) card.Return();
@@ -132,8 +132,7 @@ public sealed class TopicBoxes : Node
             EffectControler.Ins.RunEffect("EffectFNDock", dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.SFNDockTopic, .2f);
             if (--CountCheckWin > 0 || Board.Counts.NumberTopic > 0) return;
-            Board.WinLevel();
-            UIManager.Ins.GetUI<WinUI>().BurstFrom(dock.WorldPosition);
+            Board.WinLevel(dock.WorldPosition);
             AudioControler.Ins.PlayAudio(AudioControler.LevelCompleted);
         }));
         return true;

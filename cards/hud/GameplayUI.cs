@@ -199,14 +199,14 @@ public sealed partial class GameplayUI : UICanvas
     static IEnumerator PauseWhenStill()
     {
         for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
-        if (!MustWait) UIManager.Ins.OpenUI<PauseUI>();
+        if (!MustWait) GamePlayManager.Host.Pause();
     }
 
     static bool MustWait =>
         BoosterControler.Ins.BlockAllBooster
         || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
 
-    static void ShowPopupBanner() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+    static void ShowPopupBanner() => GamePlayManager.Host.OfferNoAds();
 
     /// <summary>Who asked for the lesson again may leave it at once.</summary>
     void EventClickButtonSkipTutorial()

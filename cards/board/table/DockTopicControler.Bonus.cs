@@ -40,7 +40,7 @@ public sealed partial class DockTopicControler
     {
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        UIManager.Ins.OpenUI<BuySlotUI>().DockBonus = this;
+        GamePlayManager.Host.Sell(this);
     }
 
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>

@@ -1,0 +1,94 @@
+namespace Marrowick;
+
+/// <summary>What the market does around a level.</summary>
+public partial class MarketManager : IHost
+{
+    /// <summary>As much as the purse gets goes into the piggy bank, until it is full; home shows that later.</summary>
+    public void BookWin(int coins)
+    {
+        IAPManager.Ins.ResetConsecutiveLevelLoss();
+        CurrencyManager.Ins.AddCoinReal(coins);
+        if (IAPManager.Ins.CHeckPiggyBankCoin()) return;
+        IAPManager.Ins.AddPiggyBank(coins);
+        ActionManager.Ins.PiggyBankCoinClaim += coins;
+    }
+
+    public void BookLoss(string placement)
+    {
+        CurrencyManager.Ins.LoseHeart(1);
+        AnalyticManager.LogSpend("heart", 1, placement);
+        IAPManager.Ins.RegisterLevelLoss();
+    }
+
+    public void ShowWin(int coins, int number, Vector2? from)
+    {
+        var screen = UIManager.Ins.OpenUI<WinUI>();
+        screen.Configure(coins, number);
+        if (from is { } box) screen.BurstFrom(box);
+    }
+
+    public void HideWin() => UIManager.Ins.CloseUI<WinUI>();
+
+    public void OutOfMoves()
+    {
+        if (UIManager.Ins.IsOpened<OutOfMoveUI>()) return;
+        TimmerGamePlay.Ins.PauseTimer();
+        ClosePopups();
+        UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
+    }
+
+    /// <summary>Who falls from the climb sees that first.</summary>
+    public void ShowLoss(int hearts) => RaceStreakManager.Ins.PlayLosePresentation(() =>
+    {
+        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f);
+        UIManager.Ins.OpenUI<LoseUI>().Configure(hearts);
+    });
+
+    public void Leave()
+    {
+        GoHome();
+        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
+    }
+
+    public void Pause() => UIManager.Ins.OpenUI<PauseUI>();
+
+    public void EndPause() => UIManager.Ins.CloseUI<PauseUI>();
+
+    /// <summary>The end comes over whatever the player has just opened.</summary>
+    public void ClosePopups()
+    {
+        var ui = UIManager.Ins;
+        ui.CloseUI<PauseUI>();
+        ui.CloseUI<TutorialAgainUI>();
+        ui.CloseUI<ChangeBackCardUI>();
+        ui.CloseUI<BuySlotUI>();
+        ui.CloseUI<BuyBoosterUI>();
+        ui.CloseUI<RemoveAdsSingleUI>(0);
+    }
+
+    public void Sell(BoosterContainer button)
+    {
+        var booster = button.Booster!;
+        var remote = FirebaseManager.Ins;
+        if (!remote.AllowNewRuleBuyBooster) UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(booster);
+        else if (CurrencyManager.Ins.Coin >= booster.BoosterPrice)
+        {
+            button.ShowPaid();
+            BoosterSale.PayCoins(booster);
+        }
+        else if (remote.BoolOffRewardAdsBooster) ShopUI.OpenForCoins();
+        else BoosterSale.WatchAd(booster);
+    }
+
+    public void Sell(DockTopicControler dock) => UIManager.Ins.OpenUI<BuySlotUI>().DockBonus = dock;
+
+    public bool TakesFilmForDock => BuySlotUI.OffersAd;
+
+    public void OfferNoAds() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+
+    public void Keep(Look picture, Vector2 from)
+    {
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        PopupIconManger.Ins.Work(from, home.PlayButton, picture, home.ButtonVFXPlay);
+    }
+}
