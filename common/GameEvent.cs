@@ -27,33 +27,6 @@ public sealed record OnBoardNotice(string Content, bool Warns = true) : GameEven
 
 public enum TypeNotice { Default, Anim1 }
 
-/// <summary>A level was put on the board.</summary>
-public sealed record OnStarLevel : GameEvent;
-
-/// <summary>A level opens, dealt anew or continued.</summary>
-public sealed record OnOpenLevel : GameEvent;
-
-/// <summary>A level was won and its coins are paid; the amount is its number of topics. All that counts wins listens here.</summary>
-public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
-{
-    /// <summary>Number of the won level, from 1.</summary>
-    public int Level { get; init; }
-
-    public TypeLevel Type { get; init; }
-
-    /// <summary>Won without a retry.</summary>
-    public bool FirstTry { get; init; }
-}
-
-/// <summary>A level was lost, or begun again. All that minds losses listens here.</summary>
-public sealed record OnLoseLevel : GameEvent;
-
-/// <summary>A win earned so many points in the card streak.</summary>
-public sealed record OnCardStreakPoints(int Points) : GameEvent;
-
-/// <summary>The player has won a stage of the rush.</summary>
-public sealed record OnCompleteZeltoRushStage(int Stage) : GameEvent;
-
 public sealed record OnWatchAds : GameEvent;
 
 /// <summary>An ad of any kind was asked for: the next one has to wait.</summary>
@@ -61,8 +34,6 @@ public sealed record OnAdAsked : GameEvent;
 
 /// <summary>No banner is wanted any more.</summary>
 public sealed record OnBannerGone : GameEvent;
-
-public sealed record OnUseBooster : GameEvent;
 
 /// <summary>A product was bought, and what it brings is booked: show what is different now.</summary>
 public sealed record OnIAPPurchase(string ProductId) : GameEvent;
@@ -86,6 +57,3 @@ public sealed record SendRewardData : GameEvent
     public int value { get; init; }
     public string rewardPlacement { get; init; } = "";
 }
-
-/// <summary>The lucky wheel turns, and its prize is booked.</summary>
-public sealed record OnCompleteLuckSpin : GameEvent;
