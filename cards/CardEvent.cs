@@ -21,7 +21,7 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
     public bool FirstTry { get; init; }
 }
 
-    /// <summary>A level was lost, or begun again. All that minds losses listens here.</summary>
-    public sealed record OnLoseLevel : GameEvent;
+/// <summary>A level was lost, or begun again. All that minds losses listens here.</summary>
+public sealed record OnLoseLevel : GameEvent;
 
-    public sealed record OnUseBooster : GameEvent;
+public sealed record OnUseBooster : GameEvent;
