@@ -20,7 +20,7 @@ public static class DataFormModeJsonUtility
     static DataFormMode? Read(string path) => JsonText.ReadFile<DataFormMode>(path, Mistake);
 
     /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
-    internal static string? Mistake(DataFormMode forms)
+    public static string? Mistake(DataFormMode forms)
     {
         foreach (var form in forms.ListStepFormMode)
             foreach (var entry in form.ListDataCardLockKey)

@@ -23,7 +23,7 @@ public static class LevelDataJsonUtility
     static LevelDataBase? TryLoad(string path) => File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
 
     /// <summary>Why nobody could play it; null when it is fine.</summary>
-    internal static string? Mistake(LevelDataBase level)
+    public static string? Mistake(LevelDataBase level)
     {
         if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
         if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, LevelDataBase.MostDocks))

@@ -144,7 +144,7 @@ public sealed record LevelRecipe
         return [.. Docks.Select(count => cards.GetRange((next += count) - count, count)), cards[Docks.Sum()..]];
     }
 
-    internal static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()
+    public static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()
     {
         StateCard = StateCard.Nomarl,
         SelectedTopic = topic.TopicName,

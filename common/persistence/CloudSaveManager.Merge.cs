@@ -136,7 +136,7 @@ public partial class CloudSaveManager
     }
 
     /// <summary>The push: everything that was ever saved here.</summary>
-    internal void ApplyAllLocalPrefsToCloud()
+    public void ApplyAllLocalPrefsToCloud()
     {
         foreach (var entry in DataPlayer.ListKeyPlayerKey)
             if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))!));

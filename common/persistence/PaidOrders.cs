@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The orders whose goods are part of the player's progress, wherever that goes. Where the progress of one device takes the place of
 /// another's, they tell what was paid for there, and which goods a device has already.
 /// </summary>
-static class PaidOrders
+public static class PaidOrders
 {
     public const string Key = "PaidOrders";
 

@@ -12,7 +12,14 @@ public static class Rewards
     /// <summary>Packs of cards can be won.</summary>
     public static bool HasAlbum => KeeperOf(RewardType.Collection_Pack_Bronze) is { IsOpen: true };
 
-    static IKeepsRewards? KeeperOf(RewardType type) => World.Current.Root.All<IKeepsRewards>().FirstOrDefault(keeper => keeper.Keeps(type));
+    /// <summary>Searched for once, as every manager.</summary>
+    static IKeepsRewards? KeeperOf(RewardType type)
+    {
+        var known = World.Current.Get<Keepers>();
+        if (known.Find(type) is { } keeper) return keeper;
+        known.All = [.. World.Current.Root.All<IKeepsRewards>()];
+        return known.Find(type);
+    }
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
@@ -77,5 +84,12 @@ public static class Rewards
             else if (!type.IsPack()) KeeperOf(type)?.Fly(given[i], from, delay);
         }
         if (given.FirstOrDefault(static reward => reward.Type.IsPack()) is { } pack) KeeperOf(pack.Type)?.Fly(pack, Vector2.Zero, 0);
+    }
+
+    sealed class Keepers
+    {
+        public List<IKeepsRewards> All = [];
+
+        public IKeepsRewards? Find(RewardType type) => All.Find(keeper => keeper.Keeps(type) && keeper is Node { Alive: true });
     }
 }

@@ -12,7 +12,6 @@ public static class Features
     [
         Of<AudioControler>(),
         Of<GameSave>(),
-        Of<BoardSave>(),
         Of<DataGameManager>(),
         Of<LevelManager>(),
         Of<CurrencyManager>(purse => purse.Initialize(), purse => purse.ReloadFromCloud()),

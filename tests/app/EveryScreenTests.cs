@@ -6,8 +6,7 @@ namespace Marrowick.Tests;
 public class EveryScreenTests
 {
     public static TheoryData<string> Screens =>
-        [.. typeof(UICanvas).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(UICanvas)) && !type.IsAbstract && type != typeof(GameplayUI)).Select(type => type.Name)];
+        [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas)) && type != typeof(GameplayUI)).Select(type => type.Name)];
 
     [Theory]
     [MemberData(nameof(Screens))]
@@ -53,7 +52,7 @@ public class EveryScreenTests
 
     static UICanvas Open(string name)
     {
-        var type = typeof(UICanvas).Assembly.GetType("Marrowick." + name)!;
+        var type = Floors.Classes.Single(type => type.Name == name && type.IsSubclassOf(typeof(UICanvas)));
         return (UICanvas)typeof(UIManager).GetMethod(nameof(UIManager.OpenUI))!.MakeGenericMethod(type)
             .Invoke(UIManager.Ins, BindingFlags.DoNotWrapExceptions, null, null, null)!;
     }

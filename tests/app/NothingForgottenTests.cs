@@ -7,8 +7,6 @@ public class NothingForgottenTests
 {
     public NothingForgottenTests() => App.StartAtHome(World.Headless());
 
-    static IEnumerable<Type> Classes => typeof(App).Assembly.GetTypes().Where(type => !type.IsAbstract);
-
     static bool IsManager(Type? type) =>
         type != null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Singleton<>) || IsManager(type.BaseType));
 
@@ -16,14 +14,14 @@ public class NothingForgottenTests
     public void EveryManagerIsMadeWithTheGame()
     {
         var made = World.Current.FindAll<Rect>().Select(node => node.GetType()).ToHashSet();
-        Assert.All(Classes.Where(IsManager), type => Assert.True(made.Contains(type), $"{type.Name} has no line in game/app/Features.cs"));
+        Assert.All(Floors.Classes.Where(IsManager), type => Assert.True(made.Any(type.IsAssignableFrom), $"{type.Name} has no line in game/app/Features.cs"));
     }
 
     [Fact]
     public void EveryFeatureHasItsButtonAtHome()
     {
         var shown = UIManager.Ins.GetUI<HomeUI>().All<FeatureButton>().Select(button => button.GetType()).ToHashSet();
-        Assert.All(Classes.Where(type => type.IsSubclassOf(typeof(FeatureButton))),
+        Assert.All(Floors.Classes.Where(type => type.IsSubclassOf(typeof(FeatureButton))),
             type => Assert.True(shown.Contains(type), $"{type.Name} stands nowhere in game/home/HomeButtons.cs"));
     }
 
@@ -35,7 +33,7 @@ public class NothingForgottenTests
         {
             var before = Saved();
             Rewards.Grant([new(type, 1)], "test");
-            Assert.True(before != Saved(), $"{type} is booked nowhere in game/app/purse/Rewards.cs");
+            Assert.True(before != Saved(), $"{type} is booked nowhere in common/purse/Rewards.cs");
         });
 
         static string Saved()

@@ -18,6 +18,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Add(new CommadBoosterUndo());
         Add(new CommadGoBack());
         Add(new TimmerGamePlay());
+        Add(new BoardSave());
         AdBreaks = Add(new AdBreaks());
         Lessons = Add(new Lessons());
     }
