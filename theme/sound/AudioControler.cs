@@ -11,7 +11,7 @@ public partial class AudioControler : Singleton<AudioControler>
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;
 
-    internal readonly SoundSource Music = new();
+    public readonly SoundSource Music = new();
     MusicMode m_Mode;
     Tween? m_Fade;
     Routine? m_Playlist;
