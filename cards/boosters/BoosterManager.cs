@@ -3,15 +3,6 @@ namespace Marrowick;
 /// <summary>The player's boosters. Every grant and every use goes through here and is saved at once.</summary>
 public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
 {
-    public bool Keeps(RewardType type) => type.Booster() != null;
-
-    public void Book(IReadOnlyList<Reward> rewards, string placement)
-    {
-        foreach (var reward in rewards) AddAllBoosterReal(reward.Type.Booster()!.Value, reward.Amount, placement);
-    }
-
-    public void Fly(Reward reward, Vector2 from, float delay) => PlayAddAllBoosterAnim(reward.Type.Booster()!.Value, from, delay);
-
     const string KeyBoosterUndoConverted = "BoosterUndoConverted";
     const string c_OldUnlock = "SuggestUnlock";
     const string c_OldAmount = "SuggestAmount";
@@ -129,4 +120,13 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
         CloudSaveManager.Ins.SaveData(KeyBoosterUndoConverted, true);
         return true;
     }
+
+    public bool Keeps(RewardType type) => type.Booster() != null;
+
+    public void Book(IReadOnlyList<Reward> rewards, string placement)
+    {
+        foreach (var reward in rewards) AddAllBoosterReal(reward.Type.Booster()!.Value, reward.Amount, placement);
+    }
+
+    public void Fly(Reward reward, Vector2 from, float delay) => PlayAddAllBoosterAnim(reward.Type.Booster()!.Value, from, delay);
 }

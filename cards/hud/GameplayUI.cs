@@ -17,11 +17,11 @@ public sealed partial class GameplayUI : UICanvas
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    protected override void OnEnabled() => this.Listen<OnBannerGone>(_ => ShowsBanner = false);
-
     static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;
 
     static bool HasBanner => !GameManager.Ins.RemoveAds && !IsFirstLevel;
+
+    protected override void OnEnabled() => this.Listen<OnBannerGone>(_ => ShowsBanner = false);
 
     public override void Open()
     {

@@ -5,13 +5,6 @@ namespace Marrowick;
 /// <summary>Sells hearts: all of them for coins, or one for a film. Counts down to the next free one.</summary>
 public sealed class LiveOutUI : PopupUI
 {
-    /// <summary>From the heart in the top bar.</summary>
-    public static void Enter()
-    {
-        if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
-        else UIManager.Ins.OpenUI<LiveOutUI>();
-    }
-
     readonly Label m_Amount;
     readonly Label m_Text;
     readonly CoinOrAd m_Pay;
@@ -105,5 +98,12 @@ public sealed class LiveOutUI : PopupUI
         }
         yield return .5f;
         Close(c_FadeTime);
+    }
+
+    /// <summary>From the heart in the top bar.</summary>
+    public static void Enter()
+    {
+        if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
+        else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 }

@@ -6,11 +6,6 @@ namespace Marrowick;
 /// </summary>
 public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>, IReminds
 {
-    public void Remind(Action<string, string, DateTime> schedule)
-    {
-        if (TryGetEndReminderNotificationTarget(out var end)) schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
-    }
-
     const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
     const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
     const string c_Lesson = "ArenaRace_HasSeenTutorial", c_Info = "ArenaRace_HasSeenInfo";
@@ -237,5 +232,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         var now = World.Current.Clock.Now;
         fireAt = now.Date.AddHours(c_ReminderHour);
         return IsEventActive() && fireAt > now && TimeLeft > fireAt - now;
+    }
+
+    public void Remind(Action<string, string, DateTime> schedule)
+    {
+        if (TryGetEndReminderNotificationTarget(out var end)) schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
     }
 }

@@ -8,13 +8,6 @@ namespace Marrowick;
 /// </summary>
 public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json"), IReminds
 {
-    public void Remind(Action<string, string, DateTime> schedule)
-    {
-        var rest = GetRematchCooldownRemainingTime();
-        if (rest > TimeSpan.Zero) schedule("RaceStreakRematchReady", "RaceStreakRematchReady", World.Current.Clock.Now + rest);
-        if (TryGetRoundHalfTimeNotificationTarget(out var half)) schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
-    }
-
     public const int Top = 7;
 
     const string c_Placement = "ClimbingQuest";
@@ -191,5 +184,12 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         var teams = World.Current.Random.Int(Math.Min(Config.FewestTeams[step], most), most + 1);
         ClimbRecord.SetTeamsAt(step, teams);
         return teams;
+    }
+
+    public void Remind(Action<string, string, DateTime> schedule)
+    {
+        var rest = GetRematchCooldownRemainingTime();
+        if (rest > TimeSpan.Zero) schedule("RaceStreakRematchReady", "RaceStreakRematchReady", World.Current.Clock.Now + rest);
+        if (TryGetRoundHalfTimeNotificationTarget(out var half)) schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
     }
 }

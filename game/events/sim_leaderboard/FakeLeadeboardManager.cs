@@ -6,8 +6,6 @@ namespace Marrowick;
 /// </summary>
 public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>, IMeetsCloud
 {
-    public bool Note(IReadOnlyDictionary<string, object> cloud) => WeekRecord.Note(cloud);
-
     readonly BotStore<FakeUserData> m_Store = new("FakeLB");
     readonly BotProfiles m_Profiles;
     List<FakeUserData> m_Bots = [];
@@ -151,4 +149,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public bool HasRankImprovedSinceCache() => GetUserGlobalRank() < m_SeenRank;
 
     public void CommitUserRankCache() => m_SeenRank = GetUserGlobalRank();
+
+    public bool Note(IReadOnlyDictionary<string, object> cloud) => WeekRecord.Note(cloud);
 }
