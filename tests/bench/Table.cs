@@ -15,6 +15,7 @@ sealed class Table
         m_World = world;
         var catalogue = world.Root.Add(new DataGameManager());
         catalogue.ListTopic.Add(new Topic { TopicName = "Fruit", IconTopic = new Picture("red-apple", false) });
+        world.Root.Add(new GameSave());
         world.Root.Add(new LevelManager());
         world.Root.Add(new FirebaseManager());
         world.Root.Add(new VisualGamePlayManager());

@@ -9,7 +9,7 @@ public class CollectionTests
     {
         m_World.Clock.Set(new DateTime(2026, 12, 23, 9, 0, 0, DateTimeKind.Utc));
         m_Save = m_World.Root.Add(new CloudSaveManager());
-        Rect[] others = [new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager()];
+        Rect[] others = [new GameSave(), new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager()];
         foreach (var needed in others)
             m_World.Root.Add(needed).SetActive(false);
         CurrencyManager.Ins.Initialize();

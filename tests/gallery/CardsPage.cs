@@ -6,7 +6,8 @@ static class CardsPage
     [Page("cards")]
     static void Cards(World world)
     {
-        foreach (var manager in (Rect[])[new DataGameManager(), new LevelManager(), new AudioControler(), new VisualGamePlayManager(), new BoardGround()])
+        foreach (var manager in (Rect[])
+                 [new GameSave(), new DataGameManager(), new LevelManager(), new AudioControler(), new VisualGamePlayManager(), new BoardGround()])
             world.Root.Add(manager);
         var table = world.Root.Add(new Node { Zoom = TableManager.Unit });
 

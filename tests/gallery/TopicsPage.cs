@@ -12,6 +12,7 @@ static class TopicsPage
     {
         var root = world.Root;
         root.Add(new DataGameManager());
+        root.Add(new GameSave());
         root.Add(new LevelManager());
         root.Add(new VisualGamePlayManager());
         root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();

@@ -12,6 +12,7 @@ public sealed class NewLevelEditerTests : IDisposable
     {
         m_World.Set(LevelEditorTests.Designer(m_Folder));
         m_World.Root.Add(new DataGameManager());
+        m_World.Root.Add(new GameSave());
         m_World.Root.Add(new LevelManager());
         m_Editer = new NewLevelEditer();
         m_Editer.Open(30);
@@ -213,6 +214,7 @@ public sealed class NewLevelEditerTests : IDisposable
             var world = World.Headless();
             world.Set(new StartOptions { Edited = m_Folder });
             world.Root.Add(new DataGameManager());
+            world.Root.Add(new GameSave());
             var levels = world.Root.Add(new LevelManager()).ListLevelBase;
             m_World.MakeCurrent();
             return levels;
