@@ -332,8 +332,8 @@ public sealed class World
 
     // Finding things under a point
 
-    /// <summary>Interface element that catches the pointer here; null with nothing there.</summary>
-    public Rect? TouchedAt(Vector2 point) => m_DrawList.TouchedAt(point);
+    /// <summary>Interface element that catches the pointer here; null with nothing there. Beside the picture of a wide window nothing can be seen.</summary>
+    public Rect? TouchedAt(Vector2 point) => Root.Contains(point) ? m_DrawList.TouchedAt(point) : null;
 
     /// <summary>Brings what follows an await back to the game's thread.</summary>
     sealed class Context(World world) : SynchronizationContext

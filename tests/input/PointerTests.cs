@@ -38,6 +38,14 @@ public class PointerTests
     }
 
     [Fact]
+    public void WhatLiesBesideThePictureIsOutOfReach()
+    {
+        m_World.Root.Add(new Key("hidden", m_Log)).Position = new Vector2(700, 0);
+        m_World.Tap(new Vector2(700, 0));
+        Assert.Empty(m_Log);
+    }
+
+    [Fact]
     public void ReleasedElsewhereIsNoTapAndAQuickTapIsNotLost()
     {
         m_World.Root.Add(new Key("key", m_Log));
