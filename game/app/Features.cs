@@ -20,7 +20,7 @@ public static class Features
         Of<FadingRewardIconManager>(),
         Of<ContactManager>(),
         Of<RedeemCodeManager>(codes => codes.TakeLeftParcel(), null),
-        Of<MissionManager>(missions => missions.Initialize()),
+        Of<MissionManager>(missions => missions.Refresh()),
         Of<CardStreakManager>(streak => streak.Initialized()),
         Of<JourneyManager>(journey => journey.Initialized()),
         Of<UserProfileManager>(profile => profile.Init()),

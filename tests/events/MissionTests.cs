@@ -41,6 +41,8 @@ public class MissionTests
     [InlineData("SS C G +1d", "1/5 6*")] // who plays on over midnight keeps the day
     [InlineData("SS C G +1d H", "0/5 1*")]
     [InlineData("SS +1d H C", "1/5 1*")] // what was done is still paid
+    [InlineData("SS +1d R C", "1/5 1*")] // also after a night with the game closed
+    [InlineData("SS +1d R C H", "0/5 1*")]
     [InlineData("SS C G +1d R", "0/5 1*")]
     [InlineData("+900d R G -900d R", "0/5 1*")] // a clock that was ahead locks nobody out
     public void ADayOfMissions(string day, string state)

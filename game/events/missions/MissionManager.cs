@@ -44,13 +44,13 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => HasPrize || Gift.CanClaim;
 
-    /// <summary>For a game that stays open overnight: whoever is home gets the new missions, once the prizes of the old ones are taken.</summary>
+    /// <summary>Whoever is home on a new day gets new missions, once the prizes of the old ones are taken.</summary>
     public void Refresh()
     {
         if (!HasPrize) Initialize();
     }
 
-    /// <summary>The first start of a day brings new missions. Who plays on over midnight may finish the old ones.</summary>
+    /// <summary>Draws those of a new day. Who plays on over midnight may finish the old ones.</summary>
     public void Initialize()
     {
         var today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
