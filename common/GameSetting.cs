@@ -14,7 +14,7 @@ public sealed class GameSetting
     /// <summary>For more moves the first time in a level, and each time after that.</summary>
     public int KeepPlayingPrice = 1200;
     public int KeepPlayingPriceAfter = 1500;
-    public int WinCoin = 50;
+    public int WinCoin = 100;
     public int OpendockPrice = 1800;
     public int fullHeartPrice = 400;
     public int MaxCoinPiggyBank1 = 1500;

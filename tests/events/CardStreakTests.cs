@@ -52,7 +52,7 @@ public class CardStreakTests
         Streak.AddEXP(32);
         game.Play("CCCCCCCCCCCCCC");
         Assert.Equal("2 x3 3 1", Shown);
-        Assert.Equal((coins + 25, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
+        Assert.Equal((coins + 100, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
         Assert.Equal(900, CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), 2d);
         Streak.AddEXP(5000);
         game.Play("CCCCCCCCCCCCCC");

@@ -42,7 +42,7 @@ public class SkyStreakTests
         var coins = CurrencyManager.Ins.Coin;
         game.Play(new string('C', 20));
         Assert.Equal(("60/60 0 1", 1), (Shown, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Black)));
-        Assert.Equal(coins + 30 + 50 + 75 + 75 + 100 + 150 + 250 + 500, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 200 + 200 + 250 + 250 + 300 + 400 + 500 + 500, CurrencyManager.Ins.Coin);
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 

@@ -29,7 +29,7 @@ public class StreakScreenTests
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
         MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(1);
-        Assert.Equal((3, 9, 525), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
+        Assert.Equal((3, 9, 600), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
         MarketManager.Ins.ChangeTab(TabPage.Home);
         world.Run(1);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
@@ -211,7 +211,7 @@ public class StreakScreenTests
         game.World.Run(1);
         game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
         game.World.Run(3);
-        Assert.Equal(530, CurrencyManager.Ins.Coin); // the chest that still waited
+        Assert.Equal(700, CurrencyManager.Ins.Coin); // the chest that still waited
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
         Assert.True(Leaving.IsHomeFree());

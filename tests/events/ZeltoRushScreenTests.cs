@@ -48,9 +48,9 @@ public class ZeltoRushScreenTests
         world.Run(4);
         var coins = CurrencyManager.Ins.Coin;
         Tap<ZeltoRushUI>(world, "Claim");
-        Assert.Equal(coins + 30, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
         Until<PopupZeltoRushUI>(world);
-        Assert.Equal((2, coins + 30), (Rush.Stage, CurrencyManager.Ins.Coin));
+        Assert.Equal((2, coins + 100), (Rush.Stage, CurrencyManager.Ins.Coin));
         game.TapThrough();
     }
 

@@ -58,10 +58,10 @@ public class ZeltoRushTests
     }
 
     [Theory]
-    [InlineData("SWW C R C CC", 30, 1, 0)]
-    [InlineData("SWW +9d R C R C", 30, 1, 0)]
-    [InlineData("SWWCSWWWCSWWWWC", 180, 3, 2)]
-    [InlineData("SWWCSWWWCSWWWWCSWWWWWW R C C", 280, 4, 2)] // its pack comes only once
+    [InlineData("SWW C R C CC", 100, 1, 0)]
+    [InlineData("SWW +9d R C R C", 100, 1, 0)]
+    [InlineData("SWWCSWWWCSWWWWC", 450, 3, 2)]
+    [InlineData("SWWCSWWWCSWWWWCSWWWWWW R C C", 650, 4, 2)] // its pack comes only once
     [InlineData("S +2h . C G C", 0, 0, 0)]
     public void EachChestPaysOnce(string days, int coins, int wins, int packs)
     {

@@ -112,8 +112,8 @@ public class ResultTests
     }
 
     [Theory]
-    [InlineData(false, 550, 50)]
-    [InlineData(true, 600, 100)]
+    [InlineData(false, 600, 100)]
+    [InlineData(true, 700, 200)]
     public void AWinIsInThePurseBeforeAllOfItFlies(bool doubled, int purse, int flies)
     {
         Purse.Coin = 500;
