@@ -20,7 +20,7 @@ public sealed class BoosterUnlockUI : FadingUI
         m_Name = Add(new TitleRibbon(Hue.Lagoon, "") { Position = new Vector2(0, -200) });
         m_Description = Add(new Label(Letters.OnScene(Letters.Row), "", 860, 210) { Position = new Vector2(0, -400), Wrap = true });
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460) { Position = new Vector2(0, -630) });
-        m_Claim.AddListener(OnClaimClick);
+        m_Claim.SetListener(OnClaimClick);
     }
 
     public override bool BlocksBoard => true;

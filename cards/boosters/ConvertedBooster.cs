@@ -11,7 +11,7 @@ public sealed class ConvertedBooster : PopupUI
         Sheet.Add(new Image(new GlyphIcon(Glyph.Next, Hue.Leaf), 100, 100)).At(390, 190);
         Sheet.Add(new Image(new BoosterIcon(BoosterType.Undo), 200, 200)).At(530, 140);
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 180) { Wrap = true }.Say("HintsBecomeUndosText")).At(90, 425);
-        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(210, 660).AddListener(Continue);
+        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(210, 660).SetListener(Continue);
     }
 
     void Continue()

@@ -18,7 +18,7 @@ public sealed class CardStreakIntro : IntrolUI
         m_Combo = Add(new ComboBox { Position = new Vector2(0, 330), Zoom = 1.9f });
         m_Lines = [AddLine(new StarIcon(), "ComboLine1", 60), AddLine(new CoinPile(), "ComboLine2", -156), AddLine(new Picture("cross-mark"), "ComboLine3", -372)];
         m_Continue = Add(new TextButton(Hue.Leaf, "Continue", 460) { Position = new Vector2(0, -630) });
-        m_Continue.AddListener(EndIntro);
+        m_Continue.SetListener(EndIntro);
     }
 
     InfoLine AddLine(Look picture, string key, float y) => Add(new InfoLine(picture, key) { Position = new Vector2(0, y) });

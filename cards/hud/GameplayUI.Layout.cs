@@ -40,7 +40,7 @@ public sealed partial class GameplayUI
         m_Banner.SetActive(false);
         var close = m_Banner.Add(new BaseButton(new Slab(Hue.Coral) { Radius = 20, Lip = 6 }, 56, 56) { Position = new Vector2(508, 14) });
         close.Face!.Add(new Image(new GlyphIcon(Glyph.Cross, Hue.Coral), 32, 32) { Position = new Vector2(0, 3) });
-        close.AddListener(ShowPopupBanner);
+        close.SetListener(ShowPopupBanner);
 
         ButtonSkipTutorial = Add(new BaseButton(new Slab(Hue.Plum), 230, 92)).At(824, 34);
         ButtonSkipTutorial.Face!.Add(new Label(Letters.On(Hue.Plum, 44), "", 200, 60) { Position = new Vector2(0, 4) }.Say("Skip"));
@@ -56,8 +56,8 @@ public sealed partial class GameplayUI
         EndMove = Add(new Rect { Position = new Vector2(-250, 570) });
         EndFly = m_Top.Add(new Rect()).Box(803, 84, 0, 0);
 
-        SettingButton.AddListener(SettingClickEvent);
-        ButtonSkipTutorial.AddListener(EventClickButtonSkipTutorial);
+        SettingButton.SetListener(SettingClickEvent);
+        ButtonSkipTutorial.SetListener(EventClickButtonSkipTutorial);
     }
 
     public StepCounter Moves { get; }

@@ -19,7 +19,7 @@ public abstract class ModeIntrol : IntrolUI
         m_Frame.Ribbon.ToFront();
         m_Frame.Sheet.Add(new Label(Letters.OnCream(52), "", 820, 210) { Wrap = true }.Say(text)).At(60, 850);
         m_Continue = m_Frame.Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(240, 1090);
-        m_Continue.AddListener(EndIntro);
+        m_Continue.SetListener(EndIntro);
     }
 
     /// <summary>Lays the things on the empty table and lets them do what they do.</summary>

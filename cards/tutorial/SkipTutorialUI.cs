@@ -14,8 +14,8 @@ public sealed class SkipTutorialUI : PopupUI
         Frame.AddHero(new Picture("fox"));
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
         m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 380)).At(60, 420);
-        m_Skip.AddListener(Skip);
-        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 380)).At(460, 420).AddListener(() => Close(c_FadeTime));
+        m_Skip.SetListener(Skip);
+        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 380)).At(460, 420).SetListener(() => Close(c_FadeTime));
     }
 
     public override void Open()

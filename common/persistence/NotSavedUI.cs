@@ -7,6 +7,6 @@ public sealed class NotSavedUI : PopupUI
     {
         Frame.AddHero(new Picture("floppy-disk"), 260);
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 250) { Wrap = true }.Say("NotSaved_Text")).At(70, 135);
-        Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(230, 430).AddListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(230, 430).SetListener(() => Close(c_FadeTime));
     }
 }

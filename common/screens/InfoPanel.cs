@@ -24,7 +24,7 @@ public class InfoPanel : Rect
             m_Places.Add(line.Anchored);
             y += height;
         }
-        Frame.CloseButton.AddListener(Leave);
+        Frame.CloseButton.SetListener(Leave);
         SetActive(false);
     }
 

@@ -13,7 +13,7 @@ public abstract class PopupUI : UICanvas
     protected PopupUI(PopupFrame frame)
     {
         Frame = Add(frame);
-        Frame.CloseButton.AddListener(() => Close(c_FadeTime));
+        Frame.CloseButton.SetListener(() => Close(c_FadeTime));
     }
 
     protected PopupFrame Frame { get; }

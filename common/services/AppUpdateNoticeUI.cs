@@ -16,8 +16,8 @@ public sealed class AppUpdateNoticeUI : PopupUI
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).At(90, 480);
         laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340)).At(70, 690);
         updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380)).At(430, 690);
-        updateButton.AddListener(OnUpdateClicked);
-        laterButton.AddListener(OnLaterClicked);
+        updateButton.SetListener(OnUpdateClicked);
+        laterButton.SetListener(OnLaterClicked);
     }
 
     /// <summary>One of the two actions runs, once. A forced update takes away the second.</summary>

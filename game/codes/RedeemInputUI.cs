@@ -13,7 +13,7 @@ public class RedeemInputUI : PopupUI
         m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { LeavesBack = true, Align = Align.Center }).At(100, 162);
         m_Code.Hint.Say("Redeem_Hint");
         m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 340);
-        m_Submit.AddListener(Submit);
+        m_Submit.SetListener(Submit);
     }
 
     public override void Open()

@@ -28,7 +28,7 @@ public sealed class RedeemRewardUI : PopupUI
         m_Rewards.At(70, parcel.IndexLevel > 0 ? 210 : 170);
         m_Rewards.Show(parcel.Contents);
         m_Rewards.PopIn();
-        m_Claim.AddListener(() =>
+        m_Claim.SetListener(() =>
         {
             Close(c_FadeTime);
             onClaim();

@@ -11,10 +11,10 @@ public partial class HomeUI : MarketPage
 
     protected override void OnCreated()
     {
-        PlayButton.AddListener(GoOn);
-        m_Export.AddListener(LevelExport.ToDownloads);
-        m_Editor.AddListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
-        SettingButton.AddListener(() => UIManager.Ins.OpenUI<SettingUI>());
+        PlayButton.SetListener(GoOn);
+        m_Export.SetListener(LevelExport.ToDownloads);
+        m_Editor.SetListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
+        SettingButton.SetListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
     protected override void OnEnabled()

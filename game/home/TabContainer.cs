@@ -20,7 +20,7 @@ public class TabContainer : BaseButton
         m_Name = Add(new Label(Letters.On(Hue.Plum) with { Drop = 0 }));
         m_Name.Say($"Tab_{page}");
         On = 0;
-        AddListener(() => MarketManager.Ins.ChangeTab(page));
+        SetListener(() => MarketManager.Ins.ChangeTab(page));
     }
 
     public TabPage Page { get; }

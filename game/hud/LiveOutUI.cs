@@ -18,8 +18,8 @@ public sealed class LiveOutUI : PopupUI
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
         m_Pay = Sheet.Add(new CoinOrAd("OneForFilm")).At(70, 700);
         m_Pay.Price = Price;
-        m_Pay.Coins.AddListener(CoinBuyHeart);
-        m_Pay.Ad.AddListener(AdsBuyHeart);
+        m_Pay.Coins.SetListener(CoinBuyHeart);
+        m_Pay.Ad.SetListener(AdsBuyHeart);
     }
 
     public override bool BlocksBoard => false;

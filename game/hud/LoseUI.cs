@@ -24,8 +24,8 @@ public sealed class LoseUI : PopupUI
         m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340)).At(70, 640);
         m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380)).At(430, 640);
         m_Streaks = Add(new StreakBoxes());
-        m_Retry.AddListener(OnRetryClick);
-        m_Home.AddListener(OnHomeClick);
+        m_Retry.SetListener(OnRetryClick);
+        m_Home.SetListener(OnHomeClick);
     }
 
     public override TopBar? Bar => TopBar.Plain;

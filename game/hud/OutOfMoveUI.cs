@@ -42,8 +42,8 @@ public sealed class OutOfMoveUI : PopupUI
         m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460) { Costs = true }).At(210, 560);
         var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
         see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
-        see.AddListenerOnPointerDown(() => Peek(true));
-        see.AddListenerUp(() => Peek(World.Current.Clock.RealTime - m_PeekedAt < c_Click));
+        see.SetListenerOnPointerDown(() => Peek(true));
+        see.SetListenerUp(() => Peek(World.Current.Clock.RealTime - m_PeekedAt < c_Click));
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
@@ -52,11 +52,11 @@ public sealed class OutOfMoveUI : PopupUI
         m_Packs.Position = new Vector2(0, -580);
         m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);
         m_Streaks = Add(new StreakBoxes());
-        m_Pay.Coins.AddListener(BuyWithCoins);
-        m_Pay.Ad.AddListener(BuyWithAd);
+        m_Pay.Coins.SetListener(BuyWithCoins);
+        m_Pay.Ad.SetListener(BuyWithAd);
         m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Back.Stretch();
-        m_Back.AddListener(() => Peek(false));
+        m_Back.SetListener(() => Peek(false));
     }
 
     static OfferWindow Pack(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "out_of_move", PlaceBuyIAP.OutOfMove);
@@ -122,7 +122,7 @@ public sealed class OutOfMoveUI : PopupUI
     void ShowOffer()
     {
         ShowPage(offer: true);
-        Frame.CloseButton.AddListener(ShowLostCoins);
+        Frame.CloseButton.SetListener(ShowLostCoins);
     }
 
     void BuyWithCoins()
@@ -178,8 +178,8 @@ public sealed class OutOfMoveUI : PopupUI
     {
         ShowPage(offer: false);
         m_Loss.ShowCoins();
-        Frame.CloseButton.AddListener(ShowOffer);
-        m_GiveUp.AddListener(StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick);
+        Frame.CloseButton.SetListener(ShowOffer);
+        m_GiveUp.SetListener(StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick);
     }
 
     void ShowLostStreak()
@@ -187,7 +187,7 @@ public sealed class OutOfMoveUI : PopupUI
         ShowPage(offer: false);
         m_Loss.ShowStreak(StreakLosses.Now());
         m_Streaks.ShowLoss(StreakLosses.Now());
-        m_GiveUp.AddListener(OnCloseClick);
+        m_GiveUp.SetListener(OnCloseClick);
     }
 
     /// <summary>Once for each opening: a second tap during the fade must not cost a second heart.</summary>

@@ -23,13 +23,13 @@ public sealed partial class PauseUI
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
         m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500) { Costs = true }).At(190, 560);
         m_Streaks = Add(new StreakBoxes());
-        m_Confirm.CloseButton.AddListener(Continue);
+        m_Confirm.CloseButton.SetListener(Continue);
 
-        Frame.CloseButton.AddListener(Continue);
-        m_Tutorial.AddListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
-        backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>());
-        m_Home.AddListener(OnHomeClick);
-        m_Replay.AddListener(OnReplayClick);
+        Frame.CloseButton.SetListener(Continue);
+        m_Tutorial.SetListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
+        backs.SetListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>());
+        m_Home.SetListener(OnHomeClick);
+        m_Replay.SetListener(OnReplayClick);
     }
 
     TextButton AddButton(Hue hue, string key, float x, float y, float height) =>

@@ -81,7 +81,7 @@ public sealed partial class PauseUI : PopupUI
         }
         ShowSettings(false);
         m_Loss.Show(new HeartIcon(), "−1", "LoseHeart");
-        m_Yes.AddListener(next);
+        m_Yes.SetListener(next);
     }
 
     void ConfirmStreak(StreakLosses losses)
@@ -89,7 +89,7 @@ public sealed partial class PauseUI : PopupUI
         ShowSettings(false);
         m_Loss.ShowStreak(losses);
         m_Streaks.ShowLoss(losses);
-        m_Yes.AddListener(() =>
+        m_Yes.SetListener(() =>
         {
             OnReplay();
             if (losses.Race) Close(0);

@@ -6,8 +6,8 @@ public abstract class SaleUI : PopupUI
     protected SaleUI(string title) : base(title, 880, 900, Hue.Lagoon)
     {
         Pay = Sheet.Add(new CoinOrAd("Free")).At(70, 690);
-        Pay.Coins.AddListener(BuyWithCoins);
-        Pay.Ad.AddListener(WatchAd);
+        Pay.Coins.SetListener(BuyWithCoins);
+        Pay.Ad.SetListener(WatchAd);
     }
 
     protected CoinOrAd Pay { get; }

@@ -64,10 +64,10 @@ public sealed partial class WinUI
         m_Streaks = Add(new StreakBoxes());
         m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Skip.Stretch();
-        m_Claim.AddListener(ClaimRewardLevelEvent);
-        m_ClaimX2.AddListener(ClaimX2RewardLevelEvent);
-        m_Continue.AddListener(ContinueLevel1);
-        m_Skip.AddListener(() => m_Skipped = true);
+        m_Claim.SetListener(ClaimRewardLevelEvent);
+        m_ClaimX2.SetListener(ClaimX2RewardLevelEvent);
+        m_Continue.SetListener(ContinueLevel1);
+        m_Skip.SetListener(() => m_Skipped = true);
     }
 
     static Vector2 At(float x, float y) => new(x - World.Width / 2, World.Height / 2 - y);

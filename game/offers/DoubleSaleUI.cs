@@ -17,7 +17,7 @@ public sealed partial class DoubleSaleUI : EventScreen
     protected override void OnCreated()
     {
         m_Price.Bought += Refresh;
-        m_Locked.AddListener(() =>
+        m_Locked.SetListener(() =>
         {
             Toast.Say("DoubleSale_Locked");
             AudioControler.Ins.PlayAudio(AudioControler.LockUnLockEndLess, .5f);
@@ -26,7 +26,7 @@ public sealed partial class DoubleSaleUI : EventScreen
             padlock.Rotation = 0;
             padlock.PunchTurn(12, .35f, 8, .5f);
         });
-        m_Claim.AddListener(() =>
+        m_Claim.SetListener(() =>
         {
             ClaimFree();
             Close(.25f);

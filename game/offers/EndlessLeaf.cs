@@ -45,7 +45,7 @@ public class EndlessLeaf : Rect
         }
         var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
         if (Step < next) return;
-        pad.AddListener(() =>
+        pad.SetListener(() =>
         {
             if (IsChest) look(this);
             else if (Step > next) Refuse();
@@ -77,7 +77,7 @@ public class EndlessLeaf : Rect
         SlabButton button = step.IsFree ? new TextButton(Hue.Leaf, "Free", 320, 120)
             : new PriceButton(step.ProductId, EndlessOfferManager.Placement, 320, 120);
         m_Body.Add(button).Position = new Vector2(0, -104);
-        if (step.IsFree) button.AddListener(() => take(this));
+        if (step.IsFree) button.SetListener(() => take(this));
         button.Breathe(.03f);
     }
 

@@ -34,7 +34,7 @@ public partial class IAPClaim
         m_Title = m_Stage.Add(new TitleRibbon(Hue.Plum, "TileLoadIAP", 760, 176)).At(160, 150);
         m_Prizes = m_Stage.Add(new Rect().Stretch());
         m_Done = m_Stage.Add(new TextButton(Hue.Leaf, "Lovely", 560, 170)).At(260, 1624);
-        m_Done.AddListener(Leave);
+        m_Done.SetListener(Leave);
     }
 
     /// <summary>Around a point of the stage.</summary>

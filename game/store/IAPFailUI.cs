@@ -9,7 +9,7 @@ public sealed class IAPFailUI : PopupUI
     {
         Sheet.Add(new Image(new OfferPanel(Hue.Silver), 740, 320)).At(60, 110).Add(new Image(new Picture("fox"), 230, 230));
         m_Why = Sheet.Add(new Label(Letters.OnCream(), "", 700, 200) { Wrap = true }).At(80, 440);
-        Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660).AddListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "System_OK", 420)).At(220, 660).SetListener(() => Close(c_FadeTime));
     }
 
     public override TopBar? Bar => TopBar.Hidden;

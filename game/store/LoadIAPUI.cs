@@ -20,7 +20,7 @@ public sealed class LoadIAPUI : UICanvas
         m_Coin = Add(new Image(new CoinIcon(), 240, 240) { Position = new Vector2(0, 60) });
         Add(new Label(Letters.OnScene(Letters.Row), "", 900) { Position = new Vector2(0, -150) }).Say("Store_Opening");
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.AddListener(CloseDirectly);
+        m_Close.SetListener(CloseDirectly);
     }
 
     public override bool BlocksBoard => true;

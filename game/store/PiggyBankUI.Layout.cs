@@ -26,7 +26,7 @@ public sealed partial class PiggyBankUI
         m_Price.Bought += () => Close(c_FadeTime);
         m_Price.Add(new NoChargeNote()).At(-60, 220);
         m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1122);
-        m_Continue.AddListener(Continue);
+        m_Continue.SetListener(Continue);
     }
 
     static int Half => GameSetting.Ins.MaxCoinPiggyBank1;

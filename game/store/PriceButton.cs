@@ -9,7 +9,7 @@ public class PriceButton : SlabButton
     /// <param name="placement">Name of the place in the analytics.</param>
     public PriceButton(string productId, string placement, float width, float height, PlaceBuyIAP place = PlaceBuyIAP.Shop)
         : this(productId, width, height) =>
-        AddListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place));
+        SetListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place));
 
     /// <summary>Only says the price; what a tap does is up to whoever shows it.</summary>
     public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)

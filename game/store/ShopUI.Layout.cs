@@ -47,7 +47,7 @@ public partial class ShopUI
 
         Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem)).At(0, 0);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 24);
-        m_Close.AddListener(CloseDirectly);
+        m_Close.SetListener(CloseDirectly);
     }
 
     static OfferWindow Window(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "shop");
@@ -75,6 +75,6 @@ public partial class ShopUI
         var row = card.Add(new Row(440, 136, spacing: 8)).At(29, 80);
         row.Add(new Image(new NoAdsIcon(), 130, 130));
         foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, 116));
-        card.Add(new PriceButton(product, 350, 104)).At(74, 226).AddListener(() => UIManager.Ins.OpenUI<T>());
+        card.Add(new PriceButton(product, 350, 104)).At(74, 226).SetListener(() => UIManager.Ins.OpenUI<T>());
     }
 }

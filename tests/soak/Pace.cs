@@ -124,7 +124,7 @@ sealed class Pace(string? folder)
             if (!m_World.Prefs.Has(GameSave.CURREN_INDEX_LEVEL)) m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));
         });
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
-        UIManager.Ins.GetUI<HomeUI>().PlayButton.AddListenerUp(() => m_Played = Waited);
+        UIManager.Ins.GetUI<HomeUI>().PlayButton.SetListenerUp(() => m_Played = Waited);
         PlayOn();
         while (LevelManager.Ins.Number < number) Win();
     }

@@ -48,7 +48,7 @@ public class BaseButton : Rect
     public float SizeClick { get; set; } = .9f;
 
     /// <summary>The one action of a tap; a second call replaces the first, and the button counts as a new one.</summary>
-    public void AddListener(Action action)
+    public void SetListener(Action action)
     {
         m_OnTap = action;
         m_ShownAt = World.Current.Clock.RealTime;
@@ -56,8 +56,8 @@ public class BaseButton : Rect
 
     public void RemoveListener() => m_OnTap = null;
 
-    public void AddListenerUp(Action action) => m_OnUp = action;
-    public void AddListenerOnPointerDown(Action action) => m_OnDown = action;
+    public void SetListenerUp(Action action) => m_OnUp = action;
+    public void SetListenerOnPointerDown(Action action) => m_OnDown = action;
 
     /// <summary>Takes taps or not; with effect it also turns grey meanwhile.</summary>
     public void SetInteractable(bool isInteractable, bool needEffect = false)

@@ -17,7 +17,7 @@ public class ChoiceBar : Rect
         {
             var index = i;
             var choice = Add(new BaseButton { SizeClick = 1 }).Box(x, 0, widths[i], height);
-            choice.AddListener(() => Choose(index));
+            choice.SetListener(() => Choose(index));
             m_Texts[i] = choice.Add(new Label(Letters.OnScene(), "", widths[i] - 30, height - 12) { Wrap = true });
             x += widths[i];
         }

@@ -19,7 +19,7 @@ public class TabPair : Rect
             var isRight = i == 1;
             var tab = m_Tabs[i] = Add(new BaseButton(s_Open, width / 2 - 14, height - 20) { SizeClick = 1 });
             tab.Position = new Vector2((i - .5f) * (width / 2 - 6), 1);
-            tab.AddListener(() => Choose(isRight));
+            tab.SetListener(() => Choose(isRight));
             m_Texts[i] = tab.Add(new Label(Letters.On(Hue.Gold), "", width / 2 - 50));
             m_Texts[i].Say(isRight ? right : left);
             m_Marks[i] = tab.Add(new CountBadge("!", 46) { Position = new Vector2(width / 4 - 20, height / 2 - 14) });

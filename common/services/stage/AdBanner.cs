@@ -36,7 +36,7 @@ public sealed class AdBanner : Rect
         Add(new Label(Letters.On(advert.Hue, 46), advert.Name, 400, 56) { Align = Align.Left }).At(126, 6);
         Add(new Label(Letters.On(advert.Hue, 32) with { Drop = 0 }, "", 576, 44) { Align = Align.Left }.Say(advert.Slogan)).At(126, 60);
         var get = Add(new TextButton(Hue.Leaf, "Ad_Get", 210, 80) { Costs = true }).At(718, 16);
-        get.AddListener(() => get.Label.Say("Ad_SoldOut"));
+        get.SetListener(() => get.Label.Say("Ad_SoldOut"));
         Add(new Label(Letters.On(advert.Hue, 24) with { Drop = 0 }, "", 170, 34) { Align = Align.Right }.Say("Ad_Mark")).At(532, 8);
     }
 }

@@ -18,7 +18,7 @@ public sealed class AdvertScene : Rect
         m_Name = Add(new Label(Letters.On(advert.Hue, 150) with { Logo = true }, advert.Name, 980, 190) { Position = new Vector2(0, -260) });
         m_Slogan = Add(new Label(Letters.On(advert.Hue, 60), "", 900, 160) { Wrap = true, Position = new Vector2(0, -430) }.Say(advert.Slogan));
         Get = Add(new TextButton(Hue.Leaf, "Ad_Get", 560, 170) { Costs = true, Position = new Vector2(0, -640) });
-        Get.AddListener(() =>
+        Get.SetListener(() =>
         {
             Get.Label.Say("Ad_SoldOut");
             onTapped();

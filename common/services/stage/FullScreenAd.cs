@@ -34,7 +34,7 @@ public sealed class FullScreenAd : Overlay
         m_Left = time.Add(new Label(Letters.OnScene(40), "", time.Width - 50, 70));
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
-        m_Close.AddListener(Back);
+        m_Close.SetListener(Back);
         if (!spot.IsMuted) SoundBoard.Current.Play("Advert");
     }
 

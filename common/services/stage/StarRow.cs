@@ -14,7 +14,7 @@ public sealed class StarRow : Rect
             var count = i;
             var star = Add(new BaseButton(new StarIcon(), c_Size - 10, c_Size - 10));
             star.Position = new Vector2((i - 3) * c_Size, 0);
-            star.AddListener(() => Light(count));
+            star.SetListener(() => Light(count));
             m_Stars.Add(star);
         }
         Light(5);

@@ -37,7 +37,7 @@ public sealed class SystemDialog : Overlay
         var button = sheet.Add(new TextButton(hue, "", width, 124) { Costs = isYes });
         button.Label.Text = text;
         button.Box(x, sheet.Height - 184, width, 124);
-        button.AddListener(() => Answer(isYes));
+        button.SetListener(() => Answer(isYes));
     }
 
     public override void Back()

@@ -9,12 +9,12 @@ public partial class ContactUI : PopupUI
 
     protected override void OnCreated()
     {
-        Frame.CloseButton.AddListener(Leave);
-        m_Send.AddListener(() => ContactManager.Ins.SendMail(Texts.Get(ContactManager.Subjects[m_SelectedIndex])));
+        Frame.CloseButton.SetListener(Leave);
+        m_Send.SetListener(() => ContactManager.Ins.SendMail(Texts.Get(ContactManager.Subjects[m_SelectedIndex])));
         for (var i = 0; i < m_Subjects.Count; i++)
         {
             var index = i;
-            m_Subjects[i].AddListener(() => SelectSubject(index));
+            m_Subjects[i].SetListener(() => SelectSubject(index));
         }
     }
 

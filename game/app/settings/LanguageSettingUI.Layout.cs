@@ -13,7 +13,7 @@ public partial class LanguageSettingUI
         foreach (var code in Texts.Languages)
         {
             var row = list.Add(new LanguageRow(code));
-            row.AddListener(() => ChangeLanguage(code));
+            row.SetListener(() => ChangeLanguage(code));
             m_Rows.Add(row);
         }
     }

@@ -12,15 +12,15 @@ public partial class SettingUI : PopupUI
 
     protected override void OnCreated()
     {
-        m_Language.AddListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
-        m_Backs.AddListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>().Closed += ShowBack);
-        m_SaveProgress.AddListener(LoginCloud);
-        m_Contact.AddListener(Contact);
-        m_Redeem.AddListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
-        m_Tutorial.AddListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
-        m_CopyId.AddListener(CopyDeviceId);
-        m_Terms.AddListener(() => ShowPage<TermsUI>(Accounts.Shipped.TermsUrl));
-        m_Privacy.AddListener(() => ShowPage<PrivacyUI>(Accounts.Shipped.PrivacyUrl));
+        m_Language.SetListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
+        m_Backs.SetListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>().Closed += ShowBack);
+        m_SaveProgress.SetListener(LoginCloud);
+        m_Contact.SetListener(Contact);
+        m_Redeem.SetListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
+        m_Tutorial.SetListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
+        m_CopyId.SetListener(CopyDeviceId);
+        m_Terms.SetListener(() => ShowPage<TermsUI>(Accounts.Shipped.TermsUrl));
+        m_Privacy.SetListener(() => ShowPage<PrivacyUI>(Accounts.Shipped.PrivacyUrl));
     }
 
     public override void Open()

@@ -15,8 +15,8 @@ public class GameScene : Rect
         screens.canvasParentTF.Add(new HomeTab());
         var high = screens.Add(new HighCanvas());
         high.Index = screens.canvasHight.Index;
-        high.CoinDisplay.Plus!.AddListener(ShopUI.Enter);
-        high.HearDisplay.Plus!.AddListener(LiveOutUI.Enter);
+        high.CoinDisplay.Plus!.SetListener(ShopUI.Enter);
+        high.HearDisplay.Plus!.SetListener(LiveOutUI.Enter);
         if (World.Current.Get<StartOptions>().IsCheat) high.Notices.Add(new CheatButtons()).At(730, -4);
         high.Notices.Add(new MissionStageNoticeBadge());
         Add(new MarketManager { IsCheat = World.Current.Get<StartOptions>().IsCheat });

@@ -19,7 +19,7 @@ public sealed class ArenaRaceUI : EventScreen
     public ArenaRaceUI() : base("ArenaRace", Hue.Coral, () => Race.TimeLeft,
         (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
     {
-        CloseButton.AddListener(() =>
+        CloseButton.SetListener(() =>
         {
             if (m_IsOver) GoOn(); // who leaves the end of a day has seen it
             else Close(c_FadeTime);

@@ -44,7 +44,7 @@ public sealed class CoinManiaRow : Rect
         bar.Value = (float)seen / wins;
         bar.FillTo((float)Mania.Score / wins, .35f).Delay(.3f);
         bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
-        if (Mania.IsClaimed(Milestone)) Add(new BaseButton(new DoneSeal(), 124, 124)).At(748, 16).AddListener(() => m_Tapped(this));
+        if (Mania.IsClaimed(Milestone)) Add(new BaseButton(new DoneSeal(), 124, 124)).At(748, 16).SetListener(() => m_Tapped(this));
         else AddButton(isReached, isReached && hasPass);
     }
 
@@ -52,7 +52,7 @@ public sealed class CoinManiaRow : Rect
     {
         var hue = isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull;
         m_Button = Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22);
-        m_Button.AddListener(() => m_Tapped(this));
+        m_Button.SetListener(() => m_Tapped(this));
         if (!isReady) m_Padlock = AddPadlock(false);
     }
 

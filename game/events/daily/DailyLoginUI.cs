@@ -21,12 +21,12 @@ public sealed partial class DailyLoginUI : EventScreen
         for (var i = 0; i < m_Days.Length; i++)
         {
             var day = i;
-            m_Days[i].AddListener(() => Take(day));
+            m_Days[i].SetListener(() => Take(day));
         }
         for (var i = 0; i < m_Chests.Length; i++)
         {
             var chest = i;
-            m_Chests[i].AddListener(() => ShowContents(chest));
+            m_Chests[i].SetListener(() => ShowContents(chest));
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class HourlyGiftContainer : Rect
             .Say("Hourly_Every", GameSetting.Ins.HourlyGiftCoins, GameSetting.Ins.HourlyGiftCooldownHours);
         m_Claim = row.Add(new TextButton(Hue.Leaf, "", 270, 106)).At(726, 18);
         m_Notice = row.Add(new CountBadge("!", 50)).At(966, -8);
-        m_Claim.AddListener(Claim);
+        m_Claim.SetListener(Claim);
     }
 
     protected override void OnEnabled() => this.EverySecond(Tick);

@@ -52,7 +52,7 @@ public sealed class JourneyContainer : Rect
         var levels = new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum);
         Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
         if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
-        else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).AddListener(Move);
+        else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).SetListener(Move);
         else Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
     }
 

@@ -66,8 +66,8 @@ public sealed class JourneyUI : MarketPage
 
     protected override void OnCreated()
     {
-        m_Up.AddListener(() => ScrollTo(0));
-        m_Down.AddListener(() => ScrollTo(m_Map.Range));
+        m_Up.SetListener(() => ScrollTo(0));
+        m_Down.SetListener(() => ScrollTo(m_Map.Range));
     }
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(Refresh);

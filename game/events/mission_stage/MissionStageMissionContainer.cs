@@ -14,7 +14,7 @@ public sealed class MissionStageMissionContainer : BaseButton
         Size = new Vector2(948, Tall);
         SizeClick = .98f;
         Slot = slot;
-        AddListener(m_Tapped = tapped);
+        SetListener(m_Tapped = tapped);
     }
 
     public MissionStageMissionSlot Slot { get; }
@@ -37,7 +37,7 @@ public sealed class MissionStageMissionContainer : BaseButton
         if (isReady)
         {
             var button = Face.Add(new TextButton(Hue.Leaf, "Claim", 214, 96)).At(716, 14);
-            button.AddListener(m_Tapped);
+            button.SetListener(m_Tapped);
             if (isNext) button.Breathe();
         }
         else

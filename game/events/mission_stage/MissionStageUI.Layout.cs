@@ -30,7 +30,7 @@ public sealed partial class MissionStageUI
         foreach (var stage in Stages)
         {
             m_Tabs[stage - 1].Add(new Label(Letters.On(Hue.Gold, 40), "", 164)).Say("MissionStage_Tab", stage);
-            m_Tabs[stage - 1].AddListener(() => SelectStage(stage));
+            m_Tabs[stage - 1].SetListener(() => SelectStage(stage));
         }
         m_OpenTab = room.Add(new Image(new SheetTab(Hue.Gold, Open: true), 188, 134));
         m_OpenText = m_OpenTab.Add(new Label(Letters.OnCream(46), "", 164) { Position = new Vector2(0, 14) });

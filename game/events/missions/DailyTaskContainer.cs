@@ -55,7 +55,7 @@ public sealed class DailyTaskContainer : Rect
         else if (canClaim)
         {
             var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, IsFree || task.isFirst ? null : new FilmIcon())).At(476, 14);
-            button.AddListener(() => m_Claim(this));
+            button.SetListener(() => m_Claim(this));
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }
         else tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = false }).At(516, 20);

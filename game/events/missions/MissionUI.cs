@@ -17,8 +17,8 @@ public sealed partial class MissionUI : EventScreen
     protected override void OnCreated()
     {
         m_Tabs.Changed += ShowTab;
-        m_Chest.AddListener(OpenChest);
-        m_Open.AddListener(OpenChest);
+        m_Chest.SetListener(OpenChest);
+        m_Open.SetListener(OpenChest);
         m_Owl.Breathe(new Vector2(.02f, -.03f), 1.3f);
     }
 

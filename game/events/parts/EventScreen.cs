@@ -27,11 +27,11 @@ public abstract class EventScreen : FadingUI
     {
         Place = Add(new Rect { Touch = true }.Stretch());
         CloseButton = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        CloseButton.AddListener(() => Close(c_FadeTime));
+        CloseButton.SetListener(() => Close(c_FadeTime));
         Clock = Add(new EventClock(left)).At(46, 214);
         m_Tips = Add(new Tips());
         if (rules == null) return;
-        Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).AddListener(Explain);
+        Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).SetListener(Explain);
         m_Info = Add(rules);
     }
 

@@ -58,7 +58,7 @@ public abstract class FeatureButton : BaseButton
     /// <summary>For a feature with more than one screen.</summary>
     protected virtual void Enter() => Screen?.Open();
 
-    protected override void OnCreated() => AddListener(() =>
+    protected override void OnCreated() => SetListener(() =>
     {
         if (IsLocked) EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
         else Enter();

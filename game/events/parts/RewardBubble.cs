@@ -14,7 +14,7 @@ public class RewardBubble : Bubble
             var slot = Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
             if (rewards[i].Type.IsPack())
                 slot.Add(new BaseButton(new InfoMark(), size * .4f, size * .4f) { Position = new Vector2(size * .36f) })
-                    .AddListener(static () => UIManager.Ins.OpenUI<CollectionInfoUI>());
+                    .SetListener(static () => UIManager.Ins.OpenUI<CollectionInfoUI>());
             if (i > 0)
                 Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold) { Face = Hue.Gold }, plus, plus))
                     .At(x - (cell + plus) / 2, (height - plus) / 2);

@@ -11,7 +11,7 @@ public sealed class HolidayPartyEndSummaryUI : EventPopup
         Hero.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 250, 250)).At(590, 190);
         Hero.Add(new Label(Letters.Prize(96), $"{Party.Claimed}/{Party.Milestones.Count}", 300, 120)).At(565, 430);
         StartButton.Label.Say("Continue");
-        StartButton.AddListener(() => Close(c_FadeTime));
+        StartButton.SetListener(() => Close(c_FadeTime));
     }
 
     static HolidayPartyManager Party => HolidayPartyManager.Ins;

@@ -10,7 +10,7 @@ public sealed class HolidayPartyIntroUI : EventPopup
         Hero.Add(new Image(new PartyTree(13), 440, 611)).At(250, -40);
         Hero.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 200, 200)).At(590, 420);
         Hero.Add(new EventClock(() => HolidayPartyManager.Ins.TimeLeft)).At(40, 36);
-        StartButton.AddListener(() =>
+        StartButton.SetListener(() =>
         {
             Close(c_FadeTime);
             UIManager.Ins.OpenUI<HolidayPartyUI>();

@@ -35,7 +35,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 94);
         m_Tap = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Tap.Stretch();
-        m_Tap.AddListener(GoOn);
+        m_Tap.SetListener(GoOn);
     }
 
     public override bool CoversAll => true;

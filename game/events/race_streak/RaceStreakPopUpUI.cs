@@ -20,7 +20,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // the marker hops behind it
         if (!Climb.HasJoined) StartButton.Label.Say("Join");
-        StartButton.AddListener(Start);
+        StartButton.SetListener(Start);
     }
 
     static RaceStreakManager Climb => RaceStreakManager.Ins;

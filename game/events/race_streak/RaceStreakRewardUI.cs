@@ -34,7 +34,7 @@ public sealed class RaceStreakRewardUI : FadingUI
         var note = stage.Add(new Image(new NotePlate(Hue.Plum), 860, 100)).At(110, 520);
         note.Add(new Label(Letters.On(Hue.Plum, 44) with { Drop = 0 }, "", 810, 90)).Say("Climb_Share", Climb.GetSurvivorCount() - 1);
         m_Claim = stage.Add(new TextButton(Hue.Leaf, "Claim", 560, 168)).At(260, 1690);
-        m_Claim.AddListener(Claim);
+        m_Claim.SetListener(Claim);
     }
 
     public override bool CoversAll => true;

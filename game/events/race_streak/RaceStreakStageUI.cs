@@ -127,7 +127,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     {
         m_Tap.SetActive(true);
         m_Hint.SetActive(says);
-        m_Tap.AddListener(action);
+        m_Tap.SetListener(action);
     }
 
     IEnumerator JumpOn(int step)

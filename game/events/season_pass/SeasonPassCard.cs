@@ -14,7 +14,7 @@ public sealed class SeasonPassCard : Rect
         Add(new Label(Letters.On(Hue.Coral, 62), "", 390, 80) { Align = Align.Left }).At(350, 34).Say("Zelto Pass");
         Add(new Label(Letters.On(Hue.Coral, Letters.Caption) with { Drop = 0 }, "", 410, 88) { Align = Align.Left, Wrap = true })
             .At(350, 104).Say("Pass_Gain1");
-        Add(new PriceButton(SeasonPassManager.Product, 250, 112)).At(770, 46).AddListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
+        Add(new PriceButton(SeasonPassManager.Product, 250, 112)).At(770, 46).SetListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;

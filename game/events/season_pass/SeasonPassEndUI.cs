@@ -19,7 +19,7 @@ public sealed class SeasonPassEndUI : EventPopup
         var pitch = (c_Room + c_Gap) / rows.Count;
         m_Rewards = [.. rows.Select((row, i) => Sheet.Add(new RewardWell(840, pitch - c_Gap, row)).At(50, c_Top + i * pitch))];
         StartButton.Label.Say("Claim");
-        StartButton.AddListener(Claim);
+        StartButton.SetListener(Claim);
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;

@@ -8,7 +8,7 @@ public sealed class SeasonPassStartUI : EventPopup
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
         Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
-        StartButton.AddListener(() =>
+        StartButton.SetListener(() =>
         {
             Close(c_FadeTime);
             UIManager.Ins.OpenUI<SeasonPassUI>();

@@ -34,10 +34,10 @@ public sealed partial class SeasonPassUI : EventScreen
     protected override void OnCreated()
     {
         m_List.Changed += HideTip;
-        foreach (var prize in m_Prizes) prize.AddListener(() => Tap(prize));
+        foreach (var prize in m_Prizes) prize.SetListener(() => Tap(prize));
         var batch = Pass.Config.resourceCountToConvertToCoin;
-        m_Box.AddListener(() => TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource));
-        m_Buy.AddListener(OfferPass);
+        m_Box.SetListener(() => TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource));
+        m_Buy.SetListener(OfferPass);
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
 
@@ -173,7 +173,7 @@ public sealed partial class SeasonPassUI : EventScreen
         else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
         var info = tip.Add(new BaseButton(new InfoMark(), 72, 72));
         info.SetAnchor(1, 1);
-        info.AddListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
+        info.SetListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
         Tell(tip, prize, s_Edge);
     }
 

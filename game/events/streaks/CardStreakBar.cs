@@ -31,7 +31,7 @@ public sealed class CardStreakBar : SlabButton
         m_Bar = Top.Add(new ProgressBar(560, 50)).At(304, 24);
         m_Prize = Top.Add(new RewardSlot(RewardType.Coin, 1, 128)).At(874, -14);
         m_Time = Face!.Add(new FeatureLabel(150) { Position = new Vector2(38, -53) });
-        AddListener(() => UIManager.Ins.OpenUI<CardStreakUI>());
+        SetListener(() => UIManager.Ins.OpenUI<CardStreakUI>());
     }
 
     static CardStreakManager Streak => CardStreakManager.Ins;

@@ -14,9 +14,9 @@ public sealed partial class CardStreakUI : EventScreen
     protected override void OnCreated()
     {
         m_List.Changed += HideTip;
-        foreach (var row in m_Rows) row.AddListener(() => Tell(KeyOf(row.State), row, new Vector2(0, 70)));
-        m_HandArea.AddListener(() => Tell("CardStreak_Rule1", m_HandArea, new Vector2(0, 150)));
-        m_NextArea.AddListener(() => Tell(KeyOf(m_Rows[Streak.CurrentTargetIndex].State), m_NextArea, new Vector2(0, 70)));
+        foreach (var row in m_Rows) row.SetListener(() => Tell(KeyOf(row.State), row, new Vector2(0, 70)));
+        m_HandArea.SetListener(() => Tell("CardStreak_Rule1", m_HandArea, new Vector2(0, 150)));
+        m_NextArea.SetListener(() => Tell(KeyOf(m_Rows[Streak.CurrentTargetIndex].State), m_NextArea, new Vector2(0, 70)));
     }
 
     /// <summary>New days may begin while it is open.</summary>

@@ -20,13 +20,13 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void OnCreated()
     {
         m_Sky.Changed += HideTip;
-        m_Continue.AddListener(GoOn);
+        m_Continue.SetListener(GoOn);
         for (var i = 0; i < m_Rungs.Length; i++)
         {
             var index = i;
-            m_Rungs[i].Chest.AddListener(() => ShowContents(index));
-            m_Rungs[i].Stone.AddListener(() => TellAbout(index));
-            m_Rungs[i].ClaimButton.AddListener(() => Claim(index));
+            m_Rungs[i].Chest.SetListener(() => ShowContents(index));
+            m_Rungs[i].Stone.SetListener(() => TellAbout(index));
+            m_Rungs[i].ClaimButton.SetListener(() => Claim(index));
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         m_Tips = Add(new Tips());
         m_Info = Add(new InfoPanel("HowItWorks", Rules));
         m_Info.Closed += ShowGreatest;
-        StartButton.AddListener(Start);
+        StartButton.SetListener(Start);
     }
 
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
@@ -71,7 +71,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         slot.Face!.Add(new Image(ChestOf(number) with { Open = isTaken }, chest, chest) { Position = new Vector2(0, 22) });
         if (isTaken) slot.Face.Add(new Image(new DoneSeal(), 96, 96) { Position = new Vector2(size / 2 - 34, size / 2 - 34) });
         slot.Face.Add(new CountBadge($"{number}", 58, isNext ? Hue.Coral : RushWorld.Of(next).Hue) { Position = new Vector2(0, -size / 2) });
-        slot.AddListener(() =>
+        slot.SetListener(() =>
         {
             if (isTaken) m_Tips.Tell(Texts.Get("CardStreak_Claimed"), slot, new Vector2(0, 100));
             else ShowContents(number);

@@ -19,9 +19,9 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     protected override void OnCreated()
     {
-        m_Chest.AddListener(() => m_Prizes.Find<RewardBubble>()!.Open());
-        m_Claim.AddListener(Claim);
-        m_Continue.AddListener(GoOn);
+        m_Chest.SetListener(() => m_Prizes.Find<RewardBubble>()!.Open());
+        m_Claim.SetListener(Claim);
+        m_Continue.SetListener(GoOn);
     }
 
     /// <summary>On another device the player may have taken the chest by now: then there is no race to show.</summary>

@@ -33,7 +33,7 @@ public sealed partial class ChangeBackCardUI : PopupUI
         {
             var card = Put(m_List.Content.Add(new BackCardContainer(owned[i])), i);
             card.Choose(InUse);
-            card.AddListener(() => Choose(card.Back));
+            card.SetListener(() => Choose(card.Back));
         }
         m_List.Content.Height = (places + c_Columns - 1) / c_Columns * c_PitchY;
         m_List.Offset = 0;

@@ -15,7 +15,7 @@ public sealed class UnLockBackCardUI : PopupUI
         m_Card = Sheet.Add(new Image(null, c_Wide, c_Tall)).At(440 - c_Wide / 2, 216);
         m_Later = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 360)).At(70, 810);
         m_Use = Sheet.Add(new TextButton(Hue.Leaf, "UseNow", 360)).At(450, 810);
-        m_Later.AddListener(() => Close(c_FadeTime));
+        m_Later.SetListener(() => Close(c_FadeTime));
     }
 
     public override void Open()
@@ -26,7 +26,7 @@ public sealed class UnLockBackCardUI : PopupUI
         looks.NewBackCard = null;
         if (back == null) return;
         m_Card.Look = back.BackCardNormal;
-        m_Use.AddListener(() =>
+        m_Use.SetListener(() =>
         {
             looks.ChangeBackCard(back.key);
             Close(c_FadeTime);

@@ -17,8 +17,8 @@ public sealed partial class SpinUI : FadingUI
 
     protected override void OnCreated()
     {
-        m_Close.AddListener(() => Close(c_FadeTime));
-        m_Spin.AddListener(WatchForSpin);
+        m_Close.SetListener(() => Close(c_FadeTime));
+        m_Spin.SetListener(WatchForSpin);
     }
 
     public override void Open()

@@ -60,8 +60,8 @@ public class BoardList : Rect
         m_Down.Top.Rotation = -90;
         Add(m_Tips);
         m_List.Changed += Follow;
-        m_Up.AddListener(() => Jump(0));
-        m_Down.AddListener(() => Jump(m_List.Range));
+        m_Up.SetListener(() => Jump(0));
+        m_Down.SetListener(() => Jump(m_List.Range));
     }
 
     /// <summary>Where wins in a row count more: what the next one of a player is worth.</summary>

@@ -44,7 +44,7 @@ public class BoardRow : BaseButton
     /// <param name="streak">What the next win counts; null where all count the same.</param>
     public void Show(int rank, int most, PlayerEntry player, int? streak)
     {
-        AddListener(() => PlayerCardUI.Show(player));
+        SetListener(() => PlayerCardUI.Show(player));
         var medal = rank <= 3 ? $"{rank}{(rank == 1 ? "st" : rank == 2 ? "nd" : "rd")}-place-medal" : null;
         m_Rank.Text = medal != null ? "" : rank > most ? $"{most}+" : $"{rank}";
         m_Medal.Look = medal == null ? null : new Picture(medal);
@@ -82,7 +82,7 @@ public class BoardRow : BaseButton
         m_Chest.Face!.Look = prize;
         m_Chest.Face.Zoom = prize is ChestIcon ? 1 : .68f;
         m_Chest.SetActive(true);
-        m_Chest.AddListener(() => open(m_Chest));
+        m_Chest.SetListener(() => open(m_Chest));
         Arrange(Width - 160);
     }
 

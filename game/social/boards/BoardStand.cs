@@ -39,7 +39,7 @@ public class BoardStand : BaseButton
     {
         SetActive(player != null);
         if (player == null) return;
-        AddListener(() => PlayerCardUI.Show(player));
+        SetListener(() => PlayerCardUI.Show(player));
         m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName) with { Crowned = false };
         m_Name.Text = player.ShortName(13);
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : Letters.On(Hue.OfRank(m_Rank), m_Name.Look.Size);

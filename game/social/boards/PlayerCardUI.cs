@@ -27,7 +27,7 @@ public sealed class PlayerCardUI : FadingUI
         m_Tiles = [.. PlayerFact.All.Select((fact, i) => m_Card
             .Add(new FactTile(fact, m_Tips, isWide: false)).At(49 + i % 4 * 194, c_Split + 36 + i / 4 * 250))];
         m_Close = m_Card.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(786, -30);
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Close.SetListener(() => Close(c_FadeTime));
         Add(m_Tips);
     }
 

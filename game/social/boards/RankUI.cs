@@ -15,7 +15,7 @@ public class RankUI : MarketPage
         m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
         m_Tabs.Changed += ShowBoard;
         m_Info = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 172);
-        m_Info.AddListener(() =>
+        m_Info.SetListener(() =>
         {
             AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
             Current.Rules.Open();

@@ -23,7 +23,7 @@ public class FactTile : BaseButton
         }
         else (m_Number.Position, name.Position) = (new Vector2(0, -20), new Vector2(0, -78));
         Face.Grey = fact.Of == null;
-        AddListener(() => tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2)));
+        SetListener(() => tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2)));
     }
 
     public void Show(PlayerEntry player)

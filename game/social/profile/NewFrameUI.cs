@@ -31,8 +31,8 @@ public sealed class NewFrameUI : FadingUI
         m_Wear = m_Scene.Add(new TextButton(Hue.Leaf, "Frame_Wear", 620, 176) { Position = new Vector2(0, -648) });
         m_Close = m_Scene.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108) { Position = new Vector2(456, 866) });
         m_Portrait = Add(new Image(null, 420, 420));
-        m_Wear.AddListener(Wear);
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Wear.SetListener(Wear);
+        m_Close.SetListener(() => Close(c_FadeTime));
     }
 
     public override bool CoversAll => !m_Flies;

@@ -7,7 +7,7 @@ public class ProfileButton : BaseButton
 
     public PlayerPicture Picture { get; }
 
-    protected override void OnCreated() => AddListener(() =>
+    protected override void OnCreated() => SetListener(() =>
     {
         if (UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += OpenProfile;
         else OpenProfile();

@@ -31,14 +31,14 @@ public sealed class ProfileEditor : Rect
         m_Name = Add(new TextInput(Letters.OnCream(Letters.Row), 420, 100) { MaxLength = UserProfileManager.LongestName }).At(500, 282);
         m_Name.Hint.Say("Profile_NameHint");
         m_Name.Changed += _ => ShowSave();
-        Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).AddListener(EditName);
+        Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).SetListener(EditName);
         var sheet = Add(new Rect(Width, Height));
         m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 288, 114) { SizeClick = 1 }).At(94 + i * 302, 546))];
         for (var i = 0; i < m_Tabs.Length; i++)
         {
             var index = i;
             m_Tabs[i].Add(new Label(Letters.On(Hue.Plum, 48), "", 260) { Position = new Vector2(0, 5) }).Say(s_Tabs[i]);
-            m_Tabs[i].AddListener(() => OpenTab(index));
+            m_Tabs[i].SetListener(() => OpenTab(index));
         }
         sheet.Add(new Image(new Frame { Radius = 56 }, 1008, 1060)).At(36, 650);
         m_OpenTab = sheet.Add(new Image(new SheetTab(Hue.Plum, Open: true), 288, 164));
@@ -52,7 +52,7 @@ public sealed class ProfileEditor : Rect
         m_Grids = [Grid(m_Icons[0], 246), Grid(m_Icons[1], 246), Grid(m_Icons[2], 270)];
         m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 830).Say("Badge_Earn");
         m_Save = Add(new TextButton(Hue.Leaf, "Profile_Save", 520, 150)).At(280, 1740);
-        m_Save.AddListener(Save);
+        m_Save.SetListener(Save);
         Add(m_Tips);
     }
 
@@ -64,7 +64,7 @@ public sealed class ProfileEditor : Rect
     ProfileIcon Icon(int kind, string item, Look look, Func<string> notice)
     {
         var icon = new ProfileIcon(item, look, s_Sizes[kind]);
-        icon.AddListener(() =>
+        icon.SetListener(() =>
         {
             if (icon.IsLocked) m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));
             else Choose(kind, item);

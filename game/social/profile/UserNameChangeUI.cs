@@ -15,7 +15,7 @@ public class UserNameChangeUI : PopupUI
             LeavesBack = true, Align = Align.Center, MaxLength = UserProfileManager.LongestName,
         }).At(100, 162);
         m_Name.Hint.Say("Profile_NameHint");
-        Sheet.Add(new TextButton(Hue.Leaf, "Profile_Save", 420, 140)).At(230, 340).AddListener(Save);
+        Sheet.Add(new TextButton(Hue.Leaf, "Profile_Save", 420, 140)).At(230, 340).SetListener(Save);
     }
 
     public override void Open()

@@ -17,8 +17,8 @@ public sealed class UserProfile : FadingUI
         m_Facts = m_Page.Add(new ProfileFacts());
         m_Editor = m_Page.Add(new ProfileEditor());
         m_Close = m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.AddListener(Leave);
-        m_Facts.Change.AddListener(() => Turn(toEditor: true));
+        m_Close.SetListener(Leave);
+        m_Facts.Change.SetListener(() => Turn(toEditor: true));
         m_Editor.Saved += () => Turn(toEditor: false);
     }
 

@@ -9,11 +9,11 @@ public sealed class CheatButtons : Rect
     public CheatButtons() : base(186, 56)
     {
         m_Arrows = Add(new Rect(121, 56)).At(0, 0);
-        m_Arrows.Add(new SlabButton(Hue.Plum, Glyph.Back, 56)).At(0, 0).AddListener(() => Cheats.OnBoard(GamePlayManager.Ins.PreLevelImmediate));
-        m_Arrows.Add(new SlabButton(Hue.Plum, Glyph.Next, 56)).At(65, 0).AddListener(() => Cheats.OnBoard(GamePlayManager.Ins.NextLevelImmediate));
+        m_Arrows.Add(new SlabButton(Hue.Plum, Glyph.Back, 56)).At(0, 0).SetListener(() => Cheats.OnBoard(GamePlayManager.Ins.PreLevelImmediate));
+        m_Arrows.Add(new SlabButton(Hue.Plum, Glyph.Next, 56)).At(65, 0).SetListener(() => Cheats.OnBoard(GamePlayManager.Ins.NextLevelImmediate));
         m_Arrows.SetActive(false);
         m_Pencil = Add(new SlabButton(Hue.Plum, Glyph.Edit, 56)).At(130, 0);
-        m_Pencil.AddListener(() =>
+        m_Pencil.SetListener(() =>
         {
             Alpha = 1;
             UIManager.Ins.GetUI<CheatUI>().OpenInHight();

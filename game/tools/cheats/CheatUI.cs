@@ -22,7 +22,7 @@ public sealed class CheatUI : FadingUI
         Add(new Image(new Well(), 420, 110)).At(220, 45);
         m_Number = Add(new TextInput(Letters.OnCream(Letters.Row), 380, 100) { Align = Align.Center, MaxLength = 9, Text = "1" }).At(240, 50);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Close.SetListener(() => Close(c_FadeTime));
     }
 
     public override bool BlocksBoard => true;
@@ -40,7 +40,7 @@ public sealed class CheatUI : FadingUI
         m_States.Add(() => state.Text = group.State());
         var buttons = sheet.Add(new Grid(298, 88, 24) { Columns = 3, Gather = new Vector2(0, .5f) }).Box(35, 94, 950, rows * 112);
         foreach (var (name, action) in group.Cheats)
-            buttons.Add(new TextButton(Hue.Lagoon, name, 298, 88)).AddListener(() =>
+            buttons.Add(new TextButton(Hue.Lagoon, name, 298, 88)).SetListener(() =>
             {
                 World.Current.Guard(() => action(Number));
                 if (Alive) Refresh(); // unless the game was started again

@@ -26,14 +26,14 @@ public sealed partial class LevelEditorUI
         Add(new BoardGround { Touch = true });
         var all = Add(new Rect(World.Width, 1920));
         m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
-        m_Leave.AddListener(Leave);
+        m_Leave.SetListener(Leave);
         all.Add(new Label(Letters.OnScene(), "", 130, 80).Say("Editor_Level")).At(140, 30);
         m_Number = all.Add(new NumberField(1, NewLevelEditer.Count)).At(278, 28);
         m_Number.Changed += number => OpenLevel((int)number - 1);
         m_Undo = all.Add(new SlabButton(Hue.Lagoon, Glyph.Undo, 104) { Costs = true }).At(640, 20);
         m_Save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 184, 104)).At(758, 20);
-        m_Save.AddListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_Saved", m_Editer.Index + 1)));
-        all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).AddListener(Play);
+        m_Save.SetListener(() => Tell(m_Editer.SaveData(), Texts.Get("Editor_Saved", m_Editer.Index + 1)));
+        all.Add(new SlabButton(Hue.Leaf, Glyph.Play, 104)).At(952, 20).SetListener(Play);
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Tabs = all.Add(new ChoiceBar(84, 258, 258, 258, 258)).At(24, 966);
         m_Tabs.Changed += Refresh;
@@ -52,7 +52,7 @@ public sealed partial class LevelEditorUI
     {
         var button = new TextButton(hue, "", width, 104);
         button.Label.Text = text;
-        button.AddListener(action);
+        button.SetListener(action);
         return button;
     }
 
@@ -89,15 +89,15 @@ public sealed partial class LevelEditorUI
         m_Unfinished.SetActive(isChanged);
         m_Save.SetInteractable(isChanged, true);
         m_Undo.SetInteractable(isChanged, true);
-        m_Undo.AddListener(AskToUndo);
+        m_Undo.SetListener(AskToUndo);
     }
 
     /// <summary>Only a second tap loses anything, and no quick one.</summary>
     void AskToUndo()
     {
         Toast.Say("Editor_AskUndo");
-        m_Undo.AddListener(() => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")));
-        Tween.Call(LossButton.TimeToThink, () => m_Undo.AddListener(AskToUndo)).Link(this);
+        m_Undo.SetListener(() => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")));
+        Tween.Call(LossButton.TimeToThink, () => m_Undo.SetListener(AskToUndo)).Link(this);
     }
 
     // The level
@@ -123,13 +123,13 @@ public sealed partial class LevelEditorUI
         }
         if (docks.Count < LevelDataBase.MostDocks)
             m_Docks.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 96)).At(x + width / 2 - 48, y + height / 2 - 48)
-                .AddListener(() => Do(() => NewLevelEditer.AddDock(docks)));
+                .SetListener(() => Do(() => NewLevelEditer.AddDock(docks)));
     }
 
     DockData AddDock(ArrayCard? dock, List<DataImportLevel> cards, string text, float x, float y, float width, float height)
     {
         var view = m_Docks.Add(new DockData(width, height, cards, m_Dock == dock, text)).At(x, y);
-        view.AddListener(() => Do(() =>
+        view.SetListener(() => Do(() =>
         {
             m_Dock = dock;
             m_Tabs.Chosen = 0;
@@ -154,9 +154,9 @@ public sealed partial class LevelEditorUI
             }, width: 300);
         }
         m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_Empty"), 170, () => Do(ChosenCards.Clear))).Box(700, -4, 170, 104);
-        if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).AddListener(RemoveDock);
+        if (m_Dock != null) m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 100)).At(884, -4).SetListener(RemoveDock);
         var chosen = List("cards", 108, 150, new Row(12) { FitsWidth = true }, ChosenCards.Count == 0 ? Texts.Get("Editor_TapCard") : "");
-        foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() =>
+        foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).SetListener(() => Do(() =>
         {
             ChosenCards.Remove(card);
             m_Topic = card.SelectedTopic; // where it can be taken back
@@ -165,14 +165,14 @@ public sealed partial class LevelEditorUI
         var cards = m_Editer.LoadCardInTopic(m_Topic);
         var hint = cards.Count > 0 ? "" : Texts.Get(Level.ListNameTopic.Count == 0 ? "Editor_ChooseTopics" : "Editor_AllUsed");
         var free = List("free", 478, 288, new Grid(104, CardToolLevel.HeightOf(104), 10) { Rows = 2, FitsWidth = true }, hint);
-        foreach (var card in cards) free.Add(new CardToolLevel(card, 104)).AddListener(() => Do(() => ChosenCards.Add(card)));
+        foreach (var card in cards) free.Add(new CardToolLevel(card, 104)).SetListener(() => Do(() => ChosenCards.Add(card)));
     }
 
     void ShowTopicsOfLevel(float y)
     {
         var topics = List("topics", y, 204, new Row(34) { FitsWidth = true, Padding = (14, 0, 14, 50) }, "");
         foreach (var topic in Level.ListNameTopic)
-            topics.Add(new CardToolLevel(topic, 106, topic == m_Topic)).AddListener(() => Do(() => (m_Topic, m_Exchanges) = (topic, false)));
+            topics.Add(new CardToolLevel(topic, 106, topic == m_Topic)).SetListener(() => Do(() => (m_Topic, m_Exchanges) = (topic, false)));
     }
 
     void ShowTopics()
@@ -212,7 +212,7 @@ public sealed partial class LevelEditorUI
         foreach (var name in names.Where(name => name.Contains(m_Search.Trim(), StringComparison.OrdinalIgnoreCase)))
         {
             var place = list.Add(new Rect(140, 196));
-            place.Add(new CardToolLevel(name, 106, Level.ListNameTopic.Contains(name))).At(17, 6).AddListener(() => TapTopic(name));
+            place.Add(new CardToolLevel(name, 106, Level.ListNameTopic.Contains(name))).At(17, 6).SetListener(() => TapTopic(name));
             if (!Fits(name)) place.Alpha = c_Faint;
         }
     }
@@ -232,9 +232,9 @@ public sealed partial class LevelEditorUI
         Write(Texts.Get("Editor_Keys"), 0, 6 * 96, 480);
         var form = Level.NameModKeyLock == LevelDataBase.c_NoForm ? Texts.Get("Editor_None") : Level.NameModKeyLock;
         m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
-        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).AddListener(() => UIManager.Ins.OpenUI<LockKeyUI>().Closed += Refresh);
+        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).SetListener(() => UIManager.Ins.OpenUI<LockKeyUI>().Closed += Refresh);
         var stairs = AddNumber(Texts.Get("Editor_Stairs"), 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
-        m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).AddListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
+        m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).SetListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
     }
 
     /// <summary>One after the other, and none.</summary>
@@ -275,7 +275,7 @@ public sealed partial class LevelEditorUI
     {
         Write(text, x, y, room - 10);
         var button = m_Page.Add(new Switch(on)).At(x + room, y + 9);
-        button.AddListener(() => Do(() => change(!on)));
+        button.SetListener(() => Do(() => change(!on)));
     }
 
     void AddChoice(string text, int row, int chosen, Action<int> change, params string[] choices)

@@ -25,14 +25,14 @@ public sealed class LockKeyUI : FadingUI
         Add(new BoardGround { Touch = true });
         var all = Add(new Rect(World.Width, 1920));
         m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
-        m_Leave.AddListener(() => Close(c_FadeTime));
-        all.Add(new SlabButton(Hue.Lagoon, Glyph.Back, 88)).At(150, 28).AddListener(() => Show(m_Editer.Index - 1));
+        m_Leave.SetListener(() => Close(c_FadeTime));
+        all.Add(new SlabButton(Hue.Lagoon, Glyph.Back, 88)).At(150, 28).SetListener(() => Show(m_Editer.Index - 1));
         all.Add(new Image(new Well(26), 330, 84)).At(246, 28);
         m_Name = all.Add(new TextInput(Letters.OnCream(), 300, 84) { Align = Align.Center, MaxLength = 16 }).At(261, 28);
-        all.Add(new SlabButton(Hue.Lagoon, Glyph.Next, 88)).At(584, 28).AddListener(() => Show(m_Editer.Index + 1));
-        all.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 104)).At(700, 20).AddListener(() => Tell(m_Editer.AddFormMode(), Texts.Get("Editor_NewForm")));
+        all.Add(new SlabButton(Hue.Lagoon, Glyph.Next, 88)).At(584, 28).SetListener(() => Show(m_Editer.Index + 1));
+        all.Add(new SlabButton(Hue.Leaf, Glyph.Plus, 104)).At(700, 20).SetListener(() => Tell(m_Editer.AddFormMode(), Texts.Get("Editor_NewForm")));
         var save = all.Add(new TextButton(Hue.Gold, "Profile_Save", 230, 104)).At(826, 20);
-        save.AddListener(() => Tell(m_Editer.SaveData(m_Name.Text), Texts.Get("Editor_FormSaved")));
+        save.SetListener(() => Tell(m_Editer.SaveData(m_Name.Text), Texts.Get("Editor_FormSaved")));
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Palette = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         all.Add(new LossButton(Texts.Get("Editor_DeleteForm"), Texts.Get("Editor_AskDeleteForm"), 506,
@@ -91,7 +91,7 @@ public sealed class LockKeyUI : FadingUI
         {
             var place = m_Docks.Add(new BaseButton(new ListRow(), 190, 86)).At(x, y);
             if (LookOf(cell.Mode, cell.TypeModeLockKey) is { } sign) place.Add(new Image(sign, 70, 70));
-            place.AddListener(() =>
+            place.SetListener(() =>
             {
                 (cell.Mode, cell.TypeModeLockKey) = s_Brushes[m_Brush];
                 ShowDocks();
@@ -106,7 +106,7 @@ public sealed class LockKeyUI : FadingUI
         });
     }
 
-    void AddSign(Glyph glyph, Hue hue, float x, float y, Action action) => m_Docks.Add(new SlabButton(hue, glyph, 88)).At(x, y).AddListener(() =>
+    void AddSign(Glyph glyph, Hue hue, float x, float y, Action action) => m_Docks.Add(new SlabButton(hue, glyph, 88)).At(x, y).SetListener(() =>
     {
         action();
         ShowDocks();
@@ -121,7 +121,7 @@ public sealed class LockKeyUI : FadingUI
             var brush = i;
             var button = m_Palette.Add(new SlabButton(i == m_Brush ? Hue.Gold : Hue.Cream, pitch - 11, 138)).At(24 + i * pitch, 1620);
             if (LookOf(s_Brushes[i].Mode, s_Brushes[i].Colour) is { } sign) button.Top.Add(new Image(sign, 100, 100));
-            button.AddListener(() =>
+            button.SetListener(() =>
             {
                 m_Brush = brush;
                 ShowPalette();

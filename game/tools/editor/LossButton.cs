@@ -20,14 +20,14 @@ public sealed class LossButton : TextButton
     {
         m_Forgets?.Kill();
         Label.Text = m_Text;
-        AddListener(Ask);
+        SetListener(Ask);
     }
 
     void Ask()
     {
         Label.Text = m_Question;
         m_Forgets = Tween.Call(TimeToThink, Rest).Link(this);
-        AddListener(() =>
+        SetListener(() =>
         {
             Rest();
             m_Action();

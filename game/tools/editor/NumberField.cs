@@ -14,8 +14,8 @@ public sealed class NumberField : Rect
         Add(new Image(new Well(26), width - 140, 80));
         m_Text = Add(new TextInput(Letters.OnCream(), width - 200, 80) { Align = Align.Center, MaxLength = 5 });
         m_Text.Ended += _ => Read();
-        Add(new SlabButton(Hue.Lagoon, Glyph.Back, 84)).At(0, 2).AddListener(() => Take(Value - m_Step));
-        Add(new SlabButton(Hue.Lagoon, Glyph.Next, 84)).At(width - 84, 2).AddListener(() => Take(Value + m_Step));
+        Add(new SlabButton(Hue.Lagoon, Glyph.Back, 84)).At(0, 2).SetListener(() => Take(Value - m_Step));
+        Add(new SlabButton(Hue.Lagoon, Glyph.Next, 84)).At(width - 84, 2).SetListener(() => Take(Value + m_Step));
     }
 
     /// <summary>The designer has given another number.</summary>

@@ -22,7 +22,7 @@ public class CollectionAlbumContainer : BaseButton
         if (album.Cards.Count(static card => card.IsNew) is > 0 and var count)
             cover.Add(new CountBadge($"{count}", 60)).SetAnchor(1, 1).Anchored = new Vector2(-14, -14);
         else if (album.IsCompleted) cover.Add(new Image(new DoneSeal(), 76, 76)).At(246, 2);
-        AddListener(() => UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(album));
+        SetListener(() => UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(album));
     }
 
     /// <summary>How many of its cards the player has.</summary>

@@ -20,11 +20,11 @@ public class CollectionAlbumPanel : Rect
         {
             var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected).Marked())
                 .At(60 + i % 3 * 304, 226 + i / 3 * 400);
-            card.AddListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
+            card.SetListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
         m_Tips = Add(new Tips());
-        progress.AddListener(() => m_Tips.Tell(Texts.Get("Album_Progress"), progress, new Vector2(0, 30)));
-        prize.AddListener(() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
+        progress.SetListener(() => m_Tips.Tell(Texts.Get("Album_Progress"), progress, new Vector2(0, 30)));
+        prize.SetListener(() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
     }
 
     public CollectionAlbum Album { get; }

@@ -20,9 +20,9 @@ public sealed class CollectionAlbumPopupUI : FadingUI
         m_Next = m_Body.Add(new SlabButton(Hue.Gold, Glyph.Next, 132)).At(694, 1670);
         m_Number = m_Body.Add(new Image(new Pill(), 240, 84)).At(420, 1690).Add(new Label(Letters.OnScene(52), "", 200, 80));
         m_Close = m_Body.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(950, 130);
-        m_Back.AddListener(() => Turn(-1));
-        m_Next.AddListener(() => Turn(1));
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Back.SetListener(() => Turn(-1));
+        m_Next.SetListener(() => Turn(1));
+        m_Close.SetListener(() => Close(c_FadeTime));
     }
 
     static List<CollectionAlbum> Albums => CollectionManager.Ins.ActiveAlbums;

@@ -21,7 +21,7 @@ public sealed class CollectionCardDisplayUI : FadingUI
         m_Rays = Add(new Image(new RaysLook(20, .22f), 1150, 1150) { Position = s_Middle, Zoom = 2 }.Spin());
         m_Missing = Add(new Label(Letters.OnScene(52), "", 900, 140) { Position = new Vector2(0, -600), Wrap = true }).Say("Album_Missing");
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 124) { Position = new Vector2(390, 546) });
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Close.SetListener(() => Close(c_FadeTime));
     }
 
     public override bool CoversAll => true;

@@ -7,7 +7,7 @@ public sealed class CollectionInfoUI : InfoUI
         (new ChestIcon(ChestIcon.Metal.Silver), "Album_Rule2"), (new StarDoor(), "Album_Rule3"), (new WildCard(), "Album_Rule4"))
     {
         var odds = Info.Add(new TextButton(Hue.Lagoon, "Album_Odds", 460, 124) { Position = new Vector2(0, -Info.Frame.Sheet.Height / 2 - 96) });
-        odds.AddListener(() =>
+        odds.SetListener(() =>
         {
             Info.Close();
             UIManager.Ins.OpenUI<CollectionOddsUI>();

@@ -13,7 +13,7 @@ public sealed class CollectionSeasonStartUI : EventPopup
         Hero.Add(new EventClock(CollectionManager.Ins.GetSeasonRemainingTime)).At(345, 190);
         var gift = CollectionManager.Config.ResetFirstGiftPack.PackType.AsReward();
         Hero.Add(new Image(new PackIcon(gift), 270, 270) { Rotation = 8 }).At(335, 300);
-        StartButton.AddListener(() => Close(c_FadeTime));
+        StartButton.SetListener(() => Close(c_FadeTime));
     }
 
     protected override string Jingle => AudioControler.SeasonPassEndUIOpen;

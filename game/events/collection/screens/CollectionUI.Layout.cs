@@ -38,7 +38,7 @@ public partial class CollectionUI
 
         m_Open = Add(new Rect().Stretch());
         m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 160);
-        m_Open.Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).AddListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
+        m_Open.Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).SetListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
         var tag = m_Open.Add(new Image(new MoveTag(SKColor.Parse("#B92A48")), 320, 150)).At(380, -20);
         m_Player = tag.Add(new Label(Letters.OnCream(50), "", 280, 60) { Tags = false }).At(20, 32);
         m_Level = tag.Add(new Label(Letters.Note(34), "", 280, 44)).At(20, 88);
@@ -50,12 +50,12 @@ public partial class CollectionUI
         var prize = m_Open.Add(new Image(new ListRow { Radius = 44 }, 668, 220)).At(30, 442);
         m_Badge = prize.Add(new BaseButton(null!, 158, 158)).At(25, 7);
         m_Badge.Add(new Image(new InfoMark(), 48, 48)).At(125, 3);
-        m_Badge.AddListener(TellBadge);
+        m_Badge.SetListener(TellBadge);
         m_BadgeName = prize.Add(new Label(Letters.OnCream(30), "", 192, 52) { Wrap = true, LineSpacing = .85f }).At(8, 162);
         m_Prizes = [.. ((float[])[206, 440]).Select(x => prize.Add(new IconLabel(null!, 68, Letters.OnCream(46), 230, 70)).At(x, 25))];
         m_Bar = prize.Add(new ProgressBar(360, 60)).At(202, 124);
         m_Chest = prize.Add(new BaseButton(new ChestIcon(), 152, 152)).At(518, 54);
-        m_Chest.AddListener(TellPrizes);
+        m_Chest.SetListener(TellPrizes);
 
         var vault = m_Open.Add(new SlabButton(new Slab(Hue.Plum) { Radius = 44, Lip = 18 }, 328, 228)).At(722, 442);
         vault.Top.Add(new Image(new StarDoor(), 154, 154)).At(15, -1);
@@ -63,7 +63,7 @@ public partial class CollectionUI
         m_Stars = vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 88, 50) { Align = Align.Left }).At(234, 80);
         vault.Top.Add(new Label(Letters.On(Hue.Plum, 44), "", 300, 56).Say("Vault")).At(14, 150);
         m_VaultMark = vault.Top.Add(new CountBadge("!") { Position = new Vector2(148, 98) });
-        vault.AddListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
+        vault.SetListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
         m_Locked = Add(new Rect());
         m_Locked.Add(new Image(new RaysLook(18, .3f), 1250, 1250) { Zoom = 1.6f }).Spin();

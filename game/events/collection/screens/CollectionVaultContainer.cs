@@ -18,12 +18,12 @@ public class CollectionVaultContainer : Rect
         m_Open = Add(new SlabButton(Hue.Leaf, 296, 124) { Costs = true }).At(14, 558);
         m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
         m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);
-        m_Open.AddListener(() =>
+        m_Open.SetListener(() =>
         {
             if (CollectionManager.Ins.MissingFor(tier) is > 0 and var missing) tips.Tell(Texts.Get("Vault_Missing", missing), m_Open, new Vector2(0, 130));
             else buy(tier);
         });
-        chest.AddListener(() =>
+        chest.SetListener(() =>
         {
             var bubble = new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
             tips.Tell(bubble, m_Open, new Vector2(0, -84));

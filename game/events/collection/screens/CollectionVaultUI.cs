@@ -22,7 +22,7 @@ public sealed class CollectionVaultUI : FadingUI
         Add(new TitleRibbon(Hue.Plum, "Vault", 560, 140)).At(260, 372);
         m_Stars = Add(new Counter(new StarIcon(), 250, 84));
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.AddListener(() => Close(c_FadeTime));
+        m_Close.SetListener(() => Close(c_FadeTime));
         m_Tips = new Tips();
         m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) =>
             Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 590))];

@@ -16,7 +16,7 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
         m_Star = Sheet.Add(new Image(new GemStar(), 220, 220)).At(520, 190);
         m_Stars = Sheet.Add(new Label(Letters.Prize(110), "", 260, 130)).At(500, 380);
         Sheet.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(60, 545).Say("Wild_Stars");
-        Sheet.Add(new TextButton(Hue.Leaf, "Lovely", 460, 150)).At(200, 700).AddListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "Lovely", 460, 150)).At(200, 700).SetListener(() => Close(c_FadeTime));
     }
 
     public override void Open()

@@ -30,12 +30,12 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Text = Add(new Label(Letters.OnScene(50), "", 590, 120) { Wrap = true }).At(337, 228).Say("Wild_Choose");
         m_Take = Add(new TextButton(Hue.Leaf, "Wild_Take", 640, 168));
         m_Take.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
-        m_Take.AddListener(Take);
+        m_Take.SetListener(Take);
         m_Done = Add(new TextButton(Hue.Leaf, "Lovely", 520, 164));
         m_Done.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
-        m_Done.AddListener(() => Close(c_FadeTime));
+        m_Done.SetListener(() => Close(c_FadeTime));
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.AddListener(Keep);
+        m_Close.SetListener(Keep);
     }
 
     static CollectionManager Album => CollectionManager.Ins;

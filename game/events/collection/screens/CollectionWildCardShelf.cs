@@ -29,7 +29,7 @@ public class CollectionWildCardShelf : Rect
         for (var i = 0; i < cards.Count; i++)
         {
             var card = Add(new CollectionCardContainer(cards[i], c_Wide, isFound: true)).At(40 + i % 3 * c_PitchX, c_First + i / 3 * c_PitchY);
-            card.AddListener(() => choose(card));
+            card.SetListener(() => choose(card));
             m_Cards.Add(card);
         }
         Add(m_Seal).SetActive(false);
