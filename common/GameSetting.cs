@@ -15,7 +15,7 @@ public sealed class GameSetting
     public int KeepPlayingPrice = 1200;
     public int KeepPlayingPriceAfter = 1500;
     public int WinCoin = 100;
-    public int OpendockPrice = 1800;
+    public int OpendockPrice = 1200;
     public int fullHeartPrice = 400;
     public int MaxCoinPiggyBank1 = 1500;
     public int MaxCoinPiggyBank2 = 3000;
