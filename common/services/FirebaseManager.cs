@@ -34,7 +34,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     public int LevelRateApp = 5;
 
     /// <summary>An empty booster button buys at once instead of opening the popup.</summary>
-    public bool AllowNewRuleBuyBooster = true;
+    public bool AllowNewRuleBuyBooster;
 
     public bool AllowComboActive;
     public bool AllowCheckUpdate;

@@ -157,14 +157,24 @@ public class BoosterTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
-    /// <summary>Its price, not more, and nothing is left over.</summary>
-    [Fact]
-    public void ABoosterThatIsMissingIsBoughtAndUsedWithOneTap()
+    /// <summary>Its price, not more, and nothing is left over. A tap by mistake costs nothing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABoosterThatIsMissingIsBoughtAndUsedAtOnce(bool withOneTap)
     {
         var board = new TestBoard("A1|A2|A3");
         var joker = Own(BoosterType.Joker, 0);
         CurrencyManager.Ins.Coin = 5000;
+        if (withOneTap) FirebaseManager.Ins.AllowNewRuleBuyBooster = true;
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
+        if (!withOneTap)
+        {
+            Assert.Equal(5000, CurrencyManager.Ins.Coin);
+            board.World.Run(1);
+            board.World.Tap(UIManager.Ins.GetUI<BuyBoosterUI>().Find<CoinOrAd>()!.Coins);
+            board.World.Run(1);
+        }
         Assert.Equal((5000 - joker.BoosterPrice, 0), (CurrencyManager.Ins.Coin, joker.Amount));
         Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
     }
