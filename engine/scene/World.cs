@@ -80,6 +80,9 @@ public sealed class World
     public event Action? Resumed;
     public event Action? Quitting;
 
+    /// <summary>Whoever steps this world by hand lets time pass from here on.</summary>
+    public event Action? Running;
+
     /// <summary>A world that a test steps by hand: no window, a clock that only moves when told.</summary>
     public static World Headless(int seed = 1)
     {
@@ -166,6 +169,7 @@ public sealed class World
     /// <summary>Many frames of a sixtieth of a second.</summary>
     public void Run(float seconds)
     {
+        Running?.Invoke();
         for (var frames = (int)MathF.Ceiling(seconds * 60 - .001f); frames > 0; frames--) Step(1 / 60f);
     }
 
