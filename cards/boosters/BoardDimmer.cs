@@ -12,7 +12,7 @@ sealed class BoardDimmer : Node
 
     public BoardDimmer()
     {
-        Layer = Layers.EffectBooster;
+        Layer = Layers.Effects;
         SetActive(false);
     }
 

@@ -8,8 +8,8 @@ sealed class BoosterStage
     public BoosterStage(TableManager table)
     {
         Dimmer = table.Add(new BoardDimmer { Zoom = 1 / TableManager.Unit });
-        Flights = table.Add(new Node { Name = "BoosterFlights", Layer = Layers.EffectBooster, Order = 2 });
-        Props = table.Add(new Node { Name = "BoosterProps", Layer = Layers.EffectBooster, Order = 3, Zoom = 1 / TableManager.Unit });
+        Flights = table.Add(new Node { Name = "BoosterFlights", Layer = Layers.Effects, Order = 2 });
+        Props = table.Add(new Node { Name = "BoosterProps", Layer = Layers.Effects, Order = 3, Zoom = 1 / TableManager.Unit });
     }
 
     public BoardDimmer Dimmer { get; }
@@ -27,7 +27,7 @@ sealed class BoosterStage
     {
         if (m_Lifted.Exists(lifted => lifted.Node == node)) return;
         m_Lifted.Add((node, node.Layer, node.Order));
-        node.Layer = Layers.EffectBooster;
+        node.Layer = Layers.Effects;
         node.Order = 1;
     }
 

@@ -102,7 +102,7 @@ public sealed partial class GameplayUI : UICanvas
     public void Explain(string key, float y = -230)
     {
         Keeper.At(20, y);
-        (Keeper.Layer, Keeper.Order) = (Layers.HightCanvas, 1);
+        (Keeper.Layer, Keeper.Order) = (Layers.Top, 1);
         Keeper.Say(key);
     }
 

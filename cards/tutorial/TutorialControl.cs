@@ -15,9 +15,9 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     {
         Stretch();
         BlocksInput = false;
-        m_Shade = Add(new Dimmer(.55f) { Layer = Layers.HightCanvas });
-        m_Ghosts = Add(new Node { Layer = Layers.HightCanvas, Order = 1 });
-        m_Hand = Add(new Image(new Picture("backhand-index-pointing-up"), 150, 150) { Layer = Layers.HightCanvas, Order = 2 });
+        m_Shade = Add(new Dimmer(.55f) { Layer = Layers.Top });
+        m_Ghosts = Add(new Node { Layer = Layers.Top, Order = 1 });
+        m_Hand = Add(new Image(new Picture("backhand-index-pointing-up"), 150, 150) { Layer = Layers.Top, Order = 2 });
         m_Shade.SetActive(false);
         m_Hand.SetActive(false);
     }
@@ -91,7 +91,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     {
         m_Shade.SetActive(true);
         m_Lifted = element;
-        (element.Layer, element.Order) = (Layers.HightCanvas, 1);
+        (element.Layer, element.Order) = (Layers.Top, 1);
     }
 
     protected override void OnDisabled() => StopHandLoop();

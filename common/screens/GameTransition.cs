@@ -29,7 +29,7 @@ public class GameTransition : Rect
     {
         Stretch();
         Touch = true;
-        (Layer, Order) = (Layers.HightCanvas, c_AboveLessons);
+        (Layer, Order) = (Layers.Top, c_AboveLessons);
         m_Hole = Add(new Rect(c_OpenHole, c_OpenHole) { Clip = Clip.Hole });
         m_Hole.Add(new Image(new Ground(LevelTheme.Hard), World.Width, c_OpenHole));
         foreach (var (x, y, size) in s_Coins) m_Coins.Add(Add(new Image(new CoinIcon(), size, size) { Position = new Vector2(x, y) }));

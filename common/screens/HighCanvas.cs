@@ -44,7 +44,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (on == m_IsCarried) return;
         m_IsCarried = on;
         m_Main.BlocksInput = !on;
-        foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = (on ? Layers.HightCanvas : null, on ? GameTransition.Above : 0);
+        foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = (on ? Layers.Top : null, on ? GameTransition.Above : 0);
     }
 
     public bool ShowsBar => m_Main.ActiveSelf;

@@ -48,7 +48,7 @@ sealed class DrawList(Node root)
             own.Clear();
             foreach (var item in batch)
             {
-                if (outer != null && item.Node.Layer == Layers.HightCanvas) outer.Add(item);
+                if (outer != null && item.Node.Layer == Layers.Top) outer.Add(item);
                 else Collect(item.Node, own);
             }
         }

@@ -1,4 +1,4 @@
 namespace Marrowick.Engine;
 
 /// <summary>Drawing layers above the tree's own order, lowest first.</summary>
-public enum Layers { NormalCard, MoveCard, EffectBooster, HightCanvas }
+public enum Layers { Resting, Moving, Effects, Top }

@@ -1,3 +1,5 @@
+using Marrowick.Soak;
+
 namespace Marrowick.Tests;
 
 public class LevelContentTests

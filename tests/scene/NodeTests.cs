@@ -159,15 +159,15 @@ public class NodeTests
     public void LayersDrawLaterButStayWithinTheirKeeper()
     {
         var board = m_World.Root.Add(new Node { KeepsLayers = true });
-        board.Add(new Image(new Plain(SKColors.Red), 300, 300) { Layer = Layers.MoveCard });
+        board.Add(new Image(new Plain(SKColors.Red), 300, 300) { Layer = Layers.Moving });
         board.Add(new Image(new Plain(SKColors.Green), 300, 300));
         Assert.Equal(SKColors.Red, PixelAtCentre());
         var popup = m_World.Root.Add(new Image(new Plain(SKColors.Blue), 300, 300));
         Assert.Equal(SKColors.Blue, PixelAtCentre());
-        board.Add(new Image(new Plain(SKColors.White), 300, 300) { Layer = Layers.HightCanvas });
+        board.Add(new Image(new Plain(SKColors.White), 300, 300) { Layer = Layers.Top });
         Assert.Equal(SKColors.White, PixelAtCentre());
         popup.Clip = Clip.Box;
-        popup.Add(new Image(new Plain(SKColors.Black), 300, 300) { Position = new Vector2(290, 0), Layer = Layers.HightCanvas, Order = 1 });
+        popup.Add(new Image(new Plain(SKColors.Black), 300, 300) { Position = new Vector2(290, 0), Layer = Layers.Top, Order = 1 });
         Assert.Equal(SKColors.White, PixelAtCentre());
     }
 

@@ -1,4 +1,4 @@
-using static Marrowick.LiveTopicBfs;
+using static Marrowick.Soak.LiveTopicBfs;
 
 namespace Marrowick.Tests;
 

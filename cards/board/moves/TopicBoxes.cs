@@ -49,7 +49,7 @@ public sealed class TopicBoxes : Node
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         title.SetParent(dock.CardP);
         title.KillTweens();
-        title.Layer = Layers.MoveCard;
+        title.Layer = Layers.Moving;
         title.Rotation = 0;
         new Sequence()
             .Append(title.MoveTo(new Vector2(0, .7f), .22f).Ease(Ease.OutCubic))
@@ -80,7 +80,7 @@ public sealed class TopicBoxes : Node
             var card = cards[i];
             card.SetParent(dock.CardP);
             card.KillTweens();
-            card.Layer = Layers.MoveCard;
+            card.Layer = Layers.Moving;
             card.Effect.ChangeStateIconNoAnim(true);
             Fly(card).Delay(i * c_BetweenCards).OnDone(Board.InThisLevel(() => Land(dock, card, release)));
         }

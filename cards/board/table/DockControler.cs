@@ -203,7 +203,7 @@ public sealed class DockControler : Node
             SetTextNumberTopic();
             return;
         }
-        if (mode != DockSetupMode.LastOnly) Layer = Layers.NormalCard;
+        if (mode != DockSetupMode.LastOnly) Layer = Layers.Resting;
         m_Settling = Tween.Call(mode == DockSetupMode.BackFromSelect ? c_ReturnTime : c_MoveTime, () =>
         {
             Layer = null;

@@ -21,7 +21,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         for (var i = 0; i < LevelDataBase.MostDocks; i++) ListDock.Add(Add(new DockControler { Name = $"Dock{i + 1}" }));
         DockBonus = Add(new DockTopicControler(isBonus: true) { Name = "DockBonus", Position = new Vector2(-5.8f, c_ReadyRow) });
         Pack = Add(new PackCardControl());
-        ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.MoveCard });
+        ObjectCardMove = Add(new Node { Name = "Hand", Layer = Layers.Moving });
         Stretch();
     }
 

@@ -90,7 +90,7 @@ public sealed partial class CommadGoBack
             cards[i].Dock = dock;
             cards[i].SetParent(dock.CardP);
             cards[i].Index = index + i;
-            cards[i].Layer = Layers.MoveCard;
+            cards[i].Layer = Layers.Moving;
         }
         return () =>
         {

@@ -17,7 +17,7 @@ public partial class EffectControler
     int m_GoodMoves;
     int m_NextPicture;
 
-    public EffectControler() => Layer = Layers.EffectBooster;
+    public EffectControler() => Layer = Layers.Effects;
 
     /// <summary>The player wants to be praised.</summary>
     public bool OnIconStreak { get; set; } = true;

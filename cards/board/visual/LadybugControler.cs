@@ -29,7 +29,7 @@ public class LadybugControler : Node
     public LadybugControler()
     {
         Zoom = .8f / TableManager.Unit;
-        Layer = Layers.MoveCard;
+        Layer = Layers.Moving;
         m_Shadow = Add(new Image(new BeetleShadow(), c_Size * .7f, c_Size * .7f));
         m_Body = Add(new Node { Name = "Body" });
         m_LeftWing = m_Body.Add(new Image(new BeetleWing(), 52, 116) { Pivot = new Vector2(.5f, 1), Position = new Vector2(-16, 22) });

@@ -36,6 +36,7 @@ public sealed partial class Deal
     /// <summary>The lesson is still to come: its cards must lie where it points.</summary>
     public bool LessonAhead { get; init; }
 
+    /// <summary>The game's own chance. <see cref="ListExtensions.Shuffle"/>, as in <c>groups.Shuffle()</c>, draws from another generator.</summary>
     static Xorshift Random => World.Current.Random;
 
     public void Run()

@@ -15,7 +15,7 @@ public sealed class DeviceStage : Rect, IStage
     {
         Stretch();
         FollowsReader = true;
-        Layer = Layers.HightCanvas;
+        Layer = Layers.Top;
         Order = c_AboveAll;
     }
 

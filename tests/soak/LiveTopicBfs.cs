@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Marrowick;
+namespace Marrowick.Soak;
 
 /// <summary>
 /// Tells a designer which topic of the board can be opened next with the fewest moves: the first title card that becomes free, of a

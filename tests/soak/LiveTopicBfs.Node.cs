@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Marrowick;
+namespace Marrowick.Soak;
 
 public static partial class LiveTopicBfs
 {

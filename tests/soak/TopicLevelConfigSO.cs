@@ -1,4 +1,4 @@
-namespace Marrowick;
+namespace Marrowick.Soak;
 
 /// <summary>Tells which lists of content/topics a level breaks: lists of topics, and of single pictures that look alike.</summary>
 public sealed class TopicLevelConfigSO(string? csvText)
