@@ -5,6 +5,8 @@ namespace Marrowick;
 /// </summary>
 public class GameManager : Singleton<GameManager>
 {
+    const string c_RemoveAds = "RemoveAds";
+
     readonly Shield m_Shield;
 
     public GameManager()
@@ -21,7 +23,12 @@ public class GameManager : Singleton<GameManager>
     /// <summary>Rewarded ads pay out without being shown.</summary>
     public bool OffAdsReward { get; set; }
 
-    public bool RemoveAds { get; set; }
+    /// <summary>It was paid for: ads come only where the player asks for one.</summary>
+    public static bool RemoveAds
+    {
+        get => CloudSaveManager.Ins.LoadData<bool>(c_RemoveAds);
+        set => CloudSaveManager.Ins.SaveData(c_RemoveAds, value);
+    }
 
     public void ChangeState(GameState State) => CurrenGameState = State;
 

@@ -19,7 +19,7 @@ public sealed partial class GameplayUI : UICanvas
 
     static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;
 
-    static bool HasBanner => !GameManager.Ins.RemoveAds && !IsFirstLevel;
+    static bool HasBanner => !GameManager.RemoveAds && !IsFirstLevel;
 
     protected override void OnEnabled() => this.Listen<OnBannerGone>(_ => ShowsBanner = false);
 

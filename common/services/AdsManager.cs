@@ -98,7 +98,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>The player leaves a level or begins it again: an ad may come first, but never their very first one.</summary>
     public void TryShowInterOnLeaving(string placement, Action go)
     {
-        if (GameManager.Ins.RemoveAds || !FirstShowInter)
+        if (GameManager.RemoveAds || !FirstShowInter)
         {
             go();
             return;
@@ -120,11 +120,11 @@ public sealed class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>An interstitial in a level would be allowed now.</summary>
-    public bool CheckAllAdsCanShow() => !IsLevelTooLow && !IsTooSoonInGame && !GameManager.Ins.RemoveAds;
+    public bool CheckAllAdsCanShow() => !IsLevelTooLow && !IsTooSoonInGame && !GameManager.RemoveAds;
 
     void ShowInterAds(Action? action, Action? ActionEndsComplete)
     {
-        if (GameManager.Ins.RemoveAds || AdsType == AdsType.None)
+        if (GameManager.RemoveAds || AdsType == AdsType.None)
         {
             action?.Invoke();
             return;
@@ -140,7 +140,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public void FirstShowInterFirstTime(Action? successAction, Action? failAction)
     {
         if (IsLevelTooLow) return;
-        if (GameManager.Ins.RemoveAds)
+        if (GameManager.RemoveAds)
         {
             FirstShowInter = true;
             failAction?.Invoke();
@@ -168,7 +168,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>Along the lower edge. The action runs only when no banner is due.</summary>
     public void ShowBanner(Action? ActionWaitComplete)
     {
-        if (GameManager.Ins.RemoveAds || GameSave.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
+        if (GameManager.RemoveAds || GameSave.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
         else MaxManager.Ins.ShowBanner();
     }
 

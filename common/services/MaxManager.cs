@@ -39,7 +39,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     /// <summary>The first action runs once in any case, just before the ad; the second after it, but not when the second network shows it.</summary>
     public void ShowInter(Action? Actionsuccess, Action? ActionEndsComplete)
     {
-        if (GameManager.Ins.RemoveAds) Actionsuccess?.Invoke();
+        if (GameManager.RemoveAds) Actionsuccess?.Invoke();
         else if (ReadyUnit(interID) is { } unit)
             AdsManager.Announce(() =>
             {
@@ -101,7 +101,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     public void ShowBanner()
     {
-        if (!GameManager.Ins.RemoveAds) Network.ShowBanner(true);
+        if (!GameManager.RemoveAds) Network.ShowBanner(true);
     }
 
     public void HideBanner() => Network.ShowBanner(false);

@@ -26,7 +26,6 @@ public partial class MarketManager : GameManager
         GameSave.Ins.ExportData();
         Features.Start();
         World.Current.Guard(IAPManager.Ins.GrantEarlyOrders);
-        UpdateIAP();
         ConfigureSettings();
         DelayChangeTab = true;
         DoneInitGameManger = true;
@@ -80,8 +79,6 @@ public partial class MarketManager : GameManager
             UIManager.Ins.CloseUI<NotSavedUI>();
         }
     }
-
-    public void UpdateIAP() => RemoveAds = IAPManager.Ins.RemoveAds;
 
     /// <summary>Hands the stored switches to those who obey them.</summary>
     public void ConfigureSettings()

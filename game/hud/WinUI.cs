@@ -147,7 +147,7 @@ public sealed partial class WinUI : UICanvas
         if (Number >= FirebaseManager.Ins.LevelRateApp) RateAppManager.Ins.TryAskForRating();
         EventManager.Trigger(new SendInterData("popup_win", number));
         var ads = AdsManager.Ins;
-        if (Number < FirebaseManager.Ins.LevelShowInter || GameManager.Ins.RemoveAds || !MaxManager.Ins.IsReadyToShowInter()) Claimed();
+        if (Number < FirebaseManager.Ins.LevelShowInter || GameManager.RemoveAds || !MaxManager.Ins.IsReadyToShowInter()) Claimed();
         else if (ads.FirstShowInter) ads.TryShowInter(Claimed);
         else
         {

@@ -3,7 +3,6 @@ namespace Marrowick;
 /// <summary>What products bring, and who hears of it.</summary>
 public partial class IAPManager
 {
-    const string c_RemoveAds = "RemoveAds";
     const string c_FirstIAP = "FirstIAP";
     const string c_ClaimedFirstBuys = "FirstBuySaleClaimedProductIds";
     const string c_MovesWith = "IAP_MovesWith";
@@ -13,8 +12,6 @@ public partial class IAPManager
 
     /// <summary>What buying a product does besides its rewards, by its id. Each feature that sells one adds its own; it only books.</summary>
     public Dictionary<string, Action> Effects { get; } = [];
-
-    public bool RemoveAds { get; private set; }
 
     /// <summary>Within one write with the note that the order was granted. Whatever fails here takes all of it back.</summary>
     IReadOnlyList<Reward> Book(IAPProductData product)
@@ -34,7 +31,7 @@ public partial class IAPManager
             var claimed = new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] };
             Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(claimed));
         }
-        if (IapDataConfig.Find(id) is { RemoveAds: true }) Save.SaveData(c_RemoveAds, RemoveAds = true);
+        if (IapDataConfig.Find(id) is { RemoveAds: true }) GameManager.RemoveAds = true;
         if (Effects.TryGetValue(id, out var effect)) effect();
     }
 
@@ -76,8 +73,7 @@ public partial class IAPManager
     /// <summary>Ads are gone as soon as that is known, here or by news from another device.</summary>
     public void ShowNoAds()
     {
-        if (!IsInGame || GameManager.Ins.RemoveAds == RemoveAds) return;
-        MarketManager.Ins.UpdateIAP();
+        if (!IsInGame || !GameManager.RemoveAds) return;
         AdsManager.Ins.HindBanner();
         GamePlayManager.Ins.AdBreaks.ResetCountDownAds();
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();

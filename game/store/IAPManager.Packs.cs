@@ -46,7 +46,6 @@ public partial class IAPManager
     /// <summary>Takes over what is saved now.</summary>
     public void InitializedIAPValues()
     {
-        RemoveAds = Save.LoadOrWrite(c_RemoveAds, false);
         BoughtBasicPack = Save.LoadOrWrite("BoughtBasicPack", false);
         Save.LoadOrWrite(PaidOrders.Key, ""); // or those of another progress would stay beside this one
         BoughtBeginnerPack = Save.LoadOrWrite("BoughtBeginnerPack", false);

@@ -104,9 +104,9 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
     /// <summary>What was paid for but not granted, and what this player owns for good since another installation.</summary>
     void TakePurchases(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed)
     {
-        if (!RemoveAds && confirmed.Any(order => order.Cart.Any(id => IapDataConfig.Find(id) is { RemoveAds: true })))
+        if (!GameManager.RemoveAds && confirmed.Any(order => order.Cart.Any(id => IapDataConfig.Find(id) is { RemoveAds: true })))
         {
-            Save.SaveData(c_RemoveAds, RemoveAds = true);
+            GameManager.RemoveAds = true;
             ShowNoAds();
         }
         foreach (var order in pending) Take(order);

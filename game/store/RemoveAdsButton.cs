@@ -5,7 +5,7 @@ public class RemoveAdsButton() : FeatureButton(new NoAdsIcon(), 92)
 {
     public override int Level => 1;
 
-    protected override FeatureSign? Sign => AdsManager.Ins.FirstShowInter && !GameManager.Ins.RemoveAds ? new FeatureSign() : null;
+    protected override FeatureSign? Sign => AdsManager.Ins.FirstShowInter && !GameManager.RemoveAds ? new FeatureSign() : null;
 
     public override UICanvas Screen => UIManager.Ins.GetUI<RemoveAdsSingleUI>();
 }

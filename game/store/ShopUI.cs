@@ -59,7 +59,7 @@ public partial class ShopUI : MarketPage
         ArrangePacks();
         foreach (var card in m_Coins) card.Refresh();
         m_Pass.Refresh();
-        m_NoAds.SetActive(!store.RemoveAds && AdsManager.Ins.FirstShowInter);
+        m_NoAds.SetActive(!GameManager.RemoveAds && AdsManager.Ins.FirstShowInter);
     }
 
     /// <summary>One alone stands in the middle of the shelf, between flowers.</summary>

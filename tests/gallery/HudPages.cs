@@ -23,7 +23,7 @@ static class HudPages
     static void NoBanner(World world)
     {
         InLevel(world);
-        GameManager.Ins.RemoveAds = true;
+        GameManager.RemoveAds = true;
         UIManager.Ins.GetUI<GameplayUI>().BottomPositionUpdate();
         GamePlayManager.Ins.Counts.currentStep = 7;
         UIManager.Ins.GetUI<GameplayUI>().ChangeStep(7);

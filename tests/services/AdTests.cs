@@ -68,7 +68,7 @@ public class AdTests
     {
         m_First.Ready.Add(s_Inters[1]);
         LevelManager.Ins.IndexLevel = level - 1;
-        GameManager.Ins.RemoveAds = isBoughtAway;
+        GameManager.RemoveAds = isBoughtAway;
         Wait(sinceStart - 1 - sinceReward);
         if (sinceReward > 0)
         {

@@ -66,7 +66,7 @@ public sealed class PurchaseTests : IDisposable
         var (purse, store) = (CurrencyManager.Ins, IAPManager.Ins);
         var lives = Math.Round(Math.Max(0, purse.UnlimitedEndTicks - World.Current.Clock.UtcNow.Ticks) / 6e8);
         return $"{purse.Coin} coins, {string.Join('/', BoosterManager.Ins.Boosters.Select(booster => booster.Amount))} boosters, {lives} min, "
-            + $"ads {!store.RemoveAds}, {store.BoughtBasicPack}, {store.BoughtBeginnerPack}, "
+            + $"ads {!GameManager.RemoveAds}, {store.BoughtBasicPack}, {store.BoughtBeginnerPack}, "
             + $"pig {store.PiggyBankCoin}, mania {CoinManiaManager.Ins.HasPurchasedPass}";
     }
 
@@ -227,7 +227,7 @@ public sealed class PurchaseTests : IDisposable
         }
         world = Start(other);
         world.Run(1);
-        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.Ins.RemoveAds));
+        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, GameManager.RemoveAds));
         Assert.Empty(Pending());
     }
 
@@ -240,7 +240,7 @@ public sealed class PurchaseTests : IDisposable
         Buy(world, RemoveAdsUI.Id);
         Services.Current.Trouble = Trouble.None;
         Buy(world, RemoveAdsSingleUI.Id);
-        Assert.Equal(("Purchase_Waits", false), (m_Answers[^1].Problem, GameManager.Ins.RemoveAds));
+        Assert.Equal(("Purchase_Waits", false), (m_Answers[^1].Problem, GameManager.RemoveAds));
         world.Prefs.Set("RemoveAds", true);
         var later = world.Clock.Now.AddHours(1);
         world.Prefs.Dispose();

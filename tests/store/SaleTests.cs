@@ -46,7 +46,7 @@ public class SaleTests
         Services.Current.Trouble = Trouble.None;
         TapPrice<RemoveAdsSingleUI>();
         m_World.Run(3);
-        Assert.Equal((true, true, false), (GameManager.Ins.RemoveAds, UIManager.Ins.IsOpened<IAPClaim>(), UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
+        Assert.Equal((true, true, false), (GameManager.RemoveAds, UIManager.Ins.IsOpened<IAPClaim>(), UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
     }
 
     /// <summary>A store that couldn't be reached at first answers as soon as there is a network again.</summary>
@@ -106,7 +106,7 @@ public class SaleTests
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<RemoveAdsSingleUI>());
         m_World.Run(61);
-        Assert.Equal((true, false), (GameManager.Ins.RemoveAds, UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
+        Assert.Equal((true, false), (GameManager.RemoveAds, UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
     }
 
     /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
@@ -191,6 +191,6 @@ public class SaleTests
         m_World.Run(6);
         IAPManager.Ins.Buy(RemoveAdsUI.Id, "shop", PlaceBuyIAP.Shop, static _ => { });
         m_World.Run(2);
-        Assert.Equal((true, waiting), (IAPManager.Ins.RemoveAds, m_World.Prefs.GetString("STATE_GAME_JSON")));
+        Assert.Equal((true, waiting), (GameManager.RemoveAds, m_World.Prefs.GetString("STATE_GAME_JSON")));
     }
 }

@@ -70,7 +70,7 @@ public sealed class AdBreaks : Node
         return rules.ActiveShowInterInGame && !IsCovered
             && Board.Counts.maxStep >= rules.NumberOfMovesRequired && Board.Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
             && Board.Counts.maxStep - Board.Counts.MoveUse > rules.NumberOfFinalMoves
-            && MaxManager.Ins.IsReadyToShowInter() && !GameManager.Ins.RemoveAds
+            && MaxManager.Ins.IsReadyToShowInter() && !GameManager.RemoveAds
             && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
     }
 
@@ -133,7 +133,7 @@ public sealed class AdBreaks : Node
     public void ResumeCountDownAds(CurrenStateGame save)
     {
         ResetCountDownAds();
-        if (!save.CheckAdsMove || !save.SaveQuit || GameManager.Ins.RemoveAds) return;
+        if (!save.CheckAdsMove || !save.SaveQuit || GameManager.RemoveAds) return;
         if (!MaxManager.Ins.IsReadyToShowInter() || IsInterInGameLimitReached()) return;
         var ads = AdsManager.Ins;
         var now = (float)World.Current.Clock.Time;

@@ -125,8 +125,8 @@ public static partial class Cheats
         new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} letters long",
             ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Begin it anew", _ => Orders = "")),
 
-        new("Ads", () => $"{(GameManager.Ins.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
-            ("On or off", _ => GameManager.Ins.RemoveAds ^= true), ("Films or not", _ => GameManager.Ins.OffAdsReward ^= true),
+        new("Ads", () => $"{(GameManager.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
+            ("On or off", _ => GameManager.RemoveAds ^= true), ("Films or not", _ => GameManager.Ins.OffAdsReward ^= true),
             ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
         new("App store", () => AppStore.IsAvailable ? "as on a phone" : "there is none", ("There or not", _ => AppStore.IsAvailable ^= true),
