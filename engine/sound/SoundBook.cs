@@ -5,6 +5,9 @@ public sealed class SoundBook
 {
     readonly Dictionary<string, Entry> m_Entries = [];
 
+    /// <summary>The sounds of each series, the next one first.</summary>
+    readonly Dictionary<string, Queue<string>> m_Series = [];
+
     sealed record Entry(Score Score, Recipe Recipe)
     {
         Lazy<Task<short[]>> m_Samples = ToRecord(Score, Recipe);
@@ -28,16 +31,21 @@ public sealed class SoundBook
 
     public IEnumerable<string> Effects => m_Entries.Where(entry => !entry.Value.Score.IsMusic).Select(entry => entry.Key);
 
-    public Recipe? RecipeOf(string name) => m_Entries.GetValueOrDefault(name)?.Recipe;
+    public Recipe? RecipeOf(string name) =>
+        m_Entries.GetValueOrDefault(m_Series.TryGetValue(name, out var series) ? series.Peek() : name)?.Recipe;
 
     public float Length(string name) => m_Entries.TryGetValue(name, out var entry) ? entry.Score.Seconds : 0;
 
     public IReadOnlyList<string> Playlist(string name) =>
         m_Entries.Where(entry => entry.Value.Recipe.Playlist == name).Select(entry => entry.Key).ToList();
 
-    /// <summary>Null for unknown names. Music is long: of a playlist, only the track that was asked for last is kept.</summary>
+    /// <summary>
+    /// Null for unknown names; for that of a series its sounds in turns. Music is long: of a playlist, only the track that was
+    /// asked for last is kept.
+    /// </summary>
     public Task<short[]>? Samples(string name)
     {
+        if (m_Series.TryGetValue(name, out var series)) series.Enqueue(name = series.Dequeue());
         if (!m_Entries.TryGetValue(name, out var entry)) return null;
         if (entry.Recipe.Playlist is { } playlist) ForgetOthers(entry, playlist);
         return entry.Samples;
@@ -67,9 +75,14 @@ public sealed class SoundBook
     {
         try
         {
-            if (recipe.Series == null) Add(name, recipe, new Score(recipe));
-            else
-                foreach (var (i, note) in recipe.Series.Split(' ').Index()) Add($"{name}.{i}", recipe, new Score(recipe, note));
+            if (recipe.Series == null)
+            {
+                Add(name, recipe, new Score(recipe));
+                return;
+            }
+            foreach (var (i, notes) in recipe.Series.Split(recipe.Series.Contains('|') ? '|' : ' ').Index())
+                Add($"{name}.{i}", recipe, new Score(recipe, notes));
+            m_Series[name] = new Queue<string>(m_Entries.Keys.Where(key => key.StartsWith(name + ".")));
         }
         catch (Exception fault) when (fault is FormatException or ArgumentException)
         {

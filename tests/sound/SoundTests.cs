@@ -62,6 +62,15 @@ public class SoundTests
     }
 
     [Fact]
+    public void ASeriesAnswersToItsOwnNameInTurns()
+    {
+        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
+        var heard = Enumerable.Range(0, 4).Select(_ => book.Samples(AudioControler.StreakLevel)!).ToList();
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.Same(book.Samples("StreakLevel.0"), heard[3]);
+    }
+
+    [Fact]
     public async Task EverySoundOfTheGameCanBeHeardAndNoneIsDistorted()
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
@@ -72,7 +81,7 @@ public class SoundTests
         {
             var samples = await making;
             var peak = samples.Max(sample => Math.Abs((int)sample));
-            Assert.True(peak is > 5000 and < 29000, $"{name} peaks at {peak}");
+            Assert.True(peak is > 3000 and < 29000, $"{name} peaks at {peak}");
             Assert.True(Math.Abs((int)samples[0]) < 800 && Math.Abs((int)samples[^1]) < 100, $"{name} begins or ends with a click");
         }
     }

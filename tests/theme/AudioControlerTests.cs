@@ -52,6 +52,22 @@ public class AudioControlerTests
     }
 
     [Fact]
+    public void WhoGoesStraightOnFromHomeKeepsTheTuneOfTheLevel()
+    {
+        m_Audio.SwitchMusicMode(MusicMode.Game);
+        m_World.Run(2.6f);
+        var tune = m_Audio.Music.Clip;
+        m_Audio.SwitchMusicMode(MusicMode.Home);
+        m_World.Run(4);
+        m_Audio.SwitchMusicMode(MusicMode.Game);
+        m_World.Run(7);
+        Assert.Equal((tune, .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
+        m_Audio.SwitchMusicMode(MusicMode.Home);
+        m_World.Run(6.5f);
+        Assert.Equal((SoundBoard.Current.Playlist("Home")[0], .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
+    }
+
+    [Fact]
     public void MusicSwitchedOffAndOnAgainAtOnceGoesOn()
     {
         m_World.Run(1.3f);

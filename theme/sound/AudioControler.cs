@@ -11,9 +11,12 @@ public partial class AudioControler : Singleton<AudioControler>
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;
 
+    /// <summary>Whoever goes straight on from home to the next level keeps its tune.</summary>
+    const float c_BeforeHome = 5;
+
     public readonly SoundSource Music = new();
-    MusicMode m_Mode;
-    Tween? m_Fade;
+    MusicMode m_Mode, m_Heard;
+    Tween? m_Fade, m_Coming;
     Routine? m_Playlist;
 
     public bool IsPlaySFX { get; set; } = true;
@@ -35,6 +38,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>The game may start over, with music of its own.</summary>
     protected override void OnDestroyed()
     {
+        m_Coming?.Kill();
         m_Fade?.Kill();
         Music.Stop();
     }
@@ -48,11 +52,19 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
     public void PlayProgressiveSFX(string name, int Index, float volum = 1) => PlayAudio($"{name}.{Index}", volum);
 
-    /// <summary>Fades out what plays and starts this mode's tracks from the first.</summary>
+    /// <summary>Fades out what plays and starts this mode's tracks from the first: at home after a while, elsewhere at once.</summary>
     public void SwitchMusicMode(MusicMode mode)
     {
-        if (!IsPlayMusic || mode == m_Mode && Music.Playing) return;
         m_Mode = mode;
+        m_Coming?.Kill();
+        if (!IsPlayMusic || mode == m_Heard && Music.Playing) return;
+        if (mode == MusicMode.Home && Music.Playing) m_Coming = Tween.Call(c_BeforeHome, ChangeMusic, real: true);
+        else ChangeMusic();
+    }
+
+    void ChangeMusic()
+    {
+        m_Heard = m_Mode;
         m_Playlist?.Stop();
         FadeOut(Music.Playing ? c_SwitchFade : 0, () => m_Playlist = Run(PlayTracks()));
     }
@@ -63,6 +75,7 @@ public partial class AudioControler : Singleton<AudioControler>
         IsPlayMusic = b;
         if (!b)
         {
+            m_Coming?.Kill();
             m_Playlist?.Stop();
             FadeOut(c_MuteFade);
             return;
@@ -89,7 +102,7 @@ public partial class AudioControler : Singleton<AudioControler>
 
     IEnumerator PlayTracks()
     {
-        var tracks = SoundBoard.Current.Playlist(m_Mode.ToString());
+        var tracks = SoundBoard.Current.Playlist(m_Heard.ToString());
         var first = FirstTrack();
         for (var turn = 0; tracks.Count > 0; turn++)
         {

@@ -38,6 +38,9 @@ public sealed class Recipe
     /// <summary>Music steps back while it sounds.</summary>
     public bool Leads { get; init; }
 
-    /// <summary>Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$".</summary>
+    /// <summary>
+    /// Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$", or of these phrases with
+    /// "|" between them. Whoever plays it without a number hears them in turns.
+    /// </summary>
     public string? Series { get; init; }
 }

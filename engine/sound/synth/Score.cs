@@ -19,11 +19,11 @@ public sealed class Score
     Noise m_Hand = new(5);
 
     /// <summary>Fails with a <see cref="FormatException"/> that names line and word.</summary>
-    public Score(Recipe recipe, string? seriesNote = null)
+    public Score(Recipe recipe, string? seriesNotes = null)
     {
         m_Recipe = recipe;
         m_Chords = Words(recipe.Chords).Select(ChordOf).ToArray();
-        foreach (var line in recipe.Lines) Read(seriesNote == null ? line : line.Replace("$", seriesNote));
+        foreach (var line in recipe.Lines) Read(seriesNotes == null ? line : line.Replace("$", seriesNotes));
         Seconds = IsMusic ? TimeOf(m_Chords.Length * recipe.Bar) : m_Notes.Max(note => note.Start + note.Voice.Length(note.Tone)) + Room.Tail;
     }
 
