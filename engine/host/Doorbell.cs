@@ -1,6 +1,4 @@
 using System.IO.Pipes;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Marrowick.Engine;
 
@@ -70,5 +68,5 @@ public static class Doorbell
 
     static void Complain(Exception fault) => Log.Warn("a second start can't reach this game: " + fault.Message);
 
-    static string NameOf(string folder) => "marrowick-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    static string NameOf(string folder) => $"marrowick-{StableHash.Of(Path.GetFullPath(folder)):x8}";
 }
