@@ -21,7 +21,7 @@ public sealed class StartOptions
     /// <summary>--link URL: what the system opened the game with.</summary>
     public Uri? Link { get; private set; }
 
-    /// <summary>--events on: report what the player does, which a debug build doesn't do by itself.</summary>
+    /// <summary>--events on: tells all that happens, and reports what the player does, which a debug build doesn't do by itself.</summary>
     public bool ShowsEvents { get; private set; }
 
     /// <summary>--editor: opens the level editor, and plays the levels that it has stored. Its designer has a progress of their own.</summary>
@@ -35,6 +35,26 @@ public sealed class StartOptions
 
     /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
     public bool IsCheat { get; private set; }
+
+    /// <summary>--help, --version: what to say instead of starting.</summary>
+    public string? Answer { get; private set; }
+
+    static string Version => "Zelto Marrowick " + typeof(StartOptions).Assembly.GetName().Version!.ToString(2);
+
+    static string Usage => $"""
+        {Version}
+
+          --data DIR       keeps the progress there
+          --cloud DIR      what two games with different data share, as two devices of one player
+          --user NAME      who is signed in to the cloud
+          --trouble KINDS  services that fail: {string.Join(", ", Enum.GetNames<Trouble>().Skip(1))}
+          --events on      tells here what happens in the game
+          --link URL       opens the game as a link does
+          --editor         opens the level editor
+          --cheat          a pencil on every screen, for testers
+          --version        tells the version
+          --help           tells this
+        """;
 
     /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
@@ -53,9 +73,9 @@ public sealed class StartOptions
                 case "--editor": options.Editor = true; i--; break;
                 case "--cheat": options.IsCheat = true; i--; break;
                 case "--events" when value == "on": options.ShowsEvents = true; break;
-                default:
-                    throw new ArgumentException($"\"{args[i]}\" isn't understood here. The options: [--data DIR] [--cloud DIR] [--user NAME] "
-                        + $"[--trouble {string.Join(',', Enum.GetNames<Trouble>())}] [--events on] [--link URL] [--editor] [--cheat]");
+                case "--help" or "-h": options.Answer = Usage; return options;
+                case "--version": options.Answer = Version; return options;
+                default: throw new ArgumentException($"\"{args[i]}\" isn't understood here. --help names all options.");
             }
         }
         if (options.Editor && !args.Contains("--data")) options.Data += "-editor";

@@ -11,6 +11,12 @@ Preferences prefs;
 try
 {
     options = StartOptions.Read(args);
+    if (options.Answer != null)
+    {
+        Console.WriteLine(options.Answer);
+        return 0;
+    }
+    Log.IsTalkative = options.ShowsEvents;
     var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
     Window.Prepare();
     prefs = opening.GetAwaiter().GetResult();

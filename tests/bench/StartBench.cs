@@ -18,7 +18,7 @@ static class StartBench
     {
         var data = Directory.CreateTempSubdirectory().FullName;
         var game = Path.Combine(AppContext.BaseDirectory, "Marrowick.dll");
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [game, "--data", data]) { RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [game, "--data", data, "--events", "on"]) { RedirectStandardError = true })!;
         try
         {
             while (process.StandardError.ReadLine() is { } line)
