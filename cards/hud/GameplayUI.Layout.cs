@@ -87,7 +87,7 @@ public sealed partial class GameplayUI
 
     void Dress(TypeLevel type)
     {
-        var theme = LevelTheme.Of(type);
+        var theme = LevelTheme.Of(type, VisualGamePlayManager.Ins.ThemeType);
         var isHard = theme.Warning != null;
         m_Plaque.Look = new Slab(theme.Plaque) { Radius = 40, Gloss = .14f, Lip = 9 };
         m_Title.Look = Letters.On(theme.Plaque, isHard ? 48 : 54);

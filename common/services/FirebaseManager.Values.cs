@@ -25,6 +25,9 @@ public sealed partial class FirebaseManager
         Number("reward_buy_slot_perday", ref RewardBSLInday);
         Number("level_rate_app", ref LevelRateApp);
         Number("customize_move_ads", ref CustomizeMoveAds);
+        Text("halloween", ref Halloween.Choice, HalloweenDays.IsChoice, "\"auto\", \"on\" or \"off\"");
+        Text("halloween_first_day", ref Halloween.First, HalloweenDays.IsDay, "a month and a day, such as \"10-24\"");
+        Text("halloween_last_day", ref Halloween.Last, HalloweenDays.IsDay, "a month and a day, such as \"10-24\"");
 
         void Number(string key, ref int value)
         {
@@ -42,6 +45,18 @@ public sealed partial class FirebaseManager
         {
             if (way == Way.ToDevice) prefs.Set(key, value);
             else value = way == Way.FromAfar ? Remote.GetBool(key) : prefs.GetBool(key);
+        }
+
+        void Text(string key, ref string value, Predicate<string> isRight, string rule)
+        {
+            if (way == Way.ToDevice)
+            {
+                prefs.Set(key, value);
+                return;
+            }
+            var text = way == Way.FromAfar ? Remote.GetString(key) : prefs.GetString(key);
+            if (isRight(text)) value = text;
+            else if (text != "") Log.Error($"content/remote.json: {key} has to be {rule}, not \"{text}\"; \"{value}\" holds");
         }
     }
 

@@ -33,6 +33,8 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>From this level index on the player is asked for a review.</summary>
     public int LevelRateApp = 5;
 
+    public HalloweenDays Halloween { get; } = new();
+
     /// <summary>An empty booster button buys at once instead of opening the popup.</summary>
     public bool AllowNewRuleBuyBooster;
 

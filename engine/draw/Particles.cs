@@ -40,6 +40,9 @@ public class Particles : Node
         return this;
     }
 
+    /// <summary>Throws no more. What flies goes on to its end.</summary>
+    public void Stop() => m_Left = 0;
+
     void Throw()
     {
         if (m_Count == m_Flying.Length) Array.Resize(ref m_Flying, m_Count * 2);

@@ -11,7 +11,7 @@ public sealed class BuySlotUI : SaleUI
     public BuySlotUI() : base("ExtraDock")
     {
         var window = Sheet.Add(new Image(new OfferPanel(Hue.Lagoon), 760, 380)).At(60, 110);
-        var dock = window.Add(new Image(LevelTheme.Normal.DockForSale, 200, 258)).Bob(8);
+        var dock = window.Add(new Image(LevelTheme.Normal.DockWithoutMark, 200, 258)).Bob(8);
         dock.Add(new Image(new Slab(Hue.Leaf) { Radius = 42 }, 112, 112));
         dock.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 74, 74) { Position = new Vector2(0, 5) });
         m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 740, 150) { Wrap = true }).At(70, 510);

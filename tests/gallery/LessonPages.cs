@@ -9,7 +9,7 @@ static class LessonPages
     [Page("intro-ice-later", 27, 4.8f)]
     [Page("intro-lock", 81, 2.6f)]
     [Page("intro-lock-later", 81, 4.6f)]
-    static void Intro(World world, int number, float seconds)
+    internal static void Intro(World world, int number, float seconds)
     {
         App.StartAtHome(world, number - 1);
         world.Run(1);

@@ -52,6 +52,18 @@ public sealed class FirebaseManagerTests : IDisposable
         Assert.Equal(120, AdsManager.Ins.InterCappingTimer);
     }
 
+    [Theory]
+    [InlineData("""{ "halloween": "on", "halloween_first_day": "10-01", "halloween_last_day": "11-30" }""", "on 10-01 11-30")]
+    [InlineData("""{ "halloween": true, "halloween_first_day": "31.10.", "halloween_last_day": "11-31" }""", "auto 10-24 11-02")]
+    [InlineData("{ }", "auto 10-24 11-02")]
+    public void HalloweenComesAlsoWhenItsDaysAreMisspelt(string remote, string expected)
+    {
+        Assert.Equal(expected, Days(Start(remote).Values));
+        Assert.Equal(expected, Days(Start("", Trouble.Offline).Values));
+
+        static string Days(FirebaseManager values) => $"{values.Halloween.Choice} {values.Halloween.First} {values.Halloween.Last}";
+    }
+
     [Fact]
     public void RecordsKeepTheirOwnValuesWhereAMemberIsMissing()
     {

@@ -78,6 +78,8 @@ public partial class AudioControler
     public const string SeasonPassPremiumPurchaseDone = nameof(SeasonPassPremiumPurchaseDone);
     public const string SeasonPassChestRewardClaim = nameof(SeasonPassChestRewardClaim);
     public const string IceBreakEnd = nameof(IceBreakEnd);
+    public const string BreakLockIceHallowen = nameof(BreakLockIceHallowen);
+    public const string StartEventHalloween = nameof(StartEventHalloween);
     public const string BreakStepIce1 = nameof(BreakStepIce1);
     public const string BreakStepIce2 = nameof(BreakStepIce2);
     public const string BreakStepIce3 = nameof(BreakStepIce3);

@@ -1,8 +1,9 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Colours of the table: how hard a level is shows at a glance.</summary>
+/// <summary>Colours of the table: how hard a level is shows at a glance. There are only the few that stand here.</summary>
 public sealed record LevelTheme
 {
     public static readonly LevelTheme Normal = new()
@@ -28,6 +29,29 @@ public sealed record LevelTheme
         Plaque = Hue.Gold, Warning = "Super_Hard",
     };
 
+    /// <summary>The same tables when the market is open at night, around Halloween.</summary>
+    static readonly LevelTheme
+        s_NormalNight = Normal with
+        {
+            IsNight = true,
+            Ground = Fill.Down(("#26A6AA", 0, 1), ("#147C98", .3f, 1), ("#104C7C", .7f, 1), ("#0C2F5C", 1, 1)),
+            Stripe = SKColor.Parse("#FF8A2E"), PaleStripe = SKColor.Parse("#FFF0CE"), Hem = SKColor.Parse("#B5480E"), Plate = SKColor.Parse("#06223F"),
+        },
+        s_HardNight = Hard with
+        {
+            IsNight = true,
+            Ground = Fill.Down(("#8A5AE0", 0, 1), ("#5E38B8", .3f, 1), ("#3A1F86", .7f, 1), ("#1E0E50", 1, 1)),
+            Plate = SKColor.Parse("#180A44"),
+        },
+        s_SupperHardNight = SupperHard with
+        {
+            IsNight = true,
+            Ground = Fill.Down(("#D85A3A", 0, 1), ("#A32A3E", .3f, 1), ("#651238", .7f, 1), ("#2E0828", 1, 1)),
+            Plate = SKColor.Parse("#2C061C"),
+        };
+
+    bool IsNight { get; init; }
+
     public required Fill Ground { get; init; }
     public required SKColor Stripe { get; init; }
     public required SKColor PaleStripe { get; init; }
@@ -36,8 +60,15 @@ public sealed record LevelTheme
     /// <summary>Docks and columns are sunk into the ground with it.</summary>
     public required SKColor Plate { get; init; }
 
+    /// <summary>All that lies behind the board but for the awning.</summary>
+    public Look Scene => field ??= IsNight ? new NightGround(this) : new Ground(this);
+
+    public Look Awning => field ??= new Awning(this);
     public Look Dock => field ??= new EmptyDock(Plate);
-    public Look DockForSale => field ??= new EmptyDock(Plate, Mark: false);
+
+    /// <summary>For a dock on which something else stands: it is for sale, or frozen.</summary>
+    public Look DockWithoutMark => field ??= new EmptyDock(Plate, Mark: false);
+
     public Look Column => field ??= new Plate(Plate);
     public Look ReadyRow => field ??= new Plate(Plate, Sunken: true);
 
@@ -51,10 +82,17 @@ public sealed record LevelTheme
     /// <summary>Key of the text that says how hard it is; ordinary levels say nothing.</summary>
     public string? Warning { get; init; }
 
-    public static LevelTheme Of(TypeLevel type) => type switch
+    public static LevelTheme Of(TypeLevel type, ThemeType theme = ThemeType.Normal) => (type, theme) switch
     {
-        TypeLevel.Hard => Hard,
-        TypeLevel.SupperHard => SupperHard,
-        _ => Normal,
+        (TypeLevel.Hard, ThemeType.Normal) => Hard,
+        (TypeLevel.Hard, _) => s_HardNight,
+        (TypeLevel.SupperHard, ThemeType.Normal) => SupperHard,
+        (TypeLevel.SupperHard, _) => s_SupperHardNight,
+        (_, ThemeType.Normal) => Normal,
+        _ => s_NormalNight,
     };
+
+    public bool Equals(LevelTheme? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 }

@@ -1,10 +1,10 @@
 namespace Marrowick;
 
-/// <summary>The card backs that the player owns, and the one in use.</summary>
+/// <summary>The card backs that the player owns and the one in use, and how the board is dressed.</summary>
 public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 {
     public const string BackCardKey = "JsonBackCardConfigureKey";
-    const string c_Default = "Normal", c_New = "NewBackCard";
+    const string c_Default = "Normal", c_New = "NewBackCard", c_Halloween = "Is_Active_Halloween_Event_2026";
 
     public VisualGamePlayManager() => Apply(Configure.Find(c_Default)!);
 
@@ -24,7 +24,25 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         set => CloudSaveManager.Ins.SaveData(c_New, value?.key ?? "");
     }
 
-    /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
+    /// <summary>Stays as it was when the level began.</summary>
+    public ThemeType ThemeType { get; private set; }
+
+    /// <summary>Of a level that begins now.</summary>
+    public static ThemeType ThemeOfToday => FirebaseManager.Ins.Halloween.Includes(SeverTime.Now) ? ThemeType.Halloween : ThemeType.Normal;
+
+    /// <summary>Nobody has told the player yet that it is Halloween.</summary>
+    public static bool IsHalloweenNew => ThemeOfToday == ThemeType.Halloween && !CloudSaveManager.Ins.LoadData<bool>(c_Halloween);
+
+    public static void MarkHalloweenSeen() => CloudSaveManager.Ins.SaveData(c_Halloween, true);
+
+    /// <summary>For the next level, which may begin on another day.</summary>
+    public void DressBoard()
+    {
+        ThemeType = ThemeOfToday;
+        if (ThemeType == ThemeType.Normal && CloudSaveManager.Ins.HasKey(c_Halloween)) CloudSaveManager.Ins.RemoveKey(c_Halloween); // it comes again
+    }
+
+    /// <summary>Reads what the player owns, mends what is missing, adds what their level has unlocked, and dresses the board.</summary>
     public void Initialize()
     {
         VisualGamePlayData = JsonText.Read<VisualGamePlayData>(CloudSaveManager.Ins.LoadData<string>(BackCardKey),
@@ -40,6 +58,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         Apply(Configure.Find(data.BackCardUse)!);
         if (!isWhole) SaveData();
         CheckUnLockBackCard();
+        DressBoard();
     }
 
     void Apply(BackCardData back)

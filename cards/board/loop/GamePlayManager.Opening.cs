@@ -63,6 +63,7 @@ public sealed partial class GamePlayManager
     public void OpeningEvent(Action? EventComplete)
     {
         Uncover();
+        After(LevelManager.Ins.CurrenType == TypeLevel.Normal ? 2.2f : 1, Ground.StopLeaves);
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
             EventComplete?.Invoke();

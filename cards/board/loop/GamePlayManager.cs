@@ -10,7 +10,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Stretch();
         Boxes = Add(new TopicBoxes());
         Hand = Add(new Hand());
-        Add(new BoardGround());
+        Ground = Add(new BoardGround());
         Add(new TableManager());
         HoverOutLine = Add(new HoverOutLineControler());
         Add(new EffectControler());
@@ -23,6 +23,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Lessons = Add(new Lessons());
     }
 
+    public BoardGround Ground { get; }
     public Hand Hand { get; }
     public TopicBoxes Boxes { get; }
     public HoverOutLineControler HoverOutLine { get; }
@@ -182,6 +183,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (newLoadLevel) DealLevel(index);
         else RestoreLevel(index);
         OpenLevel = true;
+        if (VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween && CheckModeLockIce()) Ground.DropLeaves();
         ShowBar(LevelManager.Ins.IndexLevel);
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
     }
@@ -202,6 +204,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
             if (!card.CardInDockReady) card.Return();
         Hand.ClearSelection();
         TableManager.Ins.Clear();
+        Ground.StopLeaves();
+        VisualGamePlayManager.Ins.DressBoard();
         Boxes.Forget();
         ComboManager.Ins.ResetCombo();
         EffectControler.Ins.ForgetMoves();

@@ -10,7 +10,7 @@ public sealed partial class DockTopicControler : Node
 
     public DockTopicControler(bool isBonus = false)
     {
-        DockRender = Add(new GroundPlate(5, theme => m_Sign is { ActiveSelf: true } ? theme.DockForSale : theme.Dock));
+        DockRender = Add(new GroundPlate(5, theme => m_Sign is { ActiveSelf: true } || LockGlassAnim is { ActiveSelf: true } ? theme.DockWithoutMark : theme.Dock));
         if (isBonus) m_Sign = Add(new BonusSign());
         CardP = Add(new Node { Name = "Cards" });
         Anim = Add(new AnimEndTopic());

@@ -156,7 +156,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         dock.NumberLockGlass = layers;
         dock.MaxNumberLockGlass = Math.Max(dock.MaxNumberLockGlass, layers);
         if (!ListDockTopicLockGlassAnim.Contains(dock)) ListDockTopicLockGlassAnim.Add(dock);
-        dock.LockGlassAnim ??= dock.Add(new AnimLockGlass());
+        dock.LockGlassAnim ??= dock.Add(AnimLockGlass.Make(EffectControler.Ins));
         dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
     }
 

@@ -2,36 +2,41 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The ice over a topic dock, as it looks: each layer lost leaves more cracks, the last one shatters it.</summary>
-public class AnimLockGlass : Node
+/// <summary>The ice over a topic dock, as it looks: each hit takes a layer off, the last one shatters it.</summary>
+public abstract class AnimLockGlass : Node
 {
-    const int c_MostCracks = 6;
-    const float c_ClearTime = 1, c_PopTime = .5f;
+    const float c_PopTime = .5f;
+    static readonly SKColor s_Blush = SKColor.Parse("#FF4545");
 
-    public static readonly TextLook CountLook = new(50, SKColors.White) { Outline = SKColor.Parse("#0D3F7A"), OutlineWidth = .18f };
-    static readonly TextLook s_HitLook = CountLook with { Fill = SKColor.Parse("#FF4545") };
-
-    readonly Image m_Block, m_Frost;
+    readonly Image m_Block;
+    readonly Rect m_Sign;
     readonly Label m_Count;
-    Node? m_Cloud;
+    readonly TextLook m_CountLook;
     int m_Layers, m_MostLayers;
 
-    public AnimLockGlass()
+    /// <param name="sky">There its pieces fly, in points.</param>
+    /// <param name="sign">Bears the count.</param>
+    protected AnimLockGlass(Node sky, Rect sign, TextLook count)
     {
+        Sky = sky;
         Zoom = 1 / TableManager.Unit;
         m_Block = Add(new Image(null, CardBody.Width, CardBody.Height));
-        m_Count = Add(new Label(CountLook) { Position = new Vector2(0, -13), Zoom = 0 });
-        m_Frost = Add(new Image(new Frost(), CardBody.Width + 8, CardBody.Height + 14));
-        if (World.Current.Watched) AddCloud();
+        m_Sign = Add(sign);
+        m_Sign.Zoom = 0;
+        m_CountLook = count;
+        m_Count = m_Sign.Add(new Label(count));
     }
 
-    /// <summary>Snows on the dock until the frost clears.</summary>
-    void AddCloud()
-    {
-        m_Cloud = Add(new Node { Position = new Vector2(0, CardBody.Height / 2 + 6) });
-        m_Cloud.Add(new Particles(BoardEffects.Snow)).Play();
-        m_Cloud.Add(new Image(new Cloud(), 230, 110));
-    }
+    /// <summary>As the board is dressed.</summary>
+    public static AnimLockGlass Make(Node sky) => VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween ? new NightIce(sky) : new DayIce(sky);
+
+    protected Node Sky { get; }
+
+    /// <summary>Layers that are left, 1 when all are.</summary>
+    protected float Left => (float)m_Layers / Math.Max(1, m_MostLayers);
+
+    /// <param name="left">Share of the layers.</param>
+    protected abstract Look LookOf(float left);
 
     /// <summary>Whole or already hit ice, as the dock has it.</summary>
     public void Config(int currenLayer, int maxLayer)
@@ -40,7 +45,7 @@ public class AnimLockGlass : Node
         StandStill();
         m_MostLayers = maxLayer;
         Show(currenLayer);
-        SetNumberLayerText(currenLayer);
+        if (World.Current.Watched) m_Count.Text = currenLayer.ToString();
     }
 
     void StandStill()
@@ -54,43 +59,39 @@ public class AnimLockGlass : Node
     void Show(int layers)
     {
         m_Layers = layers;
-        var lost = 1 - (float)layers / Math.Max(1, m_MostLayers);
-        m_Block.Look = new IceBlock((int)MathF.Ceiling(lost * c_MostCracks));
+        m_Block.Look = LookOf(Left);
+        if (World.Current.Watched && layers > 1) Bakery.Prepare(LookOf((layers - 1f) / m_MostLayers), m_Block.Width, m_Block.Height);
     }
 
-    void SetNumberLayerText(int number)
-    {
-        if (World.Current.Watched) m_Count.Text = number.ToString();
-    }
-
-    /// <summary>At the start of a level the frost clears, then the count pops up.</summary>
+    /// <summary>At the start of a level it comes to life, then the count pops up.</summary>
     public void AnimLock()
     {
         AudioControler.Ins.PlayAudio(AudioControler.Wind);
-        m_Frost.FadeTo(0, c_ClearTime).Ease(Ease.InOutSine);
-        BlowCloudAway();
-        m_Count.ScaleTo(1, c_PopTime).Ease(Ease.OutBack).Delay(c_ClearTime);
+        Wake(() => m_Sign.ScaleTo(1, c_PopTime).Ease(Ease.OutBack).OnDone(Shine));
     }
 
-    void BlowCloudAway()
+    protected abstract void Wake(Action then);
+
+    /// <summary>A stripe of light runs over ice that is whole.</summary>
+    void Shine()
     {
-        if (m_Cloud is not { } cloud) return;
-        m_Cloud = null;
-        cloud.MoveX(120, c_ClearTime).Ease(Ease.InQuad);
-        cloud.FadeTo(0, c_ClearTime).OnDone(cloud.Destroy);
+        if (!World.Current.Watched || Left < 1) return;
+        var pane = Add(new Rect(CardBody.Width, CardBody.Height) { Clip = Clip.Round(30) });
+        var stripe = pane.Add(new Image(CardGlint.Look, CardGlint.Width, CardBody.Height) { Position = new Vector2(-CardBody.Width, 0) });
+        stripe.MoveX(CardBody.Width, c_PopTime).Ease(Ease.InOutSine).OnDone(pane.Destroy);
     }
 
     /// <summary>The number goes down by one and blushes.</summary>
-    public void DivNumberLayerText()
+    public virtual void DivNumberLayerText()
     {
         if (!World.Current.Watched || m_Layers < 1) return;
-        m_Frost.Alpha = 0;
-        BlowCloudAway();
+        m_Sign.KillTweens();
+        m_Sign.Zoom = 1;
         m_Count.KillTweens();
         m_Count.Text = (m_Layers - 1).ToString();
-        m_Count.Look = s_HitLook;
+        m_Count.Look = m_CountLook with { Fill = s_Blush, FillTo = null };
         m_Count.Zoom = 1.35f;
-        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = CountLook);
+        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = m_CountLook);
     }
 
     /// <summary>One hit. The action runs only with the last one, which shatters the ice.</summary>
@@ -100,26 +101,26 @@ public class AnimLockGlass : Node
         Show(m_Layers - 1);
         if (m_Layers > 0)
         {
-            Crack();
+            if (World.Current.Watched) Crack();
             return;
         }
         AudioControler.Ins.PlayHaptic(HapticType.Soft);
         AudioControler.Ins.PlayAudio(AudioControler.IceBreakEnd);
-        EffectControler.Ins.RunEffect("EffectBreakIce", WorldPosition);
+        if (World.Current.Watched) Shatter();
         SetActive(false);
         OnComplete?.Invoke();
     }
 
-    void Crack()
+    protected virtual void Crack()
     {
-        if (!World.Current.Watched) return;
-        var left = (float)m_Layers / m_MostLayers;
-        var sound = left > .5f ? AudioControler.BreakStepIce1 : left > .25f ? AudioControler.BreakStepIce2 : AudioControler.BreakStepIce3;
-        AudioControler.Ins.PlayAudio(sound);
-        EffectControler.Ins.RunEffect("EffectIceBreakStep", WorldPosition);
+        AudioControler.Ins.PlayAudio(Left > .5f ? AudioControler.BreakStepIce1 : Left > .25f ? AudioControler.BreakStepIce2 : AudioControler.BreakStepIce3);
         StandStill();
         this.PunchScale(new Vector2(-.05f) / TableManager.Unit, .2f, 10, .5f);
         this.ShakeMove(.25f, new Vector2(.08f), 30, 60);
         this.ShakeTurn(.25f, 2.5f, 30, 60);
     }
+
+    protected abstract void Shatter();
+
+    protected void Throw(ParticleLook pieces, Vector2 from = default) => pieces.PlayOn(Sky).WorldPosition = ToWorld(from);
 }

@@ -39,6 +39,26 @@ static class BoardEffects
     public static readonly ParticleLook IceBlast =
         IceChips with { Burst = 44, Size = (20, 66), Speed = (260, 950), Life = (.7f, 1.2f), Area = new Vector2(180, 230) };
 
+    /// <summary>A piece breaks out of the ice around a lantern.</summary>
+    public static readonly ParticleLook NightChips = new()
+    {
+        Shapes = [new NightShard(0), new NightShard(1), new NightShard(2), new NightShard(3)],
+        Burst = 8, Life = (1.1f, 1.3f), Size = (20, 52), Speed = (140, 420),
+        Gravity = 900, Spin = (-300, 300), Area = new Vector2(60, 60), PopIn = 0, FadeOut = .25f,
+    };
+
+    public static readonly ParticleLook NightBlast = NightChips with { Burst = 40, Speed = (200, 820), Area = new Vector2(160, 210) };
+
+    /// <summary>Behind the cards of a level that opens, from above.</summary>
+    public static readonly ParticleLook Leaves = Effects.FallingFrom(MapleLeaf.Bright) with { Rate = 12, Life = (5, 7), Size = (26, 50), Speed = (260, 400) };
+
+    /// <summary>Blown up where a lantern is free.</summary>
+    public static readonly ParticleLook LeafPuff = new()
+    {
+        Shapes = MapleLeaf.Bright, Burst = 14, Life = (1.1f, 1.7f), Size = (26, 50), Speed = (180, 620), Direction = (20, 160), Drag = .8f,
+        Gravity = 420, Spin = (-200, 200), Area = new Vector2(140, 120), PopIn = 0,
+    };
+
     /// <summary>Chains burst off a card.</summary>
     public static readonly ParticleLook Links = new()
     {

@@ -14,8 +14,6 @@ public partial class EffectControler : Singleton<EffectControler>
         ["EffectPort"] = Effects.Puff,
         ["EffectFNDock"] = BoardEffects.SmallConfetti,
         ["EffectUnlockDock"] = Effects.Burst,
-        ["EffectIceBreakStep"] = BoardEffects.IceChips,
-        ["EffectBreakIce"] = BoardEffects.IceBlast,
         ["EffectKeyRed"] = BoardEffects.KeySparks(KeyHue.Red),
         ["EffectKeyYellow"] = BoardEffects.KeySparks(KeyHue.Yellow),
         ["EffectKeyBlue"] = BoardEffects.KeySparks(KeyHue.Blue),

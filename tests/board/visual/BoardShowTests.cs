@@ -26,7 +26,7 @@ public class BoardShowTests
     public void OnlyTheLastHitShattersTheIce()
     {
         var board = new TestBoard("A1|A:1");
-        var ice = board.Topic(1).Add(new AnimLockGlass());
+        var ice = board.Topic(1).Add(AnimLockGlass.Make(EffectControler.Ins));
         ice.Config(3, 8);
         var shattered = 0;
         for (var hit = 1; hit <= 5; hit++)
