@@ -54,6 +54,8 @@ static class HomeSteps
     /// <summary>Home itself is new to the player, too.</summary>
     static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial) with { Pause = 1.5f };
 
+    static readonly HomeStep s_Halloween = Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew);
+
     static readonly HomeStep s_ThreePacks =
         Offer<IAP3SaleUI>("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () => IAP3SaleManager.Ins.MarkPopupSeen());
 
@@ -70,6 +72,7 @@ static class HomeSteps
         s_FreePack,
         Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
         s_FirstGift,
+        s_Halloween,
         s_RushLesson,
         s_RushWin,
         s_CardStreak,
@@ -106,6 +109,7 @@ static class HomeSteps
         s_Journey,
         s_SkyStreakChest,
         s_FirstGift,
+        s_Halloween,
         s_ClimbOver,
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }),
         s_RushLesson,

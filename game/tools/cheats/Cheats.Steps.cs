@@ -91,6 +91,25 @@ public static partial class Cheats
         OnBoard(Board.Lose);
     }
 
+    /// <summary>The level on the board goes on in its new look.</summary>
+    static void Dress(string choice)
+    {
+        FirebaseManager.Ins.Halloween.Choice = choice;
+        if (GameManager.Ins.CurrenGameState == GameState.Play) OnBoard(Board.EventStartGame);
+    }
+
+    static void PlayIce()
+    {
+        var levels = Level.ListLevelBase.AllLevelData;
+        Play(levels.FindIndex(Math.Min(Level.IndexLevel + 1, levels.Count), static level => level.ListDockTopic.Exists(static dock => dock.LockGlass)) + 1);
+    }
+
+    static void HitIce()
+    {
+        TableManager.Ins.TriggerLockGlass(1);
+        TableManager.Ins.TriggerAnimLockGlassBreak();
+    }
+
     // Time
 
     static void Turn(TimeSpan by) => Clock.Turned += by;

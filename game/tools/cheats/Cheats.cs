@@ -84,6 +84,10 @@ public static partial class Cheats
             ("Begins", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
             ("N topics", n => HolidayPartyManager.Ins.CountWin(new OnCompleteLevel(n)))),
 
+        new("Halloween", () => $"{FirebaseManager.Ins.Halloween.Choice}, next level: {VisualGamePlayManager.ThemeOfToday}",
+            ("On", _ => Dress("on")), ("Off", _ => Dress("off")), ("By date", _ => Dress("auto")),
+            ("Start popup", _ => UIManager.Ins.OpenUI<HalloweenStartEvent>()), ("Next with ice", _ => PlayIce()), ("N hits on ice", n => OnBoard(() => Repeat(n, HitIce)))),
+
         new("Missions", () => $"{MissionManager.Ins.ClaimedMissions} claimed, gift {MissionManager.Ins.CurrentTaskIndex} is next",
             ("N steps in each", n => Repeat(MissionManager.Ins.Missions, mission => mission.Count(n))), ("Free gift", _ => Forget("FreeTask0")),
             ("Anew", _ => Forget("LastLoginDate"))),
