@@ -87,7 +87,8 @@ public class HalloweenTests
             World.Current.Run(1);
             seen += UIManager.Ins.IsOpened<HalloweenStartEvent>() ? "!" : ".";
             World.Current.LeaveUntil(Leaving.IsHomeFree);
-        }));
+        }
+        ));
         HomeUI.Only = ["halloween"];
         game.Play("H +10d H H R H +1d H +20d R H +340d H");
         Assert.Equal(".!....!", seen);

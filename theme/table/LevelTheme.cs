@@ -35,7 +35,10 @@ public sealed record LevelTheme
         {
             IsNight = true,
             Ground = Fill.Down(("#26A6AA", 0, 1), ("#147C98", .3f, 1), ("#104C7C", .7f, 1), ("#0C2F5C", 1, 1)),
-            Stripe = SKColor.Parse("#FF8A2E"), PaleStripe = SKColor.Parse("#FFF0CE"), Hem = SKColor.Parse("#B5480E"), Plate = SKColor.Parse("#06223F"),
+            Stripe = SKColor.Parse("#FF8A2E"),
+            PaleStripe = SKColor.Parse("#FFF0CE"),
+            Hem = SKColor.Parse("#B5480E"),
+            Plate = SKColor.Parse("#06223F"),
         },
         s_HardNight = Hard with
         {
