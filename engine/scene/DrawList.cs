@@ -89,7 +89,7 @@ sealed class DrawList(Node root)
     {
         for (Node? node = rect; node != null; node = node.Parent)
         {
-            if (!node.BlocksInput) return false;
+            if (!node.BlocksInput || node.Scale.X == 0 || node.Scale.Y == 0) return false; // what is squeezed to nothing can't be hit
             if (node != rect && node is Rect { Clip.Shape: not Clip.Kind.None } mask && !mask.Contains(point)) return false;
         }
         return true;

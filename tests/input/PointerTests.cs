@@ -38,10 +38,12 @@ public class PointerTests
     }
 
     [Fact]
-    public void WhatLiesBesideThePictureIsOutOfReach()
+    public void WhatNobodySeesIsOutOfReach()
     {
-        m_World.Root.Add(new Key("hidden", m_Log)).Position = new Vector2(700, 0);
+        m_World.Root.Add(new Key("beside the picture", m_Log)).Position = new Vector2(700, 0);
+        m_World.Root.Add(new Rect { Zoom = 0 }).Add(new Key("squeezed to nothing", m_Log));
         m_World.Tap(new Vector2(700, 0));
+        m_World.Tap(Vector2.Zero);
         Assert.Empty(m_Log);
     }
 
