@@ -6,6 +6,9 @@ namespace Marrowick;
 /// </summary>
 public partial class HighCanvas : Singleton<HighCanvas>
 {
+    /// <summary>At the new number, when the last coin has landed.</summary>
+    const float c_Look = .5f;
+
     TopBar m_Bar;
     Tween? m_Counting;
     int m_ShownCoins;
@@ -15,6 +18,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
     bool m_IsCarried;
+
+    /// <summary>When something last flew there, or was counted.</summary>
+    double m_LastBusy = double.NegativeInfinity;
 
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
@@ -29,12 +35,16 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // Who sees it, and where
 
+    /// <summary>Something flies to the bar, or came a moment ago.</summary>
+    public bool IsBusy => PopupIconHudPushCount > 0 || World.Current.Clock.Time < m_LastBusy + c_Look;
+
     /// <summary>The open screens say what it shows.</summary>
     protected override void OnLate()
     {
         if (UIManager.Ins.Bar != m_Bar) Arrange(m_Bar = UIManager.Ins.Bar);
-        var isBusy = PopupIconHudPushCount > 0;
-        Carry(isBusy && IsCovered || m_IsCarried && (isBusy || m_Counting is { Alive: true }));
+        if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;
+        var isBusy = IsBusy;
+        Carry(isBusy && (IsCovered || m_IsCarried));
         var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.HasOwnTop;
         if (on != m_Main.ActiveSelf) ShowMain(on);
     }

@@ -88,11 +88,14 @@ public sealed class AdsManager : Singleton<AdsManager>
         else AdsMobManager.Ins.ShowRewardedAd(rewardAction);
     }
 
+    /// <summary>An interstitial between two screens would be allowed now.</summary>
+    public bool IsInterDue => !IsLevelTooLow && !IsTooSoonAfterReward && Now - lastInterTime >= InterCappingTimer;
+
     /// <summary>Between two screens. The action runs once in any case: at once, or when the ad comes.</summary>
     public void TryShowInter(Action? action)
     {
-        if (IsLevelTooLow || IsTooSoonAfterReward || Now - lastInterTime < InterCappingTimer) action?.Invoke();
-        else ShowInterAds(action, null);
+        if (IsInterDue) ShowInterAds(action, null);
+        else action?.Invoke();
     }
 
     /// <summary>The player leaves a level or begins it again: an ad may come first, but never their very first one.</summary>

@@ -16,7 +16,8 @@ public sealed partial class WinUI : UICanvas
     /// <summary>From then on the popup can be read, and pressed.</summary>
     const float c_Unfolding = .4f;
 
-    const float c_BeforeNextLevel = 2;
+    /// <summary>Until the last coin has landed.</summary>
+    const float c_Landing = 2;
 
     bool m_Skipped, m_Claimed, m_PaysHere;
 
@@ -147,13 +148,30 @@ public sealed partial class WinUI : UICanvas
         if (Number >= FirebaseManager.Ins.LevelRateApp) RateAppManager.Ins.TryAskForRating();
         EventManager.Trigger(new SendInterData("popup_win", number));
         var ads = AdsManager.Ins;
-        if (Number < FirebaseManager.Ins.LevelShowInter || GameManager.RemoveAds || !MaxManager.Ins.IsReadyToShowInter()) Claimed();
-        else if (ads.FirstShowInter) ads.TryShowInter(Claimed);
-        else
+        if (Number < FirebaseManager.Ins.LevelShowInter || GameManager.RemoveAds || !MaxManager.Ins.IsReadyToShowInter()
+            || ads is { FirstShowInter: true, IsInterDue: false }) Claimed();
+        else Run(PayBefore(ShowAd));
+
+        void ShowAd()
         {
+            if (ads.FirstShowInter)
+            {
+                ads.TryShowInter(Claimed);
+                return;
+            }
             EventManager.Trigger(new SendInterData("popup_removeads_firstInterOffer", number));
             ads.FirstShowInterFirstTime(OfferNoAds, Claimed);
         }
+    }
+
+    /// <summary>The player sees their coins land before an ad comes, or taps again.</summary>
+    IEnumerator PayBefore(Action ad)
+    {
+        m_Claimed = true;
+        PayHere(Settle(1));
+        yield return c_Fresh;
+        yield return new Wait.Until(static () => IsTapped || !HighCanvas.Ins.IsBusy, c_Landing);
+        ad();
     }
 
     /// <summary>After the very first ad comes the offer to be rid of them.</summary>
@@ -184,26 +202,33 @@ public sealed partial class WinUI : UICanvas
     {
         m_Claimed = true;
         SetInteractable(false);
-        var coins = Board.WinPrize;
-        var won = HighCanvas.Ins.CoinsToCome = times * coins;
-        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - won);
-        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
+        var won = m_PaysHere ? 0 : Settle(times);
         if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
         {
             PayHere(won);
+            Run(StartNextLevel());
             return;
         }
         Home.WinActionCoin = () => Fly(Home.PlayButton, won);
         GoHomeFlow();
     }
 
-    /// <summary>The next level follows.</summary>
+    /// <summary>The purse leaves the prize out until it flies there. Gives what that will be.</summary>
+    static int Settle(int times)
+    {
+        var coins = Board.WinPrize;
+        var won = HighCanvas.Ins.CoinsToCome = times * coins;
+        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - won);
+        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
+        return won;
+    }
+
+    /// <summary>What follows is no home to which they could fly.</summary>
     void PayHere(int won)
     {
         m_PaysHere = true;
         m_Prize.FadeTo(0, .2f);
         Fly(m_RewardText, won);
-        Run(StartNextLevel());
     }
 
     static void Fly(Rect source, int won)
@@ -217,7 +242,7 @@ public sealed partial class WinUI : UICanvas
     static IEnumerator StartNextLevel()
     {
         yield return null;
-        yield return new Wait.Until(() => World.Current is { Pointer.Down: true } or { Keys.Enter: true } && World.Current.Clock.Scale > 0, c_BeforeNextLevel);
+        yield return new Wait.Until(() => World.Current is { Pointer.Down: true } or { Keys.Enter: true } && World.Current.Clock.Scale > 0, c_Landing);
         Board.NextLevel();
     }
 
@@ -240,5 +265,6 @@ public sealed partial class WinUI : UICanvas
         }
         HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - Board.WinPrize);
         PayHere(Board.WinPrize);
+        Run(StartNextLevel());
     }
 }

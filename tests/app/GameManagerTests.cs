@@ -236,6 +236,8 @@ public class GameManagerTests
         Assert.True(IsShown());
         bar.PopPopupIconHudForFly();
         bar.PopPopupIconHudForFly();
+        Assert.True(IsShown()); // for a look at what has landed
+        m_World.Run(.5f);
         Assert.False(IsShown());
 
         bar.PushPopupIconHudForFly();
