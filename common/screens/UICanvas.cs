@@ -103,12 +103,13 @@ public abstract class UICanvas : Rect
     /// <param name="show">Only if this screen is still open.</param>
     protected void WatchFilm(SendRewardData film, Action book, Action show) => AdsManager.Ins.ShowRewardAds(film, book + WhileOpen(show));
 
-    /// <summary>For screens that go on by themselves: after so many seconds all has been seen, and the next tap or key goes on at once.</summary>
-    protected IEnumerator ShowFor(float seconds)
+    /// <summary>What is shown here stays for as long as the player likes: the next tap or key goes on, from the first moment on.</summary>
+    /// <param name="atMost">For what only leads to something else: then it goes on by itself.</param>
+    protected IEnumerator UntilTapped(float atMost = float.PositiveInfinity)
     {
         using var shield = GameManager.Ins.Block(this);
         yield return c_Fresh;
-        yield return new Wait.Until(static () => IsTapped, seconds - c_Fresh);
+        yield return new Wait.Until(static () => IsTapped, atMost - c_Fresh);
     }
 
     /// <summary>Anywhere, or a key that does the same.</summary>

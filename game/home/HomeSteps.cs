@@ -24,7 +24,7 @@ static class HomeSteps
 
     static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
-    static readonly HomeStep s_CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasGreatPrize, () => Home.StreakBar.ShowGreatPrize());
+    public static readonly HomeStep CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasPrize, () => Home.StreakBar.ShowPrize());
 
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
     static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival);
@@ -76,7 +76,7 @@ static class HomeSteps
         s_RushLesson,
         s_RushWin,
         s_CardStreak,
-        s_CardStreakPrize,
+        CardStreakPrize,
         s_Journey,
         s_SkyStreakChest,
         JigsawChest,
@@ -99,7 +99,7 @@ static class HomeSteps
         Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
-        s_CardStreakPrize,
+        CardStreakPrize,
         s_PassLesson,
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
         Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),

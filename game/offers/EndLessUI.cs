@@ -108,8 +108,12 @@ public sealed class EndLessUI : EventScreen
         Rewards.Fly(given, leaf.Goods);
     }
 
-    void ShowContents(EndlessLeaf leaf) => Tell(new RewardBubble(NameBubble.Side.Down, leaf.Position.X < 0 ? .3f : .7f, 190,
-        Offer.Steps[leaf.Step].GetRewards()), leaf, new Vector2(0, 200));
+    void ShowContents(EndlessLeaf leaf)
+    {
+        var tip = new RewardBubble(NameBubble.Side.Down, leaf.Position.X < 0 ? .3f : .7f, 190, Offer.Steps[leaf.Step].GetRewards());
+        Tell(tip, leaf, new Vector2(0, 200));
+        HideTipSoon();
+    }
 
     IEnumerator LeapOn()
     {

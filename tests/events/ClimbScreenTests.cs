@@ -35,18 +35,21 @@ public class ClimbScreenTests
     }
 
     [Fact]
-    public void AStepGoesOnByItselfButNotWhileThePlayerReadsTheRules()
+    public void AStepStaysUntilItWasSeenAndItsRulesWereRead()
     {
         var game = InLevel(2);
         var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
         screen.StepUp(2);
         game.World.Run(.5f);
         screen.Explain();
-        game.World.Run(9);
-        Assert.True(screen.Active);
-        game.World.Keys.PressBack();
-        game.World.Run(1);
-        Assert.False(screen.Active);
+        foreach (var isSeen in new[] { false, true })
+        {
+            game.World.Run(9);
+            Assert.True(screen.Active);
+            game.World.Keys.PressBack();
+            game.World.Run(1);
+            Assert.Equal(isSeen, !screen.Active);
+        }
     }
 
     [Fact]

@@ -49,13 +49,13 @@ public class CollectionScreenTests
     }
 
     [Fact]
-    public void PacksOpenByThemselvesAfterTheFirstButTheirCardsStayUntilATap()
+    public void EachPackWaitsForATapAndSoDoItsCards()
     {
         var game = Game(20);
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
-        foreach (var left in new[] { 2, 1, 0 })
+        foreach (var left in new[] { 2, 1, 1, 0 })
         {
             game.World.Run(8);
             Assert.Equal((true, left), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
@@ -117,7 +117,7 @@ public class CollectionScreenTests
         for (var tap = 0; tap < 3; tap++) game.World.Tap(buy);
         game.World.Run(4);
         game.World.Keys.PressBack();
-        game.World.Run(3); // its coins reach the purse first
+        game.World.Run(3);
 
         Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
         Assert.InRange(Album.StarPoints, stars - 250, stars - 250 + 7 * 15);

@@ -92,6 +92,9 @@ public class DailyLoginTests
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
         Assert.Equal((coins + 50 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
         world.Run(8);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+        world.Keys.PressBack();
+        world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
         Assert.Equal(coins + 50 + 100, CurrencyManager.Ins.Coin);
     }

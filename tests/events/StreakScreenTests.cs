@@ -22,18 +22,33 @@ public class StreakScreenTests
     [Theory]
     [InlineData(.5f)]
     [InlineData(9)]
-    public void TheBarTakesThePointsAndPaysEachPrizeOnce(float seconds)
+    public void TheBarTakesThePointsAndPaysCoinsOnce(float seconds)
     {
-        var world = Win(17, 5);
+        var world = Win(17, 3, "prize of the card streak");
         world.Run(seconds);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
         MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(1);
-        Assert.Equal((3, 9, 600), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
+        Assert.Equal((1, 4, 600), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
         MarketManager.Ins.ChangeTab(TabPage.Home);
         world.Run(1);
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "4/10");
+        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x10");
+    }
+
+    [Fact]
+    public void EachOtherPrizeWaitsUntilItIsClaimedAlsoWhenOneWinHasEarnedTwo()
+    {
+        var world = Win(17, 5, "prize of the card streak");
+        for (var prizes = 2; prizes <= 3; prizes++)
+        {
+            world.Run(9);
+            Assert.Equal((true, prizes, 600), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, CurrencyManager.Ins.Coin));
+            world.Keys.PressBack();
+        }
+        world.Run(3);
+        Assert.True(Leaving.IsHomeFree());
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
-        Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "x20");
     }
 
     /// <summary>The next screen opens at once, and the prize waits below it.</summary>
@@ -54,12 +69,11 @@ public class StreakScreenTests
     }
 
     [Fact]
-    public void TheGreatPrizeHasItsMomentAndThenTheBarIsDone()
+    public void WithTheLastPrizeTheBarIsDone()
     {
         var world = Win(17, 1, "prize of the card streak");
         Cards.AddEXP(5 + 10 + 15 + 25 + 40 + 60 + 80 + 110 + 140 + 180 + 220);
         while (Cards.ClaimRewardLogic() != null) { }
-        Assert.True(Cards.CurrentTarget.isGreat);
         Cards.AddEXP(280);
         world.LeaveUntil(UIManager.Ins.IsOpened<PrizeUI>);
         world.Run(2);
@@ -78,7 +92,7 @@ public class StreakScreenTests
         for (var seconds = 0; UIManager.Ins.IsOpened<SkyStreakUI>(); seconds++)
         {
             Assert.InRange(seconds, 0, 20);
-            if (UIManager.Ins.BackTopUI is not SkyStreakUI) world.Keys.PressBack(); // its prize
+            world.Keys.PressBack(); // its prize, then the ladder
             world.Run(1);
         }
         world.LeaveUntil(Leaving.IsHomeFree);
@@ -212,6 +226,7 @@ public class StreakScreenTests
         game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
         game.World.Run(3);
         Assert.Equal(700, CurrencyManager.Ins.Coin); // the chest that still waited
+        game.World.Keys.PressBack();
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
         Assert.True(Leaving.IsHomeFree());

@@ -49,6 +49,8 @@ public class ZeltoRushScreenTests
         var coins = CurrencyManager.Ins.Coin;
         Tap<ZeltoRushUI>(world, "Claim");
         Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
+        world.Run(2);
+        Tap<PrizeUI>(world, "Claim");
         Until<PopupZeltoRushUI>(world);
         Assert.Equal((2, coins + 100), (Rush.Stage, CurrencyManager.Ins.Coin));
         game.TapThrough();

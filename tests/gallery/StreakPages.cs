@@ -33,6 +33,16 @@ static class StreakPages
         world.Run(1.5f);
     }
 
+    /// <summary>The last win has led to a chest with one prize, or with several.</summary>
+    [Page("sky-streak-arrived", 8)]
+    [Page("sky-streak-arrived-chest", 16)]
+    static void Arrived(World world, int wins)
+    {
+        After(world, 28, wins);
+        SkyStreakUI.ShowArrival();
+        world.Run(4);
+    }
+
     [Page("card-streak-home-1", .45f)]
     [Page("card-streak-home-2", 1f)]
     [Page("card-streak-home-3", 1.5f)]

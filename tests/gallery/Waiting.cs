@@ -2,7 +2,7 @@ namespace Marrowick.Gallery;
 
 static class Waiting
 {
-    /// <summary>Until a prize opens, and all of it is out of its chest: a moment later it would go on by itself.</summary>
+    /// <summary>Until a prize opens, and all of it is out of its chest.</summary>
     public static void RunToPrize(this World world)
     {
         for (var i = 0; !UIManager.Ins.IsOpened<PrizeUI>(); i++)

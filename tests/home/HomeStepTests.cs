@@ -73,6 +73,7 @@ public class HomeStepTests
         game.World.Run(1.5f);
         UICanvas[] screens = [UIManager.Ins.GetUI<PrizeUI>(), UIManager.Ins.GetUI<CollectionPackOpenUI>()];
         Assert.Equal([true, false], screens.Select(static screen => screen.Active));
+        game.World.Keys.PressBack();
         for (var frame = 0; frame < 120; frame++)
         {
             game.World.Step(1 / 60f);
@@ -240,8 +241,9 @@ public class HomeStepTests
         m_World.Run(1);
         var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
         screen.Configure(new HarbourPlace(), 30, 59, isNew);
-        m_World.Run(1.5f);
-        Assert.Equal(isNew, screen.Active);
+        m_World.Run(9);
+        Assert.Equal(isNew, screen.Active); // until it was seen
+        m_World.Keys.PressBack();
         m_World.Run(2);
         Assert.Equal((false, TabPage.Home, false), (screen.Active, HomeTab.Ins.Current, GameManager.Ins.IsBlocked));
     }

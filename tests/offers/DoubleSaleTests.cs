@@ -60,7 +60,9 @@ public class DoubleSaleTests
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
         Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
         m_Day.Tap(Free());
-        Assert.Equal((5500, true), (CurrencyManager.Ins.Coin, Leaving.IsHomeFree()));
+        Assert.Equal(5500, CurrencyManager.Ins.Coin);
+        m_Day.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
+        Assert.True(Leaving.IsHomeFree());
 
         TextButton Free() => stage.All<TextButton>().Single(button => button.Active);
     }

@@ -13,13 +13,15 @@ sealed class Pace(string? folder)
     const float c_Frame = 1 / 60f;
 
     /// <summary>Seconds until the patient one taps what there is to tap, and between two taps of the other.</summary>
-    const float c_Watches = .8f, c_Hurries = .2f;
+    const float c_Watches = 1, c_Hurries = .2f;
 
-    /// <summary>After so long on one screen both look for its way out, unless packs are opened there.</summary>
+    /// <summary>After so long on one screen both look for its way out, unless it says what to do.</summary>
     const float c_Stuck = 3.5f;
 
     /// <summary>Of somebody who wins them all, from the level on at which most features are open.</summary>
     const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
+
+    static readonly string[] s_Asks = ["Tap to open", "Tap to continue", "Tap to claim"];
 
     [ThreadStatic] static bool s_IsHomeFree;
 
@@ -215,7 +217,7 @@ sealed class Pace(string? folder)
     {
         if (IsElsewhere)
         {
-            var isPlaying = m_Top is CollectionPackOpenUI || Now < m_Opened + c_Stuck;
+            var isPlaying = m_Top is CollectionPackOpenUI || IsAsked || Now < m_Opened + c_Stuck;
             if (m_IsPatient ? isPlaying && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
             if (Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
             else m_World.Keys.PressEnter(); // there was no way back
@@ -229,9 +231,8 @@ sealed class Pace(string? folder)
         m_World.Pointer.Release();
     }
 
-    /// <summary>A pack waits to be opened, or its cards have been seen.</summary>
-    static bool IsAsked => UIManager.Ins.BackTopUI is CollectionPackOpenUI packs
-        && packs.All<Label>().Any(static label => label.Active && (label.Text == Texts.Get("Album_TapToOpen") || label.Text == Texts.Get("TapToContinue")));
+    /// <summary>To tap anywhere: a pack waits to be opened, or something has been seen.</summary>
+    static bool IsAsked => UIManager.Ins.BackTopUI?.All<Label>().Any(static label => label.Active && s_Asks.Contains(label.Text)) == true;
 
     /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
     bool CanMove()

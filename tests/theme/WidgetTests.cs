@@ -38,12 +38,42 @@ public class WidgetTests
     {
         var world = World.Headless();
         var bubble = world.Root.Add(new Bubble(400, 120));
-        bubble.Open(closeAfter: 2);
+        bubble.Open();
+        bubble.CloseAfter(2);
         world.Run(1.5f);
-        bubble.Open(closeAfter: 2);
+        bubble.Open();
+        bubble.CloseAfter(2);
         world.Run(1.5f);
         Assert.True(bubble.Active);
         world.Run(1);
         Assert.False(bubble.Active);
+    }
+
+    /// <summary>Also where press and release come in one frame, as on a slow machine.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATipStaysUntilTheNextPressAnywhere(bool isSlow)
+    {
+        var world = World.Headless();
+        var tips = world.Root.Add(new Tips());
+        var (chest, inside) = (world.Root.Add(new BaseButton(new Pill(), 200, 200) { Position = new Vector2(0, -300) }), 0);
+        chest.SetListener(() =>
+        {
+            var bubble = new Bubble(400, 120);
+            bubble.Add(new BaseButton(new Pill(), 100, 100)).SetListener(() => inside++);
+            tips.Tell(bubble, chest, new Vector2(0, 100));
+        });
+        List<bool> seen = [];
+        foreach (var at in new Vector2[] { new(0, -300), new(0, -300), new(0, -300), new(0, -140), new(400, 700), new(0, -300) })
+        {
+            world.Pointer.Press(at);
+            if (!isSlow) world.Run(.1f);
+            world.Pointer.Release();
+            world.Run(9);
+            seen.Add(tips.Find<Bubble>() is { Active: true });
+        }
+        Assert.Equal([true, false, true, true, false, true], seen);
+        Assert.Equal(1, inside);
     }
 }

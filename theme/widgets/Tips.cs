@@ -1,26 +1,28 @@
 namespace Marrowick;
 
-/// <summary>The bubbles of a screen: one at a time, and each closes by itself. A second call for the same thing closes its bubble.</summary>
+/// <summary>The bubbles of a screen: one at a time, until the next press, wherever that is. A second tap on the same thing only closes its bubble.</summary>
 public class Tips : Rect
 {
-    const float c_Seconds = 2;
+    const float c_Glance = 2;
     const float c_MostWidth = 560, c_Height = 140;
 
     Bubble? m_Bubble;
     Rect? m_About;
+    double m_OpenedAt, m_ClosedAt;
 
     /// <summary>Opens a bubble whose tip points there.</summary>
     /// <param name="offset">From the middle of what it explains.</param>
     public void Tell(Bubble bubble, Rect about, Vector2 offset)
     {
-        var isOpen = m_About == about && m_Bubble is { Active: true };
+        var isClosing = m_About == about && (m_Bubble is { Active: true } || m_ClosedAt == World.Current.LastInput); // by the press of this tap
         Hide();
-        if (isOpen) return;
+        if (isClosing) return;
         ToFront();
         m_About = about;
+        m_OpenedAt = World.Current.Clock.RealTime;
         m_Bubble = Add(bubble);
         bubble.WorldPosition = Beside(about, offset);
-        bubble.Open(c_Seconds);
+        bubble.Open();
     }
 
     /// <summary>The same with a text alone, above what it explains and within the screen.</summary>
@@ -37,10 +39,23 @@ public class Tips : Rect
 
     static Vector2 Beside(Rect about, Vector2 offset) => about.ToWorld(about.IsTurned ? offset with { X = -offset.X } : offset);
 
+    /// <summary>For what is read at a glance: it closes by itself, too.</summary>
+    public void HideSoon() => m_Bubble?.CloseAfter(c_Glance);
+
     /// <summary>Also when the list it belongs to moves.</summary>
     public void Hide()
     {
         m_Bubble?.Destroy();
         m_Bubble = null;
+    }
+
+    /// <summary>A button in the bubble can still be tapped.</summary>
+    protected override void OnFrame()
+    {
+        var (pointer, now) = (World.Current.Pointer, World.Current.Clock.RealTime);
+        if (!pointer.Down || m_OpenedAt == now || m_Bubble is not { Active: true }) return;
+        if (m_Bubble.All<BaseButton>().Any(button => button.Contains(pointer.Position))) return;
+        m_ClosedAt = now;
+        Hide();
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class MissionStageUI : EventScreen
 {
     const float c_SlideTime = .35f;
 
+    /// <summary>At a picture that is complete, before its chest comes.</summary>
+    const float c_Looking = 1.5f;
+
     int m_Stage = 1;
 
     static MissionStageManager Season => MissionStageManager.Ins;
@@ -134,7 +137,7 @@ public sealed partial class MissionStageUI : EventScreen
         Refresh();
         yield return flight;
         if (!jigsaw.IsAtRest || Season.PendingChestStageIndex == 0) yield break;
-        yield return .4f;
+        yield return UntilTapped(atMost: c_Looking);
         OpenChest();
     }
 

@@ -129,7 +129,7 @@ public abstract class EventScreen : FadingUI
     protected override void OnFrame()
     {
         if (Ribbon == null) return;
-        var way = HighCanvas.Ins.PopupIconHudPushCount > 0 ? -5 : 5;
+        var way = HighCanvas.Ins.ShowsBar ? -5 : 5;
         Ribbon.Alpha = Math.Clamp(Ribbon.Alpha + way * World.Current.Clock.Delta, 0, 1);
     }
 
@@ -141,6 +141,9 @@ public abstract class EventScreen : FadingUI
 
     /// <summary>The same with a text alone, above what it explains.</summary>
     protected void Tell(string key, Rect about, Vector2 offset, params object?[] args) => m_Tips.Tell(Texts.Get(key, args), about, offset);
+
+    /// <summary>For what is read at a glance.</summary>
+    protected void HideTipSoon() => m_Tips.HideSoon();
 
     /// <summary>Also when the list it belongs to moves.</summary>
     protected void HideTip() => m_Tips.Hide();

@@ -14,6 +14,10 @@ public sealed partial class PrizeUI
     /// <summary>What was won, as it hangs in the air.</summary>
     readonly Rect m_Prizes;
 
+    /// <summary>A tap anywhere does what the button says.</summary>
+    readonly BaseButton m_Anywhere;
+    readonly TextButton m_Claim;
+
     public PrizeUI()
     {
         Add(new Dimmer(.5f));
@@ -21,9 +25,12 @@ public sealed partial class PrizeUI
         m_Ground.Stretch();
         Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 }).Spin();
         Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
+        m_Anywhere = Add(new BaseButton { SizeClick = 1 });
+        m_Anywhere.Stretch();
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());
         m_Title = Add(new TitleRibbon(Hue.Coral, "", 760, 150) { Position = new Vector2(0, 695) });
+        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460, 156) { Position = new Vector2(0, -780) });
     }
 
     /// <summary>Where the prizes hang: in an arc above the chest, many of them in two, or one alone in the middle.</summary>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air before it flies to the purse. Packs are
-/// opened next. It only shows: all of that is booked already, whatever happens to this screen.
+/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they claim it. Packs are opened
+/// then, and the rest flies to the purse. It only shows: all of that is booked already, whatever happens to this screen.
 /// </summary>
 public sealed partial class PrizeUI : FadingUI
 {
@@ -13,10 +13,11 @@ public sealed partial class PrizeUI : FadingUI
     /// <summary>From the start until the chest bursts open.</summary>
     const float c_Opening = .82f;
 
-    /// <summary>To read one prize, and each one more.</summary>
-    const float c_Reading = .9f, c_More = .1f;
-
     IReadOnlyList<Reward> m_Given = [];
+
+    /// <summary>Where each prize hangs, and its size.</summary>
+    List<(Vector2 Place, float Size)> m_Places = [];
+
     bool m_IsTaken;
 
     /// <summary>Shows behind the prize; null for a ground of its own.</summary>
@@ -54,13 +55,22 @@ public sealed partial class PrizeUI : FadingUI
     {
         m_Page = page;
         m_Ground.Alpha = 0;
-        m_Ground.FadeTo(.94f, .6f).Delay(.2f);
+        m_Ground.FadeTo(1, .6f).Delay(.2f);
         Add(page).ToBack();
     }
 
+    protected override void OnCreated()
+    {
+        m_Anywhere.SetListenerOnPointerDown(Take);
+        m_Claim.SetListener(Take);
+    }
+
+    public override void BackKey() => m_Claim.Click();
+
     IEnumerator Present(PrizeBox? chest, Look? badge)
     {
-        var places = HangUp(badge, chest != null);
+        m_Claim.SetActive(false);
+        HangUp(badge, chest != null);
         m_Title.PopIn(.35f).Delay(.1f);
         m_Chest.SetActive(chest != null);
         if (chest != null)
@@ -69,30 +79,30 @@ public sealed partial class PrizeUI : FadingUI
             yield return new Wait.Until(static () => IsTapped, c_Opening);
             Burst(chest);
         }
-        var coming = Run(ComeOut(places));
-        yield return ShowFor(c_Rise + c_Reading + places.Count * (c_Apart + c_More));
-        coming.Stop();
-        Take(places);
+        Run(ComeOut());
+        yield return c_Fresh;
+        m_Claim.SetActive(true);
+        m_Claim.PopIn(.3f);
     }
 
-    /// <summary>All prizes, not to be seen yet. Gives where each of them belongs.</summary>
-    List<Vector2> HangUp(Look? badge, bool hasChest)
+    /// <summary>All prizes, not to be seen yet.</summary>
+    void HangUp(Look? badge, bool hasChest)
     {
         m_Prizes.DestroyChildren();
-        var places = Places(m_Given.Count + (badge == null ? 0 : 1), hasChest).ToList();
-        foreach (var (i, (place, size)) in places.Index())
+        m_Places = [.. Places(m_Given.Count + (badge == null ? 0 : 1), hasChest)];
+        foreach (var (i, (place, size)) in m_Places.Index())
         {
             var prize = m_Prizes.Add(new Rect { Position = hasChest ? s_Middle : place, Zoom = 0 });
             prize.Add(new Image(new Halo("#FFFBE0", .85f), size * 1.5f, size * 1.5f));
             if (i < m_Given.Count) prize.Add(new RewardSlot(m_Given[i].Type, m_Given[i].Amount, size));
             else prize.Add(new Image(badge, size, size));
+            if (i < m_Given.Count && m_Given[i].Type.IsPack()) prize.Add(new PackInfo(size * .36f) { Position = new Vector2(size * .38f) });
         }
-        return places.ConvertAll(static place => place.Place);
     }
 
-    IEnumerator ComeOut(List<Vector2> places)
+    IEnumerator ComeOut()
     {
-        foreach (var (prize, place) in m_Prizes.Children.ToList().Zip(places))
+        foreach (var (prize, (place, _)) in m_Prizes.Children.ToList().Zip(m_Places))
         {
             prize.PopIn(.3f);
             prize.MoveTo(place, c_Rise).Ease(Ease.OutCubic).OnDone(() =>
@@ -132,20 +142,24 @@ public sealed partial class PrizeUI : FadingUI
         m_Chest.PunchTurn(10, .5f, 6);
     }
 
-    /// <summary>The screen goes at once, the prizes fly on to where they belong. Also the hasty see each of them.</summary>
-    void Take(List<Vector2> places)
+    /// <summary>The screen goes at once, the prizes fly on to where they belong, or once the packs among them were opened. Also the hasty see each of them.</summary>
+    void Take()
     {
+        if (m_IsTaken || !m_Claim.ActiveSelf) return;
         m_IsTaken = true;
-        foreach (var (prize, place) in m_Prizes.Children.Zip(places))
+        StopRoutines();
+        foreach (var (prize, (place, _)) in m_Prizes.Children.Zip(m_Places))
         {
             prize.KillTweens();
             prize.Position = place;
             prize.Zoom = 1;
         }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        Rewards.Fly(m_Given, m_Prizes.Children);
         m_Page?.Close(c_FadeTime);
         Close(c_FadeTime);
         if (m_Given.Any(static reward => reward.Type.IsPack())) CollectionNews.Show();
+        var others = m_Given.Where(static reward => !reward.Type.IsPack()).ToList();
+        if (!UIManager.Ins.IsOpened<CollectionPackOpenUI>()) Rewards.Fly(m_Given, m_Prizes.Children);
+        else UIManager.Ins.GetUI<CollectionPackOpenUI>().Closed += () => Rewards.Fly(others);
     }
 }

@@ -13,8 +13,7 @@ public class RewardBubble : Bubble
             var x = (i + .6f) * cell;
             var slot = Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
             if (rewards[i].Type.IsPack())
-                slot.Add(new BaseButton(new InfoMark(), size * .4f, size * .4f) { Position = new Vector2(size * .36f) })
-                    .SetListener(static () => UIManager.Ins.OpenUI<CollectionInfoUI>());
+                slot.Add(new PackInfo(size * .4f) { Position = new Vector2(size * .36f) });
             if (i > 0)
                 Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Gold) { Face = Hue.Gold }, plus, plus))
                     .At(x - (cell + plus) / 2, (height - plus) / 2);

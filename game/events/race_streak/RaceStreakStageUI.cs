@@ -5,9 +5,6 @@ namespace Marrowick;
 /// <summary>The rocks from the player's team up to the prize. After a win it jumps on, after a loss it falls with its rock.</summary>
 public sealed partial class RaceStreakStageUI : EventScreen
 {
-    /// <summary>After a jump: then the win goes on by itself.</summary>
-    const float c_Rest = 1;
-
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
@@ -197,9 +194,6 @@ public sealed partial class RaceStreakStageUI : EventScreen
         ShowTrail();
         yield return .5f; // also the hasty see how high they are
         OnTap(() => Close(c_FadeTime));
-        yield return c_Rest;
-        yield return new Wait.Until(() => !IsExplaining);
-        Close(c_FadeTime);
     }
 
     /// <summary>Most others jump on; the rock falls with the player's team and two more.</summary>

@@ -36,7 +36,11 @@ public sealed partial class SeasonPassUI : EventScreen
         m_List.Changed += HideTip;
         foreach (var prize in m_Prizes) prize.SetListener(() => Tap(prize));
         var batch = Pass.Config.resourceCountToConvertToCoin;
-        m_Box.SetListener(() => TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource));
+        m_Box.SetListener(() =>
+        {
+            TellAbout(m_Box, "Pass_Box", batch, batch * Pass.Config.coinPerResource);
+            HideTipSoon();
+        });
         m_Buy.SetListener(OfferPass);
         for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
     }
@@ -171,9 +175,7 @@ public sealed partial class SeasonPassUI : EventScreen
         var tip = new Bubble(720, 150, NameBubble.Side.Down, TipOf(prize));
         if (pack > CollectionPackType.Royal) tip.Label.Say("Album_Rule4");
         else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
-        var info = tip.Add(new BaseButton(new InfoMark(), 72, 72));
-        info.SetAnchor(1, 1);
-        info.SetListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
+        tip.Add(new PackInfo(72)).SetAnchor(1, 1);
         Tell(tip, prize, s_Edge);
     }
 

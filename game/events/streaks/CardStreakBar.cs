@@ -39,13 +39,13 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>All prizes are taken: only the run goes on.</summary>
     static bool IsDone => Streak.IsCompleted(Streak.CurrentTargetIndex);
 
-    /// <summary>A win waits to be shown, or a prize that flies by itself.</summary>
-    public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || CanTakePrize);
+    /// <summary>A win waits to be shown, or coins.</summary>
+    public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || CanTakeCoins);
 
-    /// <summary>One with a moment of its own.</summary>
-    public static bool HasGreatPrize => Streak.IsEventActive() && Streak.CanClaimReward() && Streak.CurrentTarget.isGreat;
+    /// <summary>One that the player claims. Coins fly to the purse by themselves.</summary>
+    public static bool HasPrize => Streak.IsEventActive() && Streak.CanClaimReward() && !CanTakeCoins;
 
-    static bool CanTakePrize => Streak.CanClaimReward() && !Streak.CurrentTarget.isGreat;
+    static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
 
     protected override void OnEnabled()
     {
@@ -72,7 +72,7 @@ public sealed class CardStreakBar : SlabButton
         m_Playing?.Stop();
         var isNew = Streak.Seen != Streak.Now && !IsDone;
         var prizes = new List<IReadOnlyList<Reward>>();
-        while (CanTakePrize) prizes.Add(Streak.ClaimRewardLogic()!);
+        while (CanTakeCoins) prizes.Add(Streak.ClaimRewardLogic()!);
         Streak.Seen = Streak.Now;
         m_Playing = Run(Win(isNew, prizes));
     }
@@ -139,8 +139,8 @@ public sealed class CardStreakBar : SlabButton
         m_Multiplier.PunchScale(.35f, .4f, 4);
     }
 
-    /// <summary>Then the bar goes on with what is left of the points.</summary>
-    public void ShowGreatPrize()
+    /// <summary>Then the bar goes on with what is left of the points: they may buy the next one, too.</summary>
+    public void ShowPrize()
     {
         var given = Streak.ClaimRewardLogic()!;
         PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
@@ -148,6 +148,7 @@ public sealed class CardStreakBar : SlabButton
             Show(Streak.Now with { Exp = 0 });
             Streak.Seen = Streak.Now;
             PlayWin();
+            UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.CardStreakPrize]);
         };
     }
 }

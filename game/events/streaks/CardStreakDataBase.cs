@@ -7,7 +7,4 @@ public sealed class CardStreakDataBase
     public int exp = 1;
 
     public Reward reward = new(RewardType.Coin, 1);
-
-    /// <summary>It has a moment of its own. Others fly to the purse in passing.</summary>
-    public bool isGreat;
 }

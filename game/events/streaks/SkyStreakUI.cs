@@ -8,9 +8,6 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
     const float c_Start = .1f, c_Flight = .75f;
 
-    /// <summary>At the prize over its chest.</summary>
-    const float c_Look = 1.6f;
-
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
     protected override string Jingle => AudioControler.SkyStreakIntroduce;
@@ -71,6 +68,7 @@ public sealed partial class SkyStreakUI : EventScreen
             : Streak.CanClaim(index) ? "SkyStreak_Reward"
             : isLast ? "SkyStreak_Last" : "SkyStreak_Ahead";
         Tell(key, m_Rungs[index].Stone, new Vector2(0, 80));
+        HideTipSoon();
     }
 
     void ShowContents(int index)
@@ -98,24 +96,19 @@ public sealed partial class SkyStreakUI : EventScreen
         return PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
     }
 
-    /// <summary>Home opens it when the last win has led to a chest. With that open, the screen goes again.</summary>
+    /// <summary>Home opens it when the last win has led to a chest.</summary>
     public static void ShowArrival()
     {
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
-        var index = Streak.GetHitMilestone();
-        if (Rewards.Now(Streak.Milestones[index].rewards).Count > 1) screen.Claim(index)?.On(screen);
-        else screen.Run(screen.TakeAlong(index));
+        screen.Run(screen.OpenReached(Streak.GetHitMilestone()));
     }
 
-    /// <summary>As soon as the balloon is there.</summary>
-    IEnumerator TakeAlong(int index)
+    /// <summary>As soon as the balloon is there. The ladder stays for as long as the player likes to look at it.</summary>
+    IEnumerator OpenReached(int index)
     {
         m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
-        yield return ShowFor(c_Start + c_Flight);
-        Claim(index);
-        Tell("SkyStreak_Reward", m_Rungs[index].Chest, new Vector2(0, 130));
-        yield return ShowFor(c_Look);
-        Close(c_FadeTime);
+        yield return UntilTapped(atMost: c_Start + c_Flight);
+        if (Claim(index) == null) Tell("SkyStreak_Reward", m_Rungs[index].Chest, new Vector2(0, 130));
     }
 
     /// <summary>Into the days that run by now, with all that was still waiting.</summary>

@@ -7,9 +7,6 @@ public sealed partial class ChangeGameBGUI : UICanvas
 {
     const float c_Growing = .5f;
 
-    /// <summary>To look at the picture of the place.</summary>
-    const float c_Looking = 2;
-
     public override bool CoversAll => true;
 
     public override TopBar? Bar => TopBar.Hidden;
@@ -30,7 +27,7 @@ public sealed partial class ChangeGameBGUI : UICanvas
         m_Picture.PopIn(.45f);
         var delay = .25f;
         foreach (var text in m_Texts) text.PopIn(.35f).Delay(delay += .12f);
-        if (isNew) yield return ShowFor(c_Looking);
+        if (isNew) yield return UntilTapped();
         foreach (var text in m_Texts) text.ScaleTo(0, .2f).Ease(Ease.InBack);
         AudioControler.Ins.PlayAudio(AudioControler.UIMove);
         m_Picture.MoveTo(Vector2.Zero, c_Growing).Ease(Ease.InOutCubic);

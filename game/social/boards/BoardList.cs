@@ -130,8 +130,11 @@ public class BoardList : Rect
         prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0].Type);
 
     /// <summary>In a bubble beside its button, towards the names.</summary>
-    void ShowPrize(Rect button, IReadOnlyList<Reward> prize) =>
+    void ShowPrize(Rect button, IReadOnlyList<Reward> prize)
+    {
         m_Tips.Tell(new RewardBubble(NameBubble.Side.Right, .5f, 150, prize), button, new Vector2(-60, 0));
+        m_Tips.HideSoon();
+    }
 
     /// <summary>A new list comes in from the side, row after row.</summary>
     public void Enter()

@@ -23,7 +23,11 @@ public class FactTile : BaseButton
         }
         else (m_Number.Position, name.Position) = (new Vector2(0, -20), new Vector2(0, -78));
         Face.Grey = fact.Of == null;
-        SetListener(() => tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2)));
+        SetListener(() =>
+        {
+            tips.Tell(fact.Explanation, sign, new Vector2(0, size / 2));
+            tips.HideSoon();
+        });
     }
 
     public void Show(PlayerEntry player)

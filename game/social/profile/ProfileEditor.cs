@@ -66,8 +66,13 @@ public sealed class ProfileEditor : Rect
         var icon = new ProfileIcon(item, look, s_Sizes[kind]);
         icon.SetListener(() =>
         {
-            if (icon.IsLocked) m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));
-            else Choose(kind, item);
+            if (!icon.IsLocked)
+            {
+                Choose(kind, item);
+                return;
+            }
+            m_Tips.Tell(notice(), icon, new Vector2(0, icon.Height / 2));
+            m_Tips.HideSoon();
         });
         return icon;
     }

@@ -24,6 +24,9 @@ public sealed partial class CollectionPackOpenUI
     readonly Rect m_Front;
     readonly Label m_Title, m_Hint;
     readonly Counter m_Stars;
+
+    /// <summary>Stars on their way to the counter.</summary>
+    readonly Rect m_Gains;
     int m_ShownStars;
 
     public CollectionPackOpenUI()
@@ -48,6 +51,7 @@ public sealed partial class CollectionPackOpenUI
         m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 715) });
         m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -690) });
         m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -792) });
+        m_Gains = m_Front.Add(new Rect());
     }
 
     /// <summary>Everything where it stands before the pack comes in. Cards and stars of the last one are still there.</summary>
@@ -86,6 +90,7 @@ public sealed partial class CollectionPackOpenUI
         m_Cards.Clear();
         m_CardsRoot.SetActive(false);
         m_Stars.SetActive(false);
+        m_Gains.DestroyChildren();
     }
 
     /// <summary>Face down in the pack, the best one in front.</summary>

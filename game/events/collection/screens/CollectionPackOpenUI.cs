@@ -31,15 +31,15 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         if (m_Whole.ActiveSelf && !CollectionNews.IsPackNext) Close(c_FadeTime);
     });
 
-    /// <summary>One pack after the other. The first one waits for a tap, and the cards of each are looked at for as long as the player likes.</summary>
+    /// <summary>One pack after the other. Each waits for a tap, and its cards are looked at for as long as the player likes.</summary>
     IEnumerator OpenAll()
     {
-        for (var isFirst = true; CollectionNews.IsPackNext; isFirst = false)
+        while (CollectionNews.IsPackNext)
         {
             var foil = Prepare();
             yield return new Wait.Until(() => foil.IsCompleted, 1);
             MoveIn();
-            yield return isFirst ? WaitForTap("Album_TapToOpen") : c_FadeTime; // the last cards shrink away meanwhile
+            yield return WaitForTap("Album_TapToOpen");
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
             Fill(pack);
             var opening = Run(Unpack());
@@ -202,16 +202,22 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         m_Stars.SetActive(true);
         m_Stars.PopIn(.2f);
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        foreach (var card in doubles)
+        foreach (var (i, card) in doubles.Index()) FlyStar(card, i * .08f);
+    }
+
+    /// <summary>It says how much the card was worth.</summary>
+    void FlyStar(CollectionPackCard card, float delay)
+    {
+        var star = m_Gains.Add(new Image(new GemStar(), 190, 190));
+        star.WorldPosition = card.WorldPosition + new Vector2(0, 80); // clear of its name
+        star.Add(new Label(Letters.Prize(), $"+{card.Card.StarPointsGained}") { Position = new Vector2(0, -70) });
+        star.PopIn(.3f).Delay(delay);
+        star.MoveWorld(m_Stars.Icon.WorldPosition, .45f).Ease(Ease.InQuad).Delay(delay + .7f).OnDone(() =>
         {
-            var stars = card.Card.StarPointsGained;
-            Add(new PrizeFlight(new GemStar(), card.WorldPosition, () => m_Stars.Icon.WorldPosition, stars, (number, all) =>
-            {
-                m_Stars.Bump();
-                if (number < all - 1) return;
-                m_ShownStars += stars;
-                m_Stars.Label.Text = $"{m_ShownStars:N0}";
-            }));
-        }
+            star.Destroy();
+            m_Stars.Bump();
+            m_Stars.Label.Text = $"{m_ShownStars += card.Card.StarPointsGained:N0}";
+        });
+        star.ScaleTo(.45f, .45f).Ease(Ease.InQuad).Delay(delay + .7f);
     }
 }

@@ -1,0 +1,50 @@
+namespace Marrowick.Tests;
+
+/// <summary>What was won, as all events show it.</summary>
+public class PrizeTests
+{
+    /// <summary>By its button, a tap beside it or a key; but who asks what a pack is hasn't claimed it.</summary>
+    [Theory]
+    [InlineData("button")]
+    [InlineData("ground")]
+    [InlineData("back")]
+    [InlineData("enter")]
+    public void APrizeHangsThereUntilItIsClaimed(string by)
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        var world = game.World;
+        game.Play("A");
+        var prize = PrizeUI.Show(Rewards.Grant([new(RewardType.Coin, 200), new(RewardType.Collection_Pack_Gold, 1)], ""), "Vault", Spotlight.Gold, new ChestIcon());
+        world.Run(30);
+        world.Tap(prize.Find<PackInfo>()!);
+        world.Run(1);
+        Assert.Equal(UIManager.Ins.GetUI<CollectionInfoUI>(), UIManager.Ins.BackTopUI);
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.Equal((true, false), (prize.Active, HighCanvas.Ins.ShowsBar));
+        if (by == "button") world.Tap(prize.Find<TextButton>()!);
+        else if (by == "ground") world.Tap(new Vector2(400, 300));
+        else if (by == "back") world.Keys.PressBack();
+        else world.Keys.PressEnter();
+        world.Run(1);
+        Assert.Equal((false, true), (prize.Active, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
+        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text); // first the pack, then the coins
+        world.LeaveUntil(Leaving.IsHomeFree);
+        world.Run(2);
+        Assert.Equal("700", HighCanvas.Ins.CoinDisplay.Label.Text);
+    }
+
+    /// <summary>Who taps on from the first moment has it all before a second is over.</summary>
+    [Fact]
+    public void QuickHandsDontWaitForTheChest()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        var prize = PrizeUI.Show(Rewards.Grant([new(RewardType.Coin, 200)], ""), "Vault", Spotlight.Gold, new ChestIcon());
+        for (var tap = 0; tap < 4; tap++)
+        {
+            game.World.Tap(new Vector2(400, 300));
+            game.World.Run(.2f);
+        }
+        Assert.True(prize.Leaving || !prize.Active);
+    }
+}
