@@ -40,3 +40,13 @@ public sealed class DesktopLinks : ILinks
         }
     }
 }
+
+/// <summary>Leads nowhere: a program that plays must not open the browser.</summary>
+public sealed class NoLinks : ILinks
+{
+    public event Action<Uri>? Opened;
+
+    public void Follow(Uri link) => Opened?.Invoke(link);
+
+    public bool Open(string address) => true;
+}

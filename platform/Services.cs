@@ -33,7 +33,7 @@ public sealed class Services : IDisposable
         Notifications = new LocalNotifications(this, isShown: folder != null);
         Attribution = new LocalAttribution(this);
         Social = new LocalSocial(this);
-        Links = new DesktopLinks();
+        Links = folder == null ? new NoLinks() : new DesktopLinks();
         Mail = new DesktopMail(Links);
         Web = folder == null ? new NoWeb() : new HttpWeb();
     }
@@ -57,6 +57,9 @@ public sealed class Services : IDisposable
     public ILinks Links { get; init; }
     public IMail Mail { get; init; }
     public IWeb Web { get; init; }
+
+    /// <summary>How services know this game.</summary>
+    public Accounts Accounts { get; init; } = Accounts.Shipped;
 
     /// <summary>Draws what a phone would lay over the game. The game sets it; without one, ads are over at once and sheets accepted.</summary>
     public IStage Stage { get; set; } = new NoStage();

@@ -3,8 +3,8 @@ namespace Marrowick;
 /// <summary>The second ad network, for when the first has no ad. It grants a reward before the ad.</summary>
 public sealed class AdsMobManager : Singleton<AdsMobManager>
 {
-    static string inter_ID => Accounts.Shipped.inter_ID;
-    static string reward_ID => Accounts.Shipped.reward_ID;
+    static string inter_ID => Services.Current.Accounts.inter_ID;
+    static string reward_ID => Services.Current.Accounts.reward_ID;
     static IAdNetwork Network => Services.Current.SecondAds;
     static AdLabels Labels => AdsManager.Ins.Labels;
 

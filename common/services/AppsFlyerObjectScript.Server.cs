@@ -12,7 +12,7 @@ public sealed partial class AppsFlyerObjectScript
     /// <summary>In the first days after the installation the makers' own server may know the campaign.</summary>
     async void RequestCampaignFromServer()
     {
-        var (server, id) = (Accounts.Shipped.AttributionDataUrl, Services.Current.Attribution.InstallId);
+        var (server, id) = (Services.Current.Accounts.AttributionDataUrl, Services.Current.Attribution.InstallId);
         if (_isRequestingCampaign || server == "" || id == "" || DaysSinceInstall() >= c_DaysToAsk) return;
         var address = $"{server}/api/appflyerdata/{Uri.EscapeDataString(id)}/campaign/{c_GameName}/android";
         Log.Info("[AF] Request: " + address);

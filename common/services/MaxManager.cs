@@ -14,8 +14,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     Action? rewardAction;
     Tween? m_Silence;
 
-    static string[] interID => Accounts.Shipped.interID;
-    static string[] rewardIDs => Accounts.Shipped.rewardIDs;
+    static string[] interID => Services.Current.Accounts.interID;
+    static string[] rewardIDs => Services.Current.Accounts.rewardIDs;
     static IAdNetwork Network => Services.Current.Ads;
     static AdLabels Labels => AdsManager.Ins.Labels;
 
@@ -27,7 +27,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             onReady();
             foreach (var unit in interID) Network.Load(AdKind.Interstitial, unit);
             foreach (var unit in rewardIDs) Network.Load(AdKind.Rewarded, unit);
-            Network.Load(AdKind.Banner, Accounts.Shipped.bannerID);
+            Network.Load(AdKind.Banner, Services.Current.Accounts.bannerID);
             NotificationManager.Ins.SendRequest();
         });
     }
@@ -97,7 +97,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         else AdsMobManager.Ins.ShowRewardedAd(action);
     }
 
-    public bool IsBannerReady => Network.IsReady(Accounts.Shipped.bannerID);
+    public bool IsBannerReady => Network.IsReady(Services.Current.Accounts.bannerID);
 
     public void ShowBanner()
     {

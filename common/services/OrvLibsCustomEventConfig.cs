@@ -52,7 +52,7 @@ public sealed partial class OrvLibsCustomEventConfig
     /// <summary>Asks the makers' server. Every failure leaves the values as they are.</summary>
     public async Task FetchAndApplyHttpAsync()
     {
-        var accounts = Accounts.Shipped;
+        var accounts = Services.Current.Accounts;
         if (accounts.RevenueConfigUrl == "") return;
         var country = Device.Country;
         if (country == "")

@@ -23,14 +23,12 @@ public class SettingUITests : ILinks
     {
         m_HasBrowser = hasBrowser;
         var world = World.Headless();
-        world.Set(new Services { Links = this });
+        world.Set(new Services { Links = this, Accounts = new Accounts { TermsUrl = address } });
         App.StartAtHome(world, 23);
         world.Run(1);
         var link = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == "Terms");
         world.Run(1);
-        Accounts.Shipped.TermsUrl = address;
         world.Tap(link.WorldPosition);
-        Accounts.Shipped.TermsUrl = "";
 
         Assert.Equal(address == "" ? [] : [address], m_Opened);
         Assert.Equal(!inBrowser, UIManager.Ins.IsOpened<TermsUI>());

@@ -9,7 +9,7 @@ public class QuickHandsTests
     [InlineData(.3f)]
     public void NothingIsLostOrStuck(float pause)
     {
-        for (var seed = 0; seed < 25; seed++)
+        Parallel.For(0, 25, seed =>
         {
             var board = new TestBoard("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3|#D2 #D3 #D4 C:5|#B4 #B5 D5", "A:5 A5||", "C3",
                 pile: "B:5 D:5 J C4 C5", steps: 400);
@@ -33,7 +33,7 @@ public class QuickHandsTests
             {
                 Assert.True(UIManager.Ins.IsOpened<WinUI>(), $"seed {seed}: no win screen");
             }
-        }
+        });
     }
 
     static void TryMove(TestBoard board, Xorshift chance)

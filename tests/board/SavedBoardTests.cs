@@ -76,17 +76,19 @@ public class SavedBoardTests
     [Fact]
     public void NoSingleFieldBreaksTheGame()
     {
-        var board = new TestBoard("#B1 #A1 A2|#C1 #B2 A3|#13 B3", "A:6 A4|1:4 11|", "C2 C3 A5", "14", "B:3 C:3 A6 12", change: save =>
+        JsonNode[] values = [0, 1, -1, int.MaxValue, true, false, "else", new JsonArray()];
+        Parallel.ForEach(values, value =>
         {
-            save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 1)];
-            save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
-        });
-        LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];
-        board.Move(0, topic: board.Topic(0));
-        board.World.Run(5);
-        var text = JsonText.Write(BoardSave.ReadBoard());
-        for (var i = 0; i < Fields(JsonNode.Parse(text)!).Count; i++)
-            foreach (var value in (JsonNode[])[0, 1, -1, int.MaxValue, true, false, "else", new JsonArray()])
+            var board = new TestBoard("#B1 #A1 A2|#C1 #B2 A3|#13 B3", "A:6 A4|1:4 11|", "C2 C3 A5", "14", "B:3 C:3 A6 12", change: save =>
+            {
+                save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 1)];
+                save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
+            });
+            LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];
+            board.Move(0, topic: board.Topic(0));
+            board.World.Run(5);
+            var text = JsonText.Write(BoardSave.ReadBoard());
+            for (var i = 0; i < Fields(JsonNode.Parse(text)!).Count; i++)
             {
                 var damaged = JsonNode.Parse(text)!;
                 Fields(damaged)[i].ReplaceWith(value.DeepClone());
@@ -99,6 +101,7 @@ public class SavedBoardTests
                 board.World.Run(2);
                 Assert.True(Passes(BoardSave.ReadBoard()), damaged.ToJsonString());
             }
+        });
     }
 
     /// <summary>One of each kind: the first card of the pile speaks for all.</summary>

@@ -116,8 +116,9 @@ public class UndoTests
     public void OnRealLevelsEveryMoveCanBeTakenBack()
     {
         var undone = 0;
-        for (var index = 20; index < 150; index += 10)
+        Parallel.For(2, 15, ten =>
         {
+            var index = 10 * ten;
             var world = TestBoard.Headless(World.Headless(index));
             var level = GamePlayManager.Ins;
             LevelManager.Ins.IndexLevel = index;
@@ -125,19 +126,30 @@ public class UndoTests
             StreakManager.Ins.CheckOpenStreak(0);
             level.ChangeState(StateGamePlay.Play);
             GameManager.Ins.ChangeState(GameState.Play);
-            for (var i = 0; i < 60 && level.Counts.NumberTopic > 0; i++)
+            for (var i = 0; i < 60 && IsAtRest(world); i++)
             {
-                world.Run(4);
                 var (before, moves) = (TestBoard.SavedNow(), level.Counts.MoveUse);
                 MoveAnything(level);
-                world.Run(5);
-                if (i % 2 == 0 || level.Counts.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
+                if (!IsAtRest(world) || i % 2 == 0 || level.Counts.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
                 Assert.True(CommadGoBack.Ins.GoBack(), $"level {index + 1}, move {i}");
                 Assert.Equal(before, TestBoard.SavedNow());
-                undone++;
+                Interlocked.Increment(ref undone);
             }
-        }
+        });
         Assert.True(undone > 100, $"{undone}");
+    }
+
+    /// <summary>Waits until the board takes the next move and its undo. False when the level is over.</summary>
+    static bool IsAtRest(World world)
+    {
+        var level = GamePlayManager.Ins;
+        for (var i = 0; i < 600 && level.Counts.NumberTopic > 0; i++)
+        {
+            if (level.TakesInput && !level.BlockUndo) return true;
+            world.Step(1 / 60f);
+        }
+        Assert.True(level.Counts.NumberTopic == 0 || level.CurrenStateGamePlay != StateGamePlay.Play, "the board stays blocked");
+        return false;
     }
 
     static void MoveAnything(GamePlayManager level)

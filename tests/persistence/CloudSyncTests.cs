@@ -332,7 +332,7 @@ public sealed class CloudSyncTests : IDisposable
     [InlineData("marrowick.endlessoffer.step1", 14, 7, false)]
     public void WhatAPurchaseOpensComesAlongToADeviceThatIsAhead(string product, int daysAway, int daysSincePurchase, bool isOpen)
     {
-        var today = new DateTime(2026, 2, 14, 12, 0, 0); // every event and sale runs
+        var today = new DateTime(2026, 2, 15, 12, 0, 0); // every event and sale runs, wherever the clock stands
         var ahead = AtHome(61, today.AddDays(-daysAway), Trouble.Offline);
         var buyer = AtHome(60, today.AddDays(-daysSincePurchase));
         buyer.World.Post(() =>

@@ -45,12 +45,13 @@ public class ReportTests
     readonly World m_World = TestBoard.Headless(World.Headless());
     readonly List<string> m_Log = [];
 
-    Services Start(string? conversion = null, INotifications? reminders = null, IWeb? web = null)
+    Services Start(string? conversion = null, INotifications? reminders = null, IWeb? web = null, Accounts? accounts = null)
     {
         var services = new Services
         {
             IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion),
             Notifications = reminders ?? new Reminders(), Web = web ?? new NoWeb(),
+            Accounts = accounts ?? Accounts.Shipped,
         };
         m_World.Set(services);
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
@@ -102,14 +103,12 @@ public class ReportTests
     public void InTheFirstWeekTheMakersServerMayKnowTheCampaign(string answer, int days, string kept)
     {
         var web = new Web(answer);
-        Start("""{"af_status":"Non-organic","campaign":"(null)"}""", web: web);
+        Start("""{"af_status":"Non-organic","campaign":"(null)"}""", web: web, accounts: new Accounts { AttributionDataUrl = "https://fair.example" });
         CloudSaveManager.Ins.SaveData("install_date_cloud", m_World.Clock.UtcNow.AddDays(-days).Ticks.ToString());
         CloudSaveManager.Ins.Initialized(() => { });
         m_World.Run(3);
-        Accounts.Shipped.AttributionDataUrl = "https://fair.example";
         m_World.Root.Add(new AppsFlyerObjectScript());
         m_World.Run(1);
-        Accounts.Shipped.AttributionDataUrl = "";
         Assert.Equal(days < 8 ? "https://fair.example/api/appflyerdata/a%2Fb/campaign/marrowick/android" : "", web.Asked);
         Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
     }
@@ -150,11 +149,9 @@ public class ReportTests
     public void TheMakersServerSetsThresholdsByCountry()
     {
         var web = new Web("""{ "troasAdEvents": [0.2], "troasAdEvents2": null, "exchangeRates": "{ \"EUR\": 1.2.3 }" }""");
-        Start(web: web);
+        Start(web: web, accounts: new Accounts { AppId = Accounts.Shipped.AppId, RevenueConfigUrl = "https://fair.example/" });
         System.Globalization.CultureInfo.CurrentCulture = new("vi-VN");
-        Accounts.Shipped.RevenueConfigUrl = "https://fair.example/";
         _ = OrvLibsCustomEventConfig.Instance.FetchAndApplyHttpAsync();
-        Accounts.Shipped.RevenueConfigUrl = "";
         Assert.Equal("https://fair.example/api/v1/config?country=VN&appId=com.marrowick.zelto", web.Asked);
         OrvLibsCustomEvent.TROASEvent(.12, "INTER");
         OrvLibsCustomEvent.TROASEvent2(.12, "INTER");

@@ -121,9 +121,9 @@ public class SoundTests
     public async Task MusicIsNeitherLostNorInTheWay(string playlist)
     {
         var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
-        foreach (var track in book.Playlist(playlist))
+        foreach (var (track, making) in book.Playlist(playlist).Select(track => (track, book.Samples(track)!)).ToList())
         {
-            var samples = await book.Samples(track)!;
+            var samples = await making;
             var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
             Assert.True(10 * Math.Log10(power) + 20 * Math.Log10(.8) is > -26 and < -22, $"{track} is too loud or too soft");
             Assert.True(samples.All(sample => Math.Abs((int)sample) < 29000), $"{track} is distorted");

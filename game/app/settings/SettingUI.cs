@@ -19,8 +19,8 @@ public partial class SettingUI : PopupUI
         m_Redeem.SetListener(() => UIManager.Ins.OpenUI<RedeemInputUI>());
         m_Tutorial.SetListener(() => UIManager.Ins.OpenUI<TutorialAgainUI>());
         m_CopyId.SetListener(CopyDeviceId);
-        m_Terms.SetListener(() => ShowPage<TermsUI>(Accounts.Shipped.TermsUrl));
-        m_Privacy.SetListener(() => ShowPage<PrivacyUI>(Accounts.Shipped.PrivacyUrl));
+        m_Terms.SetListener(() => ShowPage<TermsUI>(Services.Current.Accounts.TermsUrl));
+        m_Privacy.SetListener(() => ShowPage<PrivacyUI>(Services.Current.Accounts.PrivacyUrl));
     }
 
     public override void Open()

@@ -90,10 +90,9 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         m_World.Prefs = m_Saved;
         if (m_Starts == 1 && first > 1) BeginLater();
         m_World.Get<NetworkTime>().IsLocal = true;
-        var links = new NoLinks();
         m_World.Set(new Services
         {
-            Analytics = m_Diary, IsDebugBuild = false, Links = links, Mail = new DesktopMail(links),
+            Analytics = m_Diary, IsDebugBuild = false,
             Trouble = Pays ? Platform.Trouble.None : Platform.Trouble.PurchaseFails,
         });
         m_Diary.Begin();

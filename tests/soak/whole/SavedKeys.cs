@@ -1,13 +1,8 @@
-using System.Collections.Concurrent;
-
 namespace Marrowick.Soak;
 
 /// <summary>Looks whether all that is saved is registered: other devices would never read the rest.</summary>
 sealed class SavedKeys
 {
-    /// <summary>Each key is told of once: one that a new feature saves would else break every other test, too.</summary>
-    static readonly ConcurrentDictionary<string, typeData> s_Told = new();
-
     int m_Known;
 
     public void Check()
@@ -19,7 +14,7 @@ sealed class SavedKeys
         {
             if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
             var isKnown = CloudSaveKeyConst.TryGetValueType(entry.key, out var type);
-            if (isKnown && type == entry.type || !s_Told.TryAdd(entry.key, entry.type)) continue;
+            if (isKnown && type == entry.type) continue;
             throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands {(isKnown ? $"as {type}" : "nowhere")} in CloudSaveKeyConst.cs");
         }
     }

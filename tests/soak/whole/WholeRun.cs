@@ -15,13 +15,14 @@ sealed class WholeRun(int cores, int moves, string? folder, int days = 0)
         var clock = Stopwatch.StartNew();
         Parallel.For(0, cores, new ParallelOptions { MaxDegreeOfParallelism = cores }, _ =>
         {
+            Life life;
             do
             {
-                var life = Begin(seed, first, last);
+                life = Begin(seed, first, last);
                 life.Live(() => Made < moves);
                 Tell(life);
                 life.End();
-            } while (days == 0 && Made < moves);
+            } while (days == 0 && life.Moves > 0 && Made < moves);
         });
         foreach (var kind in m_Troubled.CountBy(life => life.Trouble!)) Console.WriteLine($"{kind.Value} times: {kind.Key.Split('\n')[0]}");
         foreach (var name in m_Lives.SelectMany(life => life.Locks.Longest.Keys).Distinct().Order())

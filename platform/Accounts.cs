@@ -1,4 +1,4 @@
-namespace Marrowick;
+namespace Marrowick.Platform;
 
 /// <summary>From content/services/accounts.json: how services know this game. An empty address switches its service off.</summary>
 public sealed class Accounts
@@ -8,23 +8,23 @@ public sealed class Accounts
     public static Accounts Shipped => s_Shipped.Value;
 
     /// <summary>The game's own name among all apps.</summary>
-    public string AppId = "";
+    public string AppId { get; init; } = "";
 
     // Ad units of the first network, asked in this order, and of the second
-    public string[] interID = [];
-    public string[] rewardIDs = [];
-    public string bannerID = "";
-    public string inter_ID = "";
-    public string reward_ID = "";
+    public string[] interID { get; init; } = [];
+    public string[] rewardIDs { get; init; } = [];
+    public string bannerID { get; init; } = "";
+    public string inter_ID { get; init; } = "";
+    public string reward_ID { get; init; } = "";
 
     // Pages that the settings lead to, in place of the game's own
-    public string TermsUrl = "";
-    public string PrivacyUrl = "";
+    public string TermsUrl { get; init; } = "";
+    public string PrivacyUrl { get; init; } = "";
 
     /// <summary>Knows which campaign brought an installation.</summary>
-    public string AttributionDataUrl = "";
+    public string AttributionDataUrl { get; init; } = "";
 
     // Settings of the revenue events, by country
-    public string RevenueConfigUrl = "";
-    public string RevenueConfigKey = "";
+    public string RevenueConfigUrl { get; init; } = "";
+    public string RevenueConfigKey { get; init; } = "";
 }
