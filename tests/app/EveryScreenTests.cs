@@ -21,9 +21,11 @@ public class EveryScreenTests
         var before = State();
         foreach (var fades in new[] { false, true })
         {
+            world.Get<Language>().Code = "ja"; // here no text looks like its own key
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
+            if (screen is not CheatUI) CheckTexts(screen);
             if (screen.Find<PriceButton>() != null)
                 Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
             if (fades) screen.Close(.25f);
@@ -35,6 +37,12 @@ public class EveryScreenTests
         static (UICanvas?, bool, TopBar, bool, bool, bool) State() =>
             (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
                 GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
+
+        static void CheckTexts(UICanvas screen)
+        {
+            var key = screen.All<Label>().Select(static label => label.Text).FirstOrDefault(static text => Texts.Has(text) && Texts.Get(text) != text);
+            Assert.True(key == null, $"a label shows the key \"{key}\" in place of its text: it needs Say");
+        }
 
         // The town has the same name everywhere
         void CheckTitle(Label title)
