@@ -97,6 +97,49 @@ public class HandTests
         Assert.Empty(Level.Hand.CardSelect);
     }
 
+    /// <summary>By the rules of a drag, and for the same one move. Without an open topic the cards stay.</summary>
+    [Theory]
+    [InlineData("#B1 A1 A2|", "A:6 A4||", "B1", "A:6 A4 A1 A2")]
+    [InlineData("#B1 12|", "1:6||", "B1 12", "1:6")]
+    [InlineData("#B1 A:6|", "B:5||", "B1 A:6", "B:5")]
+    [InlineData("#B1 A1 J|", "A:6||", "B1 A1 J", "A:6")]
+    public void ADoubleClickSendsCardsToTheirOpenTopic(string dock, string topics, string left, string home)
+    {
+        var board = new TestBoard(dock, topics);
+        for (var i = 0; i < 2; i++) Click(board, board.Dock(0).TopCard!.WorldPosition);
+        board.World.Run(2);
+        Assert.Equal((left, home), (board.Show(0).Replace("#", ""), TestBoard.Show(board.Topic(0).ListCardInDock)));
+        Assert.Equal(left == "B1" ? 49 : 50, board.Level.Counts.currentStep);
+    }
+
+    [Fact]
+    public void TheNewestDrawnCardGoesHomeWithADoubleClickToo()
+    {
+        for (var i = 0; i < 2; i++) Click(m_Board, m_Board.Row.CardsInRow()[^1].WorldPosition);
+        Assert.Equal("A:6 A4 A5", TestBoard.Show(m_Board.Topic(0).ListCardInDock));
+    }
+
+    /// <summary>Nor is a slow second click: who only looks at a card moves nothing.</summary>
+    [Fact]
+    public void ADragThatFailedAndAClickAreNoDoubleClick()
+    {
+        var (world, card) = (m_Board.World, m_Board.Dock(0).TopCard!);
+        world.Drag(card.WorldPosition, m_Board.Topic(1).WorldPosition);
+        Click(m_Board, card.WorldPosition);
+        world.Run(1);
+        Click(m_Board, card.WorldPosition);
+        world.Run(1);
+        Assert.Equal("#B1 #C1 A1 A2", m_Board.Show(0));
+    }
+
+    static void Click(TestBoard board, Vector2 at)
+    {
+        board.World.Pointer.Press(at);
+        board.World.Run(.06f);
+        board.World.Pointer.Release();
+        board.World.Run(.08f);
+    }
+
     [Fact]
     public void EachOfThreeQuickClicksOnThePileDrawsItsCard()
     {

@@ -51,7 +51,8 @@ public static class DropRule
         return !dock.LockGlass && !dock.HasTopic && run.Exists(card => card.StateCard == StateCard.Icon);
     }
 
-    static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
+    /// <summary>The topic that is open there is the card's own.</summary>
+    public static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
 
     /// <summary>False in a dead end: no run fits anywhere, and no card that can still be drawn. The ladybug moves on, so it counts for nothing.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The player's hand on the board: picks, drags and lets go.</summary>
+/// <summary>The player's hand on the board: picks, drags and lets go. What a double click does stands in Hand.DoubleClick.cs.</summary>
 public sealed partial class Hand : Node
 {
     /// <summary>Held cards lie this much closer together than in their dock.</summary>
@@ -52,7 +52,9 @@ public sealed partial class Hand : Node
         if (CardSelect.Count == 0) return;
         UpdateSelectionMove();
         CheckDockAround();
-        if (!pointer.Held) EndSelection();
+        if (pointer.Held) return;
+        if (IsSecondClick()) SendHome();
+        else EndSelection();
     }
 
     static bool CanTakeAt(Vector2 point) =>

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public partial class LoadScence
 {
-    const int c_Tips = 6;
+    const int c_Tips = 7;
 
     static readonly (string Picture, float X, float Y, float Turn)[] s_Cards =
         [("octopus", -420, 140, 14), ("croissant", 418, 160, -12), ("guitar", -448, -160, -10), ("rocket", 450, -150, 10)];
