@@ -5,8 +5,6 @@ namespace Marrowick;
 /// </summary>
 public class GameManager : Singleton<GameManager>
 {
-    const string c_RemoveAds = "RemoveAds";
-
     readonly Shield m_Shield;
 
     public GameManager()
@@ -26,8 +24,8 @@ public class GameManager : Singleton<GameManager>
     /// <summary>It was paid for: ads come only where the player asks for one.</summary>
     public static bool RemoveAds
     {
-        get => CloudSaveManager.Ins.LoadData<bool>(c_RemoveAds);
-        set => CloudSaveManager.Ins.SaveData(c_RemoveAds, value);
+        get => PaidOrders.RemoveAds.Value;
+        set => PaidOrders.RemoveAds.Value = value;
     }
 
     public void ChangeState(GameState State) => CurrenGameState = State;

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The player's language: the device's at first, then what was chosen on the language screen.</summary>
 public class LocalizationManager : Singleton<LocalizationManager>
 {
-    const string c_Key = "CurrentLanguageIndex";
+    static readonly Saved<int> s_Chosen = new("CurrentLanguageIndex");
 
     /// <summary>Place of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
     public int CurrentLanguageIndex { get; private set; }
@@ -19,9 +19,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
     /// <summary>The loading scene speaks it already, but leaves the saving to the game.</summary>
     public static void Anticipate() => World.Current.Get<Language>().Code = Texts.Languages.ElementAtOrDefault(Chosen()) ?? "en";
 
-    static int Chosen() => CloudSaveManager.Ins.HasKey(c_Key)
-        ? CloudSaveManager.Ins.LoadData<int>(c_Key)
-        : Texts.IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
+    static int Chosen() => s_Chosen.Exists ? s_Chosen.Value : Texts.IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
 
     /// <summary>Turns all labels at once and keeps the choice. A place outside of the list changes nothing.</summary>
     public void ChangeLocale(int index)
@@ -29,7 +27,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
         if (index < 0 || index >= Texts.Languages.Count) return;
         CurrentLanguageIndex = index;
         World.Current.Get<Language>().Code = Texts.Languages[index];
-        CloudSaveManager.Ins.SaveData(c_Key, index);
+        s_Chosen.Value = index;
     }
 
     /// <summary>Malay is only spoken to those who choose it.</summary>

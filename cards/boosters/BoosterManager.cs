@@ -3,9 +3,11 @@ namespace Marrowick;
 /// <summary>The player's boosters. Every grant and every use goes through here and is saved at once.</summary>
 public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
 {
-    const string KeyBoosterUndoConverted = "BoosterUndoConverted";
-    const string c_OldUnlock = "SuggestUnlock";
-    const string c_OldAmount = "SuggestAmount";
+    static readonly string[] s_Types = [.. Enum.GetNames<BoosterType>().Where(static name => name != nameof(BoosterType.None))];
+
+    static readonly SavedFamily<bool> s_Unlock = new("*Unlock") { Members = s_Types };
+    static readonly SavedFamily<int> s_Amount = new("*Amount") { Members = s_Types };
+    static readonly Saved<bool> KeyBoosterUndoConverted = new("BoosterUndoConverted");
 
     /// <summary>Undo, magnet, choose-topic, joker: the order of the bar.</summary>
     public List<Booster> Boosters { get; } = [];
@@ -17,23 +19,19 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
         foreach (var data in BoosterDataBase.LoadAll())
         {
             var booster = new Booster(data);
-            booster.Unlock = CloudSaveManager.Ins.LoadOrWrite(UnlockKey(booster), false);
-            booster.Amount = CloudSaveManager.Ins.LoadOrWrite(AmountKey(booster), 0);
+            booster.Unlock = s_Unlock[data.BoosterType].LoadOrWrite(false);
+            booster.Amount = s_Amount[data.BoosterType].LoadOrWrite(0);
             Boosters.Add(booster);
         }
         MigrateSuggestSilent();
     }
 
-    static string UnlockKey(Booster booster) => booster.BoosterType + "Unlock";
-
-    static string AmountKey(Booster booster) => booster.BoosterType + "Amount";
-
     public Booster? GetBooster(BoosterType type) => Boosters.Find(booster => booster.BoosterType == type);
 
     public void Save(Booster booster)
     {
-        CloudSaveManager.Ins.SaveData(AmountKey(booster), booster.Amount);
-        CloudSaveManager.Ins.SaveData(UnlockKey(booster), booster.Unlock);
+        s_Amount[booster.BoosterType].Value = booster.Amount;
+        s_Unlock[booster.BoosterType].Value = booster.Unlock;
     }
 
     /// <summary>Takes over what another device saved. The boosters themselves stay, buttons hold on to them.</summary>
@@ -41,8 +39,8 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
     {
         foreach (var booster in Boosters)
         {
-            if (CloudSaveManager.Ins.HasKey(UnlockKey(booster))) booster.Unlock = CloudSaveManager.Ins.LoadData<bool>(UnlockKey(booster));
-            if (CloudSaveManager.Ins.HasKey(AmountKey(booster))) booster.Amount = CloudSaveManager.Ins.LoadData<int>(AmountKey(booster));
+            if (s_Unlock[booster.BoosterType] is { Exists: true } unlock) booster.Unlock = unlock.Value;
+            if (s_Amount[booster.BoosterType] is { Exists: true } amount) booster.Amount = amount.Value;
         }
     }
 
@@ -92,9 +90,9 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
 
     // Players of early versions had hints; those become undos
 
-    static bool IsSuggestConverted => CloudSaveManager.Ins.LoadData<bool>(KeyBoosterUndoConverted);
+    static bool IsSuggestConverted => KeyBoosterUndoConverted.Value;
 
-    static bool LegacySuggestUnlock => CloudSaveManager.Ins.LoadData<bool>(c_OldUnlock);
+    static bool LegacySuggestUnlock => s_Unlock[BoosterType.Suggest].Value;
 
     /// <summary>Who had unlocked hints is told by a popup at home first.</summary>
     public bool NeedConvertSuggestPopup() => !IsSuggestConverted && LegacySuggestUnlock && GetBooster(BoosterType.Undo) != null;
@@ -113,11 +111,12 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
     bool Convert(bool unlock)
     {
         if (GetBooster(BoosterType.Undo) is not { } undo) return false;
-        var old = CloudSaveManager.Ins.LoadData<int>(c_OldAmount);
+        var hints = s_Amount[BoosterType.Suggest];
+        var old = hints.Value;
         undo.Unlock |= unlock;
         AddBoosterAmount(undo, old);
-        if (old > 0 || unlock) CloudSaveManager.Ins.SaveData(c_OldAmount, 0);
-        CloudSaveManager.Ins.SaveData(KeyBoosterUndoConverted, true);
+        if (old > 0 || unlock) hints.Value = 0;
+        KeyBoosterUndoConverted.Value = true;
         return true;
     }
 

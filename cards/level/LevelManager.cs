@@ -6,6 +6,12 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>With the levels through, those behind this index come again and again.</summary>
     const int c_Evergreen = 101;
 
+    /// <summary>How often a level, by its number, was lost or begun again.</summary>
+    static readonly SavedFamily<int> s_Retries = new("*retry") { StaysHere = true };
+
+    /// <summary>Earlier versions taught locks on their own.</summary>
+    static readonly Saved<bool> s_KnowsLocks = new("TutorialModeLockkey");
+
     AllLevelDataBase? m_ListLevelBase;
 
     /// <summary>Levels won, so the index of the next one.</summary>
@@ -81,20 +87,13 @@ public sealed class LevelManager : Singleton<LevelManager>
         return count > c_Evergreen ? (index - c_Evergreen) % (count - c_Evergreen) + c_Evergreen : index % count;
     }
 
-    /// <summary>How often a level, by its number, was lost or begun again.</summary>
-    public static int Retries(int number) => World.Current.Prefs.GetInt(RetryKey(number));
-
-    static string RetryKey(int number) => number + "retry";
+    public static int Retries(int number) => s_Retries[number].Value;
 
     /// <summary>It is won.</summary>
-    public static void ForgetRetries(int number) => World.Current.Prefs.Delete(RetryKey(number));
+    public static void ForgetRetries(int number) => s_Retries[number].Forget();
 
     /// <summary>The next deal of this level will be kinder.</summary>
-    public static void CountRetry()
-    {
-        var number = Ins.Number;
-        World.Current.Prefs.Set(RetryKey(number), Retries(number) + 1);
-    }
+    public static void CountRetry() => s_Retries[Ins.Number].Value++;
 
     /// <summary>Lays this level out on the cleared board, dealt anew. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
@@ -131,7 +130,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             Retries = Retries(number),
             CardInDock = Tuned.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
             Lesson = Lesson,
-            LessonAhead = !IsDone(Lesson.Key()) && !(Lesson == ModeLesson.KeyLock && IsDone("TutorialModeLockkey")),
+            LessonAhead = !Lesson.IsDone().Value && !(Lesson == ModeLesson.KeyLock && s_KnowsLocks.Value),
         };
     }
 
@@ -139,8 +138,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     public ModeLesson Lesson => IndexLevel == GameSetting.Ins.LevelTutorialModeLockkey ? ModeLesson.KeyLock
         : IndexLevel == GameSetting.Ins.LevelTutorialModeLockice ? ModeLesson.Ice
         : Number == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
-
-    static bool IsDone(string lesson) => CloudSaveManager.Ins.LoadData<bool>(lesson);
 
     /// <summary>Takes everything off the board.</summary>
     public void DeleteAllCurrentData() => GamePlayManager.Ins.ClearBoard();

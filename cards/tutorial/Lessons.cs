@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>What levels teach, one thing at a time: the first one as a whole, later ones what they bring that is new, and each booster.</summary>
 public sealed class Lessons : Node
 {
+    static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
+
     readonly TutorialAnim m_First;
     readonly TutorialMode m_Mode;
     readonly JokerLesson m_Joker;
@@ -53,8 +55,8 @@ public sealed class Lessons : Node
     public bool TeachNewMode(Action then)
     {
         var mode = LevelManager.Ins.Lesson;
-        if (mode != ModeLesson.None && CloudSaveManager.Ins.IsFirstTime(mode.Key())) m_Mode.Start(mode, then);
-        else if (TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && CloudSaveManager.Ins.IsFirstTime("OPEN_PILE_TUT"))
+        if (mode != ModeLesson.None && mode.IsDone().Change(true)) m_Mode.Start(mode, then);
+        else if (TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && s_KnowsPile.Change(true))
             m_PileLesson = Run(TellOfPile(then));
         else return false;
         return true;

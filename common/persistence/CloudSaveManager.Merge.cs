@@ -8,8 +8,6 @@ namespace Marrowick;
 /// </summary>
 public partial class CloudSaveManager
 {
-    static readonly string[] s_Purchases = ["RemoveAds", "BoughtBasicPack", "BoughtBeginnerPack"];
-
     long m_Tie = -1;
     bool m_IsPushDue;
 
@@ -40,8 +38,8 @@ public partial class CloudSaveManager
         using var saves = Prefs.Batch();
         m_CountedAt = World.Current.Clock.RealTime; // none of this is the player's doing
         m_IsPushDue = false;
-        var saved = Prefs.GetInt(GameSave.CURREN_INDEX_LEVEL);
-        var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, Prefs.GetInt(c_Deeds));
+        var saved = GameSave.CURREN_INDEX_LEVEL.Value;
+        var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         var hasNews = ApplyKeyPrefer();
         List<string> bought = [];
@@ -68,12 +66,12 @@ public partial class CloudSaveManager
             m_Tie = here;
             if (!m_IsPushDue)
             {
-                LoadOrWrite(c_Deeds, 0); // or that of the other would stay beside this progress
+                s_Deeds.LoadOrWrite(0); // or that of the other would stay beside this progress
                 ApplyAllLocalPrefsToCloud();
             }
         }
         ChangeAccId = false;
-        Prefs.Set(c_TookCloudData, true);
+        s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
         foreach (var feature in World.Current.Root.All<IMeetsCloud>().ToList()) feature.AfterMeeting();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
@@ -101,18 +99,19 @@ public partial class CloudSaveManager
     static long Progress(int level, int deeds) => ((long)level << 32) + deeds;
 
     static long ProgressIn(IReadOnlyDictionary<string, object> values) =>
-        Progress(values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL) as int? ?? 0, values.GetValueOrDefault(c_Deeds) as int? ?? 0);
+        Progress(values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL.Key) as int? ?? 0, values.GetValueOrDefault(s_Deeds.Key) as int? ?? 0);
 
     /// <summary>What was bought on the device, by its copy or in the cloud counts everywhere. True when that is new to the device.</summary>
     bool ApplyKeyPrefer()
     {
         var isNew = false;
-        foreach (var key in s_Purchases)
+        foreach (var bought in PaidOrders.ForEver)
         {
-            var isOnDevice = Prefs.GetBool(key);
+            var key = bought.Key;
+            var isOnDevice = bought.Value;
             if (!isOnDevice && Cloud.DeviceCopy.GetValueOrDefault(key) is not true && Cloud.Snapshot()?.GetValueOrDefault(key) is not true) continue;
             isNew |= !isOnDevice;
-            SaveData(key, true);
+            bought.Value = true;
         }
         return isNew;
     }
@@ -123,7 +122,7 @@ public partial class CloudSaveManager
         m_TakenAt = World.Current.Clock.RealTime;
         foreach (var (key, value) in values.ToArray())
         {
-            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || s_Purchases.Contains(key)) continue;
+            if (!CloudSaveKeyConst.TryGetValueType(key, out var kind) || Array.Exists(PaidOrders.ForEver, bought => bought.Key == key)) continue;
             Guard(key, () => Take(key, kind, Convert.ChangeType(value, TypeOf(kind), CultureInfo.InvariantCulture)));
         }
     }

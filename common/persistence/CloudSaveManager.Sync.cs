@@ -9,10 +9,11 @@ public partial class CloudSaveManager
     const float c_UserChangeGrace = 2;
     const float c_DataChangeWait = 5;
     const float c_SynchronizeTimeoutSeconds = 30;
-    const string c_AccountKey = "AccCloudID";
-    const string c_LoginKey = "IsUserLogin";
-    const string c_TookCloudData = "FirtSetSnapShotPlayerPrefs";
-    const string KeyFlatSyn = "FlagSyncKey";
+
+    static readonly Saved<string> s_Account = new("AccCloudID") { StaysHere = true };
+    static readonly Saved<bool> s_TookCloudData = new("FirtSetSnapShotPlayerPrefs") { StaysHere = true };
+    static readonly Saved<bool> KeyFlatSyn = new("FlagSyncKey") { StaysHere = true };
+    static readonly Saved<bool> s_Login = new("IsUserLogin"), s_Migrated = new("migrated");
 
     bool m_IsInitializing, m_UserChangeReceived;
 
@@ -98,7 +99,7 @@ public partial class CloudSaveManager
     {
         try
         {
-            if (!Prefs.GetBool(c_TookCloudData)) TryResolveProgressDatasetConflict(isAnswer: false);
+            if (!s_TookCloudData.Value) TryResolveProgressDatasetConflict(isAnswer: false);
         }
         finally
         {
@@ -120,8 +121,8 @@ public partial class CloudSaveManager
 
     void OnAccount(string userId)
     {
-        if (!Prefs.Has(c_AccountKey)) Prefs.Set(c_AccountKey, userId);
-        else if (Prefs.GetString(c_AccountKey) != userId) ApplyAccountSwitch(userId);
+        if (!s_Account.Exists) s_Account.Value = userId;
+        else if (s_Account.Value != userId) ApplyAccountSwitch(userId);
         if (!OnUserChangeDone || m_IsInitializing)
         {
             AccAvailable = true;
@@ -136,11 +137,11 @@ public partial class CloudSaveManager
 
     void ApplyAccountSwitch(string newUserId)
     {
-        Log.Info($"[Marrowick] UserId Change: {newUserId} Old: {Prefs.GetString(c_AccountKey)}");
+        Log.Info($"[Marrowick] UserId Change: {newUserId} Old: {s_Account.Value}");
         Log.Info("[Marrowick] DeleteAllKeyPrefs");
         using var saves = Prefs.Batch();
         DeleteAllKeyPrefs();
-        Prefs.Set(c_AccountKey, newUserId);
+        s_Account.Value = newUserId;
         ChangeAccId = true;
         ReadAgain(); // or the coins of the one before would be saved as theirs
     }
@@ -154,21 +155,21 @@ public partial class CloudSaveManager
             return;
         }
         IsUserLogin = true;
-        SaveData(c_LoginKey, true);
+        s_Login.Value = true;
     }
 
     /// <summary>Sends everything to the cloud soon, without hurry.</summary>
     public void SyncCloud()
     {
-        if (!LoadData<bool>(c_LoginKey)) return;
-        Prefs.Set(KeyFlatSyn, true);
+        if (!s_Login.Value) return;
+        KeyFlatSyn.Value = true;
         Synchronize("[CloudSave] Background save finished without confirmed cloud sync");
     }
 
     /// <summary>Sends everything to the cloud now, after something the player would hate to lose.</summary>
     public void SyncCloudImmediate()
     {
-        if (LoadData<bool>(c_LoginKey) && AccAvailable) Synchronize("[CloudSave] Immediate sync failed after claim");
+        if (s_Login.Value && AccAvailable) Synchronize("[CloudSave] Immediate sync failed after claim");
     }
 
     /// <summary>One at a time, for half a minute at most: a cloud that never answers doesn't keep the next one from trying.</summary>
@@ -184,7 +185,7 @@ public partial class CloudSaveManager
         if (!AccAvailable) return;
         Cloud.Synchronize(isDone =>
         {
-            if (isDone) Prefs.Set(KeyFlatSyn, false);
+            if (isDone) KeyFlatSyn.Value = false;
             if (!limit.Alive) return;
             limit.Kill();
             End(isDone);
@@ -199,7 +200,7 @@ public partial class CloudSaveManager
 
     public void SyncAfterBuyIAP()
     {
-        if (LoadData<bool>(c_LoginKey) && AccAvailable) Cloud.Synchronize();
+        if (s_Login.Value && AccAvailable) Cloud.Synchronize();
     }
 
     /// <summary>From the settings: connects with the cloud. On yes the game is to start again on what lies there.</summary>
@@ -210,8 +211,8 @@ public partial class CloudSaveManager
         {
             if (isDone)
             {
-                Cloud.Set(c_LoginKey, true);
-                Cloud.Set("migrated", true);
+                Cloud.Set(s_Login.Key, true);
+                Cloud.Set(s_Migrated.Key, true);
             }
             answered(isDone);
         });

@@ -6,8 +6,8 @@ namespace Marrowick;
 /// </summary>
 public partial class CloudSaveManager : Singleton<CloudSaveManager>
 {
-    const string c_KeyList = "ListDataPlayerCloud";
-    const string c_Deeds = "PlayerDeeds";
+    static readonly Saved<string> s_KeyList = new("ListDataPlayerCloud") { StaysHere = true };
+    static readonly Saved<int> s_Deeds = new("PlayerDeeds");
 
     /// <summary>Seconds after a tap or a key for which the player is taken to be there: films last no longer.</summary>
     const double c_Present = 60;
@@ -39,17 +39,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     {
         if (value == null) throw new ArgumentNullException(nameof(value), $"Cannot save null for key '{key}'.");
         using var saves = Prefs.Batch();
-        var (kind, stored) = value switch
-        {
-            string text => (typeData.String, text),
-            int number => (typeData.Int, number),
-            float number => (typeData.Float, number),
-            long number => (typeData.Long, number),
-            bool on => (typeData.Bool, on),
-            DateTime time => (typeData.Long, time.Ticks),
-            Enum => (typeData.String, (object)value.ToString()!),
-            _ => throw new ArgumentException("Unsupported cloud save type: " + value.GetType().Name),
-        };
+        var (kind, stored) = FormOf(value);
         WritePrefs(key, stored);
         if (AccAvailable)
         {
@@ -60,6 +50,21 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         CountDeed();
     }
 
+    static (typeData Kind, object Stored) FormOf(object value) => value switch
+    {
+        string text => (typeData.String, text),
+        int number => (typeData.Int, number),
+        float number => (typeData.Float, number),
+        long number => (typeData.Long, number),
+        bool on => (typeData.Bool, on),
+        DateTime time => (typeData.Long, time.Ticks),
+        Enum => (typeData.String, value.ToString()!),
+        _ => throw new ArgumentException("Unsupported cloud save type: " + value.GetType().Name),
+    };
+
+    /// <summary>In the same form, but on this device alone.</summary>
+    public static void SaveHere(string key, object value) => WritePrefs(key, FormOf(value).Stored);
+
     /// <summary>
     /// One for each frame in which something is saved while the player is there. What a game does that was left alone doesn't count: another
     /// device may have the player's progress meanwhile.
@@ -69,7 +74,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         var (now, input) = (World.Current.Clock.RealTime, World.Current.LastInput);
         if (now == m_CountedAt || input <= m_TakenAt || input < now - c_Present) return;
         m_CountedAt = now;
-        SaveData(c_Deeds, LoadData<int>(c_Deeds) + 1);
+        s_Deeds.Value++;
     }
 
     static void WritePrefs(string key, object value)
@@ -85,23 +90,10 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     }
 
     /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
-    public T LoadData<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
+    public T LoadData<T>(string key) => Load<T>(key);
 
-    /// <summary>The same, but a first value that is saved when there is nothing.</summary>
-    public T LoadOrWrite<T>(string key, T first) where T : notnull
-    {
-        if (HasKey(key)) return LoadData<T>(key);
-        SaveData(key, first);
-        return first;
-    }
-
-    /// <summary>True once for each key. Remembered before anything is shown: who leaves meanwhile doesn't see it again.</summary>
-    public bool IsFirstTime(string key)
-    {
-        if (LoadData<bool>(key)) return false;
-        SaveData(key, true);
-        return true;
-    }
+    /// <summary>The same of this device, for which nobody needs the store.</summary>
+    public static T Load<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
 
     static object? Load(string key, Type type)
     {
@@ -138,11 +130,11 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     }
 
     /// <summary>The list of the keys, not their values.</summary>
-    void JsonToSave() => Prefs.Set(c_KeyList, JsonText.Write(DataPlayer));
+    void JsonToSave() => s_KeyList.Value = JsonText.Write(DataPlayer);
 
     void LoadKeyList()
     {
-        DataPlayer = JsonText.Read<DataKeyList>(Prefs.GetString(c_KeyList),
+        DataPlayer = JsonText.Read<DataKeyList>(s_KeyList.Value,
             static fault => Log.Error($"[Marrowick] the list of saved keys is begun anew: {fault}")) ?? new DataKeyList();
         JsonToSave();
     }
@@ -175,8 +167,9 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     public void DeleteAllKeyPrefs()
     {
         using var saves = Prefs.Batch();
-        foreach (var key in DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).Concat(CloudSaveKeyConst.BackupKeys)) Prefs.Delete(key);
-        Prefs.Delete(c_TookCloudData);
+        var copies = Prefs.Keys.Where(CloudSaveKeyConst.LeavesWithPlayer);
+        foreach (var key in DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).Concat(copies).ToList()) Prefs.Delete(key);
+        s_TookCloudData.Forget();
         DataPlayer = new DataKeyList();
         JsonToSave();
     }

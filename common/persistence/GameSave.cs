@@ -3,13 +3,16 @@ namespace Marrowick;
 /// <summary>The player's switches and how far they have come.</summary>
 public class GameSave : Singleton<GameSave>
 {
-    public const string KEY_SOUND = "SOUND_ON";
-    public const string KEY_HAPTIC = "HAPTIC_ON";
-    public const string KEY_MUSIC = "MUSIC_ON";
-    public const string KEY_NOTIE_GAME_PLAY = "NOTIE_GAME_PLAY";
-    public const string KEY_MOVE_PRAISE_GAME_PLAY = "MOVE_PRAISE_GAME_PLAY";
-    public const string CURREN_INDEX_LEVEL = "CurrenIndexLevel";
-    public const string REAL_CURREN_INDEX_LEVEL = "RealCurrenIndexLevel";
+    public static readonly Saved<int> CURREN_INDEX_LEVEL = new("CurrenIndexLevel");
+    public static readonly Saved<int> REAL_CURREN_INDEX_LEVEL = new("RealCurrenIndexLevel");
+
+    /// <summary>On until the player turns it off.</summary>
+    public static readonly Saved<bool> KEY_SOUND = new("SOUND_ON");
+
+    static readonly Saved<bool> KEY_HAPTIC = new("HAPTIC_ON");
+    static readonly Saved<bool> KEY_MUSIC = new("MUSIC_ON");
+    static readonly Saved<bool> KEY_NOTIE_GAME_PLAY = new("NOTIE_GAME_PLAY");
+    static readonly Saved<bool> KEY_MOVE_PRAISE_GAME_PLAY = new("MOVE_PRAISE_GAME_PLAY");
 
     /// <summary>More than anybody wins. The journey counts its places up to there.</summary>
     public const int MostLevels = 100_000;
@@ -26,19 +29,17 @@ public class GameSave : Singleton<GameSave>
     /// <summary>The same for reports.</summary>
     public string NumberText => $"{Number}";
 
-    static CloudSaveManager Store => CloudSaveManager.Ins;
-
-    public bool SoundOn { get => Store.LoadOrWrite(KEY_SOUND, true); set => Store.SaveData(KEY_SOUND, value); }
-    public bool HapticOn { get => IsOn(KEY_HAPTIC); set => Store.SaveData(KEY_HAPTIC, value); }
-    public bool MusicOn { get => IsOn(KEY_MUSIC); set => Store.SaveData(KEY_MUSIC, value); }
+    public bool SoundOn { get => KEY_SOUND.LoadOrWrite(true); set => KEY_SOUND.Value = value; }
+    public bool HapticOn { get => IsOn(KEY_HAPTIC); set => KEY_HAPTIC.Value = value; }
+    public bool MusicOn { get => IsOn(KEY_MUSIC); set => KEY_MUSIC.Value = value; }
 
     /// <summary>Notices about wrong moves within a level.</summary>
-    public bool NotieGamePlay { get => IsOn(KEY_NOTIE_GAME_PLAY); set => Store.SaveData(KEY_NOTIE_GAME_PLAY, value); }
+    public bool NotieGamePlay { get => IsOn(KEY_NOTIE_GAME_PLAY); set => KEY_NOTIE_GAME_PLAY.Value = value; }
 
     /// <summary>Praise for good moves within a level.</summary>
-    public bool MovePraiseGamePlay { get => IsOn(KEY_MOVE_PRAISE_GAME_PLAY); set => Store.SaveData(KEY_MOVE_PRAISE_GAME_PLAY, value); }
+    public bool MovePraiseGamePlay { get => IsOn(KEY_MOVE_PRAISE_GAME_PLAY); set => KEY_MOVE_PRAISE_GAME_PLAY.Value = value; }
 
-    static bool IsOn(string key) => !Store.HasKey(key) || Store.LoadData<bool>(key);
+    static bool IsOn(Saved<bool> key) => !key.Exists || key.Value;
 
     /// <summary>How many levels there are, told by whoever has them.</summary>
     public Func<int> LevelCount { get; set; } = static () => 0;
@@ -46,8 +47,8 @@ public class GameSave : Singleton<GameSave>
     /// <summary>Saves how far the player is. The first level never overwrites a later one.</summary>
     public void SaveIndexLevel()
     {
-        if (IndexLevel > 0) Store.SaveData(CURREN_INDEX_LEVEL, IndexLevel);
-        if (RealIndexLevel > 0) Store.SaveData(REAL_CURREN_INDEX_LEVEL, RealIndexLevel);
+        if (IndexLevel > 0) CURREN_INDEX_LEVEL.Value = IndexLevel;
+        if (RealIndexLevel > 0) REAL_CURREN_INDEX_LEVEL.Value = RealIndexLevel;
     }
 
     /// <summary>Reads how far the player is.</summary>
@@ -58,7 +59,7 @@ public class GameSave : Singleton<GameSave>
         if (IndexLevel < LevelCount()) RealIndexLevel = IndexLevel;
     }
 
-    static int LoadIndex(string key) => Math.Clamp(Store.LoadOrWrite(key, 0), 0, MostLevels);
+    static int LoadIndex(Saved<int> key) => Math.Clamp(key.LoadOrWrite(0), 0, MostLevels);
 
     /// <summary>Back to a fresh start, on the device and in the cloud.</summary>
     public void ResetAll()
@@ -66,7 +67,7 @@ public class GameSave : Singleton<GameSave>
         IndexLevel = RealIndexLevel = 0;
         using var saves = World.Current.Prefs.Batch();
         World.Current.Prefs.DeleteAll();
-        Store.DeleteAllKeyPrefs();
-        Store.ClearAllData();
+        CloudSaveManager.Ins.DeleteAllKeyPrefs();
+        CloudSaveManager.Ins.ClearAllData();
     }
 }

@@ -6,24 +6,27 @@ namespace Marrowick;
 /// </summary>
 public static class PaidOrders
 {
-    public const string Key = "PaidOrders";
+    public static readonly Saved<bool> RemoveAds = new("RemoveAds"), BasicPack = new("BoughtBasicPack"), BeginnerPack = new("BoughtBeginnerPack");
 
-    /// <summary>On this device alone: what was paid for on any side when two of them met.</summary>
-    public const string KeyOfAll = "PaidOrders_OnAnySide";
+    /// <summary>What is bought once, on whichever device, counts on all of them.</summary>
+    public static readonly Saved<bool>[] ForEver = [RemoveAds, BasicPack, BeginnerPack];
 
-    /// <summary>Begins the keys of packs that come back after some days.</summary>
-    public const string WaitsSince = "IAP_WaitsSince";
+    static readonly Saved<string> s_Here = new("PaidOrders");
 
-    static Preferences Prefs => World.Current.Prefs;
+    /// <summary>What was paid for on any side when two of them met.</summary>
+    static readonly Saved<string> s_All = new("PaidOrders_OnAnySide") { LeavesWithPlayer = true };
 
-    static List<PaidOrder> Here => Read(Prefs.GetString(Key)) ?? Mend();
+    static List<PaidOrder> Here => Read(s_Here.Value) ?? Mend();
 
-    static List<PaidOrder> All => Read(Prefs.GetString(KeyOfAll)) ?? [];
+    static List<PaidOrder> All => Read(s_All.Value) ?? [];
+
+    /// <summary>There is a list, or that of another progress would stay beside this one.</summary>
+    public static void Begin() => s_Here.LoadOrWrite("");
 
     /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>
     static List<PaidOrder> Mend()
     {
-        CloudSaveManager.Ins.SaveData(Key, JsonText.Write(All));
+        s_Here.Value = JsonText.Write(All);
         return All;
     }
 
@@ -39,15 +42,15 @@ public static class PaidOrders
         return [.. Here.Concat(All).Where(order => order.Time >= begin && order.Time < end).SelectMany(static order => order.Products)];
     }
 
-    public static void Add(PaidOrder order) => CloudSaveManager.Ins.SaveData(Key, JsonText.Write(Here.Append(order).ToList()));
+    public static void Add(PaidOrder order) => s_Here.Value = JsonText.Write(Here.Append(order).ToList());
 
     /// <summary>Before one side takes the place of the other. Gives the products that this device hears of for the first time.</summary>
     public static List<string> Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)
     {
         List<PaidOrder> known = [.. Here.Concat(All).DistinctBy(order => order.Id)];
-        var news = sides.SelectMany(side => Read(side.GetValueOrDefault(Key) as string) ?? [])
+        var news = sides.SelectMany(side => Read(side.GetValueOrDefault(s_Here.Key) as string) ?? [])
             .DistinctBy(order => order.Id).ExceptBy(known.Select(order => order.Id), order => order.Id).ToList();
-        Prefs.Set(KeyOfAll, JsonText.Write(known.Concat(news).ToList()));
+        s_All.Value = JsonText.Write(known.Concat(news).ToList());
         return [.. news.SelectMany(order => order.Products)];
     }
 

@@ -8,15 +8,18 @@ namespace Marrowick;
 /// </summary>
 /// <param name="clock">The one that it goes by, and in whose time zone it is read.</param>
 /// <param name="ahead">How far it may lie in the future.</param>
-public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default)
+public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default) : SavedKey(key, typeof(string))
 {
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    readonly Saved<string> m_Text = new(key);
 
     /// <summary>One from a wrong clock comes back to the latest moment that it may be, so that the player loses nothing by it.</summary>
     public bool ComesBack { get; init; }
 
-    /// <summary>Something is saved, whatever clock it comes from.</summary>
-    public bool IsSet => Save.LoadData<string>(key) != "";
+    /// <summary>As it is saved, whatever clock it comes from; "" for none.</summary>
+    public string Text { get => m_Text.Value; set => m_Text.Value = value; }
+
+    /// <summary>Something is saved.</summary>
+    public bool IsSet => Text != "";
 
     /// <summary>Null if there is none, or none that can be read.</summary>
     public DateTime? Value
@@ -24,24 +27,21 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         get
         {
             var now = clock();
-            if (Read(Save.LoadData<string>(key), now.Kind) is not { } saved) return null;
+            if (Read(Text, now.Kind) is not { } saved) return null;
             var moment = now.Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
             if (moment - now <= ahead) return moment;
             return ComesBack ? Value = now + ahead : null;
         }
-        set => Save.SaveData(key, Write(value));
+        set => Text = Write(value);
     }
 
     /// <summary>The day as it was written: who has travelled since is still in the same one.</summary>
-    public DateTime? Day => Value == null ? null : DayOf(Save.LoadData<string>(key));
+    public DateTime? Day => Value == null ? null : DayOf(Text);
 
     /// <summary>What is left of a time that began then; zero without one.</summary>
     public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
-    public void Forget()
-    {
-        if (Save.HasKey(key)) Save.RemoveKey(key);
-    }
+    public void Forget() => m_Text.Forget();
 
     public static string Write(DateTime? moment) => moment?.ToString("o", CultureInfo.InvariantCulture) ?? "";
 

@@ -9,18 +9,17 @@ namespace Marrowick;
 /// </summary>
 public static class ServerUtcTime
 {
-    const string c_OffsetTicksKey = "ServerUtc_OffsetTicks";
-    const string c_LastSyncTicksKey = "ServerUtc_LastSyncDeviceTicks";
     const int c_ResyncIntervalHours = 6;
     const float c_RequestSeconds = 8;
     const string c_WorldTimeApiUrl = "https://worldtimeapi.org/api/timezone/Etc/UTC";
+
+    static readonly Saved<long> s_OffsetTicks = new("ServerUtc_OffsetTicks") { StaysHere = true };
+    static readonly Saved<long> s_LastSyncTicks = new("ServerUtc_LastSyncDeviceTicks") { StaysHere = true };
 
     /// <summary>Any server that tells the date will do.</summary>
     static readonly string[] s_SyncUrls = ["https://www.example.com/", "https://www.example.org/", "https://www.example.net/"];
 
     static State Measured => World.Current.Get<State>();
-
-    static Preferences Prefs => World.Current.Prefs;
 
     public static bool HasTrustedOffset => Measured.Offset != null;
 
@@ -53,12 +52,12 @@ public static class ServerUtcTime
 
     static void EnsureOffsetLoaded()
     {
-        if (Measured.Offset == null && Prefs.GetLong(c_OffsetTicksKey) is { } ticks) Measured.Offset = new TimeSpan(ticks);
+        if (Measured.Offset == null && s_OffsetTicks.Exists) Measured.Offset = new TimeSpan(s_OffsetTicks.Value);
     }
 
     static bool ShouldResync() =>
-        !Measured.SessionSyncAttempted || !HasTrustedOffset || Prefs.GetLong(c_LastSyncTicksKey) is not { } ticks
-        || World.Current.Clock.UtcNow.Ticks - ticks >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
+        !Measured.SessionSyncAttempted || !HasTrustedOffset
+        || World.Current.Clock.UtcNow.Ticks - s_LastSyncTicks.Value >= TimeSpan.TicksPerHour * c_ResyncIntervalHours;
 
     static IEnumerator SyncUtcOffset()
     {
@@ -111,9 +110,9 @@ public static class ServerUtcTime
         Measured.Offset = offset;
         Measured.Anchor = serverUtc;
         Measured.AnchorUptime = World.Current.Clock.Uptime;
-        using var saves = Prefs.Batch();
-        Prefs.Set(c_OffsetTicksKey, offset.Ticks);
-        Prefs.Set(c_LastSyncTicksKey, device.Ticks);
+        using var saves = World.Current.Prefs.Batch();
+        s_OffsetTicks.Value = offset.Ticks;
+        s_LastSyncTicks.Value = device.Ticks;
         Log.Info(string.Create(CultureInfo.InvariantCulture,
             $"[ServerUtcTime] Synced via {source}. Offset={offset.TotalSeconds:F1}s, server={serverUtc:o}"));
     }

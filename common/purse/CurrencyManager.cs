@@ -12,8 +12,14 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     const int c_PremiumMaxHearts = 8;
     const int c_FirstCoins = 500;
     const float c_UnlimitedSeconds = 1200;
-    const string c_UnlimitedFrom = "UNLIMITED_FROM_TICKS";
     const int c_CoinCompactThreshold = 100_000;
+
+    static readonly Saved<int> s_Coin = new("PLAYER_COIN"), s_Heart = new("PLAYER_HEART"), s_MaxHearts = new("MAX_HEARTS");
+    static readonly Saved<long> s_LastHeart = new("LAST_HEART_TIME");
+    static readonly Saved<long> s_UnlimitedFrom = new("UNLIMITED_FROM_TICKS"), s_UnlimitedEnd = new("UNLIMITED_END_TICKS");
+
+    /// <summary>The player has the season pass, and with it more hearts.</summary>
+    public static readonly Saved<bool> HasPremium = new("SeasonPass_HasPremium");
 
     int m_Coin;
     int m_Heart;
@@ -23,13 +29,13 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public int Coin
     {
         get => m_Coin;
-        set => Save("PLAYER_COIN", m_Coin = value);
+        set => s_Coin.Value = m_Coin = value;
     }
 
     public int Heart
     {
         get => m_Heart;
-        set => Save("PLAYER_HEART", m_Heart = Math.Clamp(value, 0, MaxHearts));
+        set => s_Heart.Value = m_Heart = Math.Clamp(value, 0, MaxHearts);
     }
 
     public int MaxHearts { get; private set; } = c_DefaultMaxHearts;
@@ -38,14 +44,14 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public long LastHeartRegenTimeTicks
     {
         get => m_LastHeartRegenTimeTicks;
-        private set => Save("LAST_HEART_TIME", m_LastHeartRegenTimeTicks = value);
+        private set => s_LastHeart.Value = m_LastHeartRegenTimeTicks = value;
     }
 
     /// <summary>End (UTC) of the time without loss of hearts; 0 without one.</summary>
     public long UnlimitedEndTicks
     {
         get => m_UnlimitedEndTicks;
-        private set => Save("UNLIMITED_END_TICKS", m_UnlimitedEndTicks = value);
+        private set => s_UnlimitedEnd.Value = m_UnlimitedEndTicks = value;
     }
 
     public bool IsUnlimited => Now < UnlimitedEndTicks;
@@ -56,8 +62,6 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     static long RegenTicks => GameSetting.Ins.regenIntervalSeconds * TimeSpan.TicksPerSecond;
 
-    static void Save(string key, object value) => CloudSaveManager.Ins.SaveData(key, value);
-
     public void Initialize()
     {
         ReloadFromCloud();
@@ -67,12 +71,11 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>Takes over what is stored now.</summary>
     public void ReloadFromCloud()
     {
-        var store = CloudSaveManager.Ins;
-        m_Coin = Math.Max(0, store.LoadOrWrite("PLAYER_COIN", c_FirstCoins));
-        m_Heart = store.LoadOrWrite("PLAYER_HEART", c_DefaultMaxHearts);
-        if (store.HasKey("MAX_HEARTS")) MaxHearts = Math.Max(1, store.LoadData<int>("MAX_HEARTS"));
-        m_LastHeartRegenTimeTicks = store.LoadOrWrite("LAST_HEART_TIME", 0L);
-        m_UnlimitedEndTicks = store.LoadOrWrite("UNLIMITED_END_TICKS", 0L);
+        m_Coin = Math.Max(0, s_Coin.LoadOrWrite(c_FirstCoins));
+        m_Heart = s_Heart.LoadOrWrite(c_DefaultMaxHearts);
+        if (s_MaxHearts.Exists) MaxHearts = Math.Max(1, s_MaxHearts.Value);
+        m_LastHeartRegenTimeTicks = s_LastHeart.LoadOrWrite(0);
+        m_UnlimitedEndTicks = s_UnlimitedEnd.LoadOrWrite(0);
         ApplyPremiumMaxHearts();
         RegenerateHearts();
         CheckUnlimitedExpiration();
@@ -140,7 +143,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     void CheckUnlimitedExpiration()
     {
         if (UnlimitedEndTicks == 0) return;
-        var given = CloudSaveManager.Ins.LoadData<long>(c_UnlimitedFrom);
+        var given = s_UnlimitedFrom.Value;
         if (given > Now) SetUnlimited(Now + UnlimitedEndTicks - given);
         if (!IsUnlimited) UnlimitedEndTicks = 0;
     }
@@ -148,7 +151,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     void SetUnlimited(long end)
     {
         UnlimitedEndTicks = end;
-        Save(c_UnlimitedFrom, Now);
+        s_UnlimitedFrom.Value = Now;
     }
 
     /// <summary>Takes nothing without limit, nor when there are too few.</summary>
@@ -174,12 +177,12 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     /// <summary>Who has the season pass holds more.</summary>
     public void ApplyPremiumMaxHearts() =>
-        SetMaxHearts(CloudSaveManager.Ins.LoadData<bool>("SeasonPass_HasPremium") ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+        SetMaxHearts(HasPremium.Value ? c_PremiumMaxHearts : c_DefaultMaxHearts);
 
     public void SetMaxHearts(int newMaxHearts)
     {
         var max = Math.Max(1, newMaxHearts);
-        if (max != MaxHearts) Save("MAX_HEARTS", MaxHearts = max);
+        if (max != MaxHearts) s_MaxHearts.Value = MaxHearts = max;
         if (Heart > max) Heart = max;
         if (Heart == max) LastHeartRegenTimeTicks = 0;
         StartRegeneration();

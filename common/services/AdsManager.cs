@@ -5,7 +5,10 @@ namespace Marrowick;
 /// </summary>
 public sealed class AdsManager : Singleton<AdsManager>
 {
-    const string c_FirstShowInterKey = "FirstShowInter";
+    static readonly Saved<bool> s_FirstShowInter = new("FirstShowInter");
+
+    /// <summary>Saved once the player has paid for something, and false from then on.</summary>
+    public static readonly Saved<bool> FirstIAP = new("FirstIAP");
 
     float? m_InterCappingBase;
     bool m_IsStarted;
@@ -17,8 +20,8 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>This player has seen an interstitial before.</summary>
     public bool FirstShowInter
     {
-        get => CloudSaveManager.Ins.LoadData<bool>(c_FirstShowInterKey);
-        set => CloudSaveManager.Ins.SaveData(c_FirstShowInterKey, value);
+        get => s_FirstShowInter.Value;
+        set => s_FirstShowInter.Value = value;
     }
 
     // Game seconds of the last requests; what the networks made of them doesn't matter
@@ -62,7 +65,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public void GetInterCappingTime(float time)
     {
         m_InterCappingBase = time;
-        InterCappingTimer = CloudSaveManager.Ins.HasKey("FirstIAP") && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
+        InterCappingTimer = FirstIAP.Exists && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
     }
 
     /// <summary>A film for a prize, named for the reports.</summary>

@@ -31,7 +31,7 @@ public sealed partial class AppsFlyerObjectScript
         }
     }
 
-    static int DaysSinceInstall() => (World.Current.Clock.UtcNow.Date - Cloud.LoadData<DateTime>(c_InstallDate).Date).Days;
+    static int DaysSinceInstall() => (World.Current.Clock.UtcNow.Date - s_InstallDate.Value.Date).Days;
 
     void TakeFromServer(string answer)
     {

@@ -11,17 +11,15 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
     const int c_LongestCampaign = 36;
     const float c_AnalyticsPatience = 30;
 
-    // Local keys and their twins in the cloud, which a new device finds again
-    const string c_Campaign = "camp_name", c_CloudCampaign = "user_property_cloud";
-    const string c_InstallDate = "install_date", c_CloudInstallDate = "install_date_cloud";
+    // What this device knows, and what a new one finds again
+    static readonly Saved<string> s_Campaign = new("camp_name") { StaysHere = true }, s_CloudCampaign = new("user_property_cloud");
+    static readonly Saved<DateTime> s_InstallDate = new("install_date") { StaysHere = true };
+    static readonly Saved<string> s_CloudInstallDate = new("install_date_cloud");
 
-    const string c_InstallDay = "install_day";
+    static readonly Saved<int> s_InstallDay = new("install_day") { StaysHere = true };
 
     /// <summary>The analytics know the campaign already.</summary>
-    const string c_IsSet = "set_firebase_property";
-
-    static Preferences Prefs => World.Current.Prefs;
-    static CloudSaveManager Cloud => CloudSaveManager.Ins;
+    static readonly Saved<bool> s_IsSet = new("set_firebase_property") { StaysHere = true };
 
     protected override void OnStarted()
     {
@@ -38,28 +36,28 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
     /// <summary>The cloud may know an older install date and campaign.</summary>
     static IEnumerator AfterFirstSync(Action action)
     {
-        yield return new Wait.Until(() => Cloud.FirstInitialized);
+        yield return new Wait.Until(() => CloudSaveManager.Ins.FirstInitialized);
         ConfigueTimeInstallDate();
         action();
     }
 
     static void ConfigueTimeInstallDate()
     {
-        if (!Prefs.Has(c_InstallDate))
+        if (!s_InstallDate.Exists)
         {
-            var installed = (TakeInstallDay() ?? World.Current.Clock.UtcNow).Ticks.ToString();
-            Prefs.Set(c_InstallDate, Cloud.HasKey(c_CloudInstallDate) ? Cloud.LoadData<string>(c_CloudInstallDate) : installed);
+            var installed = TakeInstallDay() ?? World.Current.Clock.UtcNow;
+            s_InstallDate.Value = long.TryParse(s_CloudInstallDate.Value, out var ticks) ? new DateTime(ticks) : installed;
         }
-        if (!Cloud.HasKey(c_CloudInstallDate)) Cloud.SaveData(c_CloudInstallDate, Prefs.GetString(c_InstallDate));
+        if (!s_CloudInstallDate.Exists) s_CloudInstallDate.Value = $"{s_InstallDate.Value.Ticks}";
     }
 
     /// <summary>The older form of the install date: days, with the first of 2026 as 1.</summary>
     static DateTime? TakeInstallDay()
     {
-        if (!Prefs.Has(c_InstallDay)) return null;
-        var day = Prefs.GetInt(c_InstallDay);
+        if (!s_InstallDay.Exists) return null;
+        var day = s_InstallDay.Value;
         var date = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc).AddDays(day - 1);
-        Prefs.Delete(c_InstallDay);
+        s_InstallDay.Forget();
         Log.Info($"[AF] Migrate install day: {day} -> {date:yyyy-MM-dd}");
         return date;
     }
@@ -119,20 +117,19 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
 
     static string GetCachedCampaign()
     {
-        if (Cloud.HasKey(c_CloudCampaign)) Prefs.Set(c_Campaign, Cloud.LoadData<string>(c_CloudCampaign));
-        else if (Prefs.Has(c_Campaign)) Cloud.SaveData(c_CloudCampaign, Prefs.GetString(c_Campaign));
-        return Prefs.GetString(c_Campaign);
+        if (s_CloudCampaign.Exists) s_Campaign.Value = s_CloudCampaign.Value;
+        else if (s_Campaign.Exists) s_CloudCampaign.Value = s_Campaign.Value;
+        return s_Campaign.Value;
     }
 
     static void Keep(string campaign)
     {
-        Cloud.SaveData(c_CloudCampaign, campaign);
-        Prefs.Set(c_Campaign, campaign);
+        s_CloudCampaign.Value = s_Campaign.Value = campaign;
     }
 
     void SetCachedProperty(string campaign)
     {
-        if (!Prefs.GetBool(c_IsSet)) SetFirebaseProperty(campaign, "Cloud");
+        if (!s_IsSet.Value) SetFirebaseProperty(campaign, "Cloud");
     }
 
     void SetFirebaseProperty(string value, string placeSource) => Run(SetFirebasePropertyWhenReady(value, placeSource));
@@ -147,7 +144,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
         }
         Services.Current.Analytics.SetUserProperty("camp_name", value);
         if (value == c_NoCampaign) yield break;
-        Prefs.Set(c_IsSet, true);
+        s_IsSet.Value = true;
         AppsflyerEvent.LogEventAf("set_camp_name", new Dictionary<string, string> { ["place_source"] = placeSource, ["camp_name"] = value });
     }
 }

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>While the player is away, reminders wait for their time; coming back cancels them all.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>
 {
-    const string c_AskedKey = "IsAskNotify";
+    static readonly Saved<bool> s_HasAsked = new("IsAskNotify");
 
     bool m_IsAllowed;
 
@@ -33,12 +33,12 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     /// <summary>Asks the player once whether reminders are welcome.</summary>
     public void SendRequest()
     {
-        if (CloudSaveManager.Ins.LoadData<bool>(c_AskedKey)) return;
+        if (s_HasAsked.Value) return;
         Notifications.Ask(isAllowed =>
         {
             Log.Info("Request for access finished.");
             Log.Info("Notification access status: " + isAllowed);
-            CloudSaveManager.Ins.SaveData(c_AskedKey, true);
+            s_HasAsked.Value = true;
         });
         m_IsAllowed = Notifications.IsAllowed;
     }

@@ -6,10 +6,10 @@ namespace Marrowick;
 /// </summary>
 public static class OrvLibsCustomEvent
 {
-    const string c_Key = "[OrvLibsSDK]";
+    static readonly SavedFamily<float> s_Revenue = new("[OrvLibsSDK]*") { StaysHere = true };
+    static readonly SavedFamily<int> s_Count = new("[OrvLibsSDK]*") { StaysHere = true };
 
     static OrvLibsCustomEventConfig Config => OrvLibsCustomEventConfig.Instance;
-    static Preferences Prefs => World.Current.Prefs;
 
     /// <summary>First family: from each threshold on, every further ad reports its revenue.</summary>
     public static void TROASEvent(double revenueUsd, string adFormat)
@@ -28,11 +28,11 @@ public static class OrvLibsCustomEvent
         var sum = Add("troas_cache_2", counted);
         for (var i = 0; i < Config.troasAdEvents2.Count; i++)
         {
-            var key = $"{c_Key}last_send_event_cache_2_{i}";
-            var earned = sum - Prefs.GetFloat(key);
+            var last = s_Revenue[$"last_send_event_cache_2_{i}"];
+            var earned = sum - last.Value;
             if (earned < Config.troasAdEvents2[i]) continue;
             Send(Config.baseTROASEventName2 + i, earned);
-            Prefs.Set(key, sum);
+            last.Value = sum;
             return;
         }
     }
@@ -43,7 +43,7 @@ public static class OrvLibsCustomEvent
         if (adFormat.ToLowerInvariant() is not ("banner" or "mrec")) return revenue;
         var held = Add("troas_cache_banner", revenue);
         if (held <= Config.minRevenueThresholdForBannerAndMrec) return null;
-        Prefs.Set(c_Key + "troas_cache_banner", 0f);
+        s_Revenue["troas_cache_banner"].Value = 0;
         return held;
     }
 
@@ -55,9 +55,7 @@ public static class OrvLibsCustomEvent
     /// <summary>Reaching a count reports what all ads so far brought; from then on each reports its own.</summary>
     static void Count(string family, List<int> counts, string eventName, float revenue)
     {
-        var key = c_Key + family.Replace("voduru", "voduru_count_cache");
-        var count = Prefs.GetInt(key) + 1;
-        Prefs.Set(key, count);
+        var count = ++s_Count[family.Replace("voduru", "voduru_count_cache")].Value;
         for (var i = 0; i < counts.Count; i++)
         {
             var sum = Add($"cache_revenue_{family}_{i}", revenue);
@@ -81,19 +79,9 @@ public static class OrvLibsCustomEvent
     /// <summary>An unknown currency counts as dollars.</summary>
     public static double ConvertToUsd(double amount, string currency) => Config.GetExchangeRate(currency) is > 0 and var rate ? amount / rate : amount;
 
-    static float Add(string key, float revenue)
-    {
-        var sum = Prefs.GetFloat(c_Key + key) + revenue;
-        Prefs.Set(c_Key + key, sum);
-        return sum;
-    }
+    static float Add(string key, float revenue) => s_Revenue[key].Value += revenue;
 
-    static bool MarkFirst(string key)
-    {
-        if (Prefs.Has(c_Key + key)) return false;
-        Prefs.Set(c_Key + key, 1);
-        return true;
-    }
+    static bool MarkFirst(string key) => s_Count[key].Change(1);
 
     static void Send(string name, double value) => Services.Current.Analytics.Log(name, [("value", value), ("currency", "USD")]);
 }

@@ -3,12 +3,12 @@ namespace Marrowick;
 /// <summary>Asks for a review in the store, once in a player's life.</summary>
 public sealed class RateAppManager : Singleton<RateAppManager>
 {
-    const string kHasAskedForRatingKey = "has_asked_for_rating";
+    static readonly Saved<int> s_HasAsked = new("has_asked_for_rating");
 
     public void TryAskForRating()
     {
-        if (CloudSaveManager.Ins.LoadData<int>(kHasAskedForRatingKey) == 1) return;
+        if (s_HasAsked.Value == 1) return;
         Services.Current.AppStore.AskForReview();
-        CloudSaveManager.Ins.SaveData(kHasAskedForRatingKey, 1);
+        s_HasAsked.Value = 1;
     }
 }

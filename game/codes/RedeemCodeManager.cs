@@ -10,23 +10,20 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 {
     const string c_Collection = "user_redeem_android/";
     const string c_WrongCode = "Invalid_Code_String";
-
-    /// <summary>The code that is being used up, until its parcel is booked.</summary>
-    const string c_InUse = "RedeemCode_InUse";
-
     const int c_FirstRandomLevel = 100;
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    /// <summary>The code that is being used up, until its parcel is booked.</summary>
+    static readonly Saved<string> s_InUse = new("RedeemCode_InUse") { LeavesWithPlayer = true };
 
     /// <summary>The game may have ended between the use of a code and its parcel. Without a network that waits for the next start.</summary>
     public async void TakeLeftParcel()
     {
-        if (Save.LoadData<string>(c_InUse) is not { Length: > 0 } code) return;
+        if (s_InUse.Value is not { Length: > 0 } code) return;
         try
         {
             if (await Find(code) is { } document && Read(document, code) is { } reward && IsClaimed(document) && !PaidOrders.Has(OrderOf(code)))
                 IAPManager.Ins.ShowLate(Book(reward));
-            Save.RemoveKey(c_InUse);
+            s_InUse.Forget();
         }
         catch (IOException) { }
     }
@@ -94,11 +91,11 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     async void CompleteClaim(DataBaseRedeemCode reward, Action onComplete, Action onError)
     {
-        Save.SaveData(c_InUse, reward.RedeemCode);
+        s_InUse.Value = reward.RedeemCode;
         await Task.Yield(); // with the next frame that is on the disk
         if (!await MarkClaimed(reward.RedeemCode))
         {
-            Save.RemoveKey(c_InUse);
+            s_InUse.Forget();
             onError();
             return;
         }
@@ -131,7 +128,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(reward.Contents, "redeem_code");
         PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // nobody can have it again, either
-        Save.RemoveKey(c_InUse);
+        s_InUse.Forget();
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
         return given;

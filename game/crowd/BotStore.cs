@@ -3,30 +3,29 @@ namespace Marrowick;
 /// <summary>Keeps the simulated players of a board as the player knows them, on this device alone.</summary>
 public sealed class BotStore<T>(string board) where T : BotData, new()
 {
-    readonly string m_Key = board + "_BotsLocal";
-    readonly string m_CleanedKey = board + "_BotsCloudCleanupDone";
+    readonly Saved<string> m_Bots = new(board + "_BotsLocal") { StaysHere = true };
+    readonly Saved<bool> m_IsClean = new(board + "_BotsCloudCleanupDone") { StaysHere = true };
 
     static CloudSaveManager Cloud => CloudSaveManager.Ins;
-    static Preferences Prefs => World.Current.Prefs;
 
-    public void Save(List<T> bots) => Prefs.Set(m_Key, JsonText.Write(new Saved { Entries = bots }));
+    public void Save(List<T> bots) => m_Bots.Value = JsonText.Write(new Record { Entries = bots });
 
     /// <summary>Those that are known among these, by their ids.</summary>
     public Dictionary<string, T> Load(IEnumerable<string> ids)
     {
-        using var saves = Prefs.Batch();
+        using var saves = World.Current.Prefs.Batch();
         var bots = new Dictionary<string, T>();
         foreach (var bot in Read()) bots[bot.UserId] = bot;
-        if (Prefs.GetBool(m_CleanedKey)) return bots;
+        if (m_IsClean.Value) return bots;
         foreach (var id in ids)
             if (TakeOver(id) is { } old) bots.TryAdd(id, old);
         Save([.. bots.Values]);
-        Prefs.Set(m_CleanedKey, true);
+        m_IsClean.Value = true;
         return bots;
     }
 
     List<T> Read() =>
-        JsonText.Read<Saved>(Prefs.GetString(m_Key), fault => Log.Warn($"[BotLocal] {m_Key}: {fault}"))?.Entries.FindAll(bot => bot.UserId != "") ?? [];
+        JsonText.Read<Record>(m_Bots.Value, fault => Log.Warn($"[BotLocal] {m_Bots.Key}: {fault}"))?.Entries.FindAll(bot => bot.UserId != "") ?? [];
 
     /// <summary>Earlier versions kept each field under a key of its own, in the cloud too.</summary>
     T? TakeOver(string id)
@@ -45,7 +44,7 @@ public sealed class BotStore<T>(string board) where T : BotData, new()
         return bot;
     }
 
-    sealed class Saved
+    sealed class Record
     {
         public int Version = 1;
         public List<T> Entries = [];

@@ -1,14 +1,15 @@
 namespace Marrowick;
 
 /// <summary>So many films of one kind a day, by the device's calendar.</summary>
-public sealed class DailyCap(string countKey, string timeKey, Func<int> cap)
+public sealed class DailyCap(Saved<int> used, Saved<DateTime> lastUse, Func<int> cap)
 {
     public const int Unlimited = 999;
 
-    public static readonly DailyCap Moves = new("RewardUse", "EndTimeUseReward", () => FirebaseManager.Ins.RewardAOMInday);
-    public static readonly DailyCap Docks = new("RewardUseSlot", "EndTimeUseRewardBuySlot", () => FirebaseManager.Ins.RewardBSLInday);
+    static readonly Saved<int> s_Moves = new("RewardUse"), s_Docks = new("RewardUseSlot");
+    static readonly Saved<DateTime> s_LastMoves = new("EndTimeUseReward"), s_LastDock = new("EndTimeUseRewardBuySlot");
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    public static readonly DailyCap Moves = new(s_Moves, s_LastMoves, () => FirebaseManager.Ins.RewardAOMInday);
+    public static readonly DailyCap Docks = new(s_Docks, s_LastDock, () => FirebaseManager.Ins.RewardBSLInday);
 
     public int Left => cap() switch
     {
@@ -21,10 +22,10 @@ public sealed class DailyCap(string countKey, string timeKey, Func<int> cap)
     public void Use()
     {
         if (Left == 0) return;
-        if (cap() > 0) Save.SaveData(countKey, UsedToday() + 1);
-        Save.SaveData(timeKey, World.Current.Clock.Now);
+        if (cap() > 0) used.Value = UsedToday() + 1;
+        lastUse.Value = World.Current.Clock.Now;
     }
 
     /// <summary>A count of another day is over, also one of a day to come: the clock was ahead then.</summary>
-    int UsedToday() => World.Current.Clock.Now.Date == Save.LoadData<DateTime>(timeKey).Date ? Save.LoadData<int>(countKey) : 0;
+    int UsedToday() => World.Current.Clock.Now.Date == lastUse.Value.Date ? used.Value : 0;
 }

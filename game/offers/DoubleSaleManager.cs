@@ -11,18 +11,17 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     public const string Product = "marrowick.doublesale";
 
     /// <summary>First day of the sale in which the player bought last, and of the one whose free pack they took last.</summary>
-    const string c_Bought = "DoubleSale_LastPurchaseDate", c_Taken = "DoubleSale_LastFreeClaimDate";
+    static readonly Saved<string> s_Bought = new("DoubleSale_LastPurchaseDate"), s_Taken = new("DoubleSale_LastFreeClaimDate");
 
-    const string c_PopupDay = "DoubleSale_PopupDate", c_Popups = "DoubleSale_PopupCount";
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    static readonly Saved<string> s_PopupDay = new("DoubleSale_PopupDate");
+    static readonly Saved<int> s_Popups = new("DoubleSale_PopupCount");
 
     DateTime? Start => Config.StartOf(SeverTime.UtcNow);
 
     /// <summary>Of the sale, for its name: 1 to 12.</summary>
     public int Month => (Start ?? SeverTime.UtcNow).Month;
 
-    int PopupsToday => Save.LoadData<string>(c_PopupDay) == KeyOf(SeverTime.UtcNow) ? Save.LoadData<int>(c_Popups) : 0;
+    int PopupsToday => s_PopupDay.Value == KeyOf(SeverTime.UtcNow) ? s_Popups.Value : 0;
 
     static string KeyOf(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
@@ -31,17 +30,17 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     /// <summary>Where these were missing, those of a device that is behind would stay beside the progress that takes its place.</summary>
     public void Initialized()
     {
-        Save.LoadOrWrite(c_Bought, "");
-        Save.LoadOrWrite(c_Taken, "");
+        s_Bought.LoadOrWrite("");
+        s_Taken.LoadOrWrite("");
     }
 
     public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
-    public bool CanPurchase() => IsFeatureUnlocked() && Start is { } start && Save.LoadData<string>(c_Bought) != KeyOf(start);
+    public bool CanPurchase() => IsFeatureUnlocked() && Start is { } start && s_Bought.Value != KeyOf(start);
 
     /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
     public bool CanClaimFree() => IsFeatureUnlocked()
-        && Save.LoadData<string>(c_Bought) is not "" and var bought && Save.LoadData<string>(c_Taken) != bought;
+        && s_Bought.Value is not "" and var bought && s_Taken.Value != bought;
 
     /// <summary>Nothing leads the player to the free pack any more.</summary>
     public bool IsFreePopupDue => Start == null && CanClaimFree();
@@ -51,8 +50,8 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     public void CountPopup()
     {
         var count = PopupsToday + 1;
-        Save.SaveData(c_PopupDay, KeyOf(SeverTime.UtcNow));
-        Save.SaveData(c_Popups, count);
+        s_PopupDay.Value = KeyOf(SeverTime.UtcNow);
+        s_Popups.Value = count;
     }
 
     /// <summary>
@@ -64,9 +63,8 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         GrantDoubleSaleFreeReward();
         var elsewhere = PaidOrders.Missing.Find(static order => order.Products.Contains(Product));
         var paid = elsewhere != null ? new DateTime(elsewhere.Time, DateTimeKind.Utc) : SeverTime.UtcNow;
-        if (Start is not { } start || Save.LoadData<string>(c_Bought) != KeyOf(start))
-            Save.SaveData(c_Bought, KeyOf(Config.StartOf(paid) ?? paid));
-        Save.SaveData(c_Taken, "");
+        if (Start is not { } start || s_Bought.Value != KeyOf(start)) s_Bought.Value = KeyOf(Config.StartOf(paid) ?? paid);
+        s_Taken.Value = "";
     }
 
     /// <summary>Nothing unless it waits.</summary>
@@ -75,7 +73,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         if (!CanClaimFree()) return [];
         using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Config.FreeRewards, "double_sale_free");
-        Save.SaveData(c_Taken, Save.LoadData<string>(c_Bought));
+        s_Taken.Value = s_Bought.Value;
         return given;
     }
 }

@@ -8,17 +8,16 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
 {
     public const string Placement = "endless_offer";
 
-    const string c_HasAnyPurchase = "EndlessOffer_HasAnyPurchase";
+    static readonly SavedMoment s_Week = new("EndlessOffer_WeekStart", () => SeverTime.UtcNow);
+    static readonly SavedMoment s_CompletedAt = new("EndlessOffer_CompletedAt", () => SeverTime.UtcNow) { ComesBack = true };
+    static readonly Saved<bool> s_HasAnyPurchase = new("EndlessOffer_HasAnyPurchase");
+    static readonly SavedFamily<bool> s_Claimed = new("EndlessOffer_Claimed_*");
 
-    readonly SavedMoment m_Week = new("EndlessOffer_WeekStart", () => SeverTime.UtcNow);
-    readonly SavedMoment m_CompletedAt = new("EndlessOffer_CompletedAt", () => SeverTime.UtcNow) { ComesBack = true };
     readonly ClaimMarks m_Claimed;
 
-    public EndlessOfferManager() : base("endless-offer.json") => m_Claimed = new ClaimMarks("EndlessOffer_Claimed_", Steps.Count);
+    public EndlessOfferManager() : base("endless-offer.json") => m_Claimed = new ClaimMarks(s_Claimed, Steps.Count);
 
     public List<EndlessOfferStepConfig> Steps => Config.Steps;
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     static DateTime ThisWeek => SeverTime.UtcNow.Date.AddDays(-((int)SeverTime.UtcNow.DayOfWeek + 6) % 7);
 
@@ -47,7 +46,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
 
     /// <summary>There are steps left, or the last one was taken a moment ago.</summary>
     public bool ShouldShowHomeIcon() => IsFeatureUnlocked()
-        && (!HasClaimedAllStepsThisWeek() || m_CompletedAt.Left(TimeSpan.FromHours(Config.CompletingGraceHours)) > TimeSpan.Zero);
+        && (!HasClaimedAllStepsThisWeek() || s_CompletedAt.Left(TimeSpan.FromHours(Config.CompletingGraceHours)) > TimeSpan.Zero);
 
     /// <summary>Gifts that can be taken before the next step that costs something.</summary>
     public int GetFreeStepCount() => Steps.Skip(m_Claimed.Next).TakeWhile(step => step.IsFree).Count();
@@ -55,12 +54,12 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     /// <summary>Steps that weren't taken last week are gone.</summary>
     public void RefreshWeek()
     {
-        if (!IsFeatureUnlocked() || m_Week.Value == ThisWeek) return;
+        if (!IsFeatureUnlocked() || s_Week.Value == ThisWeek) return;
         using var together = World.Current.Prefs.Batch();
-        m_Week.Value = ThisWeek;
-        m_CompletedAt.Value = null;
+        s_Week.Value = ThisWeek;
+        s_CompletedAt.Value = null;
         m_Claimed.Clear();
-        Save.SaveData(c_HasAnyPurchase, false);
+        s_HasAnyPurchase.Value = false;
     }
 
     /// <summary>Null unless this step is the next one, and a gift.</summary>
@@ -79,7 +78,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         RefreshWeek();
         if (HasClaimedAllStepsThisWeek() || Steps[m_Claimed.Next].ProductId != productId) return;
-        Save.SaveData(c_HasAnyPurchase, true);
+        s_HasAnyPurchase.Value = true;
         Complete();
     }
 
@@ -87,7 +86,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         var step = m_Claimed.Next;
         m_Claimed.Take(step);
-        if (HasClaimedAllStepsThisWeek()) m_CompletedAt.Value = SeverTime.UtcNow;
+        if (HasClaimedAllStepsThisWeek()) s_CompletedAt.Value = SeverTime.UtcNow;
         AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{step + 1}"));
     }
 }

@@ -8,18 +8,16 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
 {
     public const string BuyAll = "marrowick.iap3sale.buyall";
 
-    const string c_Key = "IAP3Sale_";
-
     /// <summary>From the smallest to the largest.</summary>
     public static readonly string[] Packs = ["marrowick.iap3sale.pack1", "marrowick.iap3sale.pack2", "marrowick.iap3sale.pack3"];
 
-    SavedMoment Start => new(c_Key + "CycleStart", () => SeverTime.UtcNow) { ComesBack = true };
+    static readonly SavedMoment s_Start = new("IAP3Sale_CycleStart", () => SeverTime.UtcNow) { ComesBack = true };
+    static readonly Saved<string> s_Next = new("IAP3Sale_NextAvailableTime"), s_Bought = new("IAP3Sale_PurchasedProductId");
+    static readonly Saved<bool> s_IsCompleted = new("IAP3Sale_IsCompleted"), s_HasShown = new("IAP3Sale_HasSeenPopupThisCycle");
 
-    SavedMoment Next => new(c_Key + "NextAvailableTime", () => SeverTime.UtcNow, ahead: RestTime) { ComesBack = true };
+    SavedMoment Next => new(s_Next.Key, () => SeverTime.UtcNow, ahead: RestTime) { ComesBack = true };
 
     TimeSpan RestTime => TimeSpan.FromDays(Config.CooldownDays);
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     protected override void OnCreated()
     {
@@ -27,21 +25,21 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
     }
 
     /// <summary>Zero while there is no sale.</summary>
-    public TimeSpan GetRemainingTime() => Start.Left(TimeSpan.FromDays(Config.Days));
+    public TimeSpan GetRemainingTime() => s_Start.Left(TimeSpan.FromDays(Config.Days));
 
     /// <summary>It gives way to the starter pack.</summary>
     public bool IsActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();
 
     /// <summary>It hasn't shown itself yet.</summary>
-    public bool IsPopupDue => IsActive() && !Save.LoadData<bool>(c_Key + "HasSeenPopupThisCycle");
+    public bool IsPopupDue => IsActive() && !s_HasShown.Value;
 
-    public void MarkPopupSeen() => Save.SaveData(c_Key + "HasSeenPopupThisCycle", true);
+    public void MarkPopupSeen() => s_HasShown.Value = true;
 
     /// <summary>Ends a sale whose days are over, and begins the next one when it has rested.</summary>
     public void RefreshCycleIfExpired()
     {
         if (!IsFeatureUnlocked() || GetRemainingTime() > TimeSpan.Zero) return;
-        if (Start.Value != null) Rest("");
+        if (s_Start.Value != null) Rest("");
         else if ((Next.Value is not { } next || SeverTime.UtcNow >= next) && !IAPManager.Ins.IsActiveStartedPack()) Begin();
     }
 
@@ -49,13 +47,13 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
     {
         using var together = World.Current.Prefs.Batch();
         SaveCycle(start: SeverTime.UtcNow, next: null, bought: "");
-        Save.SaveData(c_Key + "HasSeenPopupThisCycle", false);
+        s_HasShown.Value = false;
     }
 
     /// <summary>One that was paid for in an earlier sale doesn't end the present rest anew.</summary>
     void CompletePurchase(string product)
     {
-        if (Start.Value != null) Rest(product);
+        if (s_Start.Value != null) Rest(product);
     }
 
     void Rest(string bought) => SaveCycle(start: null, next: SeverTime.UtcNow + RestTime, bought);
@@ -64,9 +62,9 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
     void SaveCycle(DateTime? start, DateTime? next, string bought)
     {
         using var together = World.Current.Prefs.Batch();
-        Start.Value = start;
+        s_Start.Value = start;
         Next.Value = next;
-        Save.SaveData(c_Key + "PurchasedProductId", bought);
-        Save.SaveData(c_Key + "IsCompleted", start == null);
+        s_Bought.Value = bought;
+        s_IsCompleted.Value = start == null;
     }
 }

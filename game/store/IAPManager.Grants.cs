@@ -3,12 +3,16 @@ namespace Marrowick;
 /// <summary>What products bring, and who hears of it.</summary>
 public partial class IAPManager
 {
-    const string c_FirstIAP = "FirstIAP";
-    const string c_ClaimedFirstBuys = "FirstBuySaleClaimedProductIds";
-    const string c_MovesWith = "IAP_MovesWith";
-
     /// <summary>The store keeps the rest.</summary>
     const decimal c_ShareOfPrice = .67m;
+
+    static readonly Saved<string> s_ClaimedFirstBuys = new("FirstBuySaleClaimedProductIds");
+
+    /// <summary>The product that was asked for because the moves had run out.</summary>
+    static readonly Saved<string> s_MovesWith = new("IAP_MovesWith") { StaysHere = true };
+
+    /// <summary>The last known ones serve where the store can't be reached.</summary>
+    static readonly SavedFamily<string> s_Price = new("IAP_Price*") { StaysHere = true };
 
     /// <summary>What buying a product does besides its rewards, by its id. Each feature that sells one adds its own; it only books.</summary>
     public Dictionary<string, Action> Effects { get; } = [];
@@ -19,7 +23,7 @@ public partial class IAPManager
         var id = product.ProductId;
         var rewards = Rewards.Grant(GetRewards(id), product.Placement, product.Sale != "" ? product.Sale : "IAP");
         Open(id);
-        if (World.Current.Prefs.GetString(c_MovesWith) == id) BookMoves(product.Moves);
+        if (s_MovesWith.Value == id) BookMoves(product.Moves);
         return rewards;
     }
 
@@ -29,7 +33,7 @@ public partial class IAPManager
         if (CanShowFirstBuySale(id))
         {
             var claimed = new FirstBuySaleClaimedData { productIds = [.. ClaimedFirstBuys(), id] };
-            Save.SaveData(c_ClaimedFirstBuys, JsonText.Write(claimed));
+            s_ClaimedFirstBuys.Value = JsonText.Write(claimed);
         }
         if (IapDataConfig.Find(id) is { RemoveAds: true }) GameManager.RemoveAds = true;
         if (Effects.TryGetValue(id, out var effect)) effect();
@@ -49,7 +53,7 @@ public partial class IAPManager
     public bool CanShowFirstBuySale(string productId) => IapDataConfig.ActiveSaleFirstTimePuchase
         && IapDataConfig.Find(productId) is { HasSaleRewards: true } && !ClaimedFirstBuys().Contains(productId);
 
-    static List<string> ClaimedFirstBuys() => JsonText.Read<FirstBuySaleClaimedData>(Save.LoadData<string>(c_ClaimedFirstBuys),
+    static List<string> ClaimedFirstBuys() => JsonText.Read<FirstBuySaleClaimedData>(s_ClaimedFirstBuys.Value,
         static fault => Log.Warn("[IAP] which products were bought before can't be read: " + fault))?.productIds ?? [];
 
     // Moves
@@ -63,7 +67,7 @@ public partial class IAPManager
 
     static void BookMoves(int moves)
     {
-        World.Current.Prefs.Delete(c_MovesWith);
+        s_MovesWith.Forget();
         if (IsPlaying) GamePlayManager.Ins.AddPaidMoves(moves);
         else BoardSave.Ins.AddMoveSilentGameplay(moves);
     }
@@ -81,8 +85,8 @@ public partial class IAPManager
 
     void ReportPurchase(string productId)
     {
-        var isFirst = !Save.HasKey(c_FirstIAP) || Save.LoadData<bool>(c_FirstIAP);
-        Save.SaveData(c_FirstIAP, false);
+        var isFirst = !AdsManager.FirstIAP.Exists || AdsManager.FirstIAP.Value;
+        AdsManager.FirstIAP.Value = false;
         AnalyticManager.LogEvent("iapPurchased_confirmed", ("level", LevelManager.Ins.NumberText), ("pack_id", productId), ("pack_name", productId),
             ("placement", m_Asked?.Placement ?? "late"), ("isfirst", isFirst ? "true" : "false"));
         if (FindInStore(productId) is not { Price: > 0 } product) return;
@@ -104,14 +108,13 @@ public partial class IAPManager
     /// <summary>Key of its name, the same that the store's sheet says.</summary>
     public static string TitleOf(string productId) => FindInStore(productId)?.Title ?? "";
 
-    /// <summary>The last known ones serve where the store can't be reached.</summary>
     static void KeepPrices()
     {
         using var together = World.Current.Prefs.Batch();
-        foreach (var product in Store.Products) World.Current.Prefs.Set("IAP_Price" + product.Id, product.PriceText);
+        foreach (var product in Store.Products) s_Price[product.Id].Value = product.PriceText;
     }
 
     public static string PriceText(string productId) => FindInStore(productId) is { Price: > 0 } product
         ? product.PriceText
-        : World.Current.Prefs.GetString("IAP_Price" + productId, Texts.Get("NoInternet"));
+        : s_Price[productId] is { Exists: true } known ? known.Value : Texts.Get("NoInternet");
 }

@@ -18,38 +18,31 @@ public partial class IAPManager
     /// <summary>For every limited pack after the first, which needs one.</summary>
     const int c_LimitedPackConsecutiveLoseRequired = 2;
 
-    const string c_StarterFinished = "startedPackFinished";
-    const string c_LimitedCount = "limitedPackActivationCount";
-    const string c_LimitedDay = "limitedPackLastActivationUtcDate";
-    const string c_LossesInARow = "limitedPackConsecutiveLose";
-    const string c_PiggyBankCoin = "PiggyBankCoin";
-
     /// <summary>Since when each is on sale; nothing is saved of one that isn't.</summary>
-    readonly SavedMoment m_Starter = new("startedPackStartTime", () => UtcNow) { ComesBack = true };
-    readonly SavedMoment m_Limited = new("limitedPackStartTime", () => UtcNow) { ComesBack = true };
+    static readonly SavedMoment s_Starter = new("startedPackStartTime", () => UtcNow) { ComesBack = true };
+    static readonly SavedMoment s_Limited = new("limitedPackStartTime", () => UtcNow) { ComesBack = true };
+
+    static readonly Saved<bool> s_StarterFinished = new("startedPackFinished");
+    static readonly Saved<int> s_LimitedCount = new("limitedPackActivationCount"), s_LossesInARow = new("limitedPackConsecutiveLose");
+    static readonly Saved<string> s_LimitedDay = new("limitedPackLastActivationUtcDate");
+    static readonly Saved<int> s_PiggyBankCoin = new("PiggyBankCoin");
 
     public IAPManager()
     {
         Effects[StarterPack] = () =>
         {
-            Save.SaveData("BoughtBasicPack", BoughtBasicPack = true);
+            PaidOrders.BasicPack.Value = true;
             MarkStartedPackFinished();
         };
-        Effects[BeginnerPack] = () => Save.SaveData("BoughtBeginnerPack", BoughtBeginnerPack = true);
-        Effects[LimitedPack] = m_Limited.Forget;
-        Effects[PiggyBank] = () => Save.SaveData(c_PiggyBankCoin, 0);
+        Effects[BeginnerPack] = () => PaidOrders.BeginnerPack.Value = true;
+        Effects[LimitedPack] = s_Limited.Forget;
+        Effects[PiggyBank] = () => s_PiggyBankCoin.Value = 0;
     }
 
-    public bool BoughtBasicPack { get; private set; }
-    public bool BoughtBeginnerPack { get; private set; }
+    public bool BoughtBasicPack => PaidOrders.BasicPack.Value;
+    public bool BoughtBeginnerPack => PaidOrders.BeginnerPack.Value;
 
-    /// <summary>Takes over what is saved now.</summary>
-    public void InitializedIAPValues()
-    {
-        BoughtBasicPack = Save.LoadOrWrite("BoughtBasicPack", false);
-        Save.LoadOrWrite(PaidOrders.Key, ""); // or those of another progress would stay beside this one
-        BoughtBeginnerPack = Save.LoadOrWrite("BoughtBeginnerPack", false);
-    }
+    public void InitializedIAPValues() => PaidOrders.Begin();
 
     static DateTime UtcNow => World.Current.Clock.UtcNow;
 
@@ -58,66 +51,66 @@ public partial class IAPManager
     // The starter pack, once
 
     /// <summary>It is time to open it.</summary>
-    public bool IsStartedPackDue => IsLateEnough && !m_Starter.IsSet && !IsStartedPackFinished();
+    public bool IsStartedPackDue => IsLateEnough && !s_Starter.IsSet && !IsStartedPackFinished();
 
-    public void ActivateStartedPack() => m_Starter.Value = UtcNow;
+    public void ActivateStartedPack() => s_Starter.Value = UtcNow;
 
-    public bool IsActiveStartedPack() => m_Starter.IsSet && !IsStartedPackFinished();
+    public bool IsActiveStartedPack() => s_Starter.IsSet && !IsStartedPackFinished();
 
-    public TimeSpan StartedPackLeft => m_Starter.Left(TimeSpan.FromDays(3));
+    public TimeSpan StartedPackLeft => s_Starter.Left(TimeSpan.FromDays(3));
 
     /// <summary>Bought or over; it never opens again.</summary>
     public bool IsStartedPackFinished()
     {
-        if (BoughtBasicPack || Save.LoadData<bool>(c_StarterFinished)) return true;
-        if (!m_Starter.IsSet || StartedPackLeft > TimeSpan.Zero) return false;
+        if (BoughtBasicPack || s_StarterFinished.Value) return true;
+        if (!s_Starter.IsSet || StartedPackLeft > TimeSpan.Zero) return false;
         MarkStartedPackFinished();
         return true;
     }
 
     void MarkStartedPackFinished()
     {
-        Save.SaveData(c_StarterFinished, true);
-        m_Starter.Forget();
+        s_StarterFinished.Value = true;
+        s_Starter.Forget();
     }
 
     // The limited pack, again and again, but once a day at most
 
     static string Today => UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static int LimitedPacksSoFar => Save.LoadData<int>(c_LimitedCount);
+    static int LimitedPacksSoFar => s_LimitedCount.Value;
 
     /// <summary>Enough levels were lost to open it.</summary>
-    public bool IsLimitedPackDue => IsLateEnough && IsStartedPackFinished() && !IsActiveLimitedPack() && Save.LoadData<string>(c_LimitedDay) != Today
-        && Save.LoadData<int>(c_LossesInARow) >= (LimitedPacksSoFar == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
+    public bool IsLimitedPackDue => IsLateEnough && IsStartedPackFinished() && !IsActiveLimitedPack() && s_LimitedDay.Value != Today
+        && s_LossesInARow.Value >= (LimitedPacksSoFar == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
 
     public void ActivateLimitedPack()
     {
         using var together = World.Current.Prefs.Batch();
-        m_Limited.Value = UtcNow;
-        Save.SaveData(c_LimitedDay, Today);
-        Save.SaveData(c_LimitedCount, LimitedPacksSoFar + 1);
+        s_Limited.Value = UtcNow;
+        s_LimitedDay.Value = Today;
+        s_LimitedCount.Value++;
         ResetConsecutiveLevelLoss();
     }
 
     public bool IsActiveLimitedPack()
     {
-        if (m_Limited.IsSet && LimitedPackLeft == TimeSpan.Zero) m_Limited.Forget();
-        return m_Limited.IsSet;
+        if (s_Limited.IsSet && LimitedPackLeft == TimeSpan.Zero) s_Limited.Forget();
+        return s_Limited.IsSet;
     }
 
-    public TimeSpan LimitedPackLeft => m_Limited.Left(TimeSpan.FromDays(2));
+    public TimeSpan LimitedPackLeft => s_Limited.Left(TimeSpan.FromDays(2));
 
-    public void RegisterLevelLoss() => Save.SaveData(c_LossesInARow, Save.LoadData<int>(c_LossesInARow) + 1);
+    public void RegisterLevelLoss() => s_LossesInARow.Value++;
 
-    public void ResetConsecutiveLevelLoss() => Save.SaveData(c_LossesInARow, 0);
+    public void ResetConsecutiveLevelLoss() => s_LossesInARow.Value = 0;
 
     // The piggy bank
 
-    public int PiggyBankCoin => Save.LoadData<int>(c_PiggyBankCoin);
+    public int PiggyBankCoin => s_PiggyBankCoin.Value;
 
     public bool CHeckPiggyBankCoin() => PiggyBankCoin >= GameSetting.Ins.MaxCoinPiggyBank2;
 
     public void AddPiggyBank(int numberCoin) =>
-        Save.SaveData(c_PiggyBankCoin, Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2));
+        s_PiggyBankCoin.Value = Math.Min(PiggyBankCoin + numberCoin, GameSetting.Ins.MaxCoinPiggyBank2);
 }

@@ -15,6 +15,9 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
     /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
     static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
 
+    /// <summary>The store asks somebody whether the player may have it.</summary>
+    static readonly SavedFamily<string> s_WaitsSince = new("IAP_WaitsSince*");
+
     readonly OrderLedger m_Ledger = new();
 
     /// <summary>Paid for before the game was there to take it.</summary>
@@ -30,7 +33,6 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
     public bool DoneInitialize { get; private set; }
 
     static IStore Store => Services.Current.Store;
-    static CloudSaveManager Save => CloudSaveManager.Ins;
     static bool IsInGame => GameManager.Exists() && MarketManager.Ins.DoneInitGameManger;
 
     protected override void OnCreated()
@@ -75,14 +77,14 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
     public void Buy(string productId, string placement, PlaceBuyIAP place, Action<PurchaseAnswer> onAnswer)
     {
         m_Asked = new Question(productId, placement, onAnswer);
-        World.Current.Prefs.Set(c_MovesWith, MovesWith(productId, place) > 0 ? productId : ""); // promised beyond the end of the game
+        s_MovesWith.Value = MovesWith(productId, place) > 0 ? productId : ""; // promised beyond the end of the game
         if (IapDataConfig.Find(productId) is not { } product || !m_Ledger.IsReadable)
             Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
         else if (MayComeYet(product)) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
         else Store.Buy(productId);
     }
 
-    static SavedMoment WaitOf(string productId) => new(PaidOrders.WaitsSince + productId, () => UtcNow) { ComesBack = true };
+    static SavedMoment WaitOf(string productId) => new(s_WaitsSince[productId].Key, () => UtcNow) { ComesBack = true };
 
     /// <summary>It can be had once, and is paid for as soon as somebody consents. So is the end of the ads, whichever product brings it.</summary>
     bool MayComeYet(IAPProductData product) => (product.RemoveAds || Effects.ContainsKey(product.ProductId)) && IapDataConfig.Products.Any(other =>
@@ -173,7 +175,7 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
         {
             Log.Error($"[IAP] order {order.Id} could not be granted and comes again: {fault}");
             Features.Reload();
-            if (Save.AccAvailable) Save.ApplyAllLocalPrefsToCloud();
+            if (CloudSaveManager.Ins.AccAvailable) CloudSaveManager.Ins.ApplyAllLocalPrefsToCloud();
             return false;
         }
     }
@@ -214,7 +216,7 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
         });
         if (!isBooked) return null;
         Run(Confirm(order));
-        Save.SyncAfterBuyIAP();
+        CloudSaveManager.Ins.SyncAfterBuyIAP();
         return paid.Rewards;
     }
 

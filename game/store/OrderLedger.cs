@@ -6,7 +6,7 @@ namespace Marrowick;
 /// </summary>
 public sealed class OrderLedger
 {
-    const string c_Key = "PenDingOrder";
+    public static readonly Saved<string> Orders = new("PenDingOrder") { StaysHere = true };
 
     public bool IsReadable => Read() != null;
 
@@ -29,12 +29,12 @@ public sealed class OrderLedger
         var entry = Find(orders, transactionId);
         if (entry == null) orders.Add(entry = new IAPPendingData.IAPPending { Pack_ID = transactionId });
         mark(entry);
-        World.Current.Prefs.Set(c_Key, JsonText.Write(new IAPPendingData { IAPPendingList = orders }));
+        Orders.Value = JsonText.Write(new IAPPendingData { IAPPendingList = orders });
     }
 
     static List<IAPPendingData.IAPPending>? Read()
     {
-        var text = World.Current.Prefs.GetString(c_Key);
+        var text = Orders.Value;
         if (text == "") return [];
         try
         {

@@ -45,7 +45,7 @@ public class RandomTapsTests
                 m_World.Run(random.NextSingle() * 1.5f);
             }
             foreach (var device in new[] { m_World, other, m_World, other }) device.Run(2);
-            foreach (var key in CloudSaveKeyConst.IntKeys)
+            foreach (var key in m_World.Prefs.Keys.Where(static key => CloudSaveKeyConst.TryGetValueType(key, out var kind) && kind == typeData.Int))
                 Assert.True(m_World.Prefs.GetInt(key) == other.Prefs.GetInt(key), $"{key}: {Trail}");
         }
     }

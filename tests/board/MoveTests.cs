@@ -187,7 +187,7 @@ public class MoveTests
         board.Move(0, topic: board.Topic(0));
         Assert.Equal([lostTries == 0], wins);
         Assert.Equal((21, 21, false),
-            (LevelManager.Ins.IndexLevel, CloudSaveManager.Ins.LoadData<int>(GameSave.CURREN_INDEX_LEVEL), BoardSave.Ins.CheckLocalDataGameSave()));
+            (LevelManager.Ins.IndexLevel, GameSave.CURREN_INDEX_LEVEL.Value, BoardSave.Ins.CheckLocalDataGameSave()));
         Assert.False(board.World.Prefs.Has("21retry"));
         Assert.False(UIManager.Ins.IsOpened<WinUI>());
         board.World.Run(5);

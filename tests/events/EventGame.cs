@@ -23,7 +23,7 @@ sealed class EventGame
         m_Steps.TryAdd('L', () => EventManager.Trigger(new OnLoseLevel()));
         m_Steps.TryAdd('R', Start);
         m_Steps.TryAdd('A', SeeAlbum);
-        m_Prefs.Set(GameSave.CURREN_INDEX_LEVEL, level);
+        m_Prefs.Set(GameSave.CURREN_INDEX_LEVEL.Key, level);
         World = World.Headless();
         HomeUI.Only = [];
         Start();

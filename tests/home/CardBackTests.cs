@@ -34,7 +34,7 @@ public class CardBackTests
         var picker = UIManager.Ins.GetUI<ChangeBackCardUI>();
         board.World.Tap(picker.All<BackCardContainer>().First(card => card.Back.key == "Lagoon"));
         Assert.Equal(looks.ListBackCardData.First(back => back.key == "Lagoon").BackCardNormal, looks.BackCardNormalUse);
-        Assert.Contains("\"BackCardUse\":\"Lagoon\"", board.World.Prefs.GetString(VisualGamePlayManager.BackCardKey));
+        Assert.Contains("\"BackCardUse\":\"Lagoon\"", board.World.Prefs.GetString("JsonBackCardConfigureKey"));
         foreach (var screen in (UICanvas[])[picker, pause])
         {
             board.World.Tap(screen.Find<PopupFrame>()!.CloseButton);

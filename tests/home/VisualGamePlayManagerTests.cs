@@ -13,13 +13,13 @@ public class VisualGamePlayManagerTests
     [InlineData("""{"BackCardUse":"Honey","BackCardHave":["Normal","Honey"]}""", "Honey", "Normal Honey")]
     public void SavedBacksAreMended(string saved, string used, string owned)
     {
-        if (saved != "") m_World.Prefs.Set(VisualGamePlayManager.BackCardKey, saved);
+        if (saved != "") m_World.Prefs.Set("JsonBackCardConfigureKey", saved);
         var manager = VisualGamePlayManager.Ins;
         manager.Initialize();
         Assert.Equal(used, manager.VisualGamePlayData.BackCardUse);
         Assert.Equal(owned, string.Join(' ', manager.VisualGamePlayData.BackCardHave));
         Assert.Equal(BackCardDataConfigure.Shipped.Find(used)!.BackCardNormal, manager.BackCardNormalUse);
-        Assert.Equal(JsonText.Write(manager.VisualGamePlayData), m_World.Prefs.GetString(VisualGamePlayManager.BackCardKey));
+        Assert.Equal(JsonText.Write(manager.VisualGamePlayData), m_World.Prefs.GetString("JsonBackCardConfigureKey"));
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class DoubleSaleTests
             Id = "earlier", Products = [DoubleSaleManager.Product], Rewards = [new(RewardType.Coin, 4000)],
             Time = SeverTime.UtcNow.AddDays(-41).Ticks,
         };
-        PaidOrders.Note(new Dictionary<string, object> { [PaidOrders.Key] = JsonText.Write(new List<PaidOrder> { order }) });
+        PaidOrders.Note(new Dictionary<string, object> { ["PaidOrders"] = JsonText.Write(new List<PaidOrder> { order }) });
         IAPManager.Ins.AfterMeeting();
         Assert.Equal((canBuy, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
     }

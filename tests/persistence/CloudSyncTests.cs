@@ -376,8 +376,8 @@ public sealed class CloudSyncTests : IDisposable
         var (buyer, other) = (AtHome(5), AtHome(5));
         buyer.Put("PiggyBankCoin", 2000);
         other.Services.Trouble = Trouble.Offline;
-        buyer.Put(GameSave.CURREN_INDEX_LEVEL, buyerLevel);
-        other.Put(GameSave.CURREN_INDEX_LEVEL, otherLevel);
+        buyer.Put(GameSave.CURREN_INDEX_LEVEL.Key, buyerLevel);
+        other.Put(GameSave.CURREN_INDEX_LEVEL.Key, otherLevel);
         other.Put("PiggyBankCoin", 2800);
         buyer.World.Post(() =>
         {
@@ -427,7 +427,7 @@ public sealed class CloudSyncTests : IDisposable
         });
         buyer.Run(8);
         var ahead = Started(6, 100);
-        ahead.Put(PaidOrders.Key, "");
+        ahead.Put("PaidOrders", "");
         ahead.Run(4);
         buyer.Run(8);
         Assert.Equal((6, 2100, false), (buyer.Level, buyer.Coins, buyer.World.Find<IAPClaim>() is { Active: true }));
@@ -455,7 +455,7 @@ public sealed class CloudSyncTests : IDisposable
     {
         var (first, other) = (AtHome(5), AtHome(5));
         other.Services.Trouble = Trouble.Offline;
-        other.Put(GameSave.CURREN_INDEX_LEVEL, 6);
+        other.Put(GameSave.CURREN_INDEX_LEVEL.Key, 6);
         first.World.Post(static () => FirebaseManager.Ins.Initialize(static () => { }));
         first.Run(4);
         first.World.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));

@@ -123,7 +123,7 @@ sealed class Pace(string? folder)
         App.StartAtHome(m_World, prepare: () =>
         {
             HomeUI.Only = null;
-            if (!m_World.Prefs.Has(GameSave.CURREN_INDEX_LEVEL)) m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL, Math.Max(1, number - c_Before - 1));
+            GameSave.CURREN_INDEX_LEVEL.LoadOrWrite(Math.Max(1, number - c_Before - 1));
         });
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.SetListenerUp(() => m_Played = Waited);

@@ -187,7 +187,7 @@ public sealed class PurchaseTests : IDisposable
         var save = NewSave();
         var world = Start(save, Trouble.ConfirmationLost);
         Buy(world, c_Pack);
-        world.Prefs.Set(PaidOrders.Key, list);
+        world.Prefs.Set("PaidOrders", list);
         world.Prefs.Dispose();
         world = Start(save);
         Assert.Equal(9500, CurrencyManager.Ins.Coin);
@@ -223,7 +223,7 @@ public sealed class PurchaseTests : IDisposable
         using (var progress = Preferences.Open(other))
         {
             progress.Set("RemoveAds", true);
-            progress.Set(PaidOrders.Key, world.Prefs.GetString(PaidOrders.Key));
+            progress.Set("PaidOrders", world.Prefs.GetString("PaidOrders"));
         }
         world = Start(other);
         world.Run(1);

@@ -3,8 +3,10 @@ namespace Marrowick;
 /// <summary>The card backs that the player owns and the one in use, and how the board is dressed.</summary>
 public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 {
-    public const string BackCardKey = "JsonBackCardConfigureKey";
-    const string c_Default = "Normal", c_New = "NewBackCard", c_Halloween = "Is_Active_Halloween_Event_2026";
+    const string c_Default = "Normal";
+
+    static readonly Saved<string> BackCardKey = new("JsonBackCardConfigureKey"), s_New = new("NewBackCard");
+    static readonly Saved<bool> s_KnowsHalloween = new("Is_Active_Halloween_Event_2026");
 
     public VisualGamePlayManager() => Apply(Configure.Find(c_Default)!);
 
@@ -20,8 +22,8 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>Came with a won level; home shows it, also at the next start.</summary>
     public BackCardData? NewBackCard
     {
-        get => Configure.Find(CloudSaveManager.Ins.LoadData<string>(c_New));
-        set => CloudSaveManager.Ins.SaveData(c_New, value?.key ?? "");
+        get => Configure.Find(s_New.Value);
+        set => s_New.Value = value?.key ?? "";
     }
 
     /// <summary>Stays as it was when the level began.</summary>
@@ -31,22 +33,22 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public static ThemeType ThemeOfToday => FirebaseManager.Ins.Halloween.Includes(SeverTime.Now) ? ThemeType.Halloween : ThemeType.Normal;
 
     /// <summary>Nobody has told the player yet that it is Halloween.</summary>
-    public static bool IsHalloweenNew => ThemeOfToday == ThemeType.Halloween && !CloudSaveManager.Ins.LoadData<bool>(c_Halloween);
+    public static bool IsHalloweenNew => ThemeOfToday == ThemeType.Halloween && !s_KnowsHalloween.Value;
 
-    public static void MarkHalloweenSeen() => CloudSaveManager.Ins.SaveData(c_Halloween, true);
+    public static void MarkHalloweenSeen() => s_KnowsHalloween.Value = true;
 
     /// <summary>For the next level, which may begin on another day.</summary>
     public void DressBoard()
     {
         ThemeType = ThemeOfToday;
-        if (ThemeType == ThemeType.Normal && CloudSaveManager.Ins.HasKey(c_Halloween)) CloudSaveManager.Ins.RemoveKey(c_Halloween); // it comes again
+        if (ThemeType == ThemeType.Normal) s_KnowsHalloween.Forget(); // it comes again
     }
 
     /// <summary>Reads what the player owns, mends what is missing, adds what their level has unlocked, and dresses the board.</summary>
     public void Initialize()
     {
-        VisualGamePlayData = JsonText.Read<VisualGamePlayData>(CloudSaveManager.Ins.LoadData<string>(BackCardKey),
-            static fault => Log.Error($"{BackCardKey}: {fault}")) ?? new VisualGamePlayData();
+        VisualGamePlayData = JsonText.Read<VisualGamePlayData>(BackCardKey.Value,
+            static fault => Log.Error($"{BackCardKey.Key}: {fault}")) ?? new VisualGamePlayData();
         var data = VisualGamePlayData;
         var isWhole = data.BackCardHave is { Count: > 0 } && Configure.Find(data.BackCardUse) != null;
         if (data.BackCardHave is not { Count: > 0 })
@@ -67,7 +69,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         BackCardCoveredUse = back.BackCardNormal with { Disc = false };
     }
 
-    void SaveData() => CloudSaveManager.Ins.SaveData(BackCardKey, JsonText.Write(VisualGamePlayData));
+    void SaveData() => BackCardKey.Value = JsonText.Write(VisualGamePlayData);
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(UnlockByWin);
 

@@ -8,6 +8,8 @@ public sealed class AdBreaks : Node
     const int c_AdsCountdownPauseFloorSeconds = 60;
     const float c_PanelIn = -100, c_PanelOut = -400;
 
+    static readonly Saved<bool> s_KnowsAds = new("FirstShowAdsInGame");
+
     Routine? m_AdWatch;
 
     /// <summary>The countdown runs.</summary>
@@ -105,7 +107,7 @@ public sealed class AdBreaks : Node
     /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
     static void OfferToRemoveAds()
     {
-        if (CloudSaveManager.Ins.IsFirstTime("FirstShowAdsInGame")) GamePlayManager.Host.OfferNoAds();
+        if (s_KnowsAds.Change(true)) GamePlayManager.Host.OfferNoAds();
     }
 
     /// <summary>Slides the panel in for the last seconds.</summary>

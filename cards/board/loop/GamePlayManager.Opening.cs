@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>How a level opens: what is new comes first, then the deal, then the lessons.</summary>
 public sealed partial class GamePlayManager
 {
+    static readonly Saved<bool> s_MetStreak = new("CardStreakUnlock"), s_MetLock = new("MOD_KEY_LOCK_UNLOCK");
+    static readonly Saved<bool> s_MetIce = new("LOCK_ICE_UNLOCK"), s_MetOrder = new("ODER_UNLOCK");
+
     /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
     public void SequenceOpenLevel()
     {
@@ -30,15 +33,15 @@ public sealed partial class GamePlayManager
 
     bool IntroduceWhatIsNew()
     {
-        var (level, saves) = (LevelManager.Ins.CurrenLevel!, CloudSaveManager.Ins);
-        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && saves.IsFirstTime("CardStreakUnlock"))
+        var level = LevelManager.Ins.CurrenLevel!;
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && s_MetStreak.Change(true))
         {
             Host.EndPause();
             Introduce<CardStreakIntro>();
         }
-        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && saves.IsFirstTime("MOD_KEY_LOCK_UNLOCK")) Introduce<ModLockKeyIntrol>();
-        else if (CheckModeLockIce() && saves.IsFirstTime("LOCK_ICE_UNLOCK")) Introduce<LockIceIntrol>();
-        else if (newLoadLevel && CheckModeOderInLevel() && saves.IsFirstTime("ODER_UNLOCK")) Introduce<ModeOderIntrol>();
+        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && s_MetLock.Change(true)) Introduce<ModLockKeyIntrol>();
+        else if (CheckModeLockIce() && s_MetIce.Change(true)) Introduce<LockIceIntrol>();
+        else if (newLoadLevel && CheckModeOderInLevel() && s_MetOrder.Change(true)) Introduce<ModeOderIntrol>();
         else return false;
         return true;
     }

@@ -3,8 +3,8 @@ namespace Marrowick;
 /// <summary>How long the player has been playing the level, in real seconds, pauses left out.</summary>
 public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 {
-    const string c_Elapsed = "Timer_Main_Elapsed";
-    const string c_Running = "Timer_Main_Running";
+    static readonly Saved<float> s_Elapsed = new("Timer_Main_Elapsed") { StaysHere = true };
+    static readonly Saved<bool> s_Running = new("Timer_Main_Running") { StaysHere = true };
 
     double m_StartTime;
     float m_Elapsed;
@@ -45,15 +45,15 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 
     public void SaveTimers()
     {
-        World.Current.Prefs.Set(c_Elapsed, GetElapsedTime());
-        World.Current.Prefs.Set(c_Running, IsRunning);
+        s_Elapsed.Value = GetElapsedTime();
+        s_Running.Value = IsRunning;
     }
 
     /// <summary>The time that the game was closed doesn't count.</summary>
     public void LoadTimers()
     {
-        m_Elapsed = World.Current.Prefs.GetFloat(c_Elapsed);
+        m_Elapsed = s_Elapsed.Value;
         m_StartTime = Now;
-        IsRunning = World.Current.Prefs.GetBool(c_Running);
+        IsRunning = s_Running.Value;
     }
 }

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Keeps the board of a level in progress, on this device only.</summary>
 public sealed class BoardSave : Singleton<BoardSave>
 {
-    const string NEW_KEY_STATE_GAME_JSON = "STATE_GAME_JSON";
+    static readonly Saved<string> NEW_KEY_STATE_GAME_JSON = new("STATE_GAME_JSON") { StaysHere = true };
 
     /// <summary>The board last saved or loaded.</summary>
     public CurrenStateGame NewStategame { get; private set; } = new();
@@ -26,7 +26,7 @@ public sealed class BoardSave : Singleton<BoardSave>
         NewStategame.SaveHome = SaveHome;
         NewStategame.SaveQuit = SaveQuit;
         using var together = World.Current.Prefs.Batch();
-        World.Current.Prefs.Set(NEW_KEY_STATE_GAME_JSON, JsonText.Write(NewStategame));
+        NEW_KEY_STATE_GAME_JSON.Value = JsonText.Write(NewStategame);
         TimmerGamePlay.Ins.SaveTimers();
     }
 
@@ -109,7 +109,7 @@ public sealed class BoardSave : Singleton<BoardSave>
 
     /// <summary>Reads the saved board; an empty one if there is none, or none that can be read.</summary>
     public void loadStateGame() =>
-        NewStategame = JsonText.Read<CurrenStateGame>(World.Current.Prefs.GetString(NEW_KEY_STATE_GAME_JSON),
+        NewStategame = JsonText.Read<CurrenStateGame>(NEW_KEY_STATE_GAME_JSON.Value,
             static fault => Log.Error("Failed to load CurrenStateGame: " + fault)) ?? new CurrenStateGame();
 
     /// <summary>The loaded board belongs to this level and can be played, perhaps after repairs. It is refused without a fuss.</summary>
@@ -121,13 +121,13 @@ public sealed class BoardSave : Singleton<BoardSave>
     {
         if (!CheckLocalDataGameSave() || NewStategame.CurrenStepMove > 0) return;
         NewStategame.CurrenStepMove = amount;
-        World.Current.Prefs.Set(NEW_KEY_STATE_GAME_JSON, JsonText.Write(NewStategame));
+        NEW_KEY_STATE_GAME_JSON.Value = JsonText.Write(NewStategame);
     }
 
     /// <summary>The level is over: nothing of it can be continued or undone.</summary>
     public void DeleteStateGame()
     {
-        World.Current.Prefs.Delete(NEW_KEY_STATE_GAME_JSON);
+        NEW_KEY_STATE_GAME_JSON.Forget();
         CommadBoosterUndo.Ins.ClearHistory();
     }
 

@@ -5,11 +5,14 @@ public enum ModeLesson { None, Order, Ice, KeyLock }
 
 static class ModeLessons
 {
-    /// <summary>Under which is saved that it was given.</summary>
-    public static string Key(this ModeLesson lesson) => lesson switch
+    static readonly Saved<bool> s_Order = new("MOD_ODER_UNLOCK_TUT"), s_Ice = new("MOD_LOCK_ICE_UNLOCK_TUT");
+    static readonly Saved<bool> s_KeyLock = new("MOD_KEY_LOCK_UNLOCK_TUT");
+
+    /// <summary>It was given.</summary>
+    public static Saved<bool> IsDone(this ModeLesson lesson) => lesson switch
     {
-        ModeLesson.KeyLock => "MOD_KEY_LOCK_UNLOCK_TUT",
-        ModeLesson.Ice => "MOD_LOCK_ICE_UNLOCK_TUT",
-        _ => "MOD_ODER_UNLOCK_TUT",
+        ModeLesson.KeyLock => s_KeyLock,
+        ModeLesson.Ice => s_Ice,
+        _ => s_Order,
     };
 }

@@ -30,7 +30,7 @@ public static class App
         AddServices(world);
         HomeUI.Only = [];
         CollectionManager.SkipSeasonStart();
-        if (level > 0) CloudSaveManager.Ins.SaveData(GameSave.CURREN_INDEX_LEVEL, level);
+        if (level > 0) GameSave.CURREN_INDEX_LEVEL.Value = level;
         prepare?.Invoke();
         new GameScene().SetActive(true);
     }

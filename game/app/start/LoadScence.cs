@@ -45,7 +45,7 @@ public partial class LoadScence : Rect, ILoads
         yield return null; // the player sees this scene before the work begins
         yield return null;
         m_Scene.Start();
-        AudioControler.Ins.IsPlaySFX = !CloudSaveManager.Ins.HasKey(GameSave.KEY_SOUND) || GameSave.Ins.SoundOn; // reading a missing switch would save it
+        AudioControler.Ins.IsPlaySFX = !GameSave.KEY_SOUND.Exists || GameSave.Ins.SoundOn; // reading a missing switch would save it
         m_Logo.ActiveAnimation();
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]

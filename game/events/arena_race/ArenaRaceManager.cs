@@ -6,21 +6,25 @@ namespace Marrowick;
 /// </summary>
 public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>, IReminds
 {
-    const string c_Start = "ArenaRace_DayEventStart", c_Over = "ArenaRace_WaitingForRecycle", c_Rank = "ArenaRace_PendingDayRewardRank";
-    const string c_Score = "ArenaRace_UserScore", c_Streak = "ArenaRace_UserStreak", c_Boost = "ArenaRace_BotBoostMinutes";
-    const string c_Lesson = "ArenaRace_HasSeenTutorial", c_Info = "ArenaRace_HasSeenInfo";
+    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock.</summary>
+    static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.MaxValue);
 
-    /// <summary>Only earlier versions read them, on another device of the player.</summary>
-    const string c_WaitsForStart = "ArenaRace_WaitingForStart", c_PrizeDay = "ArenaRace_PendingDayRewardDay";
+    static readonly Saved<bool> s_IsOver = new("ArenaRace_WaitingForRecycle");
+    static readonly Saved<int> s_Rank = new("ArenaRace_PendingDayRewardRank"), s_Boost = new("ArenaRace_BotBoostMinutes");
+    static readonly Saved<int> s_Score = new("ArenaRace_UserScore"), s_Streak = new("ArenaRace_UserStreak");
+    static readonly Saved<bool> s_KnowsRace = new("ArenaRace_HasSeenTutorial"), s_KnowsRules = new("ArenaRace_HasSeenInfo");
+
+    public static readonly Saved<bool> HasEverWon = new("ArenaRace_EverRank1");
+
+    // Only earlier versions read them, on another device of the player
+    static readonly Saved<bool> s_WaitsForStart = new("ArenaRace_WaitingForStart");
+    static readonly Saved<string> s_PrizeDay = new("ArenaRace_PendingDayRewardDay");
 
     /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
     const int c_BoostPerWin = 6;
     const float c_MostBoost = .4f;
 
     const int c_ReminderHour = 20;
-
-    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock.</summary>
-    readonly SavedMoment m_Start = new(c_Start, () => SeverTime.Now, ahead: TimeSpan.MaxValue);
 
     readonly BotStore<ArenaRaceUserData> m_Store = new("ArenaRace");
     readonly BotProfiles m_Profiles;
@@ -33,8 +37,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public ArenaRaceManager() : base("arena-race.json") =>
         m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
-
     /// <summary>The player's own entry.</summary>
     public ArenaRaceUserData User { get; } = new();
 
@@ -42,10 +44,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public int ScoreWaitingForAnimation { get; set; }
 
     /// <summary>Home explains the race after the next win. Until then none counts.</summary>
-    public bool NeedShowTutorial => IsFeatureUnlocked() && !Save.LoadData<bool>(c_Lesson);
+    public bool NeedShowTutorial => IsFeatureUnlocked() && !s_KnowsRace.Value;
 
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
-    public bool IsWaitingForRecycle => Save.LoadData<bool>(c_Over);
+    public bool IsWaitingForRecycle => s_IsOver.Value;
 
     public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
 
@@ -70,7 +72,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
             bot.HasZeltoPass = BotSeed.Of(bot.UserId) % 5 == 0;
             m_Profiles.Complete(bot);
         }
-        m_Day = m_Start.Value is { } start ? new ArenaDay(Config, start) : null;
+        m_Day = s_Start.Value is { } start ? new ArenaDay(Config, start) : null;
         if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
     }
@@ -94,14 +96,14 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     void End()
     {
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(c_Over, true);
+        s_IsOver.Value = true;
         var rank = Rank();
-        Save.SaveData(c_Rank, rank);
-        Save.SaveData(c_PrizeDay, Save.LoadData<string>(c_Start));
+        s_Rank.Value = rank;
+        s_PrizeDay.Value = s_Start.Text;
         m_Store.Save(m_Bots);
-        AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", Save.LoadData<int>(c_Score)));
+        AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
         if (rank != 1) return;
-        Save.SaveData("ArenaRace_EverRank1", true);
+        HasEverWon.Value = true;
         UserProfileManager.Ins.EarnFrame("Frame9");
     }
 
@@ -111,7 +113,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         TryRefreshEvent();
         if (!IsWaitingForRecycle) return [];
         using var together = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(PrizesOf(Save.LoadData<int>(c_Rank)), "arena_race");
+        var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
         Begin(null);
         return given;
     }
@@ -120,11 +122,11 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     {
         using var together = World.Current.Prefs.Batch();
         m_Day = day;
-        m_Start.Value = day?.Start;
-        Save.SaveData(c_Over, false);
-        Save.SaveData(c_WaitsForStart, day == null);
-        Save.SaveData(c_PrizeDay, "");
-        foreach (var key in (string[])[c_Rank, c_Score, c_Streak, c_Boost]) Save.SaveData(key, 0);
+        s_Start.Value = day?.Start;
+        s_IsOver.Value = false;
+        s_WaitsForStart.Value = day == null;
+        s_PrizeDay.Value = "";
+        s_Rank.Value = s_Score.Value = s_Streak.Value = s_Boost.Value = 0;
         LineUp();
     }
 
@@ -160,13 +162,13 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     void AddScore()
     {
-        var streak = Save.LoadData<int>(c_Streak);
+        var streak = s_Streak.Value;
         var points = Config.GetMultiple(streak);
         ScoreWaitingForAnimation += points;
-        Save.SaveData(c_Score, Save.LoadData<int>(c_Score) + points);
-        Save.SaveData(c_Streak, streak + 1);
+        s_Score.Value += points;
+        s_Streak.Value = streak + 1;
         var isChased = Rank() <= Config.ChaseUserTopRank;
-        Save.SaveData(c_Boost, Math.Min(Save.LoadData<int>(c_Boost) + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost)));
+        s_Boost.Value = Math.Min(s_Boost.Value + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost));
         GetTop();
         if (isChased) Chase();
         m_Store.Save(m_Bots);
@@ -184,13 +186,13 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public void OnLose(OnLoseLevel loss)
     {
         TryRefreshEvent();
-        if (IsEventActive()) Save.SaveData(c_Streak, 0);
+        if (IsEventActive()) s_Streak.Value = 0;
     }
 
     /// <summary>The player sees the board for the first time. Says so once.</summary>
-    public bool IsFirstLook() => Save.IsFirstTime(c_Info);
+    public bool IsFirstLook() => s_KnowsRules.Change(true);
 
-    public void MarkTutorialSeen() => Save.SaveData(c_Lesson, true);
+    public void MarkTutorialSeen() => s_KnowsRace.Value = true;
 
     // The board
 
@@ -200,15 +202,15 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         TryRefreshEvent();
         if (m_Day != null)
         {
-            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + Save.LoadData<int>(c_Boost), m_Day.Length);
+            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + s_Boost.Value, m_Day.Length);
             foreach (var bot in m_Bots)
             {
                 var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
                 Reach(bot, score, wins, score >= bot.DaySyncedScore ? streak : bot.CurrentStreak);
             }
         }
-        User.Score = Save.LoadData<int>(c_Score);
-        User.CurrentStreak = Save.LoadData<int>(c_Streak);
+        User.Score = s_Score.Value;
+        User.CurrentStreak = s_Streak.Value;
         UserProfileManager.Ins.Describe(User);
         return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
     }

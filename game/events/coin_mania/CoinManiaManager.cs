@@ -8,31 +8,31 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 {
     public const string Product = "marrowick.coinmania";
 
-    const string c_Start = "CoinMania_EventStart", c_Score = "CoinMania_Score", c_HasPass = "CoinMania_HasPurchased";
-    const string c_IsWaiting = "CoinMania_WaitingForRecycle", c_HasPlayed = "CoinMania_HasCompletedIntroCycle";
-
     /// <summary>The first of the days.</summary>
-    readonly SavedMoment m_Start = new(c_Start, () => Now, ahead: TimeSpan.FromDays(1));
+    static readonly SavedMoment s_Start = new("CoinMania_EventStart", () => Now, ahead: TimeSpan.FromDays(1));
+
+    static readonly Saved<int> s_Score = new("CoinMania_Score");
+    static readonly Saved<bool> s_HasPass = new("CoinMania_HasPurchased"), s_IsWaiting = new("CoinMania_WaitingForRecycle");
+    static readonly Saved<bool> s_HasPlayed = new("CoinMania_HasCompletedIntroCycle");
+    static readonly SavedFamily<bool> s_Claimed = new("CoinMania_Claimed_*");
 
     readonly ClaimMarks m_Claimed;
 
-    public CoinManiaManager() : base("coin-mania.json") => m_Claimed = new ClaimMarks("CoinMania_Claimed_", Milestones.Count);
+    public CoinManiaManager() : base("coin-mania.json") => m_Claimed = new ClaimMarks(s_Claimed, Milestones.Count);
 
     public List<CoinManiaMilestoneConfig> Milestones => Config.Milestones;
 
     /// <summary>Levels won in these days.</summary>
-    public int Score => Save.LoadData<int>(c_Score);
+    public int Score => s_Score.Value;
 
     /// <summary>What the player saw of it last.</summary>
     public int CacheScore { get; set; }
 
     /// <summary>For these days, or the next ones if there are none now.</summary>
-    public bool HasPurchasedPass => Save.LoadData<bool>(c_HasPass);
+    public bool HasPurchasedPass => s_HasPass.Value;
 
     /// <summary>The days are over, but coins that the player may have still lie there.</summary>
-    public bool WaitingForRecycle => Save.LoadData<bool>(c_IsWaiting) && GetClaimableCount() > 0;
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    public bool WaitingForRecycle => s_IsWaiting.Value && GetClaimableCount() > 0;
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -57,11 +57,11 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     /// <summary>Another device may have bought it for these days.</summary>
     void TakePaidPass()
     {
-        if (m_Start.Day is { } start && PaidOrders.Between(start, EndOf(start)).Contains(Product)) Save.SaveData(c_HasPass, true);
+        if (s_Start.Day is { } start && PaidOrders.Between(start, EndOf(start)).Contains(Product)) s_HasPass.Value = true;
     }
 
     public TimeSpan GetRemainingTime() =>
-        !WaitingForRecycle && m_Start.Day is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+        !WaitingForRecycle && s_Start.Day is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
     public bool IsEventActive() => GetRemainingTime() > TimeSpan.Zero;
 
@@ -82,12 +82,12 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive()) return;
         using var together = World.Current.Prefs.Batch();
-        if (m_Start.Day != null && GetClaimableCount() > 0)
+        if (s_Start.Day != null && GetClaimableCount() > 0)
         {
-            Save.SaveData(c_IsWaiting, true);
+            s_IsWaiting.Value = true;
             return;
         }
-        if (m_Start.Day != null) End();
+        if (s_Start.Day != null) End();
         Begin();
     }
 
@@ -95,7 +95,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public void OnWin(OnCompleteLevel win)
     {
         RefreshEventIfExpired();
-        if (IsFeatureUnlocked() && IsEventActive()) Save.SaveData(c_Score, Score + 1);
+        if (IsFeatureUnlocked() && IsEventActive()) s_Score.Value++;
     }
 
     /// <summary>Null unless the player may have it.</summary>
@@ -124,24 +124,24 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         RefreshEventIfExpired();
         if (HasPurchasedPass) Rewards.Grant([new Reward(RewardType.Coin, Milestones.Sum(row => row.coinReward))], "coin_mania");
-        Save.SaveData(c_HasPass, true);
+        s_HasPass.Value = true;
     }
 
     void Begin()
     {
-        if (!IsRestDay) m_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
-        else if (!Save.LoadData<bool>(c_HasPlayed)) m_Start.Value = Now.Date;
+        if (!IsRestDay) s_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
+        else if (!s_HasPlayed.Value) s_Start.Value = Now.Date;
         TakePaidPass();
     }
 
     void End()
     {
-        m_Start.Value = null;
+        s_Start.Value = null;
         m_Claimed.Clear();
         CacheScore = 0;
-        Save.SaveData(c_Score, 0);
-        Save.SaveData(c_HasPass, false);
-        Save.SaveData(c_IsWaiting, false);
-        Save.SaveData(c_HasPlayed, true);
+        s_Score.Value = 0;
+        s_HasPass.Value = false;
+        s_IsWaiting.Value = false;
+        s_HasPlayed.Value = true;
     }
 }

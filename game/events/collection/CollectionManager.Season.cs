@@ -48,8 +48,8 @@ public partial class CollectionManager
         var id = GetCalendarSeasonId(start);
         if (MonthOf(m_Record.SeasonId) != null && m_Record.ActiveAlbumIds.Length > 0 && m_Record.SeasonId != id)
         {
-            var left = ReadRecord(c_LeftKey);
-            CloudSaveManager.Ins.SaveData(c_LeftKey, JsonText.Write(m_Record));
+            var left = ReadRecord(s_LeftSeason);
+            s_LeftSeason.Value = JsonText.Write(m_Record);
             if (left.SeasonId == id)
             {
                 GoOnWith(left);
@@ -82,15 +82,15 @@ public partial class CollectionManager
     /// <summary>Saves a season that has begun, with empty albums, unless there is one.</summary>
     internal static void SkipSeasonStart()
     {
-        if (CloudSaveManager.Ins.HasKey(c_SaveKey)) return;
+        if (s_Season.Exists) return;
         var start = GetBimonthlyPeriodStartUtc(UtcNow);
         var id = GetCalendarSeasonId(start);
-        CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(new CollectionPlayerSaveData
+        s_Season.Value = JsonText.Write(new CollectionPlayerSaveData
         {
             SeasonId = id,
             SeasonStartUtc = SavedMoment.Write(start),
             ActiveAlbumIds = SelectAlbumIdsForSeason(id),
-        }));
+        });
     }
 
     static string[] SelectAlbumIdsForSeason(string seasonId)

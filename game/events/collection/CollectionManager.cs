@@ -6,13 +6,13 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class CollectionManager : Singleton<CollectionManager>
 {
-    const string c_SaveKey = "Collection_PlayerSaveJson";
+    static readonly Saved<string> s_Season = new("Collection_PlayerSaveJson");
 
-    /// <summary>The season that the player was in before.</summary>
-    const string c_LeftKey = "Collection_LeftSeasonJson";
+    /// <summary>The one that the player was in before.</summary>
+    static readonly Saved<string> s_LeftSeason = new("Collection_LeftSeasonJson");
 
-    /// <summary>What a record that nobody could read is kept as, on this device.</summary>
-    const string c_DamagedKey = "Collection_Damaged";
+    /// <summary>A record that nobody could read.</summary>
+    static readonly Saved<string> s_Damaged = new("Collection_Damaged") { StaysHere = true };
 
     CollectionPlayerSaveData m_Record = new();
     readonly Dictionary<int, int> m_CardAmounts = [];
@@ -60,7 +60,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
 
     void LoadData()
     {
-        m_Record = ReadRecord(c_SaveKey);
+        m_Record = ReadRecord(s_Season);
         m_Record.SeasonPhaseRewardPending |= m_Record is { SeasonCompleted: true, SeasonRewardClaimed: false };
         ReadCards();
         m_Opened.Clear();
@@ -68,15 +68,11 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         foreach (var pack in m_Record.PendingPacks.Where(static pack => pack.PackType >= 0)) AddPacks(pack.PackType, pack.Amount);
     }
 
-    static CollectionPlayerSaveData ReadRecord(string key)
+    static CollectionPlayerSaveData ReadRecord(Saved<string> season) => JsonText.Read<CollectionPlayerSaveData>(season.Value, fault =>
     {
-        var text = CloudSaveManager.Ins.LoadData<string>(key);
-        return JsonText.Read<CollectionPlayerSaveData>(text, fault =>
-        {
-            Log.Warn("[CollectionManager] Failed to parse save json: " + fault);
-            World.Current.Prefs.Set(c_DamagedKey, text);
-        }) ?? new CollectionPlayerSaveData();
-    }
+        Log.Warn("[CollectionManager] Failed to parse save json: " + fault);
+        s_Damaged.Value = season.Value;
+    }) ?? new CollectionPlayerSaveData();
 
     void ReadCards()
     {
@@ -108,6 +104,6 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         m_Record.ClaimedAlbumRewardIds = [.. m_ClaimedAlbumRewardIds];
         m_Record.PendingPacks = [.. m_PendingPacks.Select(pack =>
             new CollectionPlayerSaveData.CollectionPackInventoryEntry { PackType = pack.Key, Amount = pack.Value })];
-        CloudSaveManager.Ins.SaveData(c_SaveKey, JsonText.Write(m_Record));
+        s_Season.Value = JsonText.Write(m_Record);
     }
 }

@@ -9,12 +9,14 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     public const int DaysInWeek = 7;
 
     const string c_Placement = "DailyLogin";
-    const string c_Last = "KeyLastTimeLogin", c_Today = "KeyRealDateTime";
-    const string c_InWeek = "KeyAmountDayLoginInWeek", c_InRound = "KeyAmountDayLogin", c_Received = "KeyAmountDayLoginPointReceived";
+
+    static readonly Saved<DateTime> s_Last = new("KeyLastTimeLogin"), s_Today = new("KeyRealDateTime");
+    static readonly Saved<int> s_InWeek = new("KeyAmountDayLoginInWeek"), s_InRound = new("KeyAmountDayLogin");
+
+    /// <summary>Chests, by the number of gifts that opens them.</summary>
+    static readonly SavedFamily<bool> s_Received = new("KeyAmountDayLoginPointReceived*");
 
     readonly DailyLoginDataBase m_Config = EventConfig.Read<DailyLoginDataBase>("daily-login.json");
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     static bool KnowsTime => SeverTime.Initialized || GameManager.Ins.IsCheat;
 
@@ -22,9 +24,9 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     static DateTime Now => KnowsTime ? SeverTime.Now : World.Current.Clock.Now;
 
     /// <summary>The date is known; until then there are no gifts.</summary>
-    public bool LoadTimeSuccess => KnowsTime || Save.LoadData<DateTime>(c_Today).Date == Now.Date;
+    public bool LoadTimeSuccess => KnowsTime || s_Today.Value.Date == Now.Date;
 
-    static DateTime LastDay => Save.LoadData<DateTime>(c_Last).Date;
+    static DateTime LastDay => s_Last.Value.Date;
 
     /// <summary>The gifts of seven days.</summary>
     public List<List<Reward>> Week =>
@@ -33,14 +35,14 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     public List<RewardPontDatabase> Chests => m_Config.DataRewardLoginPoint;
 
     /// <summary>Gifts taken in this round.</summary>
-    public int AmountDayLogin => Math.Max(0, Save.LoadData<int>(c_InRound));
+    public int AmountDayLogin { get => Math.Max(0, s_InRound.Value); set => s_InRound.Value = value; }
 
     /// <summary>Index of the next gift. Behind the last one once that was taken today.</summary>
     public int AmountDayLoginInWeek
     {
         get
         {
-            var next = Math.Max(0, Save.LoadData<int>(c_InWeek));
+            var next = Math.Max(0, s_InWeek.Value);
             return LastDay == Now.Date || LastDay == Now.Date.AddDays(-1) && next < DaysInWeek ? next : 0;
         }
     }
@@ -49,13 +51,13 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
 
-    public bool IsReceived(int chest) => Save.LoadData<bool>(KeyOf(chest));
+    public bool IsReceived(int chest) => Received(chest).Value;
 
     /// <summary>A gift that was taken on a day to come, or nobody knows when, counts as today's: the clock was wrong then.</summary>
     public void RefreshIfNewDay()
     {
-        if (KnowsTime && Save.LoadData<DateTime>(c_Today).Date != Now.Date) Save.SaveData(c_Today, Now);
-        if (LoadTimeSuccess && (LastDay > Now.Date || LastDay == default && Save.LoadData<int>(c_InWeek) > 0)) Save.SaveData(c_Last, Now);
+        if (KnowsTime && s_Today.Value.Date != Now.Date) s_Today.Value = Now;
+        if (LoadTimeSuccess && (LastDay > Now.Date || LastDay == default && s_InWeek.Value > 0)) s_Last.Value = Now;
     }
 
     /// <summary>Books today's gift, and the chest to which it leads. Null if there is none to take.</summary>
@@ -65,22 +67,21 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         using var together = World.Current.Prefs.Batch();
         var day = AmountDayLoginInWeek;
         var given = Rewards.Grant(Week[day], c_Placement);
-        Save.SaveData(c_Last, Now);
-        Save.SaveData(c_InWeek, day + 1);
-        var number = AmountDayLogin + 1;
-        Save.SaveData(c_InRound, number);
+        s_Last.Value = Now;
+        s_InWeek.Value = day + 1;
+        var number = ++AmountDayLogin;
         var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();
         var fromChest = Rewards.Grant(open.SelectMany(chest => Chests[chest].Rewards), c_Placement);
-        foreach (var chest in open) Save.SaveData(KeyOf(chest), true);
+        foreach (var chest in open) Received(chest).Value = true;
         if (number >= Chests[^1].LevelOpen) BeginRound();
         return new DailyGift(number, given, open.Count > 0 ? open[^1] : -1, fromChest);
     }
 
     void BeginRound()
     {
-        Save.SaveData(c_InRound, 0);
-        for (var chest = 0; chest < Chests.Count; chest++) Save.SaveData(KeyOf(chest), false);
+        AmountDayLogin = 0;
+        for (var chest = 0; chest < Chests.Count; chest++) Received(chest).Value = false;
     }
 
-    string KeyOf(int chest) => $"{c_Received}{Chests[chest].LevelOpen}";
+    Saved<bool> Received(int chest) => s_Received[Chests[chest].LevelOpen];
 }

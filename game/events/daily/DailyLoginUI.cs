@@ -5,16 +5,17 @@ namespace Marrowick;
 /// <summary>The gifts of seven days on a calendar, and the four chests to which they add up. A tap on today's takes it.</summary>
 public sealed partial class DailyLoginUI : EventScreen
 {
-    const string c_Shown = "KeyFirtShowDailyLogin";
     const float c_Leaving = .25f;
+
+    static readonly Saved<bool> s_HasShown = new("KeyFirtShowDailyLogin");
 
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>The first gift of all shows itself.</summary>
     public static bool NeedShowTutorial =>
-        LevelManager.Ins.Number >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !CloudSaveManager.Ins.LoadData<bool>(c_Shown);
+        LevelManager.Ins.Number >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !s_HasShown.Value;
 
-    protected override bool IsFirstLook() => NeedShowTutorial && CloudSaveManager.Ins.IsFirstTime(c_Shown);
+    protected override bool IsFirstLook() => NeedShowTutorial && s_HasShown.Change(true);
 
     protected override void OnCreated()
     {

@@ -3,10 +3,13 @@ namespace Marrowick;
 /// <summary>Some coins for nothing every few hours, so many times a day.</summary>
 public static class HourlyGiftManager
 {
+    static readonly SavedMoment s_Last = new("HourlyGift_LastClaimUtc", () => World.Current.Clock.UtcNow);
+    static readonly Saved<int> s_Count = new("HourlyGift_ClaimsToday");
+    static readonly Saved<string> s_Day = new("HourlyGift_ClaimsDate");
+
     static GameSetting Tuning => GameSetting.Ins;
 
-    public static RepeatedGift Gift => new("HourlyGift_LastClaimUtc", "HourlyGift_ClaimsToday", "HourlyGift_ClaimsDate",
-        Tuning.HourlyGiftCooldownHours, Tuning.HourlyGiftsPerDay);
+    public static RepeatedGift Gift => new(s_Last, s_Count, s_Day, Tuning.HourlyGiftCooldownHours, Tuning.HourlyGiftsPerDay);
 
     /// <summary>Null while there is none to take.</summary>
     public static IReadOnlyList<Reward>? Claim()

@@ -5,7 +5,13 @@ namespace Marrowick;
 /// <summary>The road that leads on with every won level, for ever: gifts lie along it, and new places where the player can be at home.</summary>
 public sealed class JourneyManager : Singleton<JourneyManager>
 {
-    const string c_Claimed = "JourneyClaimedLevels", c_Home = "JourneyActiveBG";
+    static readonly Saved<bool> s_HasBegun = new("IsInitJourney");
+    static readonly Saved<int> s_BaseLevel = new("BaseLevelActiveJourney"), s_Home = new("JourneyActiveBG");
+    static readonly Saved<string> s_Claimed = new("JourneyClaimedLevels");
+
+    // Earlier versions had a key for each stage, and look whether there are none any more
+    static readonly SavedFamily<bool> s_OldClaimed = new("JourneyClaimed*"), s_OldHome = new("JourneyUsingBG*");
+    static readonly Saved<bool> s_IsNew = new("JourneySaveMigratedV3");
 
     /// <summary>They come in turn.</summary>
     public static readonly IReadOnlyList<Scenery> Places =
@@ -27,8 +33,6 @@ public sealed class JourneyManager : Singleton<JourneyManager>
 
     /// <summary>The place that the player has chosen for home.</summary>
     public Scenery CurrentGameBackground { get; private set; } = Places[0];
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     /// <summary>All stages from the first on. They never end.</summary>
     public IEnumerable<JourneyData> Stages
@@ -69,16 +73,12 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     public void Initialized()
     {
         using var together = World.Current.Prefs.Batch();
-        if (!Save.LoadData<bool>("IsInitJourney"))
-        {
-            Save.SaveData("IsInitJourney", true);
-            Save.SaveData("BaseLevelActiveJourney", (LevelManager.Ins.IndexLevel + 6) / 10 * 10);
-        }
-        m_BaseLevel = Math.Clamp(Save.LoadData<int>("BaseLevelActiveJourney"), 0, GameSave.MostLevels);
+        if (s_HasBegun.Change(true)) s_BaseLevel.Value = (LevelManager.Ins.IndexLevel + 6) / 10 * 10;
+        m_BaseLevel = Math.Clamp(s_BaseLevel.Value, 0, GameSave.MostLevels);
         m_ClaimedLevels.Clear();
-        foreach (var text in Save.LoadData<string>(c_Claimed).Split(','))
+        foreach (var text in s_Claimed.Value.Split(','))
             if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) m_ClaimedLevels.Add(level);
-        m_ActiveBgLevel = Save.HasKey(c_Home) ? Save.LoadData<int>(c_Home) : -1;
+        m_ActiveBgLevel = s_Home.Exists ? s_Home.Value : -1;
         TakeOldKeys();
         var saved = Math.Min(m_ActiveBgLevel, GameSave.MostLevels);
         var home = StageAt(saved) ?? StageAt(saved + 1); // earlier versions had most stages a level before
@@ -88,19 +88,16 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     /// <summary>Earlier versions had keys of their own for each stage.</summary>
     void TakeOldKeys()
     {
-        foreach (var key in Save.DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).ToList())
+        foreach (var key in CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).ToList())
         {
-            var claimed = LevelIn(key, "JourneyClaimed");
-            var home = LevelIn(key, "JourneyUsingBG");
+            var (claimed, home, old) = (LevelIn(s_OldClaimed), LevelIn(s_OldHome), new Saved<bool>(key));
             if ((claimed ?? home) == null) continue;
-            if (Save.LoadData<bool>(key) && claimed != null) m_ClaimedLevels.Add(claimed.Value);
-            if (Save.LoadData<bool>(key) && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
-            Save.RemoveKey(key);
-        }
+            if (old.Value && claimed != null) m_ClaimedLevels.Add(claimed.Value);
+            if (old.Value && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
+            old.Forget();
 
-        static int? LevelIn(string key, string prefix) =>
-            key.StartsWith(prefix, StringComparison.Ordinal)
-                && int.TryParse(key[prefix.Length..], CultureInfo.InvariantCulture, out var level) ? level : null;
+            int? LevelIn(SavedKey family) => int.TryParse(family.MemberIn(key), CultureInfo.InvariantCulture, out var level) ? level : null;
+        }
     }
 
     /// <summary>Null between the stages.</summary>
@@ -151,8 +148,8 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     void SaveData()
     {
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(c_Claimed, string.Join(',', m_ClaimedLevels));
-        Save.SaveData(c_Home, m_ActiveBgLevel);
-        Save.SaveData("JourneySaveMigratedV3", true);
+        s_Claimed.Value = string.Join(',', m_ClaimedLevels);
+        s_Home.Value = m_ActiveBgLevel;
+        s_IsNew.Value = true;
     }
 }

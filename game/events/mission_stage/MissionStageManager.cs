@@ -7,34 +7,38 @@ namespace Marrowick;
 /// </summary>
 public sealed class MissionStageManager : EventBase<MissionStageManager, MissionStageDataConfig>
 {
-    const string c_Start = "MissionStage_EventStartTime", c_RestEnd = "MissionStage_OffEndTime", c_Phase = "MissionStage_Phase";
-    const string c_Unlocked = "MissionStage_HighestUnlockedStage", c_Lesson = "MissionStage_HasSeenTutorial";
+    static readonly SavedMoment s_Start = new("MissionStage_EventStartTime", () => Now, ahead: TimeSpan.FromDays(1));
+    static readonly Saved<string> s_RestEnd = new("MissionStage_OffEndTime");
+    static readonly Saved<int> s_Phase = new("MissionStage_Phase");
+    static readonly Saved<int> s_Unlocked = new("MissionStage_HighestUnlockedStage");
+    static readonly Saved<bool> s_KnowsRules = new("MissionStage_HasSeenTutorial");
+
+    // By the kind of mission; by stage and kind; by stage
+    static readonly SavedFamily<int> s_Progress = new("MissionStage_Progress_*");
+    static readonly SavedFamily<bool> s_Claimed = new("MissionStage_Claimed_*"), s_ChestClaimed = new("MissionStage_ChestClaimed_*");
 
     static readonly MissionStageMissionSlot[] s_Slots = Enum.GetValues<MissionStageMissionSlot>();
 
-    readonly SavedMoment m_Start = new(c_Start, () => Now, ahead: TimeSpan.FromDays(1));
     readonly SavedMoment m_RestEnd;
 
     public MissionStageManager() : base("mission-stage.json") =>
-        m_RestEnd = new SavedMoment(c_RestEnd, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
+        m_RestEnd = new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
 
     /// <summary>Home explains the event the next time.</summary>
-    public bool NeedShowTutorial => IsEventVisible() && !Save.LoadData<bool>(c_Lesson);
+    public bool NeedShowTutorial => IsEventVisible() && !s_KnowsRules.Value;
 
     public MissionStageEventPhase CurrentPhase
     {
-        get => (MissionStageEventPhase)Save.LoadData<int>(c_Phase);
-        private set => Save.SaveData(c_Phase, (int)value);
+        get => (MissionStageEventPhase)s_Phase.Value;
+        private set => s_Phase.Value = (int)value;
     }
 
     /// <summary>Pieces can be placed up to this one.</summary>
     public int HighestUnlockedStage
     {
-        get => Math.Clamp(Save.LoadData<int>(c_Unlocked), 1, MissionStageDataConfig.StageCount);
-        private set => Save.SaveData(c_Unlocked, value);
+        get => Math.Clamp(s_Unlocked.Value, 1, MissionStageDataConfig.StageCount);
+        private set => s_Unlocked.Value = value;
     }
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     static IEnumerable<int> Stages => Enumerable.Range(1, MissionStageDataConfig.StageCount);
 
@@ -52,17 +56,17 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
 
     /// <summary>The event can be entered, and pieces can be taken.</summary>
-    public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && m_Start.IsSet;
+    public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && s_Start.IsSet;
 
     public TimeSpan GetRemainingTime() =>
-        CurrentPhase == MissionStageEventPhase.Active ? m_Start.Left(TimeSpan.FromDays(Config.Days)) : TimeSpan.Zero;
+        CurrentPhase == MissionStageEventPhase.Active ? s_Start.Left(TimeSpan.FromDays(Config.Days)) : TimeSpan.Zero;
 
     /// <summary>At the start, each second at home, after each win: ends a season that is over, begins the next after the rest.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
         var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now);
-        if (isRestOver ? PendingChestStageIndex == 0 : !m_Start.IsSet) StartNewSeason();
+        if (isRestOver ? PendingChestStageIndex == 0 : !s_Start.IsSet) StartNewSeason();
         else if (CurrentPhase == MissionStageEventPhase.Active && !IsEventActive()) CurrentPhase = MissionStageEventPhase.WaitingForFinish;
     }
 
@@ -80,14 +84,14 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     {
         using var together = World.Current.Prefs.Batch();
         m_RestEnd.Value = null;
-        m_Start.Value = Now;
+        s_Start.Value = Now;
         CurrentPhase = MissionStageEventPhase.Active;
         HighestUnlockedStage = 1;
-        foreach (var slot in s_Slots) Save.SaveData(ProgressKey(slot), 0);
+        foreach (var slot in s_Slots) s_Progress[slot].Value = 0;
         foreach (var stage in Stages)
         {
-            foreach (var slot in s_Slots) Save.SaveData(ClaimedKey(stage, slot), false);
-            Save.SaveData(ChestKey(stage), false);
+            foreach (var slot in s_Slots) Claimed(stage, slot).Value = false;
+            s_ChestClaimed[stage].Value = false;
         }
     }
 
@@ -104,13 +108,13 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public int GetTarget(int stage, MissionStageMissionSlot slot) => Config.Stages[stage - 1].Targets[(int)slot];
 
     /// <summary>Of the whole season.</summary>
-    public int GetSharedProgress(MissionStageMissionSlot slot) => Save.LoadData<int>(ProgressKey(slot));
+    public int GetSharedProgress(MissionStageMissionSlot slot) => s_Progress[slot].Value;
 
     public bool IsMissionComplete(int stage, MissionStageMissionSlot slot) => GetSharedProgress(slot) >= GetTarget(stage, slot);
 
     public bool IsStageUnlocked(int stage) => stage <= HighestUnlockedStage;
 
-    public bool IsMissionClaimed(int stage, MissionStageMissionSlot slot) => Save.LoadData<bool>(ClaimedKey(stage, slot));
+    public bool IsMissionClaimed(int stage, MissionStageMissionSlot slot) => Claimed(stage, slot).Value;
 
     public bool CanClaimMission(int stage, MissionStageMissionSlot slot) =>
         IsEventVisible() && IsStageUnlocked(stage) && IsMissionComplete(stage, slot) && !IsMissionClaimed(stage, slot);
@@ -126,7 +130,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         if (amount < 1 || !IsEventActive()) return false;
         var before = GetSharedProgress(slot);
         var now = (int)Math.Min((long)before + amount, int.MaxValue);
-        Save.SaveData(ProgressKey(slot), now);
+        s_Progress[slot].Value = now;
         foreach (var stage in Stages.Where(stage => GetTarget(stage, slot) > before && GetTarget(stage, slot) <= now))
             EventManager.Trigger(new OnMissionStageMissionCompleteNotice(stage, slot));
         return true;
@@ -137,7 +141,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     {
         if (!CanClaimMission(stage, slot)) return false;
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(ClaimedKey(stage, slot), true);
+        Claimed(stage, slot).Value = true;
         AnalyticManager.LogEvent("mission_stage", ("mission_name", $"{slot}"), ("stage", $"{stage}"));
         if (!IsJigsawComplete(stage)) return true;
         if (stage == MissionStageDataConfig.StageCount) Rest();
@@ -145,9 +149,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         return true;
     }
 
-    static string ProgressKey(MissionStageMissionSlot slot) => $"MissionStage_Progress_{slot}";
-
-    static string ClaimedKey(int stage, MissionStageMissionSlot slot) => $"MissionStage_Claimed_{stage}_{(int)slot}";
+    static Saved<bool> Claimed(int stage, MissionStageMissionSlot slot) => s_Claimed[$"{stage}_{(int)slot}"];
 
     void CountCoins(OnCoinAdd coins) => TryAddProgress(MissionStageMissionSlot.M1, coins.CoinAmount);
 
@@ -166,7 +168,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     /// <summary>The first stage whose picture is whole and whose chest is still closed; 0 if there is none. It waits as long as it takes.</summary>
     public int PendingChestStageIndex => Stages.FirstOrDefault(stage => IsJigsawComplete(stage) && !IsChestClaimed(stage));
 
-    public bool IsChestClaimed(int stage) => Save.LoadData<bool>(ChestKey(stage));
+    public bool IsChestClaimed(int stage) => s_ChestClaimed[stage].Value;
 
     /// <summary>Books what it holds. Null if it can't be taken, or was before.</summary>
     public IReadOnlyList<Reward>? GrantChest(int stage)
@@ -174,12 +176,10 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         if (!IsJigsawComplete(stage) || IsChestClaimed(stage)) return null;
         using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Config.Stages[stage - 1].rewards, "mission_stage");
-        Save.SaveData(ChestKey(stage), true);
+        s_ChestClaimed[stage].Value = true;
         return given;
     }
 
-    static string ChestKey(int stage) => $"MissionStage_ChestClaimed_{stage}";
-
     /// <summary>The player is about to see its rules. Says so once.</summary>
-    public bool IsFirstLook() => IsEventVisible() && Save.IsFirstTime(c_Lesson);
+    public bool IsFirstLook() => IsEventVisible() && s_KnowsRules.Change(true);
 }

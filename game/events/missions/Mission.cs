@@ -3,19 +3,28 @@ namespace Marrowick;
 /// <summary>A mission of the day. All of it stands in the saved game alone, so what another device saved shows at once.</summary>
 public sealed class Mission(MissionType type)
 {
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    // By the type
+    static readonly SavedFamily<int> s_Amount = new("*currentAmount"), s_Target = new("*targetAmount");
+    static readonly SavedFamily<int> s_Coins = new("*coinRewardAmount"), s_Seconds = new("*unlimitLifeTime");
+    static readonly SavedFamily<bool> s_IsCompleted = new("*isCompleted");
+
+    /// <summary>Daily tasks save theirs here, too.</summary>
+    public static readonly SavedFamily<bool> Claimed = new("*isClaimed");
+
+    // Earlier versions look for them
+    static readonly SavedFamily<bool> s_IsUsed = new("*_usedToday");
+    static readonly SavedFamily<string> s_Booster = new("*boosterReward");
+    static readonly SavedFamily<int> s_BoosterAmount = new("*boosterRewardAmount");
 
     public MissionType Type => type;
 
-    public int Amount => Save.LoadData<int>(Key("currentAmount"));
-    public int Target => Math.Max(1, Save.LoadData<int>(Key("targetAmount")));
-    public bool IsCompleted => Save.LoadData<bool>(Key("isCompleted"));
-    public bool IsClaimed => Save.LoadData<bool>(Key("isClaimed"));
+    public int Amount => s_Amount[type].Value;
+    public int Target => Math.Max(1, s_Target[type].Value);
+    public bool IsCompleted => s_IsCompleted[type].Value;
+    public bool IsClaimed => Claimed[type].Value;
 
-    public Reward Reward => Save.LoadData<int>(Key("coinRewardAmount")) is > 0 and var coins ? new Reward(RewardType.Coin, coins)
-        : new Reward(RewardType.UnlimitedLives, Save.LoadData<int>(Key("unlimitLifeTime")));
-
-    string Key(string suffix) => type + suffix;
+    public Reward Reward => s_Coins[type].Value is > 0 and var coins ? new Reward(RewardType.Coin, coins)
+        : new Reward(RewardType.UnlimitedLives, s_Seconds[type].Value);
 
     /// <summary>Begins anew, with a target and a reward for the day.</summary>
     public void Draw()
@@ -28,22 +37,22 @@ public sealed class Mission(MissionType type)
             MissionType.CollectZelto => (50, 100, 0),
             _ => (2, 60, 0),
         };
-        Save.SaveData(Key("_usedToday"), true);
-        Save.SaveData(Key("currentAmount"), 0);
-        Save.SaveData(Key("isCompleted"), false);
-        Save.SaveData(Key("isClaimed"), false);
-        Save.SaveData(Key("boosterReward"), nameof(BoosterType.None));
-        Save.SaveData(Key("targetAmount"), target);
-        Save.SaveData(Key("coinRewardAmount"), coins);
-        Save.SaveData(Key("boosterRewardAmount"), 0);
-        Save.SaveData(Key("unlimitLifeTime"), seconds);
+        s_IsUsed[type].Value = true;
+        s_Amount[type].Value = 0;
+        s_IsCompleted[type].Value = false;
+        Claimed[type].Value = false;
+        s_Booster[type].Value = nameof(BoosterType.None);
+        s_Target[type].Value = target;
+        s_Coins[type].Value = coins;
+        s_BoosterAmount[type].Value = 0;
+        s_Seconds[type].Value = seconds;
     }
 
     public void Count(int amount)
     {
         if (IsCompleted) return;
-        Save.SaveData(Key("currentAmount"), Math.Min(Amount + amount, Target));
-        if (Amount == Target) Save.SaveData(Key("isCompleted"), true);
+        s_Amount[type].Value = Math.Min(Amount + amount, Target);
+        if (Amount == Target) s_IsCompleted[type].Value = true;
     }
 
     /// <summary>Null if there is nothing to take, or not any more.</summary>
@@ -51,7 +60,7 @@ public sealed class Mission(MissionType type)
     {
         if (!IsCompleted || IsClaimed) return null;
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(Key("isClaimed"), true);
+        Claimed[type].Value = true;
         return Rewards.Grant([Reward], "mission");
     }
 }

@@ -8,17 +8,21 @@ namespace Marrowick;
 /// </summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
-    const string c_Day = "LastLoginDate", c_Chest = "IsClaimMissionChest", c_Next = "CurrentTaskIndex";
+    static readonly Saved<string> s_Day = new("LastLoginDate");
+    static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
+    static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
+
+    static readonly SavedMoment s_LastGift = new("FreeTask0LastClaimUtc", () => World.Current.Clock.UtcNow);
+    static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
+    static readonly Saved<string> s_GiftDay = new("FreeTask0ClaimsDate");
 
     static readonly Reward[] s_Chest = [new(RewardType.UnlimitedLives, 1800), new(RewardType.Coin, 400)];
     static readonly RewardType[] s_Boosters = [.. Enum.GetValues<RewardType>().Where(static type => type.Booster() != null)];
 
     readonly MissionConfig m_Config = EventConfig.Read<MissionConfig>("missions.json");
 
-    public MissionManager() => Gift = new RepeatedGift("FreeTask0LastClaimUtc", "FreeTask0ClaimsToday", "FreeTask0ClaimsDate",
-        m_Config.freeTaskCooldownHours, m_Config.freeTaskMaxClaimsPerDay);
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    public MissionManager() =>
+        Gift = new RepeatedGift(s_LastGift, s_Gifts, s_GiftDay, m_Config.freeTaskCooldownHours, m_Config.freeTaskMaxClaimsPerDay);
 
     public IReadOnlyList<Mission> Missions { get; } = [.. Enum.GetValues<MissionType>().Select(static type => new Mission(type))];
 
@@ -28,10 +32,10 @@ public sealed class MissionManager : Singleton<MissionManager>
     public RepeatedGift Gift { get; }
 
     /// <summary>Index of the only other task that can be taken; behind the last one when all are done.</summary>
-    public int CurrentTaskIndex => Math.Max(1, Save.LoadData<int>(c_Next));
+    public int CurrentTaskIndex => Math.Max(1, s_NextTask.Value);
 
     public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
-    public bool IsChestClaimed => Save.LoadData<bool>(c_Chest);
+    public bool IsChestClaimed => s_IsChestClaimed.Value;
     public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
 
     public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
@@ -54,13 +58,13 @@ public sealed class MissionManager : Singleton<MissionManager>
     public void Initialize()
     {
         var today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (Save.LoadData<string>(c_Day) == today) return;
+        if (s_Day.Value == today) return;
         using var together = World.Current.Prefs.Batch();
         foreach (var mission in Missions) mission.Draw();
-        foreach (var task in Tasks) Save.SaveData(task.taskID + "isClaimed", false);
-        Save.SaveData(c_Next, 1);
-        Save.SaveData(c_Chest, false);
-        Save.SaveData(c_Day, today);
+        foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
+        s_NextTask.Value = 1;
+        s_IsChestClaimed.Value = false;
+        s_Day.Value = today;
     }
 
     protected override void OnEnabled()
@@ -88,7 +92,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!CanOpenChest) return null;
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(c_Chest, true);
+        s_IsChestClaimed.Value = true;
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. s_Chest], "mission");
     }
 
@@ -101,8 +105,8 @@ public sealed class MissionManager : Singleton<MissionManager>
         if (index == 0) Gift.Take();
         else
         {
-            Save.SaveData(task.taskID + "isClaimed", true);
-            Save.SaveData(c_Next, index + 1);
+            Mission.Claimed[task.taskID].Value = true;
+            s_NextTask.Value = index + 1;
         }
         AnalyticManager.LogEvent("daily_reward",
             ("milestone_id", task.taskID), ("claim_type", film ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));

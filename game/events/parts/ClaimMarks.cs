@@ -1,7 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Which prizes of a ladder the player has taken. Each is saved under a key of its own: the prefix, its number from 0 and the ending.</summary>
-public sealed class ClaimMarks(string prefix, int count, string ending = "")
+/// <summary>Which prizes of a ladder the player has taken. They are saved by their numbers from 0.</summary>
+/// <param name="ending">Stands behind the number.</param>
+public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending = "")
 {
     readonly bool[] m_Taken = new bool[count];
 
@@ -12,7 +13,7 @@ public sealed class ClaimMarks(string prefix, int count, string ending = "")
 
     public void Load()
     {
-        for (var i = 0; i < m_Taken.Length; i++) m_Taken[i] = CloudSaveManager.Ins.LoadOrWrite(KeyOf(i), false);
+        for (var i = 0; i < m_Taken.Length; i++) m_Taken[i] = Mark(i).LoadOrWrite(false);
     }
 
     public void Take(int index) => Set(index, true);
@@ -21,13 +22,13 @@ public sealed class ClaimMarks(string prefix, int count, string ending = "")
     public void Clear()
     {
         for (var i = 0; i < m_Taken.Length; i++) Set(i, false);
-        for (var i = m_Taken.Length; CloudSaveManager.Ins.HasKey(KeyOf(i)); i++) CloudSaveManager.Ins.SaveData(KeyOf(i), false);
+        for (var i = m_Taken.Length; Mark(i).Exists; i++) Mark(i).Value = false;
     }
 
-    string KeyOf(int index) => $"{prefix}{index}{ending}";
+    Saved<bool> Mark(int index) => saved[$"{index}{ending}"];
 
     void Set(int index, bool taken)
     {
-        if (m_Taken[index] != taken) CloudSaveManager.Ins.SaveData(KeyOf(index), m_Taken[index] = taken);
+        if (m_Taken[index] != taken) Mark(index).Value = m_Taken[index] = taken;
     }
 }

@@ -2,13 +2,13 @@ namespace Marrowick;
 
 /// <summary>
 /// The days of an event that comes back, by the device's clock: rounds of one length, each behind the last, the first of which ends
-/// at the coming midnight. With a second key the player's old round is kept until they have taken their prizes and go on.
+/// at the coming midnight. With a second value the player's old round is kept until they have taken their prizes and go on.
 /// </summary>
-public sealed class EventWindow(string startKey, int days, string? waitingKey)
+public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? waiting)
 {
     readonly TimeSpan m_Length = TimeSpan.FromDays(days);
 
-    readonly SavedMoment m_Start = new(startKey, () => Now, ahead: TimeSpan.FromDays(days));
+    readonly SavedMoment m_Start = new(start.Key, () => Now, ahead: TimeSpan.FromDays(days));
 
     public TimeSpan Left => m_Start.Left(m_Length);
 
@@ -18,16 +18,14 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey)
     public bool IsWaiting { get; private set; }
 
     /// <summary>When the round ends, the player keeps it until they go on.</summary>
-    public bool Waits => waitingKey != null && m_Start.IsSet;
+    public bool Waits => waiting != null && m_Start.IsSet;
 
     static DateTime Now => World.Current.Clock.Now;
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
-
     public void Load()
     {
-        Save.LoadOrWrite(startKey, "");
-        IsWaiting = waitingKey != null && Save.LoadOrWrite(waitingKey, false);
+        start.LoadOrWrite("");
+        IsWaiting = waiting?.LoadOrWrite(false) == true;
     }
 
     /// <summary>Begins the round that holds the present moment; those that nobody saw are left out.</summary>
@@ -47,11 +45,11 @@ public sealed class EventWindow(string startKey, int days, string? waitingKey)
     {
         m_Start.Forget();
         IsWaiting = false;
-        if (waitingKey != null && Save.HasKey(waitingKey)) Save.RemoveKey(waitingKey);
+        waiting?.Forget();
     }
 
     void Wait(bool on)
     {
-        if (waitingKey != null) Save.SaveData(waitingKey, IsWaiting = on);
+        if (waiting != null) waiting.Value = IsWaiting = on;
     }
 }

@@ -7,8 +7,8 @@ namespace Marrowick;
 public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
     /// <param name="file">Of its numbers, under content/events.</param>
-    protected LocalEvent(string file, string startKey, string? waitingKey = null) : base(file) =>
-        Window = new EventWindow(startKey, Config.Days, waitingKey);
+    protected LocalEvent(string file, Saved<string> start, Saved<bool>? waiting = null) : base(file) =>
+        Window = new EventWindow(start, Config.Days, waiting);
 
     protected EventWindow Window { get; }
 

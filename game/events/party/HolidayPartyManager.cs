@@ -6,7 +6,9 @@ namespace Marrowick;
 /// </summary>
 public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, HolidayPartyDataConfig>("holiday-party.json")
 {
-    const string c_Save = "HolidayParty_Save", c_Placement = "holiday_party";
+    const string c_Placement = "holiday_party";
+
+    static readonly Saved<string> s_Save = new("HolidayParty_Save");
 
     HolidayPartyPlayerSaveData m_Saved = new();
 
@@ -63,7 +65,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     /// <summary>At the start, and after progress came from another device.</summary>
     public void Initialized()
     {
-        var saved = JsonText.Read<HolidayPartyPlayerSaveData>(CloudSaveManager.Ins.LoadData<string>(c_Save),
+        var saved = JsonText.Read<HolidayPartyPlayerSaveData>(s_Save.Value,
             static fault => Log.Warn($"[HolidayParty] Parse save failed: {fault}"));
         m_Saved = saved != null && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
         m_Saved.TotalPoints = Math.Max(0, m_Saved.TotalPoints);
@@ -117,6 +119,6 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     {
         m_Saved.EventId = Config.EventId;
         m_Saved.Completed = Completed;
-        CloudSaveManager.Ins.SaveData(c_Save, JsonText.Write(m_Saved));
+        s_Save.Value = JsonText.Write(m_Saved);
     }
 }

@@ -3,52 +3,61 @@ namespace Marrowick;
 /// <summary>What is saved of the climb.</summary>
 static class ClimbRecord
 {
-    const string c_Prefix = "RaceStreak_";
+    static readonly Saved<string> s_Run = new("RaceStreak_EventInstanceId");
+    static readonly Saved<int> s_Step = new("RaceStreak_CurrentStep");
+    static readonly Saved<bool> s_HasJoined = new("RaceStreak_HasJoined"), s_IsLost = new("RaceStreak_PendingLose");
+    static readonly Saved<bool> s_IsWaiting = new("RaceStreak_WaitingForRecycle"), s_KnowsRules = new("RaceStreak_HasShowTutorial");
+    static readonly Saved<bool> s_IsHealed = new("RaceStreak_FixedPersistenceKeys_v1");
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    // By the step
+    static readonly SavedFamily<bool> s_IsPaid = new("RaceStreak_ClaimedStep_*");
+    static readonly SavedFamily<int> s_Teams = new("RaceStreak_DisplaySurvival_*");
+
+    // Earlier versions look for them
+    static readonly Saved<bool> s_IsChampion = new("RaceStreak_IsChampion");
+    static readonly Saved<string> s_Team = new("RaceStreak_SelectedTeamId");
 
     /// <summary>Name of the race; each has another one.</summary>
-    public static string Run { get => Read<string>("EventInstanceId"); set => Write("EventInstanceId", value); }
+    public static string Run { get => s_Run.Value; set => s_Run.Change(value); }
 
-    public static bool HasJoined { get => Read<bool>("HasJoined"); set => Write("HasJoined", value); }
+    public static bool HasJoined { get => s_HasJoined.Value; set => s_HasJoined.Change(value); }
 
-    public static SavedMoment Start { get; } = new(c_Prefix + "RoundStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromDays(1));
+    public static SavedMoment Start { get; } = new("RaceStreak_RoundStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromDays(1));
 
     /// <summary>Levels won in a row.</summary>
     public static int Step
     {
-        get => Math.Clamp(Read<int>("CurrentStep"), 0, RaceStreakManager.Top);
+        get => Math.Clamp(s_Step.Value, 0, RaceStreakManager.Top);
         set
         {
-            Write("CurrentStep", value);
-            Write("IsChampion", value == RaceStreakManager.Top);
+            s_Step.Change(value);
+            s_IsChampion.Change(value == RaceStreakManager.Top);
         }
     }
 
     /// <summary>The team has fallen and hasn't begun again.</summary>
-    public static bool IsLost { get => Read<bool>("PendingLose"); set => Write("PendingLose", value); }
+    public static bool IsLost { get => s_IsLost.Value; set => s_IsLost.Change(value); }
 
-    public static SavedMoment LostAt { get; } =
-        new(c_Prefix + "PendingLoseStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromMinutes(30));
+    public static SavedMoment LostAt { get; } = new("RaceStreak_PendingLoseStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromMinutes(30));
 
     /// <summary>The round is over, and the player hasn't seen it yet.</summary>
-    public static bool IsWaiting { get => Read<bool>("WaitingForRecycle"); set => Write("WaitingForRecycle", value); }
+    public static bool IsWaiting { get => s_IsWaiting.Value; set => s_IsWaiting.Change(value); }
 
     /// <summary>The prize of this race is in the player's purse.</summary>
-    public static bool IsPaid { get => Read<bool>("ClaimedStep_7"); set => Write("ClaimedStep_7", value); }
+    public static bool IsPaid { get => s_IsPaid[RaceStreakManager.Top].Value; set => s_IsPaid[RaceStreakManager.Top].Change(value); }
 
-    public static bool KnowsRules { get => Read<bool>("HasShowTutorial"); set => Write("HasShowTutorial", value); }
+    public static bool KnowsRules { get => s_KnowsRules.Value; set => s_KnowsRules.Change(value); }
 
     /// <summary>Teams left at a step; none or -1 before anybody asked.</summary>
-    public static int TeamsAt(int step) => Read<int>($"DisplaySurvival_{step}");
+    public static int TeamsAt(int step) => s_Teams[step].Value;
 
-    public static void SetTeamsAt(int step, int teams) => Write($"DisplaySurvival_{step}", teams);
+    public static void SetTeamsAt(int step, int teams) => s_Teams[step].Change(teams);
 
     /// <summary>Another race: nothing of it is paid or counted yet.</summary>
     public static void Begin()
     {
         Run = $"run_{SeverTime.Now:o}";
-        Write("SelectedTeamId", $"bot_{World.Current.Random.Int(1, 100):00}"); // earlier versions look for it
+        s_Team.Change($"bot_{World.Current.Random.Int(1, 100):00}");
         IsPaid = false;
         for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);
     }
@@ -56,7 +65,7 @@ static class ClimbRecord
     /// <summary>Completes what earlier versions have saved.</summary>
     public static void Heal()
     {
-        if (!Read<bool>("FixedPersistenceKeys_v1")) RenameKeys();
+        if (!s_IsHealed.Value) RenameKeys();
         if (!HasJoined && Step > 0) Step = 0;
         if (HasJoined && !IsWaiting && !Start.IsSet) Start.Value = SeverTime.Now;
         if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
@@ -65,27 +74,18 @@ static class ClimbRecord
     /// <summary>Some keys had the race's number before that of the step.</summary>
     static void RenameKeys()
     {
-        foreach (var kind in (string[])["ClaimedStep_", "DisplaySurvival_"])
+        foreach (var family in (SavedKey[])[s_IsPaid, s_Teams])
         {
-            var begin = c_Prefix + kind;
-            var old = World.Current.Prefs.Keys
-                .Where(key => key.StartsWith(begin, StringComparison.Ordinal) && key.LastIndexOf('_') > begin.Length).ToList();
+            var old = World.Current.Prefs.Keys.Where(key => family.Holds(key) && key.LastIndexOf('_') >= family.Key.Length).ToList();
             foreach (var key in old.OrderByDescending(key => key.Contains($"_{StableHash.Of(Run):X8}_")))
             {
-                var name = kind + key[(key.LastIndexOf('_') + 1)..];
+                var step = key[(key.LastIndexOf('_') + 1)..];
                 var value = World.Current.Prefs.GetInt(key);
-                if (name == "ClaimedStep_7") IsPaid |= value == 1;
-                else if (kind == "DisplaySurvival_" && value > 0 && Read<int>(name) < 1) Write(name, value);
-                Save.RemoveKey(key);
+                if (family == s_Teams && value > 0 && s_Teams[step].Value < 1) s_Teams[step].Value = value;
+                else if (family == s_IsPaid && step == $"{RaceStreakManager.Top}") IsPaid |= value == 1;
+                CloudSaveManager.Ins.RemoveKey(key);
             }
         }
-        Write("FixedPersistenceKeys_v1", true);
-    }
-
-    static T Read<T>(string name) => Save.LoadData<T>(c_Prefix + name);
-
-    static void Write<T>(string name, T value) where T : notnull
-    {
-        if (!Read<T>(name).Equals(value)) Save.SaveData(c_Prefix + name, value);
+        s_IsHealed.Change(true);
     }
 }

@@ -6,31 +6,31 @@ namespace Marrowick;
 /// </summary>
 public sealed class SeasonCycle(SeasonPassDataConfig config)
 {
-    const string c_StartKey = "SeasonPass_EventStartTime";
-    const string c_WaitingKey = "SeasonPass_WaitingForRecycle";
-    const string c_EndedKey = "SeasonPass_EndedMonth";
+    static readonly SavedMoment s_Start = new("SeasonPass_EventStartTime", () => Now);
 
     /// <summary>Beginning of the season that the player is still in, once another one has begun by itself.</summary>
-    const string c_LeftKey = "SeasonPass_LeftStartTime";
+    static readonly SavedMoment s_Left = new("SeasonPass_LeftStartTime", () => Now);
 
-    readonly SavedMoment m_Start = new(c_StartKey, () => Now);
+    static readonly Saved<bool> s_IsWaiting = new("SeasonPass_WaitingForRecycle");
+    static readonly Saved<int> s_EndedMonth = new("SeasonPass_EndedMonth");
 
-    public TimeSpan Left => m_Start.Value is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+    /// <summary>Earlier versions look for it.</summary>
+    static readonly Saved<int> s_Period = new("SeasonPass_LastRecyclePeriodId");
+
+    public TimeSpan Left => s_Start.Value is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
 
     /// <summary>Beginning and end of the season that the player is in.</summary>
     public (DateTime From, DateTime Until) Own =>
-        new SavedMoment(IsWaiting ? c_LeftKey : c_StartKey, () => Now).Value is { } start ? (start, EndOf(start)) : default;
+        (IsWaiting ? s_Left : s_Start).Value is { } start ? (start, EndOf(start)) : default;
 
     /// <summary>The next season runs already, but the player hasn't gone on.</summary>
     public bool IsWaiting { get; private set; }
 
     /// <summary>1 to 12, of the season that the player is in.</summary>
-    public int Month => !IsWaiting ? (m_Start.Value ?? Now).Month
-        : Save.LoadData<int>(c_EndedKey) is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
+    public int Month => !IsWaiting ? (s_Start.Value ?? Now).Month
+        : s_EndedMonth.Value is >= 1 and <= 12 and var ended ? ended : Now.AddMonths(-1).Month;
 
     static DateTime Now => SeverTime.UtcNow;
-
-    static CloudSaveManager Save => CloudSaveManager.Ins;
 
     bool IsByMonth => config.CycleMode == SeasonPassCycleMode.CalendarMonth;
 
@@ -40,27 +40,27 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     DateTime StartOfNow()
     {
         if (IsByMonth) return new DateTime(Now.Year, Now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
-        var start = m_Start.Value ?? Now.Date.AddDays(1 - config.Days);
+        var start = s_Start.Value ?? Now.Date.AddDays(1 - config.Days);
         return start.AddDays((Now - start).Days / config.Days * config.Days);
     }
 
-    public void Load() => IsWaiting = Save.LoadData<bool>(c_WaitingKey);
+    public void Load() => IsWaiting = s_IsWaiting.Value;
 
     /// <summary>Ends a season whose time is over. One from a clock that stood ahead goes on as the present one.</summary>
     public void Refresh()
     {
-        if (m_Start.Value != null && (IsWaiting || Left > TimeSpan.Zero)) return;
-        var ended = m_Start.Value;
-        if (Save.LoadData<string>(c_LeftKey) == "") Save.SaveData(c_LeftKey, Save.LoadData<string>(c_StartKey));
+        if (s_Start.Value != null && (IsWaiting || Left > TimeSpan.Zero)) return;
+        var ended = s_Start.Value;
+        if (!s_Left.IsSet) s_Left.Text = s_Start.Text;
         Begin();
-        if (Save.LoadData<string>(c_LeftKey) == Save.LoadData<string>(c_StartKey)) // only a wrong clock had ended it
+        if (s_Left.Text == s_Start.Text) // only a wrong clock had ended it
         {
-            Save.SaveData(c_LeftKey, "");
+            s_Left.Value = null;
             Wait(false);
         }
         else if (ended != null && !IsWaiting)
         {
-            Save.SaveData(c_EndedKey, ended.Value.Month);
+            s_EndedMonth.Value = ended.Value.Month;
             Wait(true);
         }
     }
@@ -70,11 +70,11 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     {
         Begin();
         Wait(false);
-        Save.SaveData(c_LeftKey, "");
-        Save.SaveData("SeasonPass_LastRecyclePeriodId", Now.Year * 100 + Now.Month); // earlier versions look for it
+        s_Left.Value = null;
+        s_Period.Value = Now.Year * 100 + Now.Month;
     }
 
-    void Begin() => m_Start.Value = StartOfNow();
+    void Begin() => s_Start.Value = StartOfNow();
 
-    void Wait(bool on) => Save.SaveData(c_WaitingKey, IsWaiting = on);
+    void Wait(bool on) => s_IsWaiting.Value = IsWaiting = on;
 }

@@ -8,14 +8,17 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 {
     public const string Product = "marrowick.seasonpass";
 
-    const string c_TutorialKey = "SeasonPass_HasSeenTutorial";
+    static readonly Saved<int> s_Resource = new("SeasonPass_CurrentResource");
+    static readonly Saved<int> s_BonusCoin = new("SeasonPass_BonusBoxCoin"), s_BonusPending = new("SeasonPass_BonusBoxPendingResource");
+    static readonly Saved<bool> s_KnowsRules = new("SeasonPass_HasSeenTutorial");
+    static readonly SavedFamily<bool> s_Claimed = new("SeasonPass_Claimed_*");
 
     readonly SeasonCycle m_Cycle;
 
     public SeasonPassManager() : base("season-pass.json")
     {
         m_Cycle = new SeasonCycle(Config);
-        m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks("SeasonPass_Claimed_", Tiers.Count, $"_{track}"));
+        m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks(s_Claimed, Tiers.Count, $"_{track}"));
     }
 
     public List<SeasonPassTierConfig> Tiers => Config.Tiers;
@@ -52,8 +55,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>They have won a level since, so the season may present itself.</summary>
     public bool HasWinSinceRecycleClaim { get; private set; }
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
-
     public TimeSpan GetRemainingTime() => m_Cycle.Left;
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
@@ -73,10 +74,10 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         using var saves = World.Current.Prefs.Batch();
         m_Cycle.Load();
         foreach (var track in m_Claimed) track.Load();
-        CurrentResource = SeenResource = Math.Clamp(Save.LoadData<int>("SeasonPass_CurrentResource"), 0, GetMaxTierResource());
-        HasPremiumPass = Save.LoadData<bool>("SeasonPass_HasPremium");
-        BonusBoxCoin = Math.Clamp(Save.LoadData<int>("SeasonPass_BonusBoxCoin"), 0, Config.maxCoinInBonusBox);
-        BonusBoxPendingResource = Math.Max(0, Save.LoadData<int>("SeasonPass_BonusBoxPendingResource"));
+        CurrentResource = SeenResource = Math.Clamp(s_Resource.Value, 0, GetMaxTierResource());
+        HasPremiumPass = CurrencyManager.HasPremium.Value;
+        BonusBoxCoin = Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox);
+        BonusBoxPendingResource = Math.Max(0, s_BonusPending.Value);
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         TakePaidPass();
         RefreshEventIfExpired();
@@ -97,10 +98,10 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     void SaveData()
     {
         using var saves = World.Current.Prefs.Batch();
-        Save.SaveData("SeasonPass_CurrentResource", CurrentResource);
-        Save.SaveData("SeasonPass_HasPremium", HasPremiumPass);
-        Save.SaveData("SeasonPass_BonusBoxCoin", BonusBoxCoin);
-        Save.SaveData("SeasonPass_BonusBoxPendingResource", BonusBoxPendingResource);
+        s_Resource.Value = CurrentResource;
+        CurrencyManager.HasPremium.Value = HasPremiumPass;
+        s_BonusCoin.Value = BonusBoxCoin;
+        s_BonusPending.Value = BonusBoxPendingResource;
     }
 
     // Wins
@@ -203,7 +204,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Home explains the pass the next time. Until then wins earn nothing.</summary>
     public bool NeedShowTutorial => IsFeatureUnlocked() && !WaitingForRecycle && !HasSeenTutorial();
 
-    static bool HasSeenTutorial() => Save.LoadData<bool>(c_TutorialKey);
+    static bool HasSeenTutorial() => s_KnowsRules.Value;
 
-    public static void MarkTutorialSeen() => Save.SaveData(c_TutorialKey, true);
+    public static void MarkTutorialSeen() => s_KnowsRules.Value = true;
 }

@@ -6,10 +6,13 @@ namespace Marrowick;
 /// </summary>
 public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreakConfig>
 {
+    static readonly Saved<string> s_Start = new("CardStreakEventStartTime");
+    static readonly Saved<int> s_Wins = new("CardStreak_WinStreak"), s_Exp = new("CardStreak_CurrentExp"), s_Target = new("CardStreak_TargetIndex");
+    static readonly SavedFamily<bool> s_Completed = new("CardStreak_Completed_*");
+
     readonly ClaimMarks m_Completed;
 
-    public CardStreakManager() : base("card-streak.json", "CardStreakEventStartTime") =>
-        m_Completed = new ClaimMarks("CardStreak_Completed_", Ladder.Count);
+    public CardStreakManager() : base("card-streak.json", s_Start) => m_Completed = new ClaimMarks(s_Completed, Ladder.Count);
 
     public List<CardStreakDataBase> Ladder => Config.CardStreakDataBases;
 
@@ -37,8 +40,8 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     protected override void Load()
     {
         m_Completed.Load();
-        CurrentWinStreak = Math.Clamp(CloudSaveManager.Ins.LoadData<int>("CardStreak_WinStreak"), 0, Config.Multipliers.Count - 1);
-        CurrentExp = Math.Max(0, CloudSaveManager.Ins.LoadData<int>("CardStreak_CurrentExp"));
+        CurrentWinStreak = Math.Clamp(s_Wins.Value, 0, Config.Multipliers.Count - 1);
+        CurrentExp = Math.Max(0, s_Exp.Value);
         Seen = Now;
     }
 
@@ -53,9 +56,9 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     void SaveData()
     {
         using var saves = World.Current.Prefs.Batch();
-        CloudSaveManager.Ins.SaveData("CardStreak_WinStreak", CurrentWinStreak);
-        CloudSaveManager.Ins.SaveData("CardStreak_TargetIndex", CurrentTargetIndex);
-        CloudSaveManager.Ins.SaveData("CardStreak_CurrentExp", CurrentExp);
+        s_Wins.Value = CurrentWinStreak;
+        s_Target.Value = CurrentTargetIndex;
+        s_Exp.Value = CurrentExp;
     }
 
     // Wins and losses

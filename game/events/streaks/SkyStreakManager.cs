@@ -8,10 +8,18 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 {
     const string c_Placement = "propeller_streak";
 
+    static readonly Saved<string> s_Start = new("SkyStreak_EventStartTime");
+    static readonly Saved<bool> s_IsWaiting = new("SkyStreak_WaitingForRecycle"), s_IsDone = new("SkyStreak_CycleDone");
+    static readonly Saved<int> s_Current = new("SkyStreak_CurrentStreak"), s_Highest = new("SkyStreak_HighestStreak");
+    static readonly Saved<int> s_Checkpoint = new("SkyStreak_CheckpointStreak");
+    static readonly SavedFamily<bool> s_Claimed = new("SkyStreak_Claimed_*");
+
+    /// <summary>Earlier versions look for it.</summary>
+    static readonly Saved<bool> s_InSession = new("SkyStreak_InSession");
+
     readonly ClaimMarks m_Claimed;
 
-    public SkyStreakManager() : base("sky-streak.json", "SkyStreak_EventStartTime", "SkyStreak_WaitingForRecycle") =>
-        m_Claimed = new ClaimMarks("SkyStreak_Claimed_", Milestones.Count);
+    public SkyStreakManager() : base("sky-streak.json", s_Start, s_IsWaiting) => m_Claimed = new ClaimMarks(s_Claimed, Milestones.Count);
 
     public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
 
@@ -26,6 +34,9 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>The last chest was reached; the ladder is climbed.</summary>
     public bool IsCycleDone { get; private set; }
 
+    /// <summary>In these days, as they are saved: also while the manager hasn't read them yet.</summary>
+    public static bool HasReachedTop => s_IsDone.Value || s_Highest.Value >= 60;
+
     /// <summary>The days are over, and the player hasn't gone on yet.</summary>
     public bool WaitingForRecycle => Window.IsWaiting;
 
@@ -33,13 +44,12 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     protected override void Load()
     {
-        var save = CloudSaveManager.Ins;
         m_Claimed.Load();
-        CurrentStreak = Math.Max(0, save.LoadData<int>("SkyStreak_CurrentStreak"));
-        HighestStreak = Math.Max(CurrentStreak, save.LoadData<int>("SkyStreak_HighestStreak"));
-        CheckpointStreak = Math.Clamp(save.LoadData<int>("SkyStreak_CheckpointStreak"), 0, CurrentStreak);
-        IsCycleDone = save.LoadData<bool>("SkyStreak_CycleDone");
-        save.LoadOrWrite("SkyStreak_InSession", false); // earlier versions look for it
+        CurrentStreak = Math.Max(0, s_Current.Value);
+        HighestStreak = Math.Max(CurrentStreak, s_Highest.Value);
+        CheckpointStreak = Math.Clamp(s_Checkpoint.Value, 0, CurrentStreak);
+        IsCycleDone = s_IsDone.Value;
+        s_InSession.LoadOrWrite(false);
     }
 
     protected override void StartOver()
@@ -64,10 +74,10 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     void SaveData()
     {
         using var saves = World.Current.Prefs.Batch();
-        CloudSaveManager.Ins.SaveData("SkyStreak_CurrentStreak", CurrentStreak);
-        CloudSaveManager.Ins.SaveData("SkyStreak_HighestStreak", HighestStreak);
-        CloudSaveManager.Ins.SaveData("SkyStreak_CheckpointStreak", CheckpointStreak);
-        CloudSaveManager.Ins.SaveData("SkyStreak_CycleDone", IsCycleDone);
+        s_Current.Value = CurrentStreak;
+        s_Highest.Value = HighestStreak;
+        s_Checkpoint.Value = CheckpointStreak;
+        s_IsDone.Value = IsCycleDone;
     }
 
     // Wins and losses

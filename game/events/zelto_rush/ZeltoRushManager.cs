@@ -8,7 +8,9 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
 {
     public const int LastStage = 3;
 
-    const string KEY_JSON_DATA_ZELTO_RUSH = nameof(KEY_JSON_DATA_ZELTO_RUSH), c_Placement = "ZeltoRush";
+    const string c_Placement = "ZeltoRush";
+
+    static readonly Saved<string> s_Data = new("KEY_JSON_DATA_ZELTO_RUSH");
 
     public DataZeltoRush Data { get; private set; } = new();
 
@@ -92,10 +94,10 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>As it is saved, also before the rush itself has started.</summary>
     public static bool HasWonLastStage => Read()?.DataConfigState3.NumberWinStage3 > 0;
 
-    static DataZeltoRush? Read() => JsonText.Read<DataZeltoRush>(CloudSaveManager.Ins.LoadData<string>(KEY_JSON_DATA_ZELTO_RUSH),
+    static DataZeltoRush? Read() => JsonText.Read<DataZeltoRush>(s_Data.Value,
         static fault => Log.Warn($"[ZeltoRush] What was saved can't be read, and begins anew: {fault}"));
 
-    void SaveData() => CloudSaveManager.Ins.SaveData(KEY_JSON_DATA_ZELTO_RUSH, JsonText.Write(Data));
+    void SaveData() => s_Data.Value = JsonText.Write(Data);
 
     /// <summary>The player can join a new rush at once.</summary>
     void ResetDayData()

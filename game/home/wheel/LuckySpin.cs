@@ -9,8 +9,8 @@ public sealed class LuckySpin
 
     const int c_Fields = 8;
 
-    const string c_Date = "LastSpinDate";
-    const string c_Count = "SpinCountToday";
+    static readonly Saved<string> s_Date = new("LastSpinDate");
+    static readonly Saved<int> s_Count = new("SpinCountToday");
 
     readonly Field[] m_Fields = Content.Read<Table>("wheel.json").Fields;
 
@@ -28,12 +28,10 @@ public sealed class LuckySpin
 
     public static LuckySpin Ins => World.Current.Get<LuckySpin>();
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
-
     static DateTime Now => World.Current.Clock.Now;
     static string Today => Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    static int UsedToday => Save.LoadOrWrite(c_Date, "") == Today ? Save.LoadOrWrite(c_Count, 0) : 0;
+    static int UsedToday => s_Date.LoadOrWrite("") == Today ? s_Count.LoadOrWrite(0) : 0;
 
     public static int SpinsLeftToday => Math.Max(0, MaxSpinsPerDay - UsedToday);
 
@@ -44,8 +42,8 @@ public sealed class LuckySpin
     public (int Field, IReadOnlyList<Reward> Prize) Spin()
     {
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(c_Count, UsedToday + 1);
-        Save.SaveData(c_Date, Today);
+        s_Count.Value = UsedToday + 1;
+        s_Date.Value = Today;
         var field = Pick();
         var prize = Rewards.Grant([Prizes[field]], "spin", boosters: "Spinning");
         EventManager.Trigger(new OnCompleteLuckSpin());

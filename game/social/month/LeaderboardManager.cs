@@ -10,8 +10,17 @@ namespace Marrowick;
 public class LeaderboardManager : Singleton<LeaderboardManager>
 {
     const string c_Players = "userdata_android/", c_Boards = "leaderboard_android/", c_World = "global";
-    const string c_Score = "Leaderboard_UserScore", c_Month = "Leaderboard_UserScoreMonth", c_Id = "user_unique_id";
-    const string c_LastScore = "Leaderboard_LastMonthScore";
+
+    static readonly Saved<int> s_Score = new("Leaderboard_UserScore"), s_LastScore = new("Leaderboard_LastMonthScore");
+    static readonly Saved<string> s_Month = new("Leaderboard_UserScoreMonth");
+
+    /// <summary>Under which this device has written the player's document.</summary>
+    static readonly Saved<string> s_Id = new("user_unique_id") { StaysHere = true };
+
+    // The boards of the world and of the player's country, as they were read last
+    static readonly SavedFamily<string> s_Board = new("Leaderboard_*EntriesTimedCache") { StaysHere = true };
+    static readonly SavedFamily<string> s_Slot = new("Leaderboard_*CacheBucket") { StaysHere = true };
+    static readonly SavedFamily<string> s_Region = new("Leaderboard_*CacheCode") { StaysHere = true };
 
     /// <summary>Fewer points show on no board, and aren't sent.</summary>
     const int c_LeastScore = 10;
@@ -19,8 +28,6 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     bool m_IsSending;
     string m_Sent = "";
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
-    static Preferences Prefs => World.Current.Prefs;
     static IDocuments Documents => Services.Current.Documents;
     static DateTime Now => SeverTime.Now;
 
@@ -37,14 +44,14 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public static string Country => Device.Country is { Length: 2 } country ? country
         : new RegionInfo(CultureInfo.CreateSpecificCulture(Texts.Language).Name).TwoLetterISORegionName;
 
-    static int Score => ScoreOf(Now);
+    public static int Score => ScoreOf(Now);
 
     /// <summary>In this month or the last one.</summary>
     static int ScoreOf(DateTime month)
     {
-        var known = Save.LoadData<string>(c_Month);
-        if (known == NameOf(month)) return Save.LoadData<int>(c_Score);
-        return known == NameOf(Now) ? Save.LoadData<int>(c_LastScore) : 0;
+        var known = s_Month.Value;
+        if (known == NameOf(month)) return s_Score.Value;
+        return known == NameOf(Now) ? s_LastScore.Value : 0;
     }
 
     /// <summary>As players and boards are marked with it: "2026-03".</summary>
@@ -70,10 +77,10 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     static void SetScore(int score)
     {
-        using var saves = Prefs.Batch();
-        if (Save.LoadData<string>(c_Month) != NameOf(Now)) Save.SaveData(c_LastScore, ScoreOf(Now.AddMonths(-1)));
-        Save.SaveData(c_Score, score);
-        Save.SaveData(c_Month, NameOf(Now));
+        using var saves = World.Current.Prefs.Batch();
+        if (s_Month.Value != NameOf(Now)) s_LastScore.Value = ScoreOf(Now.AddMonths(-1));
+        s_Score.Value = score;
+        s_Month.Value = NameOf(Now);
     }
 
     UserIdentity Describe()
@@ -129,8 +136,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         document["appVersion"] = ContactManager.ResolveVersionLabel();
         await Documents.Merge(c_Players + id, document);
         m_Sent = text;
-        if (id != Device.Id && Prefs.GetString(c_Id) == Device.Id) await Documents.Delete(c_Players + Device.Id);
-        Prefs.Set(c_Id, id);
+        if (id != Device.Id && s_Id.Value == Device.Id) await Documents.Delete(c_Players + Device.Id);
+        s_Id.Value = id;
     }
 
     // The boards
@@ -153,11 +160,11 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>
     static async Task<string> ReadBoard(string region)
     {
-        var keys = KeysOf(region);
+        var kind = KindOf(region);
         var (month, slot) = (NameOf(ShownMonth), SlotOf(Now));
-        var board = Prefs.GetString(keys + "EntriesTimedCache");
-        var isKnown = region == c_World || Prefs.GetString(keys + "CacheCode") == region;
-        if (isKnown && board != "" && Prefs.GetString(keys + "CacheBucket") == $"{month}_{slot}") return board;
+        var board = s_Board[kind].Value;
+        var isKnown = region == c_World || s_Region[kind].Value == region;
+        if (isKnown && board != "" && s_Slot[kind].Value == $"{month}_{slot}") return board;
         try
         {
             var document = await Documents.Get($"{c_Boards}{month}_{region}");
@@ -166,23 +173,23 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         catch (IOException fault)
         {
             Log.Warn($"[Leaderboard] {month}_{region}: {fault.Message}");
-            return isKnown && Prefs.GetString(keys + "CacheBucket").StartsWith($"{month}_", StringComparison.Ordinal) ? board : "";
+            return isKnown && s_Slot[kind].Value.StartsWith($"{month}_", StringComparison.Ordinal) ? board : "";
         }
-        using var saves = Prefs.Batch();
-        Prefs.Set(keys + "EntriesTimedCache", board);
-        Prefs.Set(keys + "CacheBucket", $"{month}_{slot}");
-        if (region != c_World) Prefs.Set(keys + "CacheCode", region);
+        using var saves = World.Current.Prefs.Batch();
+        s_Board[kind].Value = board;
+        s_Slot[kind].Value = $"{month}_{slot}";
+        if (region != c_World) s_Region[kind].Value = region;
         return board;
     }
 
     /// <summary>For those who test: the board of the world, until the next slot of time begins.</summary>
     public static void ShowWorld(string board)
     {
-        Prefs.Set(KeysOf(c_World) + "EntriesTimedCache", board);
-        Prefs.Set(KeysOf(c_World) + "CacheBucket", $"{NameOf(ShownMonth)}_{SlotOf(Now)}");
+        s_Board[KindOf(c_World)].Value = board;
+        s_Slot[KindOf(c_World)].Value = $"{NameOf(ShownMonth)}_{SlotOf(Now)}";
     }
 
-    static string KeysOf(string region) => region == c_World ? "Leaderboard_Global" : "Leaderboard_Country";
+    static string KindOf(string region) => region == c_World ? "Global" : "Country";
 
     static string SlotOf(DateTime now)
     {

@@ -9,36 +9,46 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public const int LongestName = 32;
 
     const string c_FirstAvatar = "Avatar1", c_FirstFrame = "Frame1";
-    const string c_AskedForName = "IsShowEditProfilePopup", c_NewFrames = "NewFrames";
 
-    static CloudSaveManager Save => CloudSaveManager.Ins;
+    static readonly Saved<string> s_Name = new("ProfileUserName"), s_NameFont = new("ProfileUserNameFont"), s_NewFrames = new("NewFrames");
+    static readonly Saved<string> s_Avatar = new("ProfileAvatar"), s_Frame = new("ProfileFrame"), s_Token = new("ProfileToken");
+
+    /// <summary>Avatars, frames, tokens, and styles of the name.</summary>
+    static readonly SavedFamily<bool> s_Owned = new("Have*"), s_OwnedFonts = new("HaveUserNameFont*");
+
+    static readonly Saved<int> s_AskedForName = new("IsShowEditProfilePopup") { StaysHere = true };
+
+    static readonly Saved<int> s_FirstTries = new("ProfileNumberFirtTryWin"), s_CardStreak = new("ProfileZeltoStreakWins");
+    static readonly Saved<int> s_SkyStreak = new("ProfilePropellerMaxStreak"), s_Albums = new("ProfileZeltoAlbuml");
+    static readonly Saved<int> s_Climbs = new("ProfileClimbingWins"), s_Rushes = new("ProfileZeltoRushWins");
+
     static UserPofileData All => UserPofileData.Shipped;
 
-    public string UserName => Save.LoadData<string>("ProfileUserName").Trim() is { Length: > 0 } name ? name : FirstName;
+    public string UserName => s_Name.Value.Trim() is { Length: > 0 } name ? name : FirstName;
 
-    public string AvatarName => Worn("ProfileAvatar") is { Length: > 0 } avatar ? avatar : c_FirstAvatar;
+    public string AvatarName => Worn(s_Avatar) is { Length: > 0 } avatar ? avatar : c_FirstAvatar;
 
-    public string FrameName => Worn("ProfileFrame") is { Length: > 0 } frame ? frame : c_FirstFrame;
+    public string FrameName => Worn(s_Frame) is { Length: > 0 } frame ? frame : c_FirstFrame;
 
     /// <summary>"" for none.</summary>
-    public string TokenName => Worn("ProfileToken");
+    public string TokenName => Worn(s_Token);
 
     public Portrait Portrait => All.PortraitOf(AvatarName, FrameName);
 
     /// <summary>Frames that were won, until home has shown them, also at the next start.</summary>
     public List<string> NewFrames
     {
-        get => [.. Save.LoadData<string>(c_NewFrames).Split(',').Where(Owns)];
-        set => Save.SaveData(c_NewFrames, string.Join(',', value));
+        get => [.. s_NewFrames.Value.Split(',').Where(Owns)];
+        set => s_NewFrames.Value = string.Join(',', value);
     }
 
     /// <summary>Until players choose their own.</summary>
     static string FirstName => "Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]);
 
-    static string Worn(string key) => Save.LoadData<string>(key) is var name && Owns(name) ? name : "";
+    static string Worn(Saved<string> part) => part.Value is var name && Owns(name) ? name : "";
 
     /// <summary>An avatar, a frame or a token: no two of them share a name.</summary>
-    public static bool Owns(string name) => name == c_FirstAvatar || name != "" && Save.LoadData<bool>("Have" + name);
+    public static bool Owns(string name) => name == c_FirstAvatar || name != "" && s_Owned[name].Value;
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
@@ -46,17 +56,17 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public void Init()
     {
         using var saves = World.Current.Prefs.Batch();
-        if (!Save.LoadData<bool>("HaveUserNameFontDefault")) Save.SaveData("HaveUserNameFontDefault", true);
+        s_OwnedFonts["Default"].Change(true);
         UnlockByLevel();
-        if (Save.LoadData<bool>("SkyStreak_CycleDone") || Save.LoadData<int>("SkyStreak_HighestStreak") >= 60) Unlock("Frame7");
-        if (Save.LoadData<bool>("ArenaRace_EverRank1")) Unlock("Frame9");
+        if (SkyStreakManager.HasReachedTop) Unlock("Frame7");
+        if (ArenaRaceManager.HasEverWon.Value) Unlock("Frame9");
         if (ZeltoRushManager.HasWonLastStage) Unlock("Frame8");
     }
 
     void OnWin(OnCompleteLevel win)
     {
         using var saves = World.Current.Prefs.Batch();
-        if (win.FirstTry) Count("ProfileNumberFirtTryWin");
+        if (win.FirstTry) s_FirstTries.Value++;
         if (UnlockByLevel() is { Count: > 0 } frames) NewFrames = [.. NewFrames, .. frames];
     }
 
@@ -73,7 +83,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     static bool Unlock(string name)
     {
         if (Owns(name)) return false;
-        Save.SaveData("Have" + name, true);
+        s_Owned[name].Value = true;
         return true;
     }
 
@@ -90,13 +100,13 @@ public class UserProfileManager : Singleton<UserProfileManager>
     {
         using var saves = World.Current.Prefs.Batch();
         if (token == "" || !Unlock(token)) return false;
-        if (TokenName == "") Save.SaveData("ProfileToken", token);
+        if (TokenName == "") s_Token.Value = token;
         return true;
     }
 
     public void EquipFrame(string frame)
     {
-        if (Owns(frame)) Save.SaveData("ProfileFrame", frame);
+        if (Owns(frame)) s_Frame.Value = frame;
     }
 
     /// <summary>Puts on what the player has chosen. What they don't own, and a blank name, leave things as they are.</summary>
@@ -104,9 +114,9 @@ public class UserProfileManager : Singleton<UserProfileManager>
     {
         using var saves = World.Current.Prefs.Batch();
         Rename(name);
-        if (Owns(avatar)) Save.SaveData("ProfileAvatar", avatar);
+        if (Owns(avatar)) s_Avatar.Value = avatar;
         EquipFrame(frame);
-        if (token == "" || Owns(token)) Save.SaveData("ProfileToken", token);
+        if (token == "" || Owns(token)) s_Token.Value = token;
     }
 
     /// <summary>In one line, not too long, and without half a letter at the end.</summary>
@@ -121,8 +131,8 @@ public class UserProfileManager : Singleton<UserProfileManager>
     {
         name = Clean(name);
         if (name == "") return false;
-        Save.SaveData("ProfileUserName", name);
-        World.Current.Prefs.Set(c_AskedForName, 1);
+        s_Name.Value = name;
+        s_AskedForName.Value = 1;
         return true;
     }
 
@@ -130,8 +140,8 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public bool ShouldShowEditProfilePopup()
     {
         var isUnnamed = UserName == "User Name" || UserName.StartsWith("Player", StringComparison.Ordinal);
-        var isDue = isUnnamed && World.Current.Prefs.GetInt(c_AskedForName) == 0;
-        if (isDue) World.Current.Prefs.Set(c_AskedForName, 1);
+        var isDue = isUnnamed && s_AskedForName.Value == 0;
+        if (isDue) s_AskedForName.Value = 1;
         return isDue;
     }
 
@@ -143,8 +153,8 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (Owns(ZeltoPassFameName)) return;
         using var saves = World.Current.Prefs.Batch();
         EarnFrame(ZeltoPassFameName);
-        Save.SaveData("HaveUserNameFont" + ZeltoPassFameName, true);
-        Save.SaveData("ProfileUserNameFont", ZeltoPassFameName);
+        s_OwnedFonts[ZeltoPassFameName].Value = true;
+        s_NameFont.Value = ZeltoPassFameName;
     }
 
     /// <summary>The season is over, and with it what came with its pass.</summary>
@@ -152,32 +162,30 @@ public class UserProfileManager : Singleton<UserProfileManager>
     {
         if (!Owns(ZeltoPassFameName)) return;
         using var saves = World.Current.Prefs.Batch();
-        Save.SaveData("Have" + ZeltoPassFameName, false);
-        Save.SaveData("ProfileFrame", c_FirstFrame);
-        Save.SaveData("HaveUserNameFont" + ZeltoPassFameName, false);
-        Save.SaveData("ProfileUserNameFont", "Default");
+        s_Owned[ZeltoPassFameName].Value = false;
+        s_Frame.Value = c_FirstFrame;
+        s_OwnedFonts[ZeltoPassFameName].Value = false;
+        s_NameFont.Value = "Default";
     }
 
     // What they have achieved
 
     /// <summary>Number of the highest prize won in the card streak.</summary>
-    public void SetZeltoStreakWins(int Number) => Raise("ProfileZeltoStreakWins", Number);
+    public void SetZeltoStreakWins(int Number) => Raise(s_CardStreak, Number);
 
     /// <summary>The longest run of the sky streak.</summary>
-    public void PlusPropellerMaxStreak(int Number) => Raise("ProfilePropellerMaxStreak", Number);
+    public void PlusPropellerMaxStreak(int Number) => Raise(s_SkyStreak, Number);
 
     /// <summary>An album was filled for the first time.</summary>
-    public void PlusZeltoAlbuml() => Count("ProfileZeltoAlbuml");
+    public void PlusZeltoAlbuml() => s_Albums.Value++;
 
-    public void PlusClimbingWins() => Count("ProfileClimbingWins");
+    public void PlusClimbingWins() => s_Climbs.Value++;
 
-    public void PlusZeltoRushWins() => Count("ProfileZeltoRushWins");
+    public void PlusZeltoRushWins() => s_Rushes.Value++;
 
-    static void Count(string key) => Save.SaveData(key, Save.LoadData<int>(key) + 1);
-
-    static void Raise(string key, int number)
+    static void Raise(Saved<int> most, int number)
     {
-        if (number > Save.LoadData<int>(key)) Save.SaveData(key, number);
+        if (number > most.Value) most.Value = number;
     }
 
     /// <summary>Writes all of it on the player's own entry of a board; the score is the board's.</summary>
@@ -189,12 +197,12 @@ public class UserProfileManager : Singleton<UserProfileManager>
         entry.TokenName = TokenName;
         entry.HasZeltoPass = SeasonPassManager.Ins.HasPremiumPass;
         entry.Level = LevelManager.Ins.Number;
-        entry.FirstTryWins = Save.LoadData<int>("ProfileNumberFirtTryWin");
-        entry.ZeltoStreakWins = Save.LoadData<int>("ProfileZeltoStreakWins");
-        entry.PropellerMaxStreak = Save.LoadData<int>("ProfilePropellerMaxStreak");
-        entry.AlbumComplete = Save.LoadData<int>("ProfileZeltoAlbuml");
-        entry.ClimbingWins = Save.LoadData<int>("ProfileClimbingWins");
-        entry.ZeltoRushWins = Save.LoadData<int>("ProfileZeltoRushWins");
+        entry.FirstTryWins = s_FirstTries.Value;
+        entry.ZeltoStreakWins = s_CardStreak.Value;
+        entry.PropellerMaxStreak = s_SkyStreak.Value;
+        entry.AlbumComplete = s_Albums.Value;
+        entry.ClimbingWins = s_Climbs.Value;
+        entry.ZeltoRushWins = s_Rushes.Value;
         return entry;
     }
 }

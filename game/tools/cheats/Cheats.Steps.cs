@@ -2,14 +2,12 @@ namespace Marrowick;
 
 public static partial class Cheats
 {
-    const string c_Orders = "PenDingOrder";
-
     static readonly TimeSpan s_Soon = TimeSpan.FromSeconds(10);
 
     static Clock Clock => World.Current.Clock;
+    static CloudSaveManager Save => CloudSaveManager.Ins;
     static LevelManager Level => LevelManager.Ins;
     static GamePlayManager Board => GamePlayManager.Ins;
-    static CloudSaveManager Save => CloudSaveManager.Ins;
     static LocalAppStore AppStore => (LocalAppStore)Services.Current.AppStore;
 
     static void Repeat(int times, Action step) => Repeat(Enumerable.Range(0, times), _ => step());
@@ -49,8 +47,8 @@ public static partial class Cheats
         var index = Math.Max(0, number - 1);
         string[] unknown = index < Level.IndexLevel ? ["Journey"] : [];
         using var together = World.Current.Prefs.Batch();
-        Save.SaveData(GameSave.CURREN_INDEX_LEVEL, index);
-        Save.SaveData(GameSave.REAL_CURREN_INDEX_LEVEL, LevelManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count));
+        GameSave.CURREN_INDEX_LEVEL.Value = index;
+        GameSave.REAL_CURREN_INDEX_LEVEL.Value = LevelManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count);
         BoardSave.Ins.DeleteStateGame();
         GameSave.Ins.ExportData();
         Forget(unknown);
@@ -212,8 +210,8 @@ public static partial class Cheats
     /// <summary>The list of granted orders, as it is saved. Nothing can be bought while it is damaged.</summary>
     static string Orders
     {
-        get => World.Current.Prefs.GetString(c_Orders);
-        set => World.Current.Prefs.Set(c_Orders, value);
+        get => OrderLedger.Orders.Value;
+        set => OrderLedger.Orders.Value = value;
     }
 
     /// <summary>Files that are there already stay as they are.</summary>

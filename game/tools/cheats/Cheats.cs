@@ -93,7 +93,7 @@ public static partial class Cheats
             ("Anew", _ => Forget("LastLoginDate"))),
 
         new("Daily gifts", () => $"day {DailyLoginManger.Ins.AmountDayLoginInWeek + 1} of 7, {DailyLoginManger.Ins.AmountDayLogin} in this round",
-            ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => Save.SaveData("KeyAmountDayLogin", n)),
+            ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => DailyLoginManger.Ins.AmountDayLogin = n),
             ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")), ("Hourly gift", _ => Forget("HourlyGift_"))),
 
         new("Journey", () => JourneyManager.Ins.CurrentGameBackground.Name,
@@ -112,7 +112,7 @@ public static partial class Cheats
             ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)),
             ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)), ("Anew", _ => Forget("FakeLB_"))),
 
-        new("Ranking of the month", () => $"{Save.LoadData<int>("Leaderboard_UserScore")} points",
+        new("Ranking of the month", () => $"{LeaderboardManager.Score} points",
             ("N points", n => LeaderboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(LeaderboardManager.Left)),
             ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard),
             ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),

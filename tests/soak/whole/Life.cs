@@ -108,7 +108,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     /// <summary>Who comes in the middle has something saved; every other one is rich.</summary>
     void BeginLater()
     {
-        foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL, GameSave.REAL_CURREN_INDEX_LEVEL }) m_Saved.Set(key, first - 1);
+        foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key }) m_Saved.Set(key, first - 1);
         if (seed % 2 == 0) return;
         m_Saved.Set("PLAYER_COIN", 20000);
         foreach (var type in new[] { BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker }) m_Saved.Set($"{type}Amount", 100);

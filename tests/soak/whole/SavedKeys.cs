@@ -15,7 +15,7 @@ sealed class SavedKeys
             if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
             var isKnown = CloudSaveKeyConst.TryGetValueType(entry.key, out var type);
             if (isKnown && type == entry.type) continue;
-            throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but stands {(isKnown ? $"as {type}" : "nowhere")} in CloudSaveKeyConst.cs");
+            throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but {(isKnown ? $"declared as {type}" : "no static field declares it")}");
         }
     }
 }

@@ -1,0 +1,42 @@
+namespace Marrowick;
+
+/// <summary>
+/// A saved number, text, switch or moment: <c>static readonly Saved&lt;int&gt; s_Score = new("CoinMania_Score");</c>
+/// </summary>
+public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : notnull
+{
+    /// <summary>0, false, "" or the first moment of all when there is none. Never writes by itself.</summary>
+    public T Value
+    {
+        get => CloudSaveManager.Load<T>(Key);
+        set
+        {
+            if (StaysHere) CloudSaveManager.SaveHere(Key, value);
+            else CloudSaveManager.Ins.SaveData(Key, value);
+        }
+    }
+
+    public bool Exists => World.Current.Prefs.Has(Key);
+
+    /// <summary>The value, or this first one, which is saved then.</summary>
+    public T LoadOrWrite(T first)
+    {
+        if (!Exists) Value = first;
+        return Value;
+    }
+
+    /// <summary>False if it is so already.</summary>
+    public bool Change(T value)
+    {
+        if (Value.Equals(value)) return false;
+        Value = value;
+        return true;
+    }
+
+    public void Forget()
+    {
+        if (!Exists) return;
+        if (StaysHere) World.Current.Prefs.Delete(Key);
+        else CloudSaveManager.Ins.RemoveKey(Key);
+    }
+}
