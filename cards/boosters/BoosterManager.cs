@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The player's boosters. Every grant and every use goes through here and is saved at once.</summary>
-public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
+public sealed class BoosterManager : Singleton<BoosterManager>
 {
     static readonly string[] s_Types = [.. Enum.GetNames<BoosterType>().Where(static name => name != nameof(BoosterType.None))];
 
@@ -80,14 +80,6 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
             ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
     }
 
-    /// <summary>Pieces that are booked already fly from a point of the tree: in a level to their button, else to the one that leads there.</summary>
-    public void PlayAddAllBoosterAnim(BoosterType type, Vector2 position, float delayTime) => Tween.Call(delayTime, () =>
-    {
-        var level = UIManager.Ins.GetUI<GameplayUI>();
-        if (level.Active) PopupIconManger.Ins.Work(position, level.ButtonOf(type), new BoosterIcon(type));
-        else GamePlayManager.Host.Keep(new BoosterIcon(type), position);
-    }, real: true).Link(this);
-
     // Players of early versions had hints; those become undos
 
     static bool IsSuggestConverted => KeyBoosterUndoConverted.Value;
@@ -119,13 +111,4 @@ public sealed class BoosterManager : Singleton<BoosterManager>, IKeepsRewards
         KeyBoosterUndoConverted.Value = true;
         return true;
     }
-
-    public bool Keeps(RewardType type) => type.Booster() != null;
-
-    public void Book(IReadOnlyList<Reward> rewards, string placement)
-    {
-        foreach (var reward in rewards) AddAllBoosterReal(reward.Type.Booster()!.Value, reward.Amount, placement);
-    }
-
-    public void Fly(Reward reward, Vector2 from, float delay) => PlayAddAllBoosterAnim(reward.Type.Booster()!.Value, from, delay);
 }

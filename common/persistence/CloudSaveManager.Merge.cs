@@ -46,7 +46,7 @@ public partial class CloudSaveManager
         if (!ChangeAccId)
         {
             bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
-            foreach (var feature in World.Current.Root.All<IMeetsCloud>()) hasNews |= feature.Note(snapshot);
+            hasNews |= WeekRecord.Note(snapshot);
         }
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
@@ -73,7 +73,6 @@ public partial class CloudSaveManager
         ChangeAccId = false;
         s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
-        foreach (var feature in World.Current.Root.All<IMeetsCloud>().ToList()) feature.AfterMeeting();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
     }
 

@@ -28,7 +28,6 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             foreach (var unit in interID) Network.Load(AdKind.Interstitial, unit);
             foreach (var unit in rewardIDs) Network.Load(AdKind.Rewarded, unit);
             Network.Load(AdKind.Banner, Services.Current.Accounts.bannerID);
-            NotificationManager.Ins.SendRequest();
         });
     }
 

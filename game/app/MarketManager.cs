@@ -93,6 +93,7 @@ public partial class MarketManager : GameManager
     {
         Features.Reload();
         IAPManager.Ins.ShowNoAds();
+        IAPManager.Ins.TakePaidElsewhere();
         ConfigureSettings();
     }
 

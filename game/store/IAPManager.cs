@@ -7,7 +7,7 @@ namespace Marrowick;
 /// granted, so an order is booked first, in one write with the note that it was, and confirmed then: whenever the game ends, it
 /// pays once. What products bring stands in IAPManager.Grants.cs, packs that open for a time in IAPManager.Packs.cs.
 /// </summary>
-public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
+public partial class IAPManager : Singleton<IAPManager>
 {
     /// <summary>By then the question has lapsed. Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
     static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
@@ -131,7 +131,7 @@ public partial class IAPManager : Singleton<IAPManager>, IMeetsCloud
     bool IsGranted(Order order) => m_Ledger.HasRewardedOrder(order.TransactionId) || PaidOrders.Has(order.TransactionId);
 
     /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
-    public void AfterMeeting()
+    public void TakePaidElsewhere()
     {
         if (!IsInGame || PaidOrders.Missing.Count == 0) return;
         if (GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);

@@ -18,7 +18,6 @@ public class AdCountdownTests
             new DataShowAdsInternIngamePlay { ActiveShowInterInGame = true, MinimumNumberOfMovesUsed = 30, NumberAdsInGamePerLevel = 1 };
         AdsManager.Ins.FirstShowInter = true;
         AdsManager.Ins.lastInterTime = AdsManager.Ins.lastRewardTime = -1000;
-        Level.Add(new NotificationManager());
         MaxManager.Ins.Initialize(() => { });
         EventManager.AddListener<SendInterData>(ad => m_Ads.Add(ad.interPlacement));
         m_Board.World.Run(5);

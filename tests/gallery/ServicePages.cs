@@ -100,5 +100,5 @@ static class ServicePages
         world.Run(.6f);
     }
 
-    static DeviceStage StageOf(World world) => world.Root.Add(new DeviceStage { BannerPlace = static () => UIManager.Ins.GetUI<GameplayUI>() });
+    static DeviceStage StageOf(World world) => world.Root.Add(new DeviceStage());
 }

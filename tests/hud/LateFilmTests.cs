@@ -11,7 +11,6 @@ public class LateFilmTests
     public LateFilmTests()
     {
         m_Board.World.Set(new Services { Ads = m_Films });
-        m_Board.World.Root.Add(new NotificationManager());
         AdsManager.Ins.Initialize(() => { });
         m_Films.Ready.Add(Accounts.Shipped.rewardIDs[0]);
         CurrencyManager.Ins.Coin = 5000;

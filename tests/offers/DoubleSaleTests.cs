@@ -44,7 +44,7 @@ public class DoubleSaleTests
             Time = SeverTime.UtcNow.AddDays(-41).Ticks,
         };
         PaidOrders.Note(new Dictionary<string, object> { ["PaidOrders"] = JsonText.Write(new List<PaidOrder> { order }) });
-        IAPManager.Ins.AfterMeeting();
+        IAPManager.Ins.TakePaidElsewhere();
         Assert.Equal((canBuy, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
     }
 

@@ -41,7 +41,7 @@ public class AdTests
     public AdTests()
     {
         m_World.Set(new Services { Ads = m_First, SecondAds = m_Second });
-        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager()]) m_World.Root.Add(manager);
+        m_World.Root.Add(new AdsMobManager());
         LevelManager.Ins.IndexLevel = 20;
         EventManager.AddListener<OnNotice>(notice => m_Log.Add(notice.Content));
         EventManager.AddListener<OnAdBreak>(cover => m_Log.Add(cover.IsActive ? "cover" : "no cover"));
@@ -235,7 +235,7 @@ public class AdTests
     {
         var world = TestBoard.Headless(World.Headless());
         world.Set(new Services { Trouble = trouble });
-        foreach (var manager in (Node[])[new AdsMobManager(), new NotificationManager()]) world.Root.Add(manager);
+        world.Root.Add(new AdsMobManager());
         LevelManager.Ins.IndexLevel = 20;
         Ads.Initialize(() => { });
         world.Run(100);

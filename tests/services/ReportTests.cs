@@ -176,7 +176,7 @@ public class ReportTests
     {
         var reminders = new Reminders();
         Start(reminders: reminders);
-        m_World.Root.Add(new NotificationManager());
+        foreach (var manager in (Node[])[new RaceStreakManager(), new ArenaRaceManager(), new NotificationManager()]) m_World.Root.Add(manager);
         m_World.Clock.Set(new DateTime(2026, 1, 30, 23, 59, 40));
         m_World.Step(.1f);
         m_World.Pause();

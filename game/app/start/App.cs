@@ -7,7 +7,7 @@ public static class App
     public static void Start(World world)
     {
         AddServices(world);
-        world.Get<Services>().Stage = world.Root.Add(new DeviceStage { BannerPlace = static () => UIManager.Ins.GetUI<GameplayUI>() });
+        world.Get<Services>().Stage = world.Root.Add(new DeviceStage());
         world.Root.Add(new LoadScence());
     }
 

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The first scene: brings up what must be ready before the game, and shows how far that is.
 /// No service can hold it up for ever; only the player's own progress is always waited for.
 /// </summary>
-public partial class LoadScence : Rect, ILoads
+public partial class LoadScence : Rect
 {
     const float c_MinLoadingTime = 4;
     const float c_TimeOut = 15;
@@ -62,7 +62,11 @@ public partial class LoadScence : Rect, ILoads
         AnalyticManager.Ins.Initialize(m_Analytics.Finish);
         Services.Current.Social.Start(m_Social.Finish);
         Tween.Call(c_SocialTimeOut, m_Social.Finish).Link(this);
-        AdsManager.Ins.Initialize(m_Ads.Finish);
+        AdsManager.Ins.Initialize(() =>
+        {
+            m_Ads.Finish();
+            NotificationManager.Ins.SendRequest();
+        });
         while (!m_Scene.IsReady || !Jobs.All(job => job.IsDone))
         {
             if (Elapsed > c_TimeOut && m_Save.IsDone && m_Store.IsDone && m_Scene.IsReady)

@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
 /// ends at midnight; its result stays until the player has seen it and taken the prize.
 /// </summary>
-public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>, IReminds
+public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
 {
     /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock.</summary>
     static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.MaxValue);
@@ -234,10 +234,5 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         var now = World.Current.Clock.Now;
         fireAt = now.Date.AddHours(c_ReminderHour);
         return IsEventActive() && fireAt > now && TimeLeft > fireAt - now;
-    }
-
-    public void Remind(Action<string, string, DateTime> schedule)
-    {
-        if (TryGetEndReminderNotificationTarget(out var end)) schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
     }
 }

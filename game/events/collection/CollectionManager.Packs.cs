@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Marrowick;
 
 /// <summary>Packs wait here until they are opened; what was in one is saved before anybody sees it.</summary>
-public partial class CollectionManager : IKeepsRewards
+public partial class CollectionManager
 {
     /// <summary>Out of a chest of the vault: in the albums already, only to be shown.</summary>
     readonly Queue<CollectionPackOpenResult> m_Opened = [];
@@ -116,13 +116,4 @@ public partial class CollectionManager : IKeepsRewards
         MarkPhaseIfComplete();
         return true;
     }
-
-    public bool Keeps(RewardType type) => type.IsPack();
-
-    public bool IsOpen => IsFeatureUnlocked();
-
-    public void Book(IReadOnlyList<Reward> rewards, string placement) => TakePacks(rewards);
-
-    /// <summary>Packs are opened as soon as home is free.</summary>
-    public void Fly(Reward reward, Vector2 from, float delay) => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
 }

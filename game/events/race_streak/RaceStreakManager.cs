@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The climb: seven levels won in a row lead to the top, where all teams that get there share a prize. A loss costs every step and some
 /// rest. When a round is over, the next one begins as soon as the player has seen how theirs ended.
 /// </summary>
-public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json"), IReminds
+public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStreakDataConfig>("climb.json")
 {
     public const int Top = 7;
 
@@ -184,12 +184,5 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         var teams = World.Current.Random.Int(Math.Min(Config.FewestTeams[step], most), most + 1);
         ClimbRecord.SetTeamsAt(step, teams);
         return teams;
-    }
-
-    public void Remind(Action<string, string, DateTime> schedule)
-    {
-        var rest = GetRematchCooldownRemainingTime();
-        if (rest > TimeSpan.Zero) schedule("RaceStreakRematchReady", "RaceStreakRematchReady", World.Current.Clock.Now + rest);
-        if (TryGetRoundHalfTimeNotificationTarget(out var half)) schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
     }
 }

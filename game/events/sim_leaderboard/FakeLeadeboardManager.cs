@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The weekly board against simulated players: a point for each won level, from Monday to Monday. A week that is over stays as it
 /// ended until the player goes on; the first three win a prize.
 /// </summary>
-public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>, IMeetsCloud
+public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>
 {
     readonly BotStore<FakeUserData> m_Store = new("FakeLB");
     readonly BotProfiles m_Profiles;
@@ -149,6 +149,4 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public bool HasRankImprovedSinceCache() => GetUserGlobalRank() < m_SeenRank;
 
     public void CommitUserRankCache() => m_SeenRank = GetUserGlobalRank();
-
-    public bool Note(IReadOnlyDictionary<string, object> cloud) => WeekRecord.Note(cloud);
 }

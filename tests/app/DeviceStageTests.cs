@@ -6,7 +6,7 @@ public class DeviceStageTests
     readonly DeviceStage m_Stage;
     readonly List<AdResult> m_Results = [];
 
-    public DeviceStageTests() => m_Stage = m_World.Root.Add(new DeviceStage { BannerPlace = static () => UIManager.Ins.GetUI<GameplayUI>() });
+    public DeviceStageTests() => m_Stage = m_World.Root.Add(new DeviceStage());
 
     void Show(AdKind kind)
     {

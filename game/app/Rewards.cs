@@ -10,16 +10,7 @@ public static class Rewards
     const float c_PlacesApart = 200;
 
     /// <summary>Packs of cards can be won.</summary>
-    public static bool HasAlbum => KeeperOf(RewardType.Collection_Pack_Bronze) is { IsOpen: true };
-
-    /// <summary>Searched for once, as every manager.</summary>
-    static IKeepsRewards? KeeperOf(RewardType type)
-    {
-        var known = World.Current.Get<Keepers>();
-        if (known.Find(type) is { } keeper) return keeper;
-        known.All = [.. World.Current.Root.All<IKeepsRewards>()];
-        return known.Find(type);
-    }
+    public static bool HasAlbum => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
 
     /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
@@ -47,7 +38,7 @@ public static class Rewards
         var packs = given.Where(reward => reward.Type.IsPack()).ToList();
         World.Current.Prefs.AllOrNothing(() =>
         {
-            if (packs.Count > 0) KeeperOf(packs[0].Type)!.Book(packs, placement);
+            if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
             foreach (var reward in given) Book(reward, placement, boosters ?? placement);
         });
         return given;
@@ -65,8 +56,8 @@ public static class Rewards
                 CurrencyManager.Ins.ActivateInfinityHeartReal(reward.Amount);
                 AnalyticManager.LogEarn("heart", reward.Amount, placement);
                 break;
-            case var type when type.Booster() != null:
-                KeeperOf(type)?.Book([reward], boosters);
+            case var type when type.Booster() is { } booster:
+                BoosterManager.Ins.AddAllBoosterReal(booster, reward.Amount, boosters);
                 break;
         }
     }
@@ -81,15 +72,17 @@ public static class Rewards
             var delay = i * c_SecondsApart;
             if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
             else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
-            else if (!type.IsPack()) KeeperOf(type)?.Fly(given[i], from, delay);
+            else if (type.Booster() is { } booster) PlayAddAllBoosterAnim(booster, from, delay);
         }
-        if (given.FirstOrDefault(static reward => reward.Type.IsPack()) is { } pack) KeeperOf(pack.Type)?.Fly(pack, Vector2.Zero, 0);
+        // packs are opened as soon as home is free
+        if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 
-    sealed class Keepers
+    /// <summary>In a level to its button, else to the one that leads there.</summary>
+    static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => Tween.Call(delay, () =>
     {
-        public List<IKeepsRewards> All = [];
-
-        public IKeepsRewards? Find(RewardType type) => All.Find(keeper => keeper.Keeps(type) && keeper is Node { Alive: true });
-    }
+        var (level, home) = (UIManager.Ins.GetUI<GameplayUI>(), UIManager.Ins.GetUI<HomeUI>());
+        if (level.Active) PopupIconManger.Ins.Work(from, level.ButtonOf(type), new BoosterIcon(type));
+        else PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
+    }, real: true).Link(BoosterManager.Ins);
 }

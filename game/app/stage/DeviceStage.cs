@@ -5,9 +5,6 @@ public sealed class DeviceStage : Rect, IStage
 {
     const int c_AboveAll = 10_000;
 
-    /// <summary>The screen that a banner belongs to.</summary>
-    public Func<Rect> BannerPlace { get; init; } = static () => UIManager.Ins.EffectCanva;
-
     int m_Turn;
     AdBanner? m_Banner;
 
@@ -59,7 +56,7 @@ public sealed class DeviceStage : Rect, IStage
     public void ShowBanner(bool on)
     {
         if (on == m_Banner) return;
-        if (on) m_Banner = BannerPlace().Add(new AdBanner(() => NextAdvert));
+        if (on) m_Banner = UIManager.Ins.GetUI<GameplayUI>().Add(new AdBanner(() => NextAdvert));
         else m_Banner!.Destroy();
     }
 

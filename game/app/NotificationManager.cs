@@ -43,7 +43,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         m_IsAllowed = Notifications.IsAllowed;
     }
 
-    static bool IsLoading => World.Current.Find<ILoads>() != null;
+    static bool IsLoading => World.Current.Find<LoadScence>() != null;
 
     static void CancelAll()
     {
@@ -58,7 +58,16 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         Schedule("NightAfter1Day", "NightAfter1Day", evening);
         Schedule("OutWhenPlaying", "OutWhenPlaying", WholeMinute(Now.AddMinutes(2)));
         Schedule("LunchAtDay3Out", "LunchAtDay3", Now.Date.AddDays(3).AddHours(12));
-        foreach (var feature in World.Current.Root.All<IReminds>()) feature.Remind(Schedule);
+        ScheduleRaces();
+    }
+
+    static void ScheduleRaces()
+    {
+        var (climb, arena) = (RaceStreakManager.Ins, ArenaRaceManager.Ins);
+        var rest = climb.GetRematchCooldownRemainingTime();
+        if (rest > TimeSpan.Zero) Schedule("RaceStreakRematchReady", "RaceStreakRematchReady", Now + rest);
+        if (climb.TryGetRoundHalfTimeNotificationTarget(out var half)) Schedule("RaceStreakHalfTime", "RaceStreakHalfTime", half);
+        if (arena.TryGetEndReminderNotificationTarget(out var end)) Schedule("ArenaRaceEndReminder", "ArenaRaceEnd", end);
     }
 
     static string TextAfter(int days) => days switch

@@ -4,7 +4,7 @@ namespace Marrowick;
 /// What is saved of the weekly board, twice: for all devices of the player and for this one. News from another device neither cuts
 /// an unfinished week short nor takes points away: of two weeks the earlier one holds, of two numbers the larger one.
 /// </summary>
-static class WeekRecord
+public static class WeekRecord
 {
     static readonly Saved<string> s_Start = new("FakeLB_WeekEventStart"), s_WaitingWeek = new("FakeLB_RecycleFromWeekStart");
     static readonly Saved<string> s_PrizeWeek = new("FakeLB_PendingWeekRewardWeek"), s_PaidWeek = new("FakeLB_GrantedWeekRewardWeek");

@@ -1,4 +1,0 @@
-namespace Marrowick;
-
-/// <summary>The scene that stands before the game while that loads.</summary>
-public interface ILoads;
