@@ -48,6 +48,7 @@ public partial class CloudSaveManager
             bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
             hasNews |= WeekRecord.Note(snapshot);
         }
+        var best = ChangeAccId ? null : MonthScore.Best(snapshot);
         // A player who has just come may have begun here without a network
         if (ChangeAccId ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
         {
@@ -71,6 +72,7 @@ public partial class CloudSaveManager
             }
         }
         ChangeAccId = false;
+        if (best is var (score, last)) MonthScore.Set(score, last);
         s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more

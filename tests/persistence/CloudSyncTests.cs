@@ -180,6 +180,7 @@ public sealed class CloudSyncTests : IDisposable
         game.World.Watched = false;
         App.StartAtHome(game.World);
         game.Run(1);
+        LeaderboardManager.ShowWorld("""[{"uid":"a","score":10}]""");
         LeaderboardManager.Ins.AddScore(20);
         SettingUI.Connect();
         game.Run(.5f);
@@ -436,18 +437,42 @@ public sealed class CloudSyncTests : IDisposable
     [Theory]
     [InlineData(7, 2)]
     [InlineData(2, 7)]
-    public void BothDevicesShowTheMostPointsOfTheWeek(int ahead, int behind)
+    public void BothDevicesShowTheMostPointsOfTheWeekAndTheMonth(int ahead, int behind)
     {
         DeviceGame[] games = [AtHome(61, trouble: Trouble.Offline), AtHome(60)];
-        games[0].World.Post(() => FakeLeadeboardManager.Ins.AddScore(ahead));
-        games[1].World.Post(() => FakeLeadeboardManager.Ins.AddScore(behind));
+        games[0].World.Post(() => Win(ahead));
+        games[1].World.Post(() => Win(behind));
         games[0].Services.Trouble = Trouble.None;
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
         foreach (var game in games)
         {
             game.World.MakeCurrent();
-            Assert.Equal(7, WeekRecord.Score);
+            Assert.Equal((7, 7), (WeekRecord.Score, game.World.Prefs.GetInt("Leaderboard_UserScore")));
         }
+
+        static void Win(int levels)
+        {
+            FakeLeadeboardManager.Ins.AddScore(levels);
+            LeaderboardManager.Ins.AddScore(levels);
+        }
+    }
+
+    /// <summary>One device was last used in the old month, or has begun the new one, too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PointsOfTheLastMonthStayWhenANewOneHasBegun(bool isAhead)
+    {
+        var (march, april) = (new DateTime(2026, 3, 31, 12, 0, 0), new DateTime(2026, 4, 1, 12, 0, 0));
+        var old = AtHome(isAhead ? 61 : 60, march, Trouble.Offline);
+        old.World.Post(static () => LeaderboardManager.Ins.AddScore(27));
+        old.Run(1);
+        var other = AtHome(isAhead ? 60 : 61, april);
+        other.World.Post(static () => LeaderboardManager.Ins.AddScore(3));
+        DeviceGame[] games = [old.Again(m_File, april), other];
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+            Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
     [Fact]

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Marrowick.Tests;
 
 public sealed class MonthBoardTests : IDisposable
@@ -37,7 +40,7 @@ public sealed class MonthBoardTests : IDisposable
         {
             var world = Play(name, level: 100);
             Month.AddScore(wins);
-            Month.InitLeaderboard();
+            Top(world, isCountry);
             world.Run(2);
         }
         var (players, own) = Top(Play("Cleo", level: 100), isCountry);
@@ -60,25 +63,45 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Equal(players, string.Join(", ", Top(world, isCountry: false).Players.Select(player => player.DisplayName)));
     }
 
-    /// <summary>The document of a device moves to the account, and the better score of the month holds.</summary>
-    [Theory]
-    [InlineData(12, 15, 15)]
-    [InlineData(20, 15, 20)]
-    public void TwoDevicesOfOnePlayerAreOneEntry(int here, int there, int score)
+    /// <summary>The document of a device moves to the account, and who plays on there goes on with the score.</summary>
+    [Fact]
+    public void TwoDevicesOfOnePlayerAreOneEntry()
     {
-        PlayAndClose(there);
-        PlayAndClose(here);
+        PlayAndClose(15);
+        PlayAndClose(12);
         var (players, own) = Top(World.Current, isCountry: false);
-        Assert.Equal(score, own.Score);
+        Assert.Equal(27, own.Score);
         Assert.Single(players, player => player.DisplayName == "Ana");
 
         void PlayAndClose(int wins)
         {
             var world = Play("Ana", 100, account: "ana");
             Month.AddScore(wins);
-            Month.InitLeaderboard();
+            Top(world, isCountry: false);
             world.Run(2);
         }
+    }
+
+    /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win.</summary>
+    [Theory]
+    [InlineData("2026-03-15 10:00", 39, null)]
+    [InlineData("2026-03-15 10:00", 40, 40)]
+    [InlineData("2026-03-31 10:00", 38, null)]
+    [InlineData("2026-03-31 10:00", 40, 41)]
+    [InlineData("2026-04-01 10:00", 8, null)]
+    [InlineData("2026-04-01 10:00", 9, 10)]
+    public void AScoreIsSentWhenItShows(string now, int wins, int? sent)
+    {
+        var world = Play("Ana", level: 100, account: "ana");
+        world.Clock.Set(DateTime.Parse(now, CultureInfo.InvariantCulture));
+        LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Bo","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
+        Month.AddScore(wins);
+        Month.InitLeaderboard();
+        world.Run(2);
+        EventManager.Trigger(new OnCompleteLevel(1));
+        world.Run(2);
+        var document = m_Cloud.ReadDocument("userdata_android/ana");
+        Assert.Equal(sent, document == null ? null : (int?)JsonNode.Parse(document)!["score"]);
     }
 
     [Theory]

@@ -11,9 +11,6 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 {
     const string c_Players = "userdata_android/", c_Boards = "leaderboard_android/", c_World = "global";
 
-    static readonly Saved<int> s_Score = new("Leaderboard_UserScore"), s_LastScore = new("Leaderboard_LastMonthScore");
-    static readonly Saved<string> s_Month = new("Leaderboard_UserScoreMonth");
-
     /// <summary>Under which this device has written the player's document.</summary>
     static readonly Saved<string> s_Id = new("user_unique_id") { StaysHere = true };
 
@@ -22,10 +19,10 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     static readonly SavedFamily<string> s_Slot = new("Leaderboard_*CacheBucket") { StaysHere = true };
     static readonly SavedFamily<string> s_Region = new("Leaderboard_*CacheCode") { StaysHere = true };
 
-    /// <summary>Fewer points show on no board, and aren't sent.</summary>
+    /// <summary>Sent on the first of a month, when there is no board yet to come onto.</summary>
     const int c_LeastScore = 10;
 
-    bool m_IsSending;
+    bool m_IsSending, m_IsDone;
     string m_Sent = "";
 
     static IDocuments Documents => Services.Current.Documents;
@@ -44,50 +41,34 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public static string Country => Device.Country is { Length: 2 } country ? country
         : new RegionInfo(CultureInfo.CreateSpecificCulture(Texts.Language).Name).TwoLetterISORegionName;
 
-    public static int Score => ScoreOf(Now);
+    public static int Score => MonthScore.Of(Now);
 
-    /// <summary>In this month or the last one.</summary>
-    static int ScoreOf(DateTime month)
-    {
-        var known = s_Month.Value;
-        if (known == NameOf(month)) return s_Score.Value;
-        return known == NameOf(Now) ? s_LastScore.Value : 0;
-    }
-
-    /// <summary>As players and boards are marked with it: "2026-03".</summary>
-    internal static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
+    /// <summary>The month's last day and the first of the next: what is won then is sent at once, the next start would be too late.</summary>
+    static bool IsTurnOfMonth => Now.Day == 1 || Now.AddDays(1).Day == 1;
 
     public bool IsFeatureUnlocked() => FakeLeadeboardManager.Ins.IsFeatureUnlocked();
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device.</summary>
-    public void InitLeaderboard() => _ = SubmitUserData();
+    public void InitLeaderboard() => SubmitOnce();
 
     void OnWin(OnCompleteLevel win)
     {
         AddScore(1);
-        if (Now.AddDays(1).Day == 1) _ = SubmitUserData(); // the next start may be too late
+        if (IsTurnOfMonth) _ = SubmitUserData();
     }
 
     public void AddScore(int points)
     {
-        if (IsFeatureUnlocked()) SetScore(Score + points);
-    }
-
-    static void SetScore(int score)
-    {
-        using var saves = World.Current.Prefs.Batch();
-        if (s_Month.Value != NameOf(Now)) s_LastScore.Value = ScoreOf(Now.AddMonths(-1));
-        s_Score.Value = score;
-        s_Month.Value = NameOf(Now);
+        if (IsFeatureUnlocked()) MonthScore.Set(Score + points);
     }
 
     UserIdentity Describe()
     {
         UserProfileManager.Ins.Describe(UserData);
         UserData.Score = Score;
-        UserData.Timestamp = NameOf(Now);
+        UserData.Timestamp = MonthScore.NameOf(Now);
         UserData.CountryCode = Country;
         UserData.DocumentId = Services.Current.Cloud.User ?? Device.Id;
         return UserData;
@@ -95,7 +76,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The player's document
 
-    /// <summary>Tells the others how the player stands. What fails is tried again at the next occasion.</summary>
+    /// <summary>Within a month the others hear of the player once while the game runs, as soon as there is something to tell.</summary>
+    void SubmitOnce()
+    {
+        if (!m_IsDone && !IsTurnOfMonth) _ = SubmitUserData();
+    }
+
+    /// <summary>Tells the others how the player stands, if that shows on a board. What fails is tried again at the next occasion.</summary>
     public async Task SubmitUserData()
     {
         if (m_IsSending || !IsFeatureUnlocked()) return;
@@ -107,9 +94,11 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             {
                 var player = Describe();
                 sent = player.Score;
-                if (sent >= c_LeastScore && sent <= player.Level) await Send(player);
+                if (sent > player.Level || !ComesOntoABoard(sent)) return;
+                await Send(player);
             }
             while (Score > sent); // won meanwhile
+            m_IsDone = true;
         }
         catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
         {
@@ -127,8 +116,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         var (id, month) = (player.DocumentId, player.Timestamp);
         player.FirebaseAuthId = Documents.UserId ?? await Documents.SignIn();
         var there = await Documents.Get(c_Players + id);
-        if (id != player.DocumentId || month != NameOf(Now)) return; // another account or month by now
-        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) SetScore((int)there["score"]!); // won on another device
+        if (id != player.DocumentId || month != MonthScore.NameOf(Now)) return; // another account or month by now
+        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) MonthScore.Set((int)there["score"]!); // won on another device
         var document = Describe().ToDocument();
         var text = document.ToJsonString();
         if (text == m_Sent) return;
@@ -146,10 +135,10 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
-        _ = SubmitUserData();
+        SubmitOnce();
         var own = Describe();
         var known = players.Find(player => player.DocumentId == own.DocumentId);
-        own.Score = ScoreOf(ShownMonth);
+        own.Score = MonthScore.Of(ShownMonth);
         if (Now.Day == 1 || players.Count == 0) return (players, known == null ? own : UserProfileManager.Ins.Describe(known));
         var places = players.Count;
         if (known != null) players.Remove(known);
@@ -157,14 +146,30 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         return ([.. players.OrderByDescending(player => player.Score).Take(places)], own);
     }
 
+    /// <summary>By the boards that this device saw last.</summary>
+    static bool ComesOntoABoard(int score)
+    {
+        return Now.Day == 1 ? score >= c_LeastScore : Array.Exists([c_World, Country], IsGoodEnough);
+
+        bool IsGoodEnough(string region) => UserIdentity.ReadAll(KnownBoard(region)) is { Count: > 0 } players && score >= players.Min(player => player.Score);
+    }
+
+    /// <summary>Of the month that is shown; empty if this device has none.</summary>
+    static string KnownBoard(string region)
+    {
+        var kind = KindOf(region);
+        var isKnown = (region == c_World || s_Region[kind].Value == region)
+            && s_Slot[kind].Value.StartsWith($"{MonthScore.NameOf(ShownMonth)}_", StringComparison.Ordinal);
+        return isKnown ? s_Board[kind].Value : "";
+    }
+
     /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>
     static async Task<string> ReadBoard(string region)
     {
         var kind = KindOf(region);
-        var (month, slot) = (NameOf(ShownMonth), SlotOf(Now));
-        var board = s_Board[kind].Value;
-        var isKnown = region == c_World || s_Region[kind].Value == region;
-        if (isKnown && board != "" && s_Slot[kind].Value == $"{month}_{slot}") return board;
+        var (month, slot) = (MonthScore.NameOf(ShownMonth), SlotOf(Now));
+        var board = KnownBoard(region);
+        if (board != "" && s_Slot[kind].Value == $"{month}_{slot}") return board;
         try
         {
             var document = await Documents.Get($"{c_Boards}{month}_{region}");
@@ -173,7 +178,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         catch (IOException fault)
         {
             Log.Warn($"[Leaderboard] {month}_{region}: {fault.Message}");
-            return isKnown && s_Slot[kind].Value.StartsWith($"{month}_", StringComparison.Ordinal) ? board : "";
+            return board;
         }
         using var saves = World.Current.Prefs.Batch();
         s_Board[kind].Value = board;
@@ -186,7 +191,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public static void ShowWorld(string board)
     {
         s_Board[KindOf(c_World)].Value = board;
-        s_Slot[KindOf(c_World)].Value = $"{NameOf(ShownMonth)}_{SlotOf(Now)}";
+        s_Slot[KindOf(c_World)].Value = $"{MonthScore.NameOf(ShownMonth)}_{SlotOf(Now)}";
     }
 
     static string KindOf(string region) => region == c_World ? "Global" : "Country";

@@ -18,7 +18,7 @@ static class TestPlayers
         {
             DocumentId = id,
             CountryCode = s_Countries[number % s_Countries.Length],
-            Timestamp = LeaderboardManager.NameOf(LeaderboardManager.ShownMonth),
+            Timestamp = MonthScore.NameOf(LeaderboardManager.ShownMonth),
         }.ToDocument();
     }
 

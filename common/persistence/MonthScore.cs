@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Marrowick;
+
+/// <summary>
+/// Levels won in this month and the last one. Two devices of one player: of each month the higher score holds, whichever progress is taken.
+/// </summary>
+public static class MonthScore
+{
+    static readonly Saved<int> s_Score = new("Leaderboard_UserScore"), s_LastScore = new("Leaderboard_LastMonthScore");
+    static readonly Saved<string> s_Month = new("Leaderboard_UserScoreMonth");
+
+    static DateTime Now => SeverTime.Now;
+
+    static DateTime LastMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(-1);
+
+    /// <summary>As players and boards are marked with it: "2026-03".</summary>
+    public static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
+
+    /// <summary>Nothing but in this month and the last one.</summary>
+    public static int Of(DateTime month) => Of(month, s_Month.Value, s_Score.Value, s_LastScore.Value);
+
+    static int Of(DateTime month, string? known, int score, int last) =>
+        known == NameOf(month) ? score : known == NameOf(Now) && month < Now ? last : 0;
+
+    public static void Set(int score) => Set(score, Of(LastMonth));
+
+    internal static void Set(int score, int last)
+    {
+        using var saves = World.Current.Prefs.Batch();
+        s_LastScore.Value = last;
+        s_Score.Value = score;
+        s_Month.Value = NameOf(Now);
+    }
+
+    /// <summary>Of both months, on this device or the other side. Null where these agree.</summary>
+    internal static (int Score, int Last)? Best(IReadOnlyDictionary<string, object> side)
+    {
+        var (score, last) = (There(Now), There(LastMonth));
+        if (score == Of(Now) && last == Of(LastMonth)) return null;
+        return (Math.Max(score, Of(Now)), Math.Max(last, Of(LastMonth)));
+
+        int There(DateTime month) => Of(month, side.GetValueOrDefault(s_Month.Key) as string,
+            side.GetValueOrDefault(s_Score.Key) as int? ?? 0, side.GetValueOrDefault(s_LastScore.Key) as int? ?? 0);
+    }
+}
