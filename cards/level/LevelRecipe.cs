@@ -30,6 +30,9 @@ public sealed record LevelRecipe
     /// <summary>Title cards that the deal leaves in the pile; 0 leaves it to chance.</summary>
     public int TitlesInPile { get; init; }
 
+    /// <summary>The topics come up in so many groups, a few at a time; 0 for the usual deal.</summary>
+    public int Groups { get; init; }
+
     /// <summary>Layers of ice, an entry for each topic dock under ice.</summary>
     public int[]? Ice { get; init; }
 
@@ -56,7 +59,7 @@ public sealed record LevelRecipe
             foreach (var recipe in Read(path))
             {
                 var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics, forms);
-                if (mistake != null) complain($"{file}, level {levels.Count + 1}: {mistake}");
+                if ((mistake ?? recipe?.GroupsMistake) is { } text) complain($"{file}, level {levels.Count + 1}: {text}");
                 levels.Add(mistake == null ? recipe!.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
             }
         }
@@ -71,6 +74,9 @@ public sealed record LevelRecipe
 
     public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Written))) + "\n]\n");
+
+    /// <summary>The level is dealt as usual then.</summary>
+    string? GroupsMistake => Groups == 0 || Groups >= 2 && Groups <= Topics.Count ? null : $"\"groups\" must be 2 to {Topics.Count}, or left out";
 
     string? Mistake(TopicCatalogue topics, DataFormMode forms)
     {
@@ -119,7 +125,9 @@ public sealed record LevelRecipe
             numberDockNomarl = places.Length - 1,
             numberDockTopic = TopicDocks,
             NumberCardTopicInPack = TitlesInPile,
+            NewRuleShuffle = Groups != 0 && GroupsMistake == null,
         };
+        if (level.NewRuleShuffle) level.TopicDiv = Groups;
         if (Form != null) level.NameModKeyLock = Form;
         level.ListNameTopic = level.GetToppic();
         level.NumberTopic = level.ListNameTopic.Count;

@@ -5,7 +5,7 @@ public class DealTests
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
     static readonly DataFormMode s_Forms = DataFormModeJsonUtility.Shipped();
 
-    static LevelDataBase Level(int topics = 8, int[]? docks = null, string? form = null, string ordered = "", int titlesInPile = 0) => new LevelRecipe
+    static LevelDataBase Level(int topics = 8, int[]? docks = null, string? form = null, string ordered = "", int titlesInPile = 0, int groups = 0) => new LevelRecipe
     {
         Moves = 90,
         Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered == "" ? [] : [ordered])
@@ -14,6 +14,7 @@ public class DealTests
         TopicDocks = 4,
         Form = form,
         TitlesInPile = titlesInPile,
+        Groups = groups,
     }.ToLevel(20, s_Topics);
 
     static Deal Run(LevelDataBase level, int retries = 0, int seed = 1, ModeLesson lesson = ModeLesson.None)
@@ -211,8 +212,8 @@ public class DealTests
 
         int Crowded(int limit)
         {
-            var level = Level(12, [3, 8, 5, 8]);
-            (level.NewRuleShuffle, level.DistributionCard, level.numberCardTopicInchunk) = (true, distribution, limit);
+            var level = Level(12, [3, 8, 5, 8], groups: 3);
+            (level.DistributionCard, level.numberCardTopicInchunk) = (distribution, limit);
             return Enumerable.Range(1, 200).Sum(seed =>
             {
                 var deal = Run(level, seed: seed);
@@ -220,5 +221,15 @@ public class DealTests
                 return deal.Docks.Count(dock => dock.SkipLast(1).Count(card => card.StateCard == StateCard.Icon) > 1);
             });
         }
+    }
+
+    /// <summary>A player sees fewer topics at the start than in the usual deal.</summary>
+    [Fact]
+    public void DealtByGroupsAFewTopicsComeUpAtATime()
+    {
+        Assert.True(Seen(groups: 3) < Seen(groups: 0) * .85, $"{Seen(3)} against {Seen(0)}");
+
+        static int Seen(int groups) => Enumerable.Range(1, 100).Sum(seed =>
+            Run(Level(12, groups: groups), seed: seed).Docks.SelectMany(dock => dock).Select(card => card.SelectedTopic).Distinct().Count());
     }
 }

@@ -64,6 +64,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
+    [InlineData("\"form\"", "\"groups\":3,\"form\"", "\"groups\" must be 2 to 2")]
     [InlineData("moves", "move", "can't be read.*move")]
     public void AMistakeInAShippedLevelIsNamed(string text, string damage, string complaint)
     {

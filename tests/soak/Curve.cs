@@ -34,6 +34,9 @@ sealed record Curve
 
     public required Dictionary<Mode, Schedule> Modes { get; init; }
 
+    /// <summary>Levels in which a few topics come up at a time, and in how many groups.</summary>
+    public required Dictionary<int, int> Groups { get; init; }
+
     public static Curve Load(string path) => JsonSerializer.Deserialize<Curve>(File.ReadAllText(path), s_Json)!;
 
     public Beat BeatOf(int level) => level <= EasyUntil ? Easy : Round[(level - 1) % Round.Length];

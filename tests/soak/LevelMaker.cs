@@ -26,6 +26,9 @@ sealed class LevelMaker(Curve curve)
     /// <summary>Faults with which a layout is taken at once, and what is added where few deals were played.</summary>
     const double c_Good = .05, c_Doubt = .1;
 
+    /// <summary>The same where the topics come in groups: nearly all who lose do so by a hair, and a lost try makes the next one no easier.</summary>
+    const double c_GoodInGroups = .25;
+
     /// <summary>A lost try makes the next one easier: so many more of them are won.</summary>
     const double c_Kinder = .04;
     const int c_SecondTries = 150;
@@ -80,7 +83,8 @@ sealed class LevelMaker(Curve curve)
         var random = new Random(curve.Seed * 1000 + number);
         LevelRecipe? best = null;
         var fewest = double.MaxValue;
-        for (var i = 0; i < c_Layouts && fewest > c_Good; i++)
+        var good = curve.Groups.ContainsKey(number) ? c_GoodInGroups : c_Good;
+        for (var i = 0; i < c_Layouts && fewest > good; i++)
         {
             if (Layout(number, topics, curve.ShapeOf(number, i / c_OfAShape), random) is not { } layout) continue;
             var (moves, faults) = Judge(board, number, layout);
@@ -113,6 +117,7 @@ sealed class LevelMaker(Curve curve)
     {
         var stage = curve.StageOf(number);
         var modes = curve.ModesOf(number);
+        var groups = curve.Groups.GetValueOrDefault(number);
         var docks = Between(shape.Docks);
         var lowest = Between(shape.Lowest);
         var topicDocks = Between(shape.TopicDocks);
@@ -139,7 +144,8 @@ sealed class LevelMaker(Curve curve)
             Topics = sizes,
             Docks = [.. Enumerable.Range(lowest, docks)],
             TopicDocks = topicDocks,
-            TitlesInPile = number > curve.EasyUntil && modes.Count == 0 && random.Next(2) == 0 ? random.Next(2, count / 2 + 1) : 0,
+            TitlesInPile = groups == 0 && number > curve.EasyUntil && modes.Count == 0 && random.Next(2) == 0 ? random.Next(2, count / 2 + 1) : 0,
+            Groups = groups,
             Ice = modes.Contains(Mode.Ice) ? [.. Enumerable.Range(0, number > 50 ? random.Next(1, 3) : 1).Select(_ => random.Next(5, 13))] : null,
             Stacks = modes.Contains(Mode.Stack) ? [random.Next(docks / 2, docks)] : null,
             Ladybug = modes.Contains(Mode.Ladybug),
