@@ -21,8 +21,11 @@ public partial class HomeUI
     /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
     bool m_GoesOn;
 
-    /// <summary>The player was offered something a moment ago, here or at the end of a level: none follows the next time.</summary>
+    /// <summary>The player was offered something at the end of the level: no offer follows at home.</summary>
     public bool HadOffer { get; set; }
+
+    /// <summary>An offer gave way to another screen. It does so once, or a sale of some days could pass unseen.</summary>
+    bool m_GaveWay;
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);
@@ -106,13 +109,16 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>No offer follows it.</summary>
+    /// <summary>One offer comes each time, and after another screen none if it can wait.</summary>
     IEnumerator UntilLeft(HomeStep step)
     {
         var opened = !UIManager.Ins.IsAlone(this);
         if (opened) GameManager.Ins.Block(this, c_Fresh);
-        if (opened || step.IsOffer) m_Ahead.RemoveAll(static other => other.IsOffer);
-        HadOffer |= step.IsOffer;
+        if (step.IsOffer || opened && !m_GaveWay)
+        {
+            m_GaveWay = !step.IsOffer && m_Ahead.Exists(static other => other.IsOffer && IsDue(other));
+            m_Ahead.RemoveAll(static other => other.IsOffer);
+        }
         yield return null;
         yield return new Wait.Until(() => IsFree);
         Configure();

@@ -170,16 +170,22 @@ public class HomeStepTests
         Assert.True(UIManager.Ins.IsAlone(Home));
     }
 
-    [Fact]
-    public void OneOfferComesAtMostAndNoneTheNextTime()
+    /// <summary>After another screen it waits for the next way home, but no longer.</summary>
+    [Theory]
+    [InlineData("", "sale", "sale", "sale")]
+    [InlineData("first", "first", "first sale", "first")]
+    public void OneOfferComesEachTime(string screen, params string[] shown)
     {
         m_World.Run(.1f);
-        for (var times = 0; times < 3; times++)
+        foreach (var expected in shown)
         {
-            Home.Show([Offer("first"), Offer("second"), new("news", () => true, () => m_Shown.Add("news"))]);
+            m_Shown.Clear();
+            Home.Show([.. screen == "" ? (HomeStep[])[] : [Step<SettingUI>(screen)], Offer("sale"), Offer("other sale")]);
             m_World.Run(1.5f);
+            UIManager.Ins.CloseUI<SettingUI>(0);
+            m_World.Run(1.5f);
+            Assert.Equal(expected, string.Join(' ', m_Shown));
         }
-        Assert.Equal(["first", "news", "news", "first", "news"], m_Shown);
 
         HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
     }

@@ -74,7 +74,7 @@ public class DoubleSaleTests
         for (var times = 0; times < 8; times++)
         {
             m_Day.ComeHome();
-            Assert.Equal(times is 0 or 2, UIManager.Ins.IsOpened<DoubleSaleUI>());
+            Assert.Equal(times < 2, UIManager.Ins.IsOpened<DoubleSaleUI>());
             UIManager.Ins.CloseUI<DoubleSaleUI>(0);
         }
         m_Day.Play("+1d b");
