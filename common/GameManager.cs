@@ -41,9 +41,6 @@ public class GameManager : Singleton<GameManager>
     /// <summary>From a level back to where it was begun.</summary>
     public virtual void GoHome() { }
 
-    /// <summary>A level begins: whichever page is on show goes.</summary>
-    public virtual void ClosePages() { }
-
     /// <summary>Other progress has come in: every manager reads its state again.</summary>
     public virtual void ReadAgain() { }
 }

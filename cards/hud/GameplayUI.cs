@@ -21,7 +21,11 @@ public sealed partial class GameplayUI : UICanvas
 
     static bool HasBanner => !GameManager.RemoveAds && !IsFirstLevel;
 
-    protected override void OnEnabled() => this.Listen<OnBannerGone>(_ => ShowsBanner = false);
+    protected override void OnEnabled()
+    {
+        this.Listen<OnBannerGone>(_ => ShowsBanner = false);
+        this.Listen<OnTopBar>(bar => StepAside(bar.IsShown));
+    }
 
     public override void Open()
     {
@@ -71,7 +75,7 @@ public sealed partial class GameplayUI : UICanvas
     }
 
     /// <summary>Coins and hearts take the place of the level's number and its moves.</summary>
-    public override void StepAside(bool aside)
+    void StepAside(bool aside)
     {
         foreach (var sign in new Rect[] { m_Plaque, Moves })
         {

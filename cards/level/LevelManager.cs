@@ -18,11 +18,13 @@ public sealed class LevelManager : Singleton<LevelManager>
     public int IndexLevel { get => Save.IndexLevel; set => Save.IndexLevel = value; }
 
     /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
-    public int RealIndexLevel { get => Save.RealIndexLevel; set => Save.RealIndexLevel = value; }
+    public int RealIndexLevel
+    {
+        get => IndexLevel < ListLevelBase.AllLevelData.Count ? IndexLevel : Save.RealIndexLevel;
+        set => Save.RealIndexLevel = value;
+    }
 
     static GameSave Save => GameSave.Ins;
-
-    protected override void OnCreated() => Save.LevelCount = () => ListLevelBase.AllLevelData.Count;
 
     /// <summary>Number of the next level, as players count them.</summary>
     public int Number => Save.Number;

@@ -20,7 +20,7 @@ public class GameSave : Singleton<GameSave>
     /// <summary>Index of the next level to play; the number shown is one more.</summary>
     public int IndexLevel { get; set; }
 
-    /// <summary>The place in the level list that is played for it: another one once the list is through.</summary>
+    /// <summary>The place in the level list that is played for it once the list is through.</summary>
     public int RealIndexLevel { get; set; }
 
     /// <summary>Number of the next level, as players count them.</summary>
@@ -41,9 +41,6 @@ public class GameSave : Singleton<GameSave>
 
     static bool IsOn(Saved<bool> key) => !key.Exists || key.Value;
 
-    /// <summary>How many levels there are, told by whoever has them.</summary>
-    public Func<int> LevelCount { get; set; } = static () => 0;
-
     /// <summary>Saves how far the player is. The first level never overwrites a later one.</summary>
     public void SaveIndexLevel()
     {
@@ -56,7 +53,6 @@ public class GameSave : Singleton<GameSave>
     {
         IndexLevel = LoadIndex(CURREN_INDEX_LEVEL);
         RealIndexLevel = LoadIndex(REAL_CURREN_INDEX_LEVEL);
-        if (IndexLevel < LevelCount()) RealIndexLevel = IndexLevel;
     }
 
     static int LoadIndex(Saved<int> key) => Math.Clamp(key.LoadOrWrite(0), 0, MostLevels);

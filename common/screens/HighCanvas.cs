@@ -63,7 +63,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     void ShowMain(bool on)
     {
         m_Main.SetActive(on);
-        foreach (var screen in UIManager.Ins.Made) screen.StepAside(on);
+        EventManager.Trigger(new OnTopBar(on));
     }
 
     /// <summary>Shows the bar until the matching pop, while something flies to it. A level keeps its own top.</summary>

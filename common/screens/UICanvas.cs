@@ -40,9 +40,6 @@ public abstract class UICanvas : Rect
     /// <summary>It keeps a top of its own, where the bar shows for nothing that flies.</summary>
     public virtual bool HasOwnTop => false;
 
-    /// <summary>The top bar comes, or goes.</summary>
-    public virtual void StepAside(bool aside) { }
-
     /// <summary>It only fades away now, and wants nothing any more.</summary>
     public bool Leaving => m_Closing is { Alive: true };
 

@@ -36,8 +36,6 @@ public class UIManager : Singleton<UIManager>
     /// <summary>A screen is open that keeps its own top.</summary>
     public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });
 
-    internal IEnumerable<UICanvas> Made => m_Screens.Values.Where(static screen => screen.Alive).ToList();
-
     /// <summary>Gets the back key.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 

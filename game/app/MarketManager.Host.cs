@@ -27,13 +27,11 @@ public partial class MarketManager : IHost
         if (from is { } box) screen.BurstFrom(box);
     }
 
-    public void HideWin() => UIManager.Ins.CloseUI<WinUI>();
-
     public void OutOfMoves()
     {
         if (UIManager.Ins.IsOpened<OutOfMoveUI>()) return;
         TimmerGamePlay.Ins.PauseTimer();
-        ClosePopups();
+        UIManager.Ins.ClosePopups();
         UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
     }
 
@@ -44,27 +42,7 @@ public partial class MarketManager : IHost
         UIManager.Ins.OpenUI<LoseUI>().Configure(hearts);
     });
 
-    public void Leave()
-    {
-        GoHome();
-        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
-    }
-
     public void Pause() => UIManager.Ins.OpenUI<PauseUI>();
-
-    public void EndPause() => UIManager.Ins.CloseUI<PauseUI>();
-
-    /// <summary>The end comes over whatever the player has just opened.</summary>
-    public void ClosePopups()
-    {
-        var ui = UIManager.Ins;
-        ui.CloseUI<PauseUI>();
-        ui.CloseUI<TutorialAgainUI>();
-        ui.CloseUI<ChangeBackCardUI>();
-        ui.CloseUI<BuySlotUI>();
-        ui.CloseUI<BuyBoosterUI>();
-        ui.CloseUI<RemoveAdsSingleUI>(0);
-    }
 
     public void Sell(BoosterContainer button)
     {
@@ -85,10 +63,4 @@ public partial class MarketManager : IHost
     public bool TakesFilmForDock => BuySlotUI.OffersAd;
 
     public void OfferNoAds() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
-
-    public void Keep(Look picture, Vector2 from)
-    {
-        var home = UIManager.Ins.GetUI<HomeUI>();
-        PopupIconManger.Ins.Work(from, home.PlayButton, picture, home.ButtonVFXPlay);
-    }
 }

@@ -50,7 +50,7 @@ public partial class MarketManager
     }
 
     /// <summary>A level begins: whichever page is on show goes, and the tabs with it.</summary>
-    public override void ClosePages()
+    public void ClosePages()
     {
         HomeTab.Ins.SetActive(false);
         CloseOthers(null);

@@ -109,4 +109,11 @@ public partial class MarketManager : GameManager
         TimmerGamePlay.Ins.ResetTimer();
         if (LevelManager.Ins.Draft != null) UIManager.Ins.OpenUI<LevelEditorUI>();
     }
+
+    /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
+    public void SaveGameBackToHome()
+    {
+        GoHome();
+        UIManager.Ins.GetUI<HomeUI>().TryActiveIAPBundle();
+    }
 }

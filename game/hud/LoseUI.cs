@@ -79,7 +79,7 @@ public sealed class LoseUI : PopupUI
     void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(() =>
     {
         Close(0);
-        Board.SaveGameBackToHome();
+        MarketManager.Ins.SaveGameBackToHome();
     }));
 
     void Leave(string placement, Action go)

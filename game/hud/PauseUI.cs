@@ -58,7 +58,7 @@ public sealed partial class PauseUI : PopupUI
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
             Close(0);
-            Board.SaveGameBackToHome();
+            MarketManager.Ins.SaveGameBackToHome();
         });
     }
 

@@ -39,6 +39,9 @@ public sealed partial class WinUI : UICanvas
     static bool HasLesson => CardStreakManager.Ins.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial
         || ArenaRaceManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
 
+    /// <summary>The next level lies on the board, behind the cover.</summary>
+    protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
+
     public override void Open()
     {
         base.Open();

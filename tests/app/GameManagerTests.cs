@@ -76,7 +76,7 @@ public class GameManagerTests
     public void WhatIsOpenLiesAboveTheTabsWhicheverPageComes()
     {
         Start();
-        GameManager.Ins.ClosePages();
+        MarketManager.Ins.ClosePages();
         var popup = UIManager.Ins.OpenUI<SettingUI>();
         GameManager.Ins.GoHome();
         Assert.Equal((true, true), (HomeTab.Ins.Index > UIManager.Ins.GetUI<HomeUI>().Index, HomeTab.Ins.Index < popup.Index));

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>The card game needs no market around it.</summary>
+/// <summary>The card game needs no market around it: no coins, no events, no home.</summary>
 public class AloneTests
 {
     readonly World m_World = World.Headless();
@@ -21,21 +21,52 @@ public class AloneTests
         foreach (var manager in managers) scene.Add(manager);
         scene.Add(new GamePlayManager()).ToBack();
         scene.SetActive(true);
+        LevelManager.Ins.IndexLevel = 6;
+        Open();
+    }
+
+    static GamePlayManager Play => GamePlayManager.Ins;
+
+    static (int Coins, int Hearts) Purse => (CurrencyManager.Ins.Coin, CurrencyManager.Ins.Heart);
+
+    void Open()
+    {
+        Play.EventStartGame();
+        m_World.Run(9);
+        Assert.True(Play.TakesInput);
+    }
+
+    void AssertNothingElseWasMade() =>
+        Assert.DoesNotContain(m_World.Root.All<Node>(), static node => node.GetType().Assembly == typeof(MarketManager).Assembly);
+
+    [Fact]
+    public void AMoveIsSavedAndCanBeTakenBackAfterANewStart()
+    {
+        var dealt = TestBoard.SavedNow();
+        Assert.True(Play.Hand.DrawCard());
+        m_World.Run(3);
+        var moved = TestBoard.SavedNow();
+        Assert.NotEqual(dealt, moved);
+
+        Open();
+        Assert.Equal((false, moved), (Play.newLoadLevel, TestBoard.SavedNow()));
+        Assert.True(CommadGoBack.Ins.GoBack());
+        m_World.Run(3);
+        Assert.Equal(dealt, TestBoard.SavedNow());
+        AssertNothingElseWasMade();
     }
 
     [Fact]
     public void AWinLeadsToTheNextLevelAndALossToTheSameAgain()
     {
-        var play = GamePlayManager.Ins;
-        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 6;
-        play.EventStartGame();
+        var purse = Purse;
+        Play.WinCheat();
         m_World.Run(9);
-        Assert.True(play.TakesInput);
-        play.WinCheat();
+        Assert.Equal((8, true), (Play.BoardNumber, Play.TakesInput));
+        Play.Lose();
         m_World.Run(9);
-        Assert.Equal((8, true), (play.BoardNumber, play.TakesInput));
-        play.Lose();
-        m_World.Run(9);
-        Assert.Equal((8, true, 1), (play.BoardNumber, play.TakesInput, LevelManager.Retries(8)));
+        Assert.Equal((8, true, 1), (Play.BoardNumber, Play.TakesInput, LevelManager.Retries(8)));
+        Assert.Equal(purse, Purse);
+        AssertNothingElseWasMade();
     }
 }

@@ -106,7 +106,7 @@ public class LevelLoopTests
         m_World.Run(9);
         play.Hand.DrawCard();
         BoardSave.Ins.SaveStateGame(true, false);
-        play.SaveGameBackToHome();
+        MarketManager.Ins.SaveGameBackToHome();
         m_World.Run(5);
         Assert.Equal((false, StateGamePlay.Home, 0f), (play.Active, play.CurrenStateGamePlay, TimmerGamePlay.Ins.GetElapsedTime()));
         Assert.True(BoardSave.Ins.CheckLocalDataGameSave());

@@ -12,7 +12,9 @@ public class ClimbScreenTests
         Climb.TryStart();
         game.Play(new string('W', wins));
         GamePlayManager.Ins.EventStartGame();
-        game.World.Run(8);
+        game.World.Run(2);
+        if (UIManager.Ins.BackTopUI is IntrolUI news) game.World.Tap(news.Find<TextButton>()!);
+        game.World.Run(6);
         return game;
     }
 

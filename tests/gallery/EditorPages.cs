@@ -6,7 +6,6 @@ static class EditorPages
     {
         App.StartAtHome(world, 30);
         world.Run(.1f);
-        LevelManager.Ins.RealIndexLevel = 30;
     }
 
     [Page("editor-cards", 0)]

@@ -203,7 +203,7 @@ public class ResultTests
         Assert.True(board.Level.Hand.PickFromRow(board.Row.CardsInRow()[^1]));
         UIManager.Ins.GetUI<PauseUI>().Open();
         Assert.Empty(board.Level.Hand.CardSelect);
-        board.Level.SaveGameBackToHome();
+        MarketManager.Ins.SaveGameBackToHome();
         Assert.Equal(8, Enumerable.Range(0, 8).Select(_ => World.Current.Get<CardPool>().Take()).Distinct().Count());
     }
 

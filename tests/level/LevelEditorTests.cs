@@ -53,7 +53,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(2, TitlesInPile());
         Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
-        GamePlayManager.Ins.SaveGameBackToHome();
+        MarketManager.Ins.SaveGameBackToHome();
         m_World.Run(1);
         TapText("Save");
         m_World.Tap(Sign(Glyph.Cross));

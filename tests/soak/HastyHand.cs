@@ -21,7 +21,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
             for (var i = 0; i < deals; i++)
             {
                 board.Start(levels[number - 1], number, 0, 1000 * number + i);
-                GameManager.Ins.ClosePages();
+                MarketManager.Ins.ClosePages();
                 hand.Play();
             }
             Interlocked.Add(ref drags, hand.Drags);

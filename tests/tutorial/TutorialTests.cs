@@ -105,7 +105,7 @@ public class TutorialTests
         CloudSaveManager.Ins.SaveData("ODER_UNLOCK", true);
         Start(27);
         BoardSave.Ins.SaveStateGame(true, false);
-        m_Play.SaveGameBackToHome();
+        MarketManager.Ins.SaveGameBackToHome();
         m_World.Run(3);
         Assert.False(IsTaught);
         m_Play.EventStartGame();

@@ -126,7 +126,7 @@ public sealed partial class GamePlayManager
         }
         Hand.ClearSelection();
         TimmerGamePlay.Ins.PauseTimer();
-        Host.ClosePopups();
+        UIManager.Ins.ClosePopups();
         Host.ShowWin(WinCoins, BoardNumber, from);
     }
 

@@ -34,11 +34,7 @@ public sealed partial class GamePlayManager
     bool IntroduceWhatIsNew()
     {
         var level = LevelManager.Ins.CurrenLevel!;
-        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && s_MetStreak.Change(true))
-        {
-            Host.EndPause();
-            Introduce<CardStreakIntro>();
-        }
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && s_MetStreak.Change(true)) Introduce<CardStreakIntro>();
         else if (level.NameModKeyLock != LevelDataBase.c_NoForm && s_MetLock.Change(true)) Introduce<ModLockKeyIntrol>();
         else if (CheckModeLockIce() && s_MetIce.Change(true)) Introduce<LockIceIntrol>();
         else if (newLoadLevel && CheckModeOderInLevel() && s_MetOrder.Change(true)) Introduce<ModeOderIntrol>();
@@ -102,7 +98,7 @@ public sealed partial class GamePlayManager
         TutorialRetry = true;
         HighCanvas.Ins.GameTransitionEvent(() =>
         {
-            Host.EndPause();
+            UIManager.Ins.ClosePopups();
             EnterBoard(LoadFirstLevelAgain);
         }, OpenFirstLevel);
     }

@@ -117,7 +117,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     void EnterBoard(Action load)
     {
-        GameManager.Ins.ClosePages();
+        Host.ClosePages();
         SetActive(true);
         load();
     }
@@ -130,14 +130,12 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     }, SequenceOpenLevel);
 
     /// <summary>After a win.</summary>
-    public void NextLevel() => Change(() =>
-    {
-        Host.HideWin();
-        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
-    });
+    public void NextLevel() => Change(DealAnew);
 
     /// <summary>After a loss, or when the player wants to begin again.</summary>
-    public void PlayAgain() => Change(() => LoadLevel(LevelManager.Ins.RealIndexLevel, false));
+    public void PlayAgain() => Change(DealAnew);
+
+    void DealAnew() => LoadLevel(LevelManager.Ins.RealIndexLevel, false);
 
     /// <summary>For those who test: the level behind this one, without a win.</summary>
     public void NextLevelImmediate()
@@ -159,14 +157,10 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     void OpenAtOnce()
     {
-        Host.HideWin();
-        LoadLevel(LevelManager.Ins.RealIndexLevel, false);
+        DealAnew();
         Openning.Ins.CloseAllCard();
         OpeningEvent(null);
     }
-
-    /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
-    public void SaveGameBackToHome() => Host.Leave();
 
     // Loading
 

@@ -1,33 +1,29 @@
 namespace Marrowick;
 
 /// <summary>
-/// Whoever the card game is played at. A level says what happened; the host pays, sells and shows what comes next.
-/// Everything is booked in the write that the level has open.
+/// Whoever the card game is played at. A level says what happened; the host pays, shows what comes next, and sells.
 /// </summary>
 public interface IHost
 {
-    // Books
+    // Booked in the write that the level has open
+
     void BookWin(int coins);
     void BookLoss(string placement);
 
-    // The end of a level
-    void ShowWin(int coins, int number, Vector2? from);
-    void HideWin();
-    void OutOfMoves();
-    void ShowLoss(int hearts);
-    void Leave();
+    /// <summary>A level comes onto the board: whatever was there before goes.</summary>
+    void ClosePages();
 
-    // What may lie over the board
     void Pause();
-    void EndPause();
-    void ClosePopups();
+    void OutOfMoves();
+    void ShowWin(int coins, int number, Vector2? from);
 
-    // What is for sale there
+    /// <param name="hearts">Before the loss.</param>
+    void ShowLoss(int hearts);
+
+    // What is for sale beside the board
+
     void Sell(BoosterContainer booster);
     void Sell(DockTopicControler dock);
     bool TakesFilmForDock { get; }
     void OfferNoAds();
-
-    /// <summary>A booster that was won outside of a level flies to where the player will find it.</summary>
-    void Keep(Look picture, Vector2 from);
 }

@@ -5,11 +5,15 @@ sealed class NoHost : IHost
 {
     public static readonly NoHost One = new();
 
-    public bool TakesFilmForDock => false;
-
     public void BookWin(int coins) { }
 
     public void BookLoss(string placement) { }
+
+    public void ClosePages() { }
+
+    public void Pause() { }
+
+    public void OutOfMoves() => GamePlayManager.Ins.GiveUp();
 
     public void ShowWin(int coins, int number, Vector2? from)
     {
@@ -17,25 +21,13 @@ sealed class NoHost : IHost
         GamePlayManager.Ins.NextLevel();
     }
 
-    public void HideWin() { }
-
-    public void OutOfMoves() => GamePlayManager.Ins.GiveUp();
-
     public void ShowLoss(int hearts) => GamePlayManager.Ins.PlayAgain();
-
-    public void Leave() { }
-
-    public void Pause() { }
-
-    public void EndPause() { }
-
-    public void ClosePopups() { }
 
     public void Sell(BoosterContainer booster) { }
 
     public void Sell(DockTopicControler dock) { }
 
-    public void OfferNoAds() { }
+    public bool TakesFilmForDock => false;
 
-    public void Keep(Look picture, Vector2 from) { }
+    public void OfferNoAds() { }
 }
