@@ -190,7 +190,7 @@ public class HomeStepTests
         HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
     }
 
-    /// <summary>The first ad ends with the offer to be rid of them, and the starter pack is due as well.</summary>
+    /// <summary>The first ad ends with the offer to be rid of them, and the starter pack is due as well. The won coins come before both.</summary>
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
@@ -203,6 +203,8 @@ public class HomeStepTests
         board.Level.WinLevelDataFirt();
         board.Level.WinLevel();
         board.World.Run(3);
+        var purse = "";
+        EventManager.AddListener<OnAdBreak>(_ => purse = HighCanvas.Ins.CoinDisplay is { Active: true } coins ? coins.Label.Text : "hidden");
         board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
         var (noAds, starter) = (false, false);
         for (var i = 0; i < 40; i++)
@@ -213,6 +215,7 @@ public class HomeStepTests
             UIManager.Ins.BackTopUI?.BackKey();
         }
         Assert.Equal((hasAd, expected), (noAds, starter));
+        Assert.Equal(hasAd ? $"{CurrencyManager.Ins.Coin}" : "", purse);
     }
 
     [Fact]

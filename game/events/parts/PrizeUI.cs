@@ -142,7 +142,9 @@ public sealed partial class PrizeUI : FadingUI
         m_Chest.PunchTurn(10, .5f, 6);
     }
 
-    /// <summary>The screen goes at once, the prizes fly on to where they belong, or once the packs among them were opened. Also the hasty see each of them.</summary>
+    /// <summary>
+    /// The screen goes at once. Packs are opened, and the other prizes fly on to where they belong: also the hasty see each of them.
+    /// </summary>
     void Take()
     {
         if (m_IsTaken || !m_Claim.ActiveSelf) return;
@@ -157,9 +159,9 @@ public sealed partial class PrizeUI : FadingUI
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         m_Page?.Close(c_FadeTime);
         Close(c_FadeTime);
-        if (m_Given.Any(static reward => reward.Type.IsPack())) CollectionNews.Show();
         var others = m_Given.Where(static reward => !reward.Type.IsPack()).ToList();
-        if (!UIManager.Ins.IsOpened<CollectionPackOpenUI>()) Rewards.Fly(m_Given, m_Prizes.Children);
-        else UIManager.Ins.GetUI<CollectionPackOpenUI>().Closed += () => Rewards.Fly(others);
+        if (others.Count < m_Given.Count) CollectionNews.Show();
+        if (UIManager.Ins.IsOpened<CollectionPackOpenUI>()) UIManager.Ins.GetUI<CollectionPackOpenUI>().Closed += () => Rewards.Fly(others);
+        else Rewards.Fly(m_Given, m_Prizes.Children);
     }
 }
