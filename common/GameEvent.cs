@@ -4,7 +4,8 @@ namespace Marrowick;
 public abstract record GameEvent;
 
 /// <summary>Coins were added to the balance.</summary>
-public sealed record OnCoinAdd(int CoinAmount) : GameEvent;
+/// <param name="Placement">For what, as the analytics call it; "" for a won level.</param>
+public sealed record OnCoinAdd(int CoinAmount, string Placement = "") : GameEvent;
 
 /// <summary>Coins are gone from the balance.</summary>
 public sealed record OnCoinSpent(int Amount) : GameEvent;

@@ -85,12 +85,12 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     // Coins
 
     /// <summary>Books the coins and shows nothing; gives the balance before.</summary>
-    public int AddCoinReal(int addCoin)
+    public int AddCoinReal(int addCoin, string placement = "")
     {
         var before = Coin;
         if (addCoin <= 0) return before;
         Coin = (int)Math.Min((long)before + addCoin, int.MaxValue);
-        EventManager.Trigger(new OnCoinAdd(addCoin));
+        EventManager.Trigger(new OnCoinAdd(addCoin, placement));
         return before;
     }
 

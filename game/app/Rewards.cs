@@ -49,7 +49,7 @@ public static class Rewards
         switch (reward.Type)
         {
             case RewardType.Coin:
-                CurrencyManager.Ins.AddCoinReal(reward.Amount);
+                CurrencyManager.Ins.AddCoinReal(reward.Amount, placement);
                 AnalyticManager.LogEarn("coin", reward.Amount, placement);
                 break;
             case RewardType.UnlimitedLives:

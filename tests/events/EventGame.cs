@@ -12,6 +12,7 @@ sealed class EventGame
     readonly Dictionary<char, Action> m_Steps;
     readonly Preferences m_Prefs = new();
     readonly SavedKeys m_Keys = new();
+    readonly Paid m_Paid = new();
     DateTime m_Now;
 
     /// <param name="now">By the player's own clock, or with a Z by UTC, as seasons and sales count.</param>
@@ -36,9 +37,16 @@ sealed class EventGame
         foreach (var step in days.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (step[0] is '+' or '-') Wait(step);
-            else foreach (var letter in step) m_Steps[letter]();
+            else foreach (var letter in step) Do(letter);
         }
-        m_Keys.Check();
+    }
+
+    /// <summary>What any game saves is another test's: one forgotten key must not break those of all events.</summary>
+    void Do(char letter)
+    {
+        if (!"WLRA".Contains(letter)) m_Keys.Pass();
+        m_Steps[letter]();
+        if (!"WLRA".Contains(letter)) m_Keys.Check();
     }
 
     /// <summary>Goes on with the back key, every so many seconds, until home is free and the album has nothing to show.</summary>
@@ -70,7 +78,11 @@ sealed class EventGame
         World.Watched = false;
         World.Prefs = m_Prefs;
         World.Clock.Set(m_Now);
-        App.StartAtHome(World, prepare: () => HomeUI.Only = steps);
+        App.StartAtHome(World, prepare: () =>
+        {
+            HomeUI.Only = steps;
+            m_Paid.Listen();
+        });
         World.Step(1 / 60f);
     }
 

@@ -34,7 +34,7 @@ public class LevelEndTests
         GamePlayManager.Ins.WinCheat();
         game.Play("R");
         Assert.Equal((3, 3, 3, 3), Counted);
-        Assert.Equal((500 + prize, prize), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));
+        Assert.Equal((prize, prize), (Paid.By(""), IAPManager.Ins.PiggyBankCoin));
     }
 
     /// <summary>The climb shows its fall before the lost level.</summary>

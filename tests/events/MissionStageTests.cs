@@ -88,10 +88,10 @@ public class MissionStageTests
         game.Play("W");
         Assert.Equal("Active 1 0 0 4", Shown);
         game.Play("1234 P");
-        var coins = CurrencyManager.Ins.Coin;
+        var progress = Stage.GetSharedProgress(MissionStageMissionSlot.M1);
         game.Play("OOO");
-        Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
-        Assert.Equal(600, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // its coins count as well
+        Assert.Equal(100, Paid.By("mission_stage"));
+        Assert.Equal(progress + 100, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // its coins count as well
     }
 
     [Fact]

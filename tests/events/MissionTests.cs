@@ -57,10 +57,10 @@ public class MissionTests
         var game = Game();
         for (var day = 0; day < 30; day++)
         {
-            var coins = CurrencyManager.Ins.Coin;
+            var coins = Paid.By("mission", "daily_reward");
             var drawn = Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount);
             game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
-            Assert.Equal(coins + drawn + 400 + 20 + 40 + 60 + 120, CurrencyManager.Ins.Coin);
+            Assert.Equal(coins + drawn + 400 + 20 + 40 + 60 + 120, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
         }
     }

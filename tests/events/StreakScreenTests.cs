@@ -29,7 +29,7 @@ public class StreakScreenTests
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
         MarketManager.Ins.ChangeTab(TabPage.Journey);
         world.Run(1);
-        Assert.Equal((1, 4, 600), (Cards.CurrentTargetIndex, Cards.CurrentExp, CurrencyManager.Ins.Coin));
+        Assert.Equal((1, 4, 100), (Cards.CurrentTargetIndex, Cards.CurrentExp, Paid.By("zelto_streak")));
         MarketManager.Ins.ChangeTab(TabPage.Home);
         world.Run(1);
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "4/10");
@@ -43,7 +43,7 @@ public class StreakScreenTests
         for (var prizes = 2; prizes <= 3; prizes++)
         {
             world.Run(9);
-            Assert.Equal((true, prizes, 600), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, CurrencyManager.Ins.Coin));
+            Assert.Equal((true, prizes, 100), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, Paid.By("zelto_streak")));
             world.Keys.PressBack();
         }
         world.Run(3);
@@ -225,7 +225,7 @@ public class StreakScreenTests
         game.World.Run(1);
         game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
         game.World.Run(3);
-        Assert.Equal(700, CurrencyManager.Ins.Coin); // the chest that still waited
+        Assert.Equal(200, Paid.By("propeller_streak")); // the chest that still waited
         game.World.Keys.PressBack();
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));

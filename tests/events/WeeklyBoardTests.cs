@@ -75,11 +75,10 @@ public class WeeklyBoardTests
     {
         var game = Game();
         game.Play("99 +5d R");
-        var coins = CurrencyManager.Ins.Coin;
         Assert.NotEmpty(Board.OnContinueRecycle());
         Assert.Empty(Board.OnContinueRecycle());
         game.Play("R G W +7d R G");
-        Assert.Equal((coins + 600, 1), (CurrencyManager.Ins.Coin, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
+        Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
     }
 
     /// <summary>Of two dates the older one holds, of two numbers the larger one.</summary>

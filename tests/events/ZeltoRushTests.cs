@@ -66,11 +66,10 @@ public class ZeltoRushTests
     public void EachChestPaysOnce(string days, int coins, int wins, int packs)
     {
         var game = Play("A");
-        var before = CurrencyManager.Ins.Coin;
         var packsBefore = Packs();
         game.Play(days);
         var won = UserProfileManager.Ins.Describe(new PlayerEntry()).ZeltoRushWins;
-        Assert.Equal((coins, wins, packs), (CurrencyManager.Ins.Coin - before, won, Packs() - packsBefore));
+        Assert.Equal((coins, wins, packs), (Paid.By("ZeltoRush"), won, Packs() - packsBefore));
         Assert.Equal(wins >= 3, UserProfileManager.Owns("Frame8"));
     }
 

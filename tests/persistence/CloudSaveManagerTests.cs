@@ -149,9 +149,9 @@ public class CloudSaveManagerTests
     [InlineData(60)]
     public void RegistryKnowsWhatTheGameSaves(int level)
     {
-        var world = World.Headless();
-        App.StartAtHome(world, level);
-        world.Run(5);
+        var game = new EventGame(level, "2026-03-02 10:00");
+        game.World.Run(5);
+        game.Play("W L W +1d R W +9d R");
         new SavedKeys().Check();
     }
 }

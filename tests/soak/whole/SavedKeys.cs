@@ -3,16 +3,18 @@ namespace Marrowick.Soak;
 /// <summary>Looks whether all that is saved is registered: other devices would never read the rest.</summary>
 sealed class SavedKeys
 {
-    int m_Known;
+    readonly HashSet<string> m_Seen = [];
+
+    static List<DataKeyList.Data> Keys => CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey;
+
+    /// <summary>Leaves aside what is saved by now.</summary>
+    public void Pass() => m_Seen.UnionWith(Keys.Select(static entry => entry.key));
 
     public void Check()
     {
-        var keys = CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey;
-        if (keys.Count == m_Known) return;
-        m_Known = keys.Count;
-        foreach (var entry in keys)
+        foreach (var entry in Keys)
         {
-            if (CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
+            if (!m_Seen.Add(entry.key) || CloudSaveKeyConst.IsMetaOrLocalOnlyKey(entry.key)) continue;
             var isKnown = CloudSaveKeyConst.TryGetValueType(entry.key, out var type);
             if (isKnown && type == entry.type) continue;
             throw new Finding($"\"{entry.key}\" is saved as {entry.type}, but {(isKnown ? $"declared as {type}" : "no static field declares it")}");
