@@ -39,10 +39,9 @@ public class SkyStreakTests
         game.Play(new string('W', 60));
         Assert.Equal((true, false, 14), (Streak.IsCycleDone, Streak.CanShowLoseSectionOnPopup(), Streak.GetHitMilestone()));
         game.Play("L WW R");
-        var coins = CurrencyManager.Ins.Coin;
         game.Play(new string('C', 20));
         Assert.Equal(("60/60 0 1", 1), (Shown, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Black)));
-        Assert.Equal(coins + 200 + 200 + 250 + 250 + 300 + 400 + 500 + 500, CurrencyManager.Ins.Coin);
+        Assert.Equal(200 + 200 + 250 + 250 + 300 + 400 + 500 + 500, Paid.By("propeller_streak"));
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 
