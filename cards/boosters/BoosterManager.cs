@@ -69,13 +69,17 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     // Use
 
-    /// <summary>One booster was used on the board.</summary>
+    /// <summary>One booster was used on the board. In its lesson that is free.</summary>
     public void DirectPayBooster(Booster booster)
     {
+        if (GamePlayManager.Ins.Lessons.EndTutorialBooster())
+        {
+            EventManager.Trigger(new OnUseBooster());
+            return;
+        }
         booster.Amount--;
         Save(booster);
         EventManager.Trigger(new OnUseBooster());
-        if (GamePlayManager.Ins.Lessons.EndTutorialBooster()) return;
         AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
             ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
     }

@@ -153,6 +153,7 @@ public sealed partial class GameplayUI : UICanvas
     {
         UpdateUndoBlackPanel();
         Board.CheckOpenBooster();
+        SettingButton.SetInteractable(Board is { TriggerWin: false, Lessons.Leads: false });
     }
 
     /// <summary>Greys the undo button while there is nothing to undo.</summary>

@@ -1,10 +1,13 @@
 namespace Marrowick;
 
-/// <summary>The keeper of the stall looks over the counter and says something.</summary>
+/// <summary>The keeper of the stall looks over the counter and says something, letter by letter. A tap shows it whole.</summary>
 public sealed class Keeper : Rect
 {
+    const float c_LettersPerSecond = 200;
+
     readonly Image m_Face;
     readonly Bubble m_Bubble;
+    Tween? m_Typing;
 
     public Keeper() : base(1040, 240)
     {
@@ -14,15 +17,32 @@ public sealed class Keeper : Rect
         SetActive(false);
     }
 
-    public void Say(string key)
+    /// <param name="key">Of the text; null if he only watches.</param>
+    public void Say(string? key)
     {
         if (!ActiveSelf)
         {
             SetActive(true);
             m_Face.PopIn(.3f);
         }
-        if (m_Bubble.Label.Text == Texts.Get(key)) return;
-        m_Bubble.Label.Say(key);
+        if (key == null) m_Bubble.Close();
+        else if (!m_Bubble.ActiveSelf || m_Bubble.Label.Text != Texts.Get(key)) Type(key);
+    }
+
+    void Type(string key)
+    {
+        var label = m_Bubble.Label.Say(key);
+        m_Typing?.Kill();
+        m_Typing = Tween.Float(0, label.Count, label.Count / c_LettersPerSecond, count => label.VisibleCount = (int)count).Ease(Ease.Linear)
+            .OnDone(() => label.VisibleCount = int.MaxValue).Link(this);
         m_Bubble.Open();
+    }
+
+    /// <summary>Look here!</summary>
+    public void Wave() => m_Face.Rest().PunchScale(.18f, .5f, 3);
+
+    protected override void OnFrame()
+    {
+        if (World.Current.Pointer.Down) m_Typing?.Complete();
     }
 }

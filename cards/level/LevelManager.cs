@@ -132,7 +132,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             Retries = Retries(number),
             CardInDock = Tuned.Find(card => card.LevelName == number && card.CardInDock > 0)?.CardInDock ?? 0,
             Lesson = Lesson,
-            LessonAhead = !Lesson.IsDone().Value && !(Lesson == ModeLesson.KeyLock && s_KnowsLocks.Value),
+            LessonAhead = IsLessonAhead,
         };
     }
 
@@ -140,6 +140,10 @@ public sealed class LevelManager : Singleton<LevelManager>
     public ModeLesson Lesson => IndexLevel == GameSetting.Ins.LevelTutorialModeLockkey ? ModeLesson.KeyLock
         : IndexLevel == GameSetting.Ins.LevelTutorialModeLockice ? ModeLesson.Ice
         : Number == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
+
+    /// <summary>The player hasn't been taught it to the end.</summary>
+    public bool IsLessonAhead =>
+        Lesson != ModeLesson.None && !Lesson.IsDone().Value && !(Lesson == ModeLesson.KeyLock && s_KnowsLocks.Value);
 
     /// <summary>Takes everything off the board.</summary>
     public void DeleteAllCurrentData() => GamePlayManager.Ins.ClearBoard();

@@ -3,62 +3,75 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The stall keeper explains a move, and the hand shows it until the player does something. A lesson only advises: every
-/// other move is allowed, and the level goes on with or without it.
+/// Leads by the hand: the keeper explains a move, the hand shows it, and the board takes only that one, until it is made. A board that doesn't
+/// fit the lesson is the player's own.
 /// </summary>
-public abstract class Lesson : Node
+public sealed class Lesson : Node
 {
-    /// <summary>After so many more moves it goes on as well, though a quick player's board never comes to rest.</summary>
-    const int c_QuickMoves = 2;
-
+    LessonStep[] m_Steps = [];
     Routine? m_Teaching;
-    int m_MovesBefore;
 
-    protected static GamePlayManager Board => GamePlayManager.Ins;
+    static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>Moves since it began, also those that it didn't show.</summary>
-    protected int Moves => Board.Counts.MoveUse - m_MovesBefore;
+    /// <summary>The moves made tell where it stands: a level that was left goes on there, and a move that was taken back comes again.</summary>
+    LessonStep? Step => m_Steps.ElementAtOrDefault(Board.Counts.MoveUse);
 
-    /// <summary>The move to show now and the text that goes with it; null when there is nothing left to teach.</summary>
-    protected abstract (MoveSuggestion Move, string Text)? Next();
+    /// <summary>The only move that counts now; null when all do.</summary>
+    public ShownMove? Only => m_Teaching is { Running: true } ? Step?.Move : null;
 
-    /// <param name="then">Runs when all is taught, and not if the player leaves or wins before.</param>
-    protected void Begin(Action? then)
+    /// <summary>The player sees what lies there, and holds nothing. A full topic may still be wrapped up.</summary>
+    static bool CanLook => Board is { TakesInput: true, Hand.CardSelect.Count: 0 } && !Openning.Ins.IsDealing && !Board.AnyCardTweening();
+
+    /// <summary>From the deal on, so that nobody is ahead of it.</summary>
+    /// <param name="then">Runs when all is taught, and not if the player leaves before.</param>
+    public void Begin(LessonStep[] steps, Action then)
     {
         End();
-        m_MovesBefore = Board.Counts.MoveUse;
+        m_Steps = steps;
         m_Teaching = Run(Teach(UIManager.Ins.GetUI<GameplayUI>(), TutorialControl.Ins, then));
     }
 
     public void End() => m_Teaching?.Stop();
 
-    IEnumerator Teach(GameplayUI bar, TutorialControl hand, Action? then)
+    IEnumerator Teach(GameplayUI bar, TutorialControl hand, Action then)
     {
         try
         {
             bar.MakeRoomForKeeper(true);
-            while (true)
+            while (Step is { } step)
             {
-                var moves = Moves;
-                while (Board.BlockUndo && Moves < moves + c_QuickMoves)
+                yield return new Wait.Until(() => Step != step || CanLook);
+                if (Step != step) continue; // whoever knows the way needn't wait for the hand
+                if (step.Move is not { IsPossible: true } move)
                 {
-                    if (Board.TriggerWin) yield break;
-                    yield return null;
+                    Log.Warn($"[Tutorial] this board has no move {Board.Counts.MoveUse + 1} of its lesson");
+                    break;
                 }
-                if (Next() is not var (move, text)) break;
-                bar.Keeper.Say(text);
+                bar.Keeper.Say(step.Text);
                 hand.Show(move);
-                while (!Board.BlockUndo) yield return null;
+                yield return new Wait.Until(() => !CanLook);
                 hand.StopHandLoop();
             }
-            bar.Keeper.Say("Tutorial_State9");
-            yield return 2.5f;
+            var isTaught = Step == null;
+            m_Steps = [];
+            if (isTaught)
+            {
+                bar.Keeper.Say("Tutorial_State9");
+                yield return 2.5f;
+            }
         }
         finally
         {
             hand.StopHandLoop();
             bar.MakeRoomForKeeper(false);
         }
-        then?.Invoke();
+        then();
+    }
+
+    /// <summary>Whoever taps elsewhere is waved at.</summary>
+    protected override void OnLate()
+    {
+        if (World.Current.Pointer.Down && Only != null && TutorialControl.Ins.PointsAt != null && CanLook)
+            UIManager.Ins.GetUI<GameplayUI>().Keeper.Wave();
     }
 }

@@ -7,17 +7,10 @@ public sealed class Lessons : Node
 {
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
-    readonly TutorialAnim m_First;
-    readonly TutorialMode m_Mode;
-    readonly JokerLesson m_Joker;
-    Routine? m_BoosterLesson, m_PileLesson;
+    readonly Lesson m_Lesson;
+    Routine? m_BoosterLesson, m_Advice;
 
-    public Lessons()
-    {
-        m_First = Add(new TutorialAnim());
-        m_Mode = Add(new TutorialMode());
-        m_Joker = Add(new JokerLesson());
-    }
+    public Lessons() => m_Lesson = Add(new Lesson());
 
     /// <summary>The next use of a booster is a lesson.</summary>
     bool IsTutorialBooster { get; set; }
@@ -30,6 +23,12 @@ public sealed class Lessons : Node
     /// <summary>The lesson of the undo booster waits for a move.</summary>
     public bool IntrolUndo { get; private set; }
 
+    /// <summary>The only move that the board takes now; null for any.</summary>
+    public ShownMove? Only => m_Lesson.Only;
+
+    /// <summary>The player is led by the hand: settings, boosters and the extra place rest.</summary>
+    public bool Leads => Only != null || IsRunBoosterTutorial;
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>The bars over and under the board.</summary>
@@ -37,27 +36,24 @@ public sealed class Lessons : Node
 
     public void End()
     {
-        m_First.End();
-        m_Mode.End();
-        m_Joker.End();
+        m_Lesson.End();
         m_BoosterLesson?.Stop();
-        m_PileLesson?.Stop();
+        m_Advice?.Stop();
         IntrolUndo = IsTutorialBooster = false;
         if (IsRunBoosterTutorial) CloseTutorialBooster();
         TutorialControl.Ins.StopHandLoop();
     }
 
-    /// <summary>All moves of the first level.</summary>
-    public void StartAnimTutorial() => m_First.StartAnimTutorial();
+    public void TeachFirstLevel() => m_Lesson.Begin(LessonStep.FirstLevel, () => { });
 
-    /// <summary>False if this level brings nothing that is new to the player.</summary>
+    /// <summary>False if this level brings nothing that is new to the player. A lesson that was left before its end goes on.</summary>
     /// <param name="then">Runs when all is taught.</param>
     public bool TeachNewMode(Action then)
     {
         var mode = LevelManager.Ins.Lesson;
-        if (mode != ModeLesson.None && mode.IsDone().Change(true)) m_Mode.Start(mode, then);
-        else if (TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && s_KnowsPile.Change(true))
-            m_PileLesson = Run(TellOfPile(then));
+        if (LevelManager.Ins.IsLessonAhead) m_Lesson.Begin(LessonStep.Of(mode), then + (() => mode.IsDone().Value = true));
+        else if (Board.newLoadLevel && TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && s_KnowsPile.Change(true))
+            m_Advice = Run(TellOfPile(then));
         else return false;
         return true;
     }
@@ -65,6 +61,7 @@ public sealed class Lessons : Node
     /// <summary>A word is enough for an open pile.</summary>
     static IEnumerator TellOfPile(Action then)
     {
+        yield return new Wait.Until(() => !Openning.Ins.IsDealing);
         var moves = Board.Counts.MoveUse;
         try
         {
@@ -78,6 +75,33 @@ public sealed class Lessons : Node
             Bar.MakeRoomForKeeper(false);
         }
         then();
+    }
+
+    /// <summary>A joker lands on any column, maybe on the very card that was wanted: the player hears that it can be moved on.</summary>
+    static IEnumerator TellOfJoker()
+    {
+        var (docks, moves) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse);
+        if (docks.Find(HasJoker) is not { } landed || docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is not { } other)
+            yield break;
+        try
+        {
+            Bar.MakeRoomForKeeper(true);
+            while (HasJoker(landed) && Board.Counts.MoveUse == moves)
+            {
+                yield return new Wait.Until(() => !Board.BlockUndo);
+                Bar.Keeper.Say("Lesson_Joker");
+                TutorialControl.Ins.Show(new ShownMove(landed, other));
+                yield return new Wait.Until(() => Board.BlockUndo);
+                TutorialControl.Ins.StopHandLoop();
+            }
+        }
+        finally
+        {
+            TutorialControl.Ins.StopHandLoop();
+            Bar.MakeRoomForKeeper(false);
+        }
+
+        static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
     }
 
     /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>
@@ -129,8 +153,6 @@ public sealed class Lessons : Node
     {
         IsRunBoosterTutorial = on;
         PackCardControl.Ins.Collider.Enabled = !on;
-        TableManager.Ins.BlockBuyBonus(on);
-        Bar.SettingButton.SetInteractable(!on);
         foreach (var button in Bar.boosterContainers) button.SetInteractable(!on);
     }
 
@@ -146,7 +168,7 @@ public sealed class Lessons : Node
         button.SetInteractable(true);
         if (type != BoosterType.Joker) yield break;
         yield return new Wait.Until(() => !IsRunBoosterTutorial && !BoosterControler.Ins.BoosterRun);
-        m_Joker.Start();
+        m_Advice = Run(TellOfJoker());
     }
 
     /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>

@@ -23,10 +23,10 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     }
 
     /// <summary>Again and again, until it is told to stop.</summary>
-    public void Show(MoveSuggestion move)
+    public void Show(ShownMove move)
     {
-        if (move.What == MoveSuggestion.Kind.Draw) HandClickLoop(move.From);
-        else HandDragLoop(move.From, move.To, move.Source.OfType<CardControler>());
+        if (move.To == null) HandClickLoop(move.Start);
+        else HandDragLoop(move.Start, move.End, move.Cards);
     }
 
     /// <summary>Where the fingertip is; null while no hand shows.</summary>

@@ -273,7 +273,7 @@ public class BoosterTests
     }
 
     [Fact]
-    public void UndoIsTaughtWithADrawToTakeBack()
+    public void UndoIsTaughtWithADrawToTakeBackAndForFree()
     {
         var board = new TestBoard("A1|A2", pile: "B1 B2");
         var undo = Own(BoosterType.Undo);
@@ -285,7 +285,7 @@ public class BoosterTests
             board.World.Run(1);
             Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
         }
-        Assert.Equal(2, undo.Amount);
+        Assert.Equal(3, undo.Amount);
         AssertFree(board);
         Assert.Null(TutorialControl.Ins.PointsAt);
     }

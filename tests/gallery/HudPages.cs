@@ -154,13 +154,6 @@ static class HudPages
         world.Run(4.5f);
     }
 
-    [Page("first-level")]
-    static void FirstLevel(World world)
-    {
-        App.StartAtHome(world);
-        world.Run(6.5f);
-    }
-
     internal static void InLevel(World world, TypeLevel type = TypeLevel.Normal, int number = 24)
     {
         App.StartAtHome(world, number - 1);

@@ -19,6 +19,17 @@ static class LessonPages
         world.Run(seconds);
     }
 
+    [Page("lesson-first", "")]
+    [Page("lesson-first-7", "2T2 1T1 1T1 2T1 2T2 1T2")]
+    [Page("lesson-first-10", "2T2 1T1 1T1 2T1 2T2 1T2 0D1 0D1 1D0")]
+    [Page("lesson-first-11", "2T2 1T1 1T1 2T1 2T2 1T2 0D1 0D1 1D0 draw")]
+    static void FirstLevel(World world, string moves)
+    {
+        App.StartAtHome(world);
+        world.Run(7);
+        Follow(world, moves);
+    }
+
     [Page("lesson-order", 16, "")]
     [Page("lesson-order-2", 16, "draw")]
     [Page("lesson-order-3", 16, "draw RT1")]
@@ -33,6 +44,11 @@ static class LessonPages
         Intro(world, number, 5);
         world.Tap(world.Find<ModeIntrol>()!.Find<TextButton>()!);
         world.Run(7);
+        Follow(world, moves);
+    }
+
+    static void Follow(World world, string moves)
+    {
         foreach (var move in moves.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             Drag(world, move);

@@ -14,6 +14,11 @@ class Table
     public List<Move> Moves()
     {
         var moves = new List<Move>();
+        if (Game.Lessons.Only is { } only)
+        {
+            if (only.IsPossible) moves.Add(only.To == null ? new Move() : new Move(only.Cards, only.To as DockControler, only.To as DockTopicControler));
+            return moves;
+        }
         foreach (var dock in Docks)
             if (!dock.ModPossession && dock.TopCard is { Hidden: false }) AddMoves(DropRule.CollectPickRun(dock));
         if (Row is [.., var newest]) AddMoves([newest]);

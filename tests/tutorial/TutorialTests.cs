@@ -64,22 +64,71 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
+    /// <summary>Whatever a player tries: cards, other places, the pile, settings and the extra place.</summary>
     [Theory]
-    [InlineData(16, 2, 9)]
-    [InlineData(27, 2, 9)]
-    [InlineData(81, 2, 9)]
-    [InlineData(16, .4f, 16)] // the board never comes to rest
-    public void WhoGoesTheirOwnWayIsSoonLeftAlone(int number, float pause, int moves)
+    [InlineData(1, "2T2")]
+    [InlineData(16, "draw")]
+    [InlineData(27, "3D1")]
+    public void NothingButTheShownMoveCounts(int number, string move)
     {
-        Start(number);
-        for (var i = 0; i < moves; i++)
-        {
-            Assert.True(m_Play.Hand.DrawCard());
-            m_World.Run(pause);
-        }
+        if (number == 1) Open(1);
+        else Start(number);
+        m_World.Run(4);
+        var (said, table) = (Said, TableManager.Ins);
+        var board = TestBoard.SavedNow();
+        foreach (var from in table.ListDockUnlock)
+            foreach (Node to in table.ListDockTopicUnlock.Concat<Node>(table.ListDockUnlock))
+                if ($"{table.ListDockUnlock.IndexOf(from)}T{table.ListDockTopicUnlock.FindIndex(dock => dock == to)}" != move
+                    && $"{table.ListDockUnlock.IndexOf(from)}D{table.ListDockUnlock.FindIndex(dock => dock == to)}" != move)
+                    m_World.Drag(from.TopCard!.WorldPosition, (to is DockControler { TopCard: { } top } ? top : to).WorldPosition);
+        if (move != "draw") m_World.Tap(PackCardControl.Ins.Pile.Top);
+        m_World.Tap(table.DockBonus.WorldPosition);
+        if (number > 1) m_World.Tap(Bar.SettingButton);
+        m_World.Run(2);
+        Assert.Equal((board, said), (TestBoard.SavedNow(), Said));
+        Assert.NotNull(TutorialControl.Ins.PointsAt);
+        Assert.False(UIManager.Ins.IsOpened<PauseUI>());
+        LessonTests.Make(move);
+        m_World.Run(3);
+        Assert.NotEqual(said, Said);
+    }
+
+    /// <summary>Nothing is lost, and nobody is locked out.</summary>
+    [Fact]
+    public void ALessonThatWasLeftGoesOnWhereItWas()
+    {
+        Start(27);
+        LessonTests.Make("3D1");
+        m_World.Run(3);
+        m_World.Pause();
+        MarketManager.Ins.SaveGameBackToHome();
+        m_World.Run(3);
         Assert.False(IsTaught);
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        Assert.Equal((false, Texts.Get("Lesson_Ice2")), (m_Play.newLoadLevel, Said));
+        foreach (var move in (string[])["draw", "RD1", "1T2"])
+        {
+            LessonTests.Make(move);
+            m_World.Run(4);
+        }
         m_World.Run(3);
         AssertPlainLevel();
+    }
+
+    /// <summary>A quick player's board never comes to rest, and may not do so before the end of the deal.</summary>
+    [Fact]
+    public void WhoKnowsTheWayNeedNotWaitForTheHand()
+    {
+        m_Play.EventStartGame();
+        m_World.Run(3);
+        foreach (var move in c_FirstLevel.Split(' '))
+        {
+            LessonTests.Make(move);
+            m_World.Run(.3f);
+        }
+        m_World.Run(6);
+        Assert.False(IsTaught);
     }
 
     /// <summary>A designer's level may have any shape.</summary>
@@ -102,16 +151,6 @@ public class TutorialTests
     [Fact]
     public void ALessonEndsWithItsLevel()
     {
-        CloudSaveManager.Ins.SaveData("ODER_UNLOCK", true);
-        Start(27);
-        BoardSave.Ins.SaveStateGame(true, false);
-        MarketManager.Ins.SaveGameBackToHome();
-        m_World.Run(3);
-        Assert.False(IsTaught);
-        m_Play.EventStartGame();
-        m_World.Run(9);
-        AssertPlainLevel();
-
         Start(81);
         m_Play.WinCheat();
         Assert.False(IsTaught);
@@ -120,47 +159,25 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
+    const string c_FirstLevel = "2T2 1T1 1T1 2T1 2T2 1T2 0D1 0D1 1D0 draw RT0 draw RT2 0T0 0T0 2D0";
+
     [Fact]
-    public void TheFirstLessonGoesAlongForSixteenMovesAndThenLeavesThePlayerAlone()
+    public void TheFirstLessonExplainsItsSixteenMovesAndThenLeavesThePlayerAlone()
     {
         m_Play.EventStartGame();
         m_World.Run(8);
         var said = new List<string>();
-        for (var i = 0; i < 16; i++)
+        foreach (var move in c_FirstLevel.Split(' '))
         {
-            Assert.True(IsTaught, $"alone after {i} moves");
-            said.Add(Said);
-            Follow(MoveSuggestion.Find()!);
-            m_World.Run(3);
-        }
-        for (var i = 1; i <= 8; i++) Assert.Contains(Texts.Get($"Tutorial_State{i}"), said);
-        m_World.Run(4);
-        Assert.False(IsTaught);
-    }
-
-    [Fact]
-    public void ACardThatGoesBackIsNotPraised()
-    {
-        m_Play.EventStartGame();
-        m_World.Run(8);
-        var title = TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == MoveSuggestion.Find()!.Source[^1]);
-        Assert.True(m_Play.Hand.PickFromDock(title));
-        m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock != title));
-        m_World.Run(3);
-        Assert.Equal(Texts.Get("Tutorial_State1"), Said);
-    }
-
-    [Fact]
-    public void WhatThePlayerHasDoneAloneIsNotTaughtAnyMore()
-    {
-        m_Play.EventStartGame();
-        m_World.Run(8);
-        foreach (var move in (string[])["1T1", "1T1", "2T2"])
-        {
+            Assert.True(IsTaught && TutorialControl.Ins.PointsAt != null, $"alone before {move}");
+            if (!said.Contains(Said)) said.Add(Said);
             LessonTests.Make(move);
             m_World.Run(3);
-            Assert.NotEqual(Texts.Get("Tutorial_State3"), Said);
         }
+        Assert.Equal(Enumerable.Range(1, 8).Select(i => Texts.Get($"Tutorial_State{i}")).Append(Texts.Get("Tip_3")), said);
+        m_World.Run(4);
+        Assert.False(IsTaught);
+        Assert.True(m_Play.Hand.DrawCard());
     }
 
     [Fact]
@@ -194,18 +211,6 @@ public class TutorialTests
         m_Play.Hand.DropOn(docks[(landed + 1) % docks.Count]);
         m_World.Run(5);
         AssertPlainLevel();
-    }
-
-    void Follow(MoveSuggestion move)
-    {
-        if (move.What == MoveSuggestion.Kind.Draw) Assert.True(m_Play.Hand.DrawCard());
-        else
-        {
-            Assert.True(DockPackManager.Ins.CardsInRow().Contains(move.Source[^1]) ? m_Play.Hand.PickFromRow((CardControler)move.Source[^1])
-                : m_Play.Hand.PickFromDock(TableManager.Ins.ListDockUnlock.First(dock => dock.TopCard == move.Source[^1])));
-            if (move.Target[^1] is DockTopicControler topic) m_Play.Hand.DropOn(topic);
-            else m_Play.Hand.DropOn(TableManager.Ins.ListDockUnlock.First(dock => dock == move.Target[^1] || dock.TopCard == move.Target[^1]));
-        }
     }
 
     [Fact]

@@ -44,7 +44,6 @@ public sealed partial class GamePlayManager
         Boxes.Expect();
         if (Counts.NumberTopic > 0) return;
         TriggerWin = true;
-        Bar.SettingButton.SetInteractable(false);
         World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
     }
 

@@ -15,12 +15,12 @@ public sealed partial class GamePlayManager
         {
             OpenLevel = false;
             Bar.Warn(LevelManager.Ins.CurrenLevel!.Type);
-            OpeningEvent(SequenceOpenLevel);
+            OpeningEvent(Lessons.TeachNewMode(ShowBanner) ? CheckForEnd : SequenceOpenLevel);
         }
         else if (Counts.currentStep < 1) Lose();
         else
         {
-            if (!newLoadLevel || !Lessons.TeachNewMode(ShowBanner)) ShowBanner();
+            ShowBanner();
             CheckForEnd();
         }
     }
@@ -83,7 +83,7 @@ public sealed partial class GamePlayManager
             BlockPauseUI = false;
             Bar.OfferSkip();
         }));
-        After(2, Lessons.StartAnimTutorial);
+        Lessons.TeachFirstLevel();
     }
 
     /// <summary>Plays the first level once more. Nothing of it counts, and a level that was paused for it waits.</summary>

@@ -232,7 +232,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         var isFirst = index == 0;
         bar.Moves.ShowInfinite(isFirst);
         bar.SettingButton.SetActive(!isFirst || LevelManager.Ins.Draft != null);
-        bar.SettingButton.SetInteractable(true);
         bar.ChangeStepDontAnimate(Counts.currentStep);
         bar.SetNameLevel(index + 1);
         bar.Configure(LevelManager.Ins.CurrenLevel!.Type);

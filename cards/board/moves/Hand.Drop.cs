@@ -22,8 +22,10 @@ public sealed partial class Hand
     }
 
     /// <summary>The chosen target takes the held cards.</summary>
-    public bool CanDrop => DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
-        : DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock);
+    public bool CanDrop => !IsAgainstLesson && (DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
+        : DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock));
+
+    bool IsAgainstLesson => Board.Lessons.Only is { } only && only.To != ((Node?)DockSelect ?? DockTopicSelect);
 
     void ReturnSelectionToOrigin()
     {
@@ -42,6 +44,11 @@ public sealed partial class Hand
     void ExplainRefusal()
     {
         string? text;
+        if (IsAgainstLesson)
+        {
+            GamePlayManager.Bar.Keeper.Wave();
+            return;
+        }
         if (DockTopicSelect is { } topicDock)
         {
             if (topicDock.IsComplete) return; // only too early for the next topic

@@ -59,10 +59,13 @@ public sealed partial class Hand : Node
 
     static bool CanTakeAt(Vector2 point) =>
         World.Current.Watched && World.Current.TouchedAt(point) == null
-        && (PackCardControl.Ins.Collider.Contains(point)
-            || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point)
+        && (PackCardControl.Ins.Collider.Contains(point) && MayTakeFrom(PackCardControl.Ins)
+            || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point) && MayTakeFrom(DockPackManager.Ins)
             || TableManager.Ins.ListDockUnlock.Exists(dock =>
-                dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point)));
+                dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point) && MayTakeFrom(dock)));
+
+    /// <summary>While a lesson shows a move, there is no other.</summary>
+    static bool MayTakeFrom(Node place) => Board.Lessons.Only is not { } only || only.From == place;
 
     void Press()
     {
@@ -96,7 +99,7 @@ public sealed partial class Hand : Node
     /// <summary>Takes the run on top of a dock into the hand.</summary>
     public bool PickFromDock(DockControler dock)
     {
-        if (!Board.TakesInput || dock.ModPossession || CardSelect.Count > 0) return false;
+        if (!Board.TakesInput || dock.ModPossession || CardSelect.Count > 0 || !MayTakeFrom(dock)) return false;
         var run = DropRule.CollectPickRun(dock);
         if (run.Count == 0) return false;
         CardSelect.AddRange(run);
@@ -109,7 +112,7 @@ public sealed partial class Hand : Node
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
-        if (!Board.TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0) return false;
+        if (!Board.TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0 || !MayTakeFrom(row)) return false;
         CardSelect.Add(card);
         Lift();
         row.PreviewTakeCardReady(card);

@@ -9,9 +9,6 @@ public sealed partial class DockTopicControler
     /// <summary>This is the extra dock, and it is still for sale.</summary>
     public bool DockBonus { get; private set; }
 
-    /// <summary>Its sale waits: a tutorial runs.</summary>
-    public bool BlockBuyBonus { get; set; }
-
     protected override void OnFrame()
     {
         if (!DockBonus) return;
@@ -33,7 +30,7 @@ public sealed partial class DockTopicControler
     {
         var level = GamePlayManager.Ins;
         return level is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, UndoRunning: false } && LevelManager.Ins.IndexLevel > 0
-            && !BoosterControler.Ins.BlockAllBooster && !BlockBuyBonus && !UIManager.Ins.IsBlockRay;
+            && !BoosterControler.Ins.BlockAllBooster && !level.Lessons.Leads && !UIManager.Ins.IsBlockRay;
     }
 
     void OfferToBuy()
@@ -46,7 +43,7 @@ public sealed partial class DockTopicControler
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
     public void Unlock()
     {
-        DockBonus = BlockBuyBonus = false;
+        DockBonus = false;
         TableManager.Ins.ListDockTopicUnlock.Add(this);
         GamePlayManager.Ins.SaveSoon();
         m_Sign!.Unlock(GamePlayManager.Ins.BeginAnimCount(3));
@@ -64,7 +61,6 @@ public sealed partial class DockTopicControler
     public void ResetDock()
     {
         DockBonus = true;
-        BlockBuyBonus = false;
         m_Sign!.Reset();
     }
 }

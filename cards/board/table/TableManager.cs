@@ -140,8 +140,6 @@ public sealed partial class TableManager : Singleton<TableManager>
         UpdateVisual();
     }
 
-    public void BlockBuyBonus(bool block) => DockBonus.BlockBuyBonus = block;
-
     /// <summary>Two cards in docks change what they show; their places, locks and keys stay.</summary>
     public static void SwitchCardInDock(CardControler a, CardControler b)
     {

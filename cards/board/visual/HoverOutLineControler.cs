@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The frame around the dock under the held cards: golden and running where they may land, pale grey where they may not.</summary>
+/// <summary>
+/// The frame around the dock under the held cards: golden and running where they may land, pale grey where they may not. In a lesson it shows
+/// from the start where they belong.
+/// </summary>
 public class HoverOutLineControler : Node
 {
     const float c_Radius = 34;
@@ -26,11 +29,13 @@ public class HoverOutLineControler : Node
     float m_Shown, m_Flash, m_Run;
     bool m_HasTarget, m_Accepts;
 
+    static Hand Hand => GamePlayManager.Ins.Hand;
+
     /// <summary>Runs late, when the drag of this frame has chosen its target.</summary>
     protected override void OnLate()
     {
         m_HasTarget = FindTarget();
-        if (m_HasTarget) m_Accepts = GamePlayManager.Ins.Hand.CanDrop;
+        if (m_HasTarget) m_Accepts = UnderHand == null || Hand.CanDrop;
         var wanted = m_HasTarget ? 1 : 0;
         if (m_Shown == 0 && wanted == 0) return;
         var delta = World.Current.Clock.Delta;
@@ -41,18 +46,18 @@ public class HoverOutLineControler : Node
 
     bool FindTarget()
     {
-        var play = GamePlayManager.Ins;
-        if (play.Hand.CardSelect.Count == 0) return false;
-        if (play.Hand.DockSelect is { } dock)
-        {
-            if (dock == play.Hand.CardSelect[0].Dock) return false;
-            Fit(dock);
-            return true;
-        }
-        if (play.Hand.DockTopicSelect is not { } topicDock) return false;
-        Fit(topicDock.WorldPosition, CardBody.Height);
+        if ((UnderHand ?? LessonsPlace) is not { } place) return false;
+        if (place is DockControler dock) Fit(dock);
+        else Fit(place.WorldPosition, CardBody.Height);
         return true;
     }
+
+    static Node? UnderHand =>
+        Hand.CardSelect is [var lead, ..] && ((Node?)Hand.DockSelect ?? Hand.DockTopicSelect) is { } place && place != lead.Dock ? place : null;
+
+    /// <summary>Where the shown move ends.</summary>
+    static Node? LessonsPlace =>
+        Hand.CardSelect.Count > 0 || TutorialControl.Ins.PointsAt != null ? GamePlayManager.Ins.Lessons.Only?.To : null;
 
     /// <summary>Around the whole column, or the empty place.</summary>
     void Fit(DockControler dock)
