@@ -32,7 +32,6 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
         stateBooster = nameBooster;
-        if (Board.Lessons.IsRunBoosterTutorial) Board.Lessons.CloseTutorialBooster();
         switch (nameBooster)
         {
             case BoosterType.Undo:

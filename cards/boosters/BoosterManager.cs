@@ -72,14 +72,10 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     /// <summary>One booster was used on the board. In its lesson that is free.</summary>
     public void DirectPayBooster(Booster booster)
     {
-        if (GamePlayManager.Ins.Lessons.EndTutorialBooster())
-        {
-            EventManager.Trigger(new OnUseBooster());
-            return;
-        }
-        booster.Amount--;
-        Save(booster);
+        var isGift = GamePlayManager.Ins.Lessons.TakeGift(booster.BoosterType);
+        if (!isGift) AddBoosterAmount(booster, -1);
         EventManager.Trigger(new OnUseBooster());
+        if (isGift) return;
         AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
             ("level", LevelManager.Ins.NumberText), ("placement", "Gameplay"));
     }

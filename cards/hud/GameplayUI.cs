@@ -153,7 +153,7 @@ public sealed partial class GameplayUI : UICanvas
     {
         UpdateUndoBlackPanel();
         Board.CheckOpenBooster();
-        SettingButton.SetInteractable(Board is { TriggerWin: false, Lessons.Leads: false });
+        SettingButton.SetInteractable(Board is { TriggerWin: false, Lessons.Only: null });
     }
 
     /// <summary>Greys the undo button while there is nothing to undo.</summary>

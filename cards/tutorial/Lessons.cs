@@ -2,32 +2,22 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>What levels teach, one thing at a time: the first one as a whole, later ones what they bring that is new, and each booster.</summary>
+/// <summary>What levels teach: the first one as a whole, later ones what is new in them, and each booster.</summary>
 public sealed class Lessons : Node
 {
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
     readonly Lesson m_Lesson;
     Routine? m_BoosterLesson, m_Advice;
+    BoosterType? m_Gift;
 
     public Lessons() => m_Lesson = Add(new Lesson());
-
-    /// <summary>The next use of a booster is a lesson.</summary>
-    bool IsTutorialBooster { get; set; }
-
-    public bool IsRunBoosterTutorial { get; private set; }
 
     /// <summary>Also once it is used, until all is explained.</summary>
     public bool ExplainsBooster => m_BoosterLesson is { Running: true };
 
-    /// <summary>The lesson of the undo booster waits for a move.</summary>
-    public bool IntrolUndo { get; private set; }
-
-    /// <summary>The only move that the board takes now; null for any.</summary>
+    /// <summary>The only move that the board takes now; null for any. With it settings, boosters and the extra place rest.</summary>
     public ShownMove? Only => m_Lesson.Only;
-
-    /// <summary>The player is led by the hand: settings, boosters and the extra place rest.</summary>
-    public bool Leads => Only != null || IsRunBoosterTutorial;
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
@@ -39,9 +29,8 @@ public sealed class Lessons : Node
         m_Lesson.End();
         m_BoosterLesson?.Stop();
         m_Advice?.Stop();
-        IntrolUndo = IsTutorialBooster = false;
-        if (IsRunBoosterTutorial) CloseTutorialBooster();
-        TutorialControl.Ins.StopHandLoop();
+        m_Gift = null;
+        UIManager.Ins.CloseUI<SpotlightUI>();
     }
 
     public void TeachFirstLevel() => m_Lesson.Begin(LessonStep.FirstLevel, () => { });
@@ -61,19 +50,9 @@ public sealed class Lessons : Node
     /// <summary>A word is enough for an open pile.</summary>
     static IEnumerator TellOfPile(Action then)
     {
-        yield return new Wait.Until(() => !Openning.Ins.IsDealing);
-        var moves = Board.Counts.MoveUse;
-        try
-        {
-            Bar.MakeRoomForKeeper(true);
-            Bar.Keeper.Say("Lesson_Pile");
-            yield return 4f;
-            yield return new Wait.Until(() => Board.Counts.MoveUse > moves, 4);
-        }
-        finally
-        {
-            Bar.MakeRoomForKeeper(false);
-        }
+        yield return new Wait.Until(() => !Board.BlockUndo);
+        var (moves, read) = (Board.Counts.MoveUse, World.Current.Clock.Time + 4);
+        yield return Advise("Lesson_Pile", null, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + 4));
         then();
     }
 
@@ -81,112 +60,71 @@ public sealed class Lessons : Node
     static IEnumerator TellOfJoker()
     {
         var (docks, moves) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse);
-        if (docks.Find(HasJoker) is not { } landed || docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is not { } other)
-            yield break;
-        try
-        {
-            Bar.MakeRoomForKeeper(true);
-            while (HasJoker(landed) && Board.Counts.MoveUse == moves)
-            {
-                yield return new Wait.Until(() => !Board.BlockUndo);
-                Bar.Keeper.Say("Lesson_Joker");
-                TutorialControl.Ins.Show(new ShownMove(landed, other));
-                yield return new Wait.Until(() => Board.BlockUndo);
-                TutorialControl.Ins.StopHandLoop();
-            }
-        }
-        finally
-        {
-            TutorialControl.Ins.StopHandLoop();
-            Bar.MakeRoomForKeeper(false);
-        }
+        if (docks.Find(HasJoker) is { } landed && docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is { } other)
+            yield return Advise("Lesson_Joker", new ShownMove(landed, other), () => !HasJoker(landed) || Board.Counts.MoveUse > moves);
 
         static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
     }
 
-    /// <summary>A new booster is tried out as soon as there is something to do for it.</summary>
-    public void TeachNewBooster(BoosterType type)
+    /// <summary>Says something, and maybe shows a move to it. All others count as well.</summary>
+    static IEnumerator Advise(string text, ShownMove? move, Func<bool> isOver)
     {
-        if (BoosterManager.Ins.GetBooster(type)!.NeedsTopic) m_BoosterLesson = Run(TeachOnceUseful(type));
-        else TutorialBooster(type);
+        var hand = TutorialControl.Ins;
+        try
+        {
+            Bar.MakeRoomForKeeper(true);
+            while (!isOver())
+            {
+                Bar.Keeper.Say(text);
+                if (move != null) hand.Show(move);
+                yield return new Wait.Until(() => isOver() || Board.BlockUndo);
+                hand.StopHandLoop();
+                yield return new Wait.Until(() => isOver() || !Board.BlockUndo);
+            }
+        }
+        finally
+        {
+            hand.StopHandLoop();
+            Bar.MakeRoomForKeeper(false);
+        }
     }
 
-    /// <summary>Who finds the booster alone needs no lesson.</summary>
-    IEnumerator TeachOnceUseful(BoosterType type)
+    /// <summary>A new booster is tried out, for nothing, as soon as there is something to do for it. Who finds it alone needs no lesson.</summary>
+    public void TeachNewBooster(BoosterType type) => m_BoosterLesson = Run(TeachBooster(BoosterManager.Ins.GetBooster(type)!));
+
+    IEnumerator TeachBooster(Booster booster)
     {
-        var booster = BoosterManager.Ins.GetBooster(type)!;
-        var amount = booster.Amount;
-        while (Board.BlockUndo || !BoosterControler.CanFetch())
+        var (type, amount) = (booster.BoosterType, booster.Amount);
+        if (type == BoosterType.Undo) yield return AskForMove();
+        while (Board.BlockUndo || !IsUseful(booster))
         {
             if (booster.Amount < amount) yield break;
             yield return null; // no later, or quick players are in the middle of their next move
         }
-        SetLesson(true);
-        yield return TeachBooster(type, 0);
-    }
-
-    /// <summary>Only the booster's button works, and the hand points at it.</summary>
-    public void TutorialBooster(BoosterType Type)
-    {
-        SetLesson(true);
-        m_BoosterLesson = Run(Type == BoosterType.Undo ? TeachUndo() : TeachBooster(Type));
-    }
-
-    /// <summary>The booster was used.</summary>
-    public void CloseTutorialBooster()
-    {
-        SetLesson(false);
-        TutorialControl.Ins.StopHandLoop();
-        TutorialControl.Ins.SetActive(false);
-        Bar.MakeRoomForKeeper(false);
-    }
-
-    /// <summary>A booster is paid. True if that was a lesson, and isn't reported as spending.</summary>
-    public bool EndTutorialBooster()
-    {
-        var wasLesson = IsTutorialBooster;
-        IsTutorialBooster = false;
-        return wasLesson;
-    }
-
-    void SetLesson(bool on)
-    {
-        IsRunBoosterTutorial = on;
-        PackCardControl.Ins.Collider.Enabled = !on;
-        foreach (var button in Bar.boosterContainers) button.SetInteractable(!on);
-    }
-
-    IEnumerator TeachBooster(BoosterType type, float afterSeconds = 1.5f)
-    {
-        yield return afterSeconds;
+        m_Gift = type;
         var button = Bar.ButtonOf(type);
-        TutorialControl.Ins.SetActive(true);
-        TutorialControl.Ins.HandClickLoop(button.WorldPosition);
-        TutorialControl.Ins.UpObjectUI(button);
-        Bar.Explain($"Booster_{type}_Description");
-        IsTutorialBooster = true;
-        button.SetInteractable(true);
+        var light = SpotlightUI.Show(button, $"Booster_{type}_Description", button.Click);
         if (type != BoosterType.Joker) yield break;
-        yield return new Wait.Until(() => !IsRunBoosterTutorial && !BoosterControler.Ins.BoosterRun);
-        m_Advice = Run(TellOfJoker());
+        yield return new Wait.Until(() => !light.Active);
+        yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);
+        yield return TellOfJoker();
     }
+
+    static bool IsUseful(Booster booster) =>
+        booster.NeedsTopic ? BoosterControler.CanFetch() : booster.BoosterType != BoosterType.Undo || CommadGoBack.HasCommandToUndo();
 
     /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>
-    IEnumerator TeachUndo()
+    static IEnumerator AskForMove()
     {
-        yield return 1.5f;
-        var moves = Board.Counts.MoveUse;
-        IntrolUndo = true;
-        PackCardControl.Ins.Collider.Enabled = true;
-        TutorialControl.Ins.SetActive(true);
-        TutorialControl.Ins.HandClickLoop(PackCardControl.Ins.Pile.Top);
-        Bar.MakeRoomForKeeper(true);
-        Bar.Keeper.Say("Lesson_Undo");
-        yield return new Wait.Until(() => Board.Counts.MoveUse > moves);
-        IntrolUndo = false;
-        Bar.MakeRoomForKeeper(false);
-        PackCardControl.Ins.Collider.Enabled = false;
-        TutorialControl.Ins.SetActive(false);
-        yield return TeachBooster(BoosterType.Undo, .7f);
+        yield return new Wait.Until(() => !Board.BlockUndo || CommadGoBack.HasCommandToUndo());
+        yield return Advise("Lesson_Undo", new ShownMove(PackCardControl.Ins), CommadGoBack.HasCommandToUndo);
+    }
+
+    /// <summary>A booster is paid. True if that was a lesson: it costs nothing.</summary>
+    public bool TakeGift(BoosterType type)
+    {
+        if (m_Gift != type) return false;
+        m_Gift = null;
+        return true;
     }
 }

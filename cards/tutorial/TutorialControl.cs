@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The hand that shows what to tap or drag, and a shade from which one element can stand out.</summary>
+/// <summary>The hand that shows what to tap or drag.</summary>
 public sealed class TutorialControl : Singleton<TutorialControl>
 {
     /// <summary>From the middle of the hand to its fingertip.</summary>
@@ -8,17 +8,13 @@ public sealed class TutorialControl : Singleton<TutorialControl>
 
     readonly Image m_Hand;
     readonly Node m_Ghosts;
-    readonly Dimmer m_Shade;
-    Rect? m_Lifted;
 
     public TutorialControl()
     {
         Stretch();
         BlocksInput = false;
-        m_Shade = Add(new Dimmer(.55f) { Layer = Layers.Top });
         m_Ghosts = Add(new Node { Layer = Layers.Top, Order = 1 });
         m_Hand = Add(new Image(new Picture("backhand-index-pointing-up"), 150, 150) { Layer = Layers.Top, Order = 2 });
-        m_Shade.SetActive(false);
         m_Hand.SetActive(false);
     }
 
@@ -75,23 +71,11 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         m_Hand.WorldPosition = at - s_Tip;
     }
 
-    /// <summary>Everything as it was before.</summary>
     public void StopHandLoop()
     {
         m_Hand.KillTweens();
         m_Hand.SetActive(false);
         m_Ghosts.DestroyChildren();
-        m_Shade.SetActive(false);
-        if (m_Lifted != null) (m_Lifted.Layer, m_Lifted.Order) = (null, 0);
-        m_Lifted = null;
-    }
-
-    /// <summary>Lifts an element over the shade: it alone can be tapped.</summary>
-    public void UpObjectUI(Rect element)
-    {
-        m_Shade.SetActive(true);
-        m_Lifted = element;
-        (element.Layer, element.Order) = (Layers.Top, 1);
     }
 
     protected override void OnDisabled() => StopHandLoop();

@@ -39,6 +39,13 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
+    /// <summary>After the first win with it the player learns where it is. It does the rest itself.</summary>
+    static readonly HomeStep s_PassIsHere = new("way to the season pass", () => Pass.NeedShowTutorial, () =>
+    {
+        var button = Home.Find<SeasonPassButton>()!;
+        SpotlightUI.Show(button, "Pass_Here", button.Click);
+    });
+
     static readonly HomeStep s_RushLesson = Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial);
 
     static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
@@ -100,7 +107,7 @@ static class HomeSteps
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
         CardStreakPrize,
-        s_PassLesson,
+        s_PassIsHere,
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
         Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),

@@ -173,10 +173,11 @@ public class HandTests
     [Fact]
     public void WhileABoosterIsTaughtThePileCostsNoMove()
     {
-        Level.Lessons.TutorialBooster(BoosterType.Magnet);
+        Level.Lessons.TeachNewBooster(BoosterType.Joker);
+        m_Board.World.Run(1);
         m_Board.World.Tap(m_Board.Pack);
         Assert.Equal(50, Level.Counts.currentStep);
-        Level.Lessons.CloseTutorialBooster();
+        UIManager.Ins.CloseUI<SpotlightUI>();
         m_Board.World.Tap(m_Board.Pack);
         Assert.Equal(49, Level.Counts.currentStep);
     }

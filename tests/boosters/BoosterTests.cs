@@ -242,12 +242,12 @@ public class BoosterTests
         claim.Find<TextButton>()!.Click();
         Assert.Equal(2, BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Amount);
         board.World.Run(6);
-        Assert.False(board.Level.Lessons.IsRunBoosterTutorial);
+        Assert.False(UIManager.Ins.IsOpened<SpotlightUI>());
         Assert.All(UIManager.Ins.GetUI<GameplayUI>().boosterContainers, button => Assert.True(button.IsInteractable));
         Assert.True(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Magnet).IsBlackPanelActive);
         board.Move(0, topic: board.Topic(0));
         board.World.Run(6);
-        Assert.True(board.Level.Lessons.IsRunBoosterTutorial);
+        Assert.True(UIManager.Ins.IsOpened<SpotlightUI>());
         var cards = board.Topic(0).CurrenNamberTopic;
         board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
         Assert.Equal(cards + 2, board.Topic(0).CurrenNamberTopic);
@@ -255,7 +255,6 @@ public class BoosterTests
         Assert.Null(TutorialControl.Ins.PointsAt);
     }
 
-    /// <summary>The hand points at the button a moment before the title card has settled.</summary>
     [Fact]
     public void UndoIsTaughtWithAnyMoveThatCanBeTakenBack()
     {
@@ -265,7 +264,7 @@ public class BoosterTests
         board.World.Run(5);
         board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
         Assert.True(board.Topic(0).HasTopic);
-        board.World.Run(.8f);
+        board.World.Run(2);
         board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
         board.World.Run(2);
         Assert.Equal("A1 A:2", board.Show(0));

@@ -162,14 +162,34 @@ public class SeasonPassTests
         Assert.Contains(UIManager.Ins.OpenUI<SeasonPassUI>().All<Label>(), label => label.Text == Texts.Get(PassMonth.Of(4).Name));
     }
 
-    [Fact]
-    public void WhoTapsItsButtonBeforeHomeHasExplainedThePassGetsTheRulesThere()
+    /// <summary>From home, or from its button before home comes to it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstVisitLeadsToItsFirstPrizeAndThenToTheRules(bool fromHome)
     {
         var game = Game();
         game.World.Run(1);
-        game.World.Tap(UIManager.Ins.GetUI<HomeUI>().Find<SeasonPassButton>()!);
-        game.World.Run(5);
-        Assert.True(UIManager.Ins.GetUI<SeasonPassUI>().Find<InfoPanel>()!.Active);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        if (fromHome)
+        {
+            HomeUI.Only = ["way to the season pass"];
+            home.RewardAnimationSequence();
+            game.World.Run(2);
+            game.World.Tap(home.PlayButton);
+            game.World.Run(1);
+        }
+        game.World.Tap(home.Find<SeasonPassButton>()!);
+        game.World.Run(2);
+        var pass = UIManager.Ins.GetUI<SeasonPassUI>();
+        game.World.Tap(pass.All<SeasonPassContainer>().ElementAt(2));
+        Assert.False(Pass.IsClaimed(0, SeasonPassType.Free));
+        game.World.Tap(pass.Find<SeasonPassContainer>()!);
+        Assert.True(Pass.IsClaimed(0, SeasonPassType.Free));
+        game.World.Run(2);
+        game.World.Tap(default(Vector2));
+        game.World.Run(1);
+        Assert.True(pass.Find<InfoPanel>()!.Active);
         game.Play("W");
         Assert.Equal(1, Pass.CurrentResource);
     }

@@ -77,7 +77,7 @@ static class LessonPages
         Intro(world, 15, 7);
         BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 2;
         UIManager.Ins.GetUI<GameplayUI>().UpdateBoosterDisplay();
-        GamePlayManager.Ins.Lessons.TutorialBooster(BoosterType.Joker);
+        GamePlayManager.Ins.Lessons.TeachNewBooster(BoosterType.Joker);
         world.Run(4);
         if (!isUsed) return;
         world.Tap(TutorialControl.Ins.PointsAt!.Value);

@@ -47,16 +47,25 @@ static class PassPages
     static void Rules(World world)
     {
         Start(world, 4, 0, false);
-        UIManager.Ins.OpenUI<SeasonPassUI>().Introduce();
-        world.Run(5.2f);
+        UIManager.Ins.OpenUI<SeasonPassUI>().Explain();
+        world.Run(2.2f);
     }
 
-    [Page("pass-lesson")]
-    static void Lesson(World world)
+    [Page("pass-lesson-1", 0)]
+    [Page("pass-lesson-2", 1)]
+    [Page("pass-lesson-3", 2)]
+    static void Lesson(World world, int taps)
     {
-        Rules(world);
-        world.Keys.PressBack();
-        world.Run(1);
+        Start(world, 4, 0, false);
+        world.Prefs.Delete("SeasonPass_HasSeenTutorial");
+        HomeUI.Only = ["way to the season pass"];
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        world.Run(3);
+        for (; taps > 0; taps--)
+        {
+            world.Keys.PressEnter();
+            world.Run(3);
+        }
     }
 
     [Page("pass-offer", 7)]

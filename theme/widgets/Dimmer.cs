@@ -7,6 +7,11 @@ public class Dimmer : Rect
 {
     public const float Usual = .7f;
 
+    /// <summary>Light around what is spared.</summary>
+    const float c_Rim = 14, c_Radius = 44;
+
+    static readonly SKColor s_Rim = SKColor.Parse("#FFF6B0");
+
     readonly SKPaint m_Paint = new();
 
     public Dimmer(float strength = Usual)
@@ -18,9 +23,25 @@ public class Dimmer : Rect
 
     public float Strength { get; set; }
 
+    /// <summary>This alone stays light.</summary>
+    public Rect? Spares { get; set; }
+
     protected override void OnDraw(Painter painter)
     {
         m_Paint.Color = Palette.Ink.WithAlpha((byte)(255 * Math.Clamp(Strength * painter.Alpha, 0, 1)));
-        painter.Canvas.DrawRect(Bounds, m_Paint);
+        if (Spares is { Active: true } lit) DrawAround(painter.Canvas, lit.WorldCorners().Select(ToLocal).ToList());
+        else painter.Canvas.DrawRect(Bounds, m_Paint);
+    }
+
+    void DrawAround(SKCanvas canvas, List<Vector2> corners)
+    {
+        var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        var hole = new SKRoundRect(new SKRect(low.X - c_Rim, -high.Y - c_Rim, high.X + c_Rim, c_Rim - low.Y), c_Radius);
+        using var rim = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, IsAntialias = true, Color = s_Rim.WithAlpha(m_Paint.Color.Alpha) };
+        canvas.Save();
+        canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
+        canvas.DrawRect(Bounds, m_Paint);
+        canvas.Restore();
+        canvas.DrawRoundRect(hole, rim);
     }
 }

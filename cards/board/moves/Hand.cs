@@ -87,7 +87,6 @@ public sealed partial class Hand : Node
     /// <summary>Picks what lies where the press began, or will lie there in a moment; if that is nothing, what flies past.</summary>
     void StartSelection()
     {
-        if (Board.Lessons.IsRunBoosterTutorial && !Board.Lessons.IntrolUndo) return;
         var at = World.Current.Pointer.PressedAt;
         var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
         if ((cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at))) is not { CanClick: true } clicked) return;

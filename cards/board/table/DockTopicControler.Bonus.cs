@@ -30,7 +30,7 @@ public sealed partial class DockTopicControler
     {
         var level = GamePlayManager.Ins;
         return level is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, UndoRunning: false } && LevelManager.Ins.IndexLevel > 0
-            && !BoosterControler.Ins.BlockAllBooster && !level.Lessons.Leads && !UIManager.Ins.IsBlockRay;
+            && !BoosterControler.Ins.BlockAllBooster && level.Lessons.Only == null && !UIManager.Ins.IsBlockRay;
     }
 
     void OfferToBuy()

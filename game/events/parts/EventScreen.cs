@@ -98,7 +98,7 @@ public abstract class EventScreen : FadingUI
         yield return new Wait.Until(() => !IsExplaining);
         PointOut();
 
-        bool IsTapped() => pointer.Down && pointer.RowBegan > opened && !GameManager.Ins.IsBlocked; // others were meant for home
+        bool IsTapped() => pointer.Down && pointer.RowBegan > opened && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked; // others were meant for home
     }
 
     /// <summary>Leads the eye over the screen once.</summary>

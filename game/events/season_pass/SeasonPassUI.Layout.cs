@@ -21,6 +21,9 @@ public sealed partial class SeasonPassUI
     readonly SeasonPassBonusBoxContainer m_Box;
     readonly TextButton m_Buy;
 
+    /// <summary>The column of steps, as far as it is in sight.</summary>
+    readonly Rect m_Column;
+
     /// <summary>Made anew for each visit: place and coin change with the month.</summary>
     public SeasonPassUI() : base(Pass.GetRemainingTime, new InfoPanel("Zelto Pass",
         (Month.Token, "Pass_Rule1"), (new ChestIcon(ChestIcon.Metal.Silver), "Pass_Rule2"), (new ChestIcon(), "Pass_Rule3")))
@@ -46,6 +49,7 @@ public sealed partial class SeasonPassUI
         m_Prizes = [.. Enumerable.Range(0, steps).SelectMany(step => Enum.GetValues<SeasonPassType>().Select(track =>
             m_List.Content.Add(new SeasonPassContainer(step, track)).At(LeftOf(track), c_First + step * c_Pitch)))];
         m_Box = m_List.Content.Add(new SeasonPassBonusBoxContainer()).At(30, c_First + steps * c_Pitch);
+        m_Column = Place.Add(new Rect()).Stretch(474, c_ListTop, 474, c_Below);
         m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150) { Costs = true });
         m_Buy.SetAnchor(.5f, 0).Anchored = new Vector2(0, 103);
     }

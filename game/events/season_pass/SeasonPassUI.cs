@@ -179,13 +179,18 @@ public sealed partial class SeasonPassUI : EventScreen
         Tell(tip, prize, s_Edge);
     }
 
-    /// <summary>From the great prize at the end back to the first one, which can be taken at once.</summary>
+    /// <summary>The player takes the first prize and hears where the next ones come from.</summary>
     protected override IEnumerator ShowAround()
     {
-        yield return m_List.ScrollTo(m_Stones[^1], .8f);
-        yield return .8f;
-        yield return m_List.ScrollTo(m_Stones[0], 1.2f);
+        yield return .6f;
+        if (Pass.CanClaimReward(0, SeasonPassType.Free)) yield return Lit(m_Prizes[0], "Pass_First", () => Tap(m_Prizes[0]));
+        yield return 1.2f;
+        yield return Lit(m_Column, "Pass_Way", null);
     }
 
-    protected override void PointOut() => TellAbout(m_Prizes[0], "Pass_First");
+    static Wait Lit(Rect thing, string text, Action? then)
+    {
+        var light = SpotlightUI.Show(thing, text, then);
+        return new Wait.Until(() => !light.Active);
+    }
 }

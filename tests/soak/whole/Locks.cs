@@ -25,7 +25,7 @@ sealed class Locks
         Count("UndoRunning", game.UndoRunning);
         Count("CanClickPackCard", !game.CanClickPackCard);
         Count("the state " + game.CurrenStateGamePlay, game.CurrenStateGamePlay != StateGamePlay.Play);
-        Count("the settings button", !UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable && !game.Lessons.Leads);
+        Count("the settings button", !UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable && game.Lessons.Only == null);
 
         void Count(string name, bool isOn)
         {

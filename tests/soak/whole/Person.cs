@@ -64,8 +64,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
             m_Player = new Player(m_Table, habits.Today(random), random);
         }
         var bar = UIManager.Ins.GetUI<GameplayUI>();
-        if (Game.Lessons.IsRunBoosterTutorial && TutorialControl.Ins.PointsAt is { } place) TapAt(place, "where the hand points");
-        else if (BoosterControler.Ins.IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
+        if (BoosterControler.Ins.IsChoosingTopic) TapAt(Any(m_Table.TopicDocks).WorldPosition, "a topic");
         else if (Sometimes(.006)) TapOn(bar.SettingButton);
         else if (Sometimes((HasPlenty ? .12 : .02) * (habits == Habits.None ? 1 : .1))) TapOn(Any(bar.boosterContainers));
         else if (Sometimes(.003)) TapAt(TableManager.Ins.DockBonus.WorldPosition, "the extra dock");
@@ -89,7 +88,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     bool IsFree => SeesBoard && Game is
     {
         BlockAllClick: false, UndoRunning: false, CurrenStateGamePlay: StateGamePlay.Play,
-        Lessons.IsRunBoosterTutorial: false, Counts.currentStep: > 0,
+        Counts.currentStep: > 0,
     };
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>

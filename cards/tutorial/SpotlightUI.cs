@@ -1,0 +1,69 @@
+namespace Marrowick;
+
+/// <summary>All is dark but one thing, which the player taps. The hand points there, and the keeper says why.</summary>
+public sealed class SpotlightUI : UICanvas
+{
+    /// <summary>From the thing to the middle of the keeper.</summary>
+    const float c_ToKeeper = 190;
+
+    readonly Dimmer m_Shade;
+    readonly BaseButton m_Place;
+    readonly Keeper m_Keeper;
+    Rect? m_Lit;
+    Action? m_Then;
+
+    public SpotlightUI()
+    {
+        m_Shade = Add(new Dimmer());
+        m_Place = Add(new BaseButton { SizeClick = 1 });
+        m_Place.SetListener(Take);
+        m_Keeper = Add(new Keeper());
+    }
+
+    public override bool BlocksBoard => true;
+    public override TopBar? Bar => TopBar.Hidden;
+
+    /// <param name="then">What the tap does; null if there is nothing to take: then a tap anywhere leads on.</param>
+    public static SpotlightUI Show(Rect lit, string text, Action? then)
+    {
+        var light = UIManager.Ins.OpenUI<SpotlightUI>();
+        (light.m_Lit, light.m_Then) = (light.m_Shade.Spares = lit, then);
+        light.m_Shade.Alpha = 0;
+        light.m_Shade.FadeTo(1, .3f);
+        light.Follow();
+        light.m_Keeper.Say(text);
+        if (then != null) TutorialControl.Ins.HandClickLoop(lit.WorldMiddle);
+        return light;
+    }
+
+    void Follow()
+    {
+        var corners = m_Lit!.WorldCorners().Select(SpotAt).ToList();
+        var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        var middle = (low + high) / 2;
+        (m_Place.Position, m_Place.Size) = m_Then == null ? (default, Size) : (middle, high - low);
+        m_Keeper.Position = new Vector2(0, middle.Y < 0 ? high.Y + c_ToKeeper : low.Y - c_ToKeeper);
+    }
+
+    /// <summary>What was lit may go: news from another device have come.</summary>
+    protected override void OnLate()
+    {
+        if (m_Lit is not { Active: true }) CloseDirectly();
+        else Follow();
+        if (World.Current.Pointer.Down && Active && !m_Place.Contains(World.Current.Pointer.Position)) m_Keeper.Wave();
+    }
+
+    void Take()
+    {
+        CloseDirectly();
+        m_Then?.Invoke();
+    }
+
+    public override void BackKey() => m_Place.Click();
+
+    protected override void OnDisabled()
+    {
+        m_Keeper.SetActive(false);
+        TutorialControl.Ins.StopHandLoop();
+    }
+}
