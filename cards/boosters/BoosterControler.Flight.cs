@@ -7,7 +7,7 @@ public sealed partial class BoosterControler
 {
     BoosterStage? m_Stage;
 
-    BoosterStage Stage => m_Stage ??= new BoosterStage(Table);
+    internal BoosterStage Stage => m_Stage ??= new BoosterStage(Table);
 
     /// <summary>Up, over, and down into the dock; the dock gives a little under it.</summary>
     void PlayMagnetFlyAnim(CardControler card, DockTopicControler dock, bool completesTopic, Action landed)

@@ -21,6 +21,16 @@ public sealed record ShownMove(Node From, Node? To = null)
         _ => false,
     };
 
+    /// <summary>What belongs to it on the board.</summary>
+    public IEnumerable<Node> Places
+    {
+        get
+        {
+            IEnumerable<Node> from = From is PackCardControl pile ? [pile.Pile] : Cards;
+            return To == null ? from : from.Concat(To is DockControler { TopCard: not null } dock ? DropRule.CollectPickRun(dock) : [To]);
+        }
+    }
+
     /// <summary>Where a hand takes hold: the card that lies on top.</summary>
     public Vector2 Start => From is PackCardControl pile ? pile.Pile.Top : Cards[^1].WorldPosition;
 

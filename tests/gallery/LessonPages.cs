@@ -84,6 +84,16 @@ static class LessonPages
         world.Run(4.3f);
     }
 
+    [Page("shown-move-tour", 1.4f)]
+    [Page("shown-move", 4)]
+    static void ShownMove(World world, float seconds)
+    {
+        HudPages.InLevel(world, number: 2);
+        world.Run(5);
+        GamePlayManager.Ins.Suggestion.EventBoosterSuggest();
+        world.Run(seconds);
+    }
+
     [Page("lesson-skip", 1.5f)]
     [Page("lesson-skip-later", 4)]
     static void Skip(World world, float seconds)

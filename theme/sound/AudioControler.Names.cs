@@ -13,6 +13,7 @@ public partial class AudioControler
     public const string SFNDockTopic = nameof(SFNDockTopic);
     public const string BoosterChooseTopic = nameof(BoosterChooseTopic);
     public const string Magnet = nameof(Magnet);
+    public const string Suggest = nameof(Suggest);
     public const string Win = nameof(Win);
     public const string OutOfMove = nameof(OutOfMove);
     public const string Click = nameof(Click);

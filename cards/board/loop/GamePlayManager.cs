@@ -8,6 +8,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public GamePlayManager()
     {
         Stretch();
+        Suggestion = Add(new MoveSuggestion());
         Boxes = Add(new TopicBoxes());
         Hand = Add(new Hand());
         Ground = Add(new BoardGround());
@@ -29,6 +30,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public HoverOutLineControler HoverOutLine { get; }
     public AdBreaks AdBreaks { get; }
     public Lessons Lessons { get; }
+    public MoveSuggestion Suggestion { get; }
 
     /// <summary>Whoever the level is played at.</summary>
     public static IHost Host => GameManager.Ins as IHost ?? NoHost.One;

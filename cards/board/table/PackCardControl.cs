@@ -73,7 +73,8 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         if (Collider.Pressed) Recycle();
     }
 
-    bool CanRefill => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
+    /// <summary>A tap on the empty pile does something.</summary>
+    public bool CanRefill => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
 
     /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
     public bool Recycle()

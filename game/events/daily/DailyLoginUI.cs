@@ -36,7 +36,7 @@ public sealed partial class DailyLoginUI : EventScreen
         Run(Invite());
         this.EverySecond(() =>
         {
-            if (m_Hand.ActiveSelf != Login.CanClaim) Configure(); // midnight
+            if (m_Hand.ActiveSelf != HasGift) Configure(); // midnight
         });
     }
 
@@ -66,13 +66,18 @@ public sealed partial class DailyLoginUI : EventScreen
     /// <summary>For each new day.</summary>
     void Crow() => Ribbon!.Rest().PunchScale(new Vector2(-.08f, .16f), .9f, 5, .5f).Delay(.4f);
 
+    /// <summary>The hand points at today's gift.</summary>
+    bool HasGift => Login.CanClaim && !IsIntroducing;
+
+    protected override void PointOut() => ShowWeek();
+
     void ShowWeek()
     {
         var next = Login.AmountDayLoginInWeek;
         for (var i = 0; i < m_Days.Length; i++) m_Days[i].Show(Rewards.Now(Login.Week[i]), i < next, i == next && Login.CanClaim);
-        m_Hand.SetActive(Login.CanClaim);
+        m_Hand.SetActive(HasGift);
         m_Hand.Rest();
-        if (!Login.CanClaim) return;
+        if (!HasGift) return;
         m_Days[next].ToFront();
         m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - 24, -156);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);

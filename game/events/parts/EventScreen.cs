@@ -8,8 +8,8 @@ namespace Marrowick;
 /// </summary>
 public abstract class EventScreen : FadingUI
 {
-    /// <summary>For a first look at it, before anything is explained.</summary>
-    public const float FirstLook = 2.2f;
+    /// <summary>For a first look at it. The rules come before the player has found something to tap.</summary>
+    public const float FirstLook = .8f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
@@ -51,10 +51,10 @@ public abstract class EventScreen : FadingUI
     /// <summary>One that can't be filled closes again: half of it might have no way out.</summary>
     public override void Open()
     {
-        var isNew = IsFirstLook(); // its days may begin with that
+        IsIntroducing = IsFirstLook(); // its days may begin with that
         base.Open();
         if (!World.Current.Guard(Configure)) CloseDirectly();
-        else if (isNew) Introduce();
+        else if (IsIntroducing) Introduce();
     }
 
     /// <summary>The player hasn't seen the event's rules yet, whoever opens it. Says so once.</summary>
@@ -70,6 +70,9 @@ public abstract class EventScreen : FadingUI
         AudioControler.Ins.PlayAudio(Lesson, .6f);
         m_Info?.Open();
     }
+
+    /// <summary>The player is new here and hasn't read the rules to their end: nothing else asks for a tap.</summary>
+    protected bool IsIntroducing { get; private set; }
 
     /// <summary>The player reads the rules.</summary>
     protected bool IsExplaining => m_Info is { Active: true };
@@ -96,6 +99,7 @@ public abstract class EventScreen : FadingUI
         if (Leaving) yield break; // the tap was on the cross
         Explain();
         yield return new Wait.Until(() => !IsExplaining);
+        IsIntroducing = false;
         PointOut();
 
         bool IsTapped() => pointer.Down && pointer.RowBegan > opened && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked; // others were meant for home

@@ -15,6 +15,7 @@ public static partial class Cheats
         new("Level", () => $"{Level.NumberText}, {Level.NextType}",
             ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
             ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose()),
+            ("Show a move", _ => OnBoard(Board.Suggestion.EventBoosterSuggest)),
             ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate)),
             ("Arrows or not", _ => HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleBars))),
 

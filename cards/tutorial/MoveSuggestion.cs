@@ -1,0 +1,78 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>
+/// Whoever sits before the board for long is shown a move, once in a level: a glass looks the board over, both places stand out, and a hand
+/// goes the way. Any tap ends it, and does what taps do.
+/// </summary>
+public sealed class MoveSuggestion : Node
+{
+    /// <summary>Seconds without a move, and without any tap.</summary>
+    const float c_Patience = 40, c_Calm = 8;
+
+    /// <summary>How long the glass takes to the next place, and looks at each.</summary>
+    const float c_Move = .45f, c_Look = .15f;
+
+    Routine? m_Showing;
+    LevelCounts? m_Level;
+    int m_Moves;
+    double m_LastMove, m_LastTap;
+    bool m_HasShown;
+
+    static GamePlayManager Board => GamePlayManager.Ins;
+
+    /// <summary>Runs before the hand on the board, which finds everything in its place.</summary>
+    protected override void OnFrame()
+    {
+        var now = World.Current.Clock.Time;
+        if (World.Current.Pointer is { Down: true } or { Held: true }) m_LastTap = now;
+        if (m_LastTap == now || !Board.TakesInput) m_Showing?.Stop();
+        if (!ReferenceEquals(m_Level, Board.Counts)) (m_Level, m_HasShown, m_LastMove) = (Board.Counts, false, now);
+        var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
+        if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
+        if (!m_HasShown && now > m_LastMove + c_Patience && now > m_LastTap + c_Calm) EventBoosterSuggest();
+    }
+
+    public void EventBoosterSuggest()
+    {
+        if (m_Showing is { Running: true } || Board.BlockUndo || SuggestedMove.Find() is not { } move) return;
+        m_HasShown = true;
+        m_Showing = Run(Show(move, BoosterControler.Ins.Stage));
+    }
+
+    static IEnumerator Show(ShownMove move, BoosterStage stage)
+    {
+        var docks = TableManager.Ins.ListDockUnlock;
+        var up = new Vector2(0, TableManager.Unit);
+        Image? glass = null;
+        try
+        {
+            stage.Dimmer.Show();
+            yield return .3f;
+            glass = stage.PopIn(new Picture("magnifying-glass-tilted-left"), 230, docks[0].WorldPosition + up);
+            yield return .3f;
+            foreach (var (place, turn) in ((Vector2, float)[])[(docks[^1].WorldPosition - up, 70), (PackCardControl.Ins.WorldPosition, 35), (move.Start, 0)])
+            {
+                yield return c_Look;
+                glass.TurnTo(turn, c_Move).Ease(Ease.InOutSine);
+                yield return glass.MoveWorld(place, c_Move).Ease(Ease.InOutSine);
+            }
+            AudioControler.Ins.PlayAudio(AudioControler.Suggest, .5f);
+            BoosterStage.PopOut(glass);
+            foreach (var node in move.Places) stage.Lift(node);
+            EffectControler.Ins.RunEffect("Cloud", move.Start);
+            EffectControler.Ins.RunEffect("Cloud", move.End);
+            yield return .5f;
+            TutorialControl.Ins.Show(move);
+            yield return new Wait.Until(static () => false);
+        }
+        finally
+        {
+            TutorialControl.Ins.StopHandLoop();
+            stage.LowerAll();
+            stage.Dimmer.Hide();
+            if (glass is { Alive: true }) BoosterStage.PopOut(glass);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Marrowick.Tests;
+
+public class MoveSuggestionTests
+{
+    /// <summary>Columns are "D0", topics "T0", the ready row "R". The first rule that finds a move wins.</summary>
+    [Theory]
+    [InlineData("two columns of a topic", "A1|B1|A2|A3", "A:5 A4|", "", "B2", "D0 > D2")]
+    [InlineData("in an ordered topic the one that fits", "13|B1|12", "|", "", "", "D2 > D0")]
+    [InlineData("a column into its topic", "A1 A2|B1", "|A:5 A3", "B2", "", "D0 > T1")]
+    [InlineData("the ready card onto its like", "A1|B1", "B:4|", "B2", "", "D1 > T0")]
+    [InlineData("the ready card onto its like", "A1|B1", "|", "B2", "", "R > D1")]
+    [InlineData("the ready card into its topic", "A1|B1", "|C:4", "C2", "", "R > T1")]
+    [InlineData("a title to a free place", "A1|B1", "D:3|", "C:3", "", "R > T1")]
+    [InlineData("the ready card to an empty column", "A1||", "D:3|", "C1", "", "R > D1")]
+    [InlineData("a draw", "A1|B1", "|", "", "C1", "draw")]
+    public void TheFirstRuleThatFindsAMoveWins(string what, string docks, string topics, string row, string pile, string expected)
+    {
+        var board = new TestBoard(docks, topics, row, pile: pile);
+        Assert.True(expected == Show(board), $"{what}: {Show(board)}");
+    }
+
+    [Fact]
+    public void NothingIsSuggestedOntoAPileThatTakesNoCardsOrThatIsLocked()
+    {
+        var board = new TestBoard("A1|B1 A2", "|", change: save => save.ListStateCardInDock[1].StackCard = true);
+        Assert.Equal("D1 > D0", Show(board));
+        board = new TestBoard("A1|A2|#D1 B1", "|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(2, 0)], pile: "C1");
+        Assert.Equal("draw", Show(board));
+    }
+
+    /// <summary>Once in a level, and the tap that ends it already takes a card.</summary>
+    [Fact]
+    public void WhoSitsThereForLongIsShownAMoveUntilTheNextTap()
+    {
+        var board = new TestBoard("A1|B1|#C1 A2", "|", pile: "C2 B2");
+        board.World.Run(30);
+        Assert.Null(TutorialControl.Ins.PointsAt);
+        board.World.Run(20);
+        Assert.NotNull(TutorialControl.Ins.PointsAt);
+        board.World.Tap(board.Pack);
+        Assert.Equal((null, "C2"), (TutorialControl.Ins.PointsAt, TestBoard.Show(board.Row.CardsInRow())));
+        board.World.Run(60);
+        Assert.Null(TutorialControl.Ins.PointsAt);
+        board.Level.Suggestion.EventBoosterSuggest();
+        board.World.Run(1);
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Dock(2).TopCard!.WorldPosition);
+        board.World.Run(4);
+        Assert.Equal(("#C1 A2 A1", null), (board.Show(2), TutorialControl.Ins.PointsAt));
+        Assert.All(board.Dock(2).ListCard, card => Assert.Null(card.Layer));
+    }
+
+    static string Show(TestBoard board)
+    {
+        return SuggestedMove.Find() switch
+        {
+            null => "",
+            { To: null } => "draw",
+            var move => $"{Place(move.From)} > {Place(move.To)}",
+        };
+
+        string Place(Node place) => place is DockControler dock ? $"D{board.Table.ListDockUnlock.IndexOf(dock)}"
+            : place is DockTopicControler topic ? $"T{board.Table.ListDockTopicUnlock.IndexOf(topic)}" : "R";
+    }
+}
