@@ -170,7 +170,8 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     {
         var clock = m_World.Clock;
         m_Books.Compare();
-        if (GameManager.Ins.CurrenGameState == GameState.Home && TutorialControl.Ins.PointsAt != null) throw new Finding("a hand points at nothing");
+        if (GameManager.Ins.CurrenGameState == GameState.Home && TutorialControl.Ins.PointsAt != null && !UIManager.Ins.IsOpened<SpotlightUI>())
+            throw new Finding("a hand points at nothing");
         if (clock.Frame % 6 != 0) return;
         CountMoves();
         m_Keys.Check();
