@@ -35,7 +35,7 @@ public sealed class Keeper : Rect
         m_Typing?.Kill();
         m_Typing = Tween.Float(0, label.Count, label.Count / c_LettersPerSecond, count => label.VisibleCount = (int)count).Ease(Ease.Linear)
             .OnDone(() => label.VisibleCount = int.MaxValue).Link(this);
-        m_Bubble.Open();
+        if (m_Bubble is not { ActiveSelf: true, Zoom: 1 }) m_Bubble.Open();
     }
 
     /// <summary>Look here!</summary>
