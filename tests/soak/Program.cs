@@ -28,6 +28,7 @@ if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is 
 var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
 var clock = Stopwatch.StartNew();
 Console.SetError(new Complaints(Console.Error));
+Log.IsTalkative = true; // the player hears when home is free
 var range = (Option("--levels") ?? (args.Contains("--make") || args.Contains("--topics") ? "1-1000" : "1-150")).Split('-').Select(int.Parse).ToArray();
 var seed = int.Parse(Option("--seed") ?? "1");
 if (args.Contains("--make"))
