@@ -10,7 +10,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
     /// <summary>Place of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
     public int CurrentLanguageIndex { get; private set; }
 
-    public void Initialize()
+    public override void Load()
     {
         CurrentLanguageIndex = Chosen();
         ChangeLocale(CurrentLanguageIndex);

@@ -12,9 +12,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     /// <summary>Undo, magnet, choose-topic, joker: the order of the bar.</summary>
     public List<Booster> Boosters { get; } = [];
 
-    protected override void OnCreated() => Initialize();
-
-    void Initialize()
+    protected override void OnCreated()
     {
         foreach (var data in BoosterDataBase.LoadAll())
         {
@@ -35,7 +33,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     }
 
     /// <summary>Takes over what another device saved. The boosters themselves stay, buttons hold on to them.</summary>
-    public void ReloadFromCloud()
+    public override void Load()
     {
         foreach (var booster in Boosters)
         {

@@ -25,6 +25,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     int m_Heart;
     long m_LastHeartRegenTimeTicks;
     long m_UnlimitedEndTicks;
+    Routine? m_Watch;
 
     public int Coin
     {
@@ -62,14 +63,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     static long RegenTicks => GameSetting.Ins.regenIntervalSeconds * TimeSpan.TicksPerSecond;
 
-    public void Initialize()
-    {
-        ReloadFromCloud();
-        this.EverySecond(WatchHearts);
-    }
-
-    /// <summary>Takes over what is stored now.</summary>
-    public void ReloadFromCloud()
+    public override void Load()
     {
         m_Coin = Math.Max(0, s_Coin.LoadOrWrite(c_FirstCoins));
         m_Heart = s_Heart.LoadOrWrite(c_DefaultMaxHearts);
@@ -80,6 +74,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         RegenerateHearts();
         CheckUnlimitedExpiration();
         ShowBalance();
+        m_Watch ??= this.EverySecond(WatchHearts);
     }
 
     // Coins

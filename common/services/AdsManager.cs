@@ -56,7 +56,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>That this player has paid before may have come to light only now.</summary>
-    public void LoadSaveData()
+    public override void Load()
     {
         if (m_InterCappingBase is { } time) GetInterCappingTime(time);
     }

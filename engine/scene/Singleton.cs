@@ -13,6 +13,9 @@ public abstract class Singleton<T> : Rect where T : Singleton<T>, new()
         }
     }
 
+    /// <summary>Reads its state, when the game starts and again when progress has come from another device.</summary>
+    public virtual void Load() { }
+
     /// <summary>Somebody used it already and it still lives. Neither searches nor makes one.</summary>
     public static bool Exists() => World.Current.Get<Slot>().Node;
 

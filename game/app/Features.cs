@@ -6,7 +6,7 @@ namespace Marrowick;
 /// </summary>
 public static class Features
 {
-    sealed record Feature(Func<Rect?> Make, Action Start, Action Reload);
+    sealed record Feature(Func<Rect?> Make, Action Load);
 
     static readonly Feature[] s_All =
     [
@@ -14,35 +14,35 @@ public static class Features
         Of<GameSave>(),
         Of<DataGameManager>(),
         Of<LevelManager>(),
-        Of<CurrencyManager>(purse => purse.Initialize(), purse => purse.ReloadFromCloud()),
-        Of<BoosterManager>(null, boosters => boosters.ReloadFromCloud()),
+        Of<CurrencyManager>(),
+        Of<BoosterManager>(),
         Of<PopupIconManger>(),
         Of<FadingRewardIconManager>(),
         Of<ContactManager>(),
-        Of<RedeemCodeManager>(codes => codes.TakeLeftParcel(), null),
-        Of<MissionManager>(missions => missions.Refresh()),
-        Of<CardStreakManager>(streak => streak.Initialized()),
-        Of<JourneyManager>(journey => journey.Initialized()),
-        Of<UserProfileManager>(profile => profile.Init()),
-        Of<SkyStreakManager>(streak => streak.Initialized()),
-        Of<MissionStageManager>(stage => stage.RefreshEventIfExpired()),
-        Of<IAPManager>(store => store.InitializedIAPValues()),
+        Of<RedeemCodeManager>(),
+        Of<MissionManager>(),
+        Of<CardStreakManager>(),
+        Of<JourneyManager>(),
+        Of<UserProfileManager>(),
+        Of<SkyStreakManager>(),
+        Of<MissionStageManager>(),
+        Of<IAPManager>(),
         Of<IAP3SaleManager>(),
-        Of<DoubleSaleManager>(sale => sale.Initialized()),
-        Of<CoinManiaManager>(mania => mania.Initialized()),
-        Of<HolidayPartyManager>(party => party.Initialized()),
-        Of<EndlessOfferManager>(offer => offer.Initialized()),
-        Of<FakeLeadeboardManager>(board => board.Initialize()),
-        Of<ArenaRaceManager>(race => race.Initialize()),
-        Of<RaceStreakManager>(race => race.Initialized()),
-        Of<DailyLoginManger>(login => login.RefreshIfNewDay()),
-        Of<ZeltoRushManager>(rush => rush.Init()),
-        Of<CollectionManager>(album => album.Initialized()),
-        Of<SeasonPassManager>(pass => pass.Initialized()),
-        Of<VisualGamePlayManager>(looks => looks.Initialize()),
-        Of<LocalizationManager>(texts => texts.Initialize()),
-        Of<LeaderboardManager>(board => board.InitLeaderboard()),
-        Of<AdsManager>(ads => ads.LoadSaveData()),
+        Of<DoubleSaleManager>(),
+        Of<CoinManiaManager>(),
+        Of<HolidayPartyManager>(),
+        Of<EndlessOfferManager>(),
+        Of<FakeLeadeboardManager>(),
+        Of<ArenaRaceManager>(),
+        Of<RaceStreakManager>(),
+        Of<DailyLoginManger>(),
+        Of<ZeltoRushManager>(),
+        Of<CollectionManager>(),
+        Of<SeasonPassManager>(),
+        Of<VisualGamePlayManager>(),
+        Of<LocalizationManager>(),
+        Of<LeaderboardManager>(),
+        Of<AdsManager>(),
         Of<BoosterControler>(),
         Of<StreakManager>(),
         Of<ComboManager>(),
@@ -55,19 +55,11 @@ public static class Features
             if (feature.Make() is { } manager) scene.Add(manager);
     }
 
-    public static void Start()
+    public static void Load()
     {
-        foreach (var feature in s_All) World.Current.Guard(feature.Start);
+        foreach (var feature in s_All) World.Current.Guard(feature.Load);
     }
 
-    public static void Reload()
-    {
-        foreach (var feature in s_All) World.Current.Guard(feature.Reload);
-    }
-
-    /// <param name="load">Reads what is saved, at the start and again after it came from another device.</param>
-    static Feature Of<T>(Action<T>? load = null) where T : Singleton<T>, new() => Of(load, load);
-
-    static Feature Of<T>(Action<T>? start, Action<T>? reload) where T : Singleton<T>, new() =>
-        new(() => Singleton<T>.ExistsInScene() ? null : new T(), () => start?.Invoke(Singleton<T>.Ins), () => reload?.Invoke(Singleton<T>.Ins));
+    static Feature Of<T>() where T : Singleton<T>, new() =>
+        new(static () => Singleton<T>.ExistsInScene() ? null : new T(), static () => Singleton<T>.Ins.Load());
 }

@@ -24,8 +24,9 @@ public partial class MarketManager : GameManager
         GamePlayManager.Ins.SetActive(false);
         AudioControler.Ins.FirstTrack = static () => LevelManager.Ins.IndexLevel;
         GameSave.Ins.ExportData();
-        Features.Start();
+        Features.Load();
         World.Current.Guard(IAPManager.Ins.GrantEarlyOrders);
+        World.Current.Guard(RedeemCodeManager.Ins.TakeLeftParcel);
         ConfigureSettings();
         DelayChangeTab = true;
         DoneInitGameManger = true;
@@ -91,7 +92,7 @@ public partial class MarketManager : GameManager
 
     public override void ReadAgain()
     {
-        Features.Reload();
+        Features.Load();
         IAPManager.Ins.ShowNoAds();
         IAPManager.Ins.TakePaidElsewhere();
         ConfigureSettings();

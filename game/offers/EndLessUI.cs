@@ -71,7 +71,7 @@ public sealed class EndLessUI : EventScreen
 
     protected override void Configure()
     {
-        Offer.RefreshWeek();
+        Offer.RefreshEventIfExpired();
         m_Shown = Offer.GetActiveStepIndex();
         m_Water.DestroyChildren();
         m_Leaves.Clear();

@@ -11,7 +11,7 @@ public class EndlessOfferButton() : FeatureButton(new Frog(), 100)
     {
         get
         {
-            Offer.RefreshWeek();
+            Offer.RefreshEventIfExpired();
             return !Offer.ShouldShowHomeIcon() ? null : Offer.HasClaimedAllStepsThisWeek() ? new FeatureSign(Texts.Get("Finished"))
                 : FeatureSign.Until(Offer.GetWeekRemainingTime()) with { Waiting = Offer.GetFreeStepCount() };
         }

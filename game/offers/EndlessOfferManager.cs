@@ -27,11 +27,10 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
             IAPManager.Ins.Effects[step.ProductId] = () => CompletePurchase(step.ProductId);
     }
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         m_Claimed.Load();
-        RefreshWeek();
+        RefreshEventIfExpired();
         var paid = PaidOrders.Between(ThisWeek, ThisWeek.AddDays(7)); // on any device
         for (var step = 0; step < Steps.Count; step++)
             if (paid.Contains(Steps[step].ProductId)) m_Claimed.Take(step);
@@ -52,7 +51,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     public int GetFreeStepCount() => Steps.Skip(m_Claimed.Next).TakeWhile(step => step.IsFree).Count();
 
     /// <summary>Steps that weren't taken last week are gone.</summary>
-    public void RefreshWeek()
+    public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || s_Week.Value == ThisWeek) return;
         using var together = World.Current.Prefs.Batch();
@@ -65,7 +64,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     /// <summary>Null unless this step is the next one, and a gift.</summary>
     public IReadOnlyList<Reward>? ClaimFree(int index)
     {
-        RefreshWeek();
+        RefreshEventIfExpired();
         if (index != m_Claimed.Next || index == Steps.Count || !Steps[index].IsFree) return null;
         using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Steps[index].Rewards, Placement);
@@ -76,7 +75,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     /// <summary>Whoever pays gets the rewards in any case; the step is taken if it is still the next one.</summary>
     void CompletePurchase(string productId)
     {
-        RefreshWeek();
+        RefreshEventIfExpired();
         if (HasClaimedAllStepsThisWeek() || Steps[m_Claimed.Next].ProductId != productId) return;
         s_HasAnyPurchase.Value = true;
         Complete();

@@ -42,7 +42,7 @@ public partial class IAPManager
     public bool BoughtBasicPack => PaidOrders.BasicPack.Value;
     public bool BoughtBeginnerPack => PaidOrders.BeginnerPack.Value;
 
-    public void InitializedIAPValues() => PaidOrders.Begin();
+    public override void Load() => PaidOrders.Begin();
 
     static DateTime UtcNow => World.Current.Clock.UtcNow;
 

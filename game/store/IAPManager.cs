@@ -174,7 +174,7 @@ public partial class IAPManager : Singleton<IAPManager>
         catch (Exception fault)
         {
             Log.Error($"[IAP] order {order.Id} could not be granted and comes again: {fault}");
-            Features.Reload();
+            Features.Load();
             if (CloudSaveManager.Ins.AccAvailable) CloudSaveManager.Ins.ApplyAllLocalPrefsToCloud();
             return false;
         }

@@ -16,7 +16,7 @@ public class CurrencyManagerTests
     CurrencyManager Start()
     {
         var manager = m_World.Root.Add(new CurrencyManager());
-        manager.Initialize();
+        manager.Load();
         return manager;
     }
 

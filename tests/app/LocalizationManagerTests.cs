@@ -12,7 +12,7 @@ public class LocalizationManagerTests
     {
         m_World.Find<LocalizationManager>()?.Destroy();
         var manager = m_World.Root.Add(new LocalizationManager());
-        manager.Initialize();
+        manager.Load();
         return manager;
     }
 

@@ -86,7 +86,7 @@ public class ArenaRaceTests
         Race.GetTop();
         game.Play("W +9h");
         CloudSaveManager.Ins.SaveData("ArenaRace_DayEventStart", "2026-03-12T08:00:00.0000000");
-        Race.Initialize();
+        Race.Load();
         Assert.All(Race.GetTop().Where(bot => bot != Race.User), bot => Assert.InRange(bot.Score, 0, 15));
     }
 

@@ -28,7 +28,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
     static List<int> Live(World world)
     {
         world.Prefs.Set("Collection_PlayerSaveJson", "");
-        Album.Initialized();
+        Album.Load();
         var full = new List<int>();
         for (var day = 0; day < c_Days; day++)
         {

@@ -12,7 +12,7 @@ public class CollectionTests
         Rect[] others = [new GameSave(), new LevelManager(), new GamePlayManager(), new CurrencyManager(), new BoosterManager(), new UserProfileManager()];
         foreach (var needed in others)
             m_World.Root.Add(needed).SetActive(false);
-        CurrencyManager.Ins.Initialize();
+        CurrencyManager.Ins.Load();
         LevelManager.Ins.IndexLevel = 40;
     }
 
@@ -20,7 +20,7 @@ public class CollectionTests
     {
         if (m_World.Find<CollectionManager>() is { } running) running.Destroy();
         var album = m_World.Root.Add(new CollectionManager());
-        album.Initialized();
+        album.Load();
         return album;
     }
 

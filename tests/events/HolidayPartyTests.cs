@@ -36,7 +36,7 @@ public class HolidayPartyTests
     {
         _ = new EventGame(40, "2026-12-20 10:00");
         CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"ClaimedMilestoneIndex":2147483647}""");
-        HolidayPartyManager.Ins.Initialized();
+        HolidayPartyManager.Ins.Load();
         Assert.True(HolidayPartyManager.Ins.Completed);
     }
 

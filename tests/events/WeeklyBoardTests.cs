@@ -94,7 +94,7 @@ public class WeeklyBoardTests
     {
         Game().Play("WW");
         CloudSaveManager.Ins.SaveData(key, value);
-        Board.Initialize();
+        Board.Load();
         Assert.Equal(shown, Shown);
     }
 
@@ -119,7 +119,7 @@ public class WeeklyBoardTests
     {
         Game().Play("99 +5d R");
         CloudSaveManager.Ins.DeleteAllKeyPrefs();
-        Board.Initialize();
+        Board.Load();
         Assert.Equal("0", Shown);
     }
 

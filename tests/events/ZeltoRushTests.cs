@@ -144,7 +144,7 @@ public class ZeltoRushTests
         var other = CloudSaveManager.Ins.LoadData<string>("KEY_JSON_DATA_ZELTO_RUSH");
         var game = Play("S");
         CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", other);
-        Features.Reload();
+        Features.Load();
         game.Play("W R");
         Assert.Equal("2 3 2 races", Shown);
     }

@@ -29,7 +29,7 @@ static class JourneyPages
     {
         ShellPages.AtHome(world);
         CloudSaveManager.Ins.SaveData("BaseLevelActiveJourney", 0);
-        JourneyManager.Ins.Initialized();
+        JourneyManager.Ins.Load();
         LevelManager.Ins.IndexLevel = level;
     }
 }

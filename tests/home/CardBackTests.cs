@@ -25,7 +25,7 @@ public class CardBackTests
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");
         var looks = VisualGamePlayManager.Ins;
-        looks.Initialize();
+        looks.Load();
         looks.AddBackCardHave("Lagoon");
         var pause = UIManager.Ins.OpenUI<PauseUI>();
         board.World.Run(.5f);

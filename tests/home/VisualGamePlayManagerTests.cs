@@ -15,7 +15,7 @@ public class VisualGamePlayManagerTests
     {
         if (saved != "") m_World.Prefs.Set("JsonBackCardConfigureKey", saved);
         var manager = VisualGamePlayManager.Ins;
-        manager.Initialize();
+        manager.Load();
         Assert.Equal(used, manager.VisualGamePlayData.BackCardUse);
         Assert.Equal(owned, string.Join(' ', manager.VisualGamePlayData.BackCardHave));
         Assert.Equal(BackCardDataConfigure.Shipped.Find(used)!.BackCardNormal, manager.BackCardNormalUse);
@@ -27,7 +27,7 @@ public class VisualGamePlayManagerTests
     {
         LevelManager.Ins.IndexLevel = 30;
         var manager = VisualGamePlayManager.Ins;
-        manager.Initialize();
+        manager.Load();
         var due = manager.ListBackCardData.Where(static back => back.LevelUnLock <= 30).Select(static back => back.key);
         Assert.Equal(due, manager.VisualGamePlayData.BackCardHave);
         manager.ChangeBackCard("Night");

@@ -93,7 +93,7 @@ public class AdTests
         Ads.GetInterCappingTime(100);
         Assert.Equal(100, Ads.InterCappingTimer);
         CloudSaveManager.Ins.SaveData("FirstIAP", false);
-        Ads.LoadSaveData();
+        Ads.Load();
         Assert.Equal(180, Ads.InterCappingTimer);
     }
 

@@ -96,7 +96,7 @@ public sealed class MonthBoardTests : IDisposable
         world.Clock.Set(DateTime.Parse(now, CultureInfo.InvariantCulture));
         LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Bo","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
         Month.AddScore(wins);
-        Month.InitLeaderboard();
+        Month.Load();
         world.Run(2);
         EventManager.Trigger(new OnCompleteLevel(1));
         world.Run(2);

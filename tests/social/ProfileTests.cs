@@ -103,7 +103,7 @@ public class ProfileTests
         Profile.Wear("Robin", "Avatar5", "Fame3", "");
         CloudSaveManager.Ins.DeleteAllKeyPrefs();
         LevelManager.Ins.IndexLevel = 0;
-        Profile.Init();
+        Profile.Load();
         Assert.Equal(("Avatar1", "Frame1", false), (Profile.AvatarName, Profile.FrameName, UserProfileManager.Owns("Fame3")));
         Assert.StartsWith("Player", Profile.UserName);
     }

@@ -133,7 +133,7 @@ public sealed class CheatTests : IDisposable
         Do(world, "Zelto rush", "Anew");
         Do(world, "Zelto rush", "Start");
         Do(world, "Zelto rush", "Others win");
-        rush.Refresh();
+        rush.RefreshEventIfExpired();
         Assert.True(rush.Data.PlayerLose);
     }
 

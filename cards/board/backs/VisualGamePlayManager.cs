@@ -45,7 +45,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     }
 
     /// <summary>Reads what the player owns, mends what is missing, adds what their level has unlocked, and dresses the board.</summary>
-    public void Initialize()
+    public override void Load()
     {
         VisualGamePlayData = JsonText.Read<VisualGamePlayData>(BackCardKey.Value,
             static fault => Log.Error($"{BackCardKey.Key}: {fault}")) ?? new VisualGamePlayData();

@@ -103,7 +103,7 @@ public partial class LoadScence : Rect
     {
         if (!Alive) return;
         m_Save.Finish();
-        AdsManager.Ins.LoadSaveData();
+        AdsManager.Ins.Load();
         Run(ConnectStore());
     }
 

@@ -26,7 +26,7 @@ public sealed class ArenaRaceButton : FeatureButton
         {
             Race.TryRefreshEvent();
             return Race.IsWaitingForRecycle ? FeatureSign.Finished
-                : Race.IsEventActive() ? FeatureSign.Until(Race.TimeLeft) with { Mark = $"{Race.Rank()}" }
+                : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }
                 : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) : null;
         }
     }

@@ -54,13 +54,12 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     /// <summary>Not in the last hour of a day.</summary>
     public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23;
 
-    public TimeSpan TimeLeft => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
     /// <summary>The end of a race that the player would join now.</summary>
     public static TimeSpan UntilMidnight => SeverTime.Now.Date.AddDays(1) - SeverTime.Now;
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialize()
+    public override void Load()
     {
         using var together = World.Current.Prefs.Batch();
         var bots = Config.Bots().ToList();
@@ -233,6 +232,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     {
         var now = World.Current.Clock.Now;
         fireAt = now.Date.AddHours(c_ReminderHour);
-        return IsEventActive() && fireAt > now && TimeLeft > fireAt - now;
+        return IsEventActive() && fireAt > now && GetRemainingTime() > fireAt - now;
     }
 }

@@ -45,8 +45,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         m_Claimed.Load();
         CacheScore = Score;

@@ -33,7 +33,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
 
     public int CollectedCount => m_CardAmounts.Count;
 
-    public void Initialized()
+    public override void Load()
     {
         LoadData();
         ActiveAlbums.Clear();

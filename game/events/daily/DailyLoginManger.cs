@@ -53,6 +53,8 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public bool IsReceived(int chest) => Received(chest).Value;
 
+    public override void Load() => RefreshIfNewDay();
+
     /// <summary>A gift that was taken on a day to come, or nobody knows when, counts as today's: the clock was wrong then.</summary>
     public void RefreshIfNewDay()
     {

@@ -69,8 +69,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         }
     }
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         using var together = World.Current.Prefs.Batch();
         if (s_HasBegun.Change(true)) s_BaseLevel.Value = (LevelManager.Ins.IndexLevel + 6) / 10 * 10;

@@ -52,6 +52,8 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     // Days
 
+    public override void Load() => RefreshEventIfExpired();
+
     /// <summary>What the player does counts.</summary>
     public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
 

@@ -48,17 +48,13 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => HasPrize || Gift.CanClaim;
 
-    /// <summary>Whoever is home on a new day gets new missions, once the prizes of the old ones are taken.</summary>
-    public void Refresh()
-    {
-        if (!HasPrize) Initialize();
-    }
+    public override void Load() => RefreshIfNewDay();
 
-    /// <summary>Draws those of a new day. Who plays on over midnight may finish the old ones.</summary>
-    public void Initialize()
+    /// <summary>Whoever is home on a new day gets new missions, once the prizes of the old ones are taken.</summary>
+    public void RefreshIfNewDay()
     {
         var today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (s_Day.Value == today) return;
+        if (s_Day.Value == today || HasPrize) return;
         using var together = World.Current.Prefs.Batch();
         foreach (var mission in Missions) mission.Draw();
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;

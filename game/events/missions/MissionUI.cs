@@ -25,7 +25,7 @@ public sealed partial class MissionUI : EventScreen
     /// <summary>What can be taken for nothing comes first.</summary>
     protected override void Configure()
     {
-        Manager.Refresh();
+        Manager.RefreshIfNewDay();
         m_Tabs.Right = !Manager.CanOpenChest && Array.TrueForAll(m_Missions, static row => row.Rank != 0);
         ShowTab();
     }

@@ -25,11 +25,10 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     /// <summary>Wins and losses count.</summary>
     protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive() && !Window.IsWaiting;
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
-        Load();
+        Read();
         if (IsFeatureUnlocked())
         {
             Window.Load();
@@ -59,7 +58,7 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     }
 
     /// <summary>Reads what the player has reached.</summary>
-    protected abstract void Load();
+    protected abstract void Read();
 
     /// <summary>Nothing is won yet, and that is saved.</summary>
     protected abstract void StartOver();

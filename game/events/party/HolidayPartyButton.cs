@@ -14,7 +14,7 @@ public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 104)
     {
         get
         {
-            var sign = Party.IsEventActive() ? FeatureSign.Until(Party.TimeLeft) : Party.CanClaimMilestone() ? FeatureSign.Finished : null;
+            var sign = Party.IsEventActive() ? FeatureSign.Until(Party.GetRemainingTime()) : Party.CanClaimMilestone() ? FeatureSign.Finished : null;
             var (points, required) = Party.Progress;
             return sign == null ? null : sign with
             {

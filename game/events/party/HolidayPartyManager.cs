@@ -48,7 +48,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
         IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level
             ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * Config.TopicPoints : 0;
 
-    public TimeSpan TimeLeft => IsEventActive() ? End - Now : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => IsEventActive() ? End - Now : TimeSpan.Zero;
 
     /// <summary>The player hasn't been invited yet.</summary>
     public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
@@ -62,8 +62,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     public bool IsEventActive() => IsFeatureUnlocked() && Now >= Config.EventStartUtc && Now < End;
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         var saved = JsonText.Read<HolidayPartyPlayerSaveData>(s_Save.Value,
             static fault => Log.Warn($"[HolidayParty] Parse save failed: {fault}"));

@@ -11,7 +11,7 @@ public sealed partial class HolidayPartyUI
     readonly RewardSlot m_Prize;
     readonly Label m_Done;
 
-    public HolidayPartyUI() : base(() => Party.TimeLeft, new InfoPanel("HowItWorks", (new Picture("star"), "HolidayParty_Rule1"),
+    public HolidayPartyUI() : base(Party.GetRemainingTime, new InfoPanel("HowItWorks", (new Picture("star"), "HolidayParty_Rule1"),
         (new Picture("trophy"), "HolidayParty_Rule2"), (new GiftBox(Hue.Gold, Hue.Coral), "HolidayParty_Rule3")))
     {
         Place.Add(new Image(new PartyNight(), 0, 0)).Stretch();

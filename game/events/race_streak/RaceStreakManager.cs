@@ -41,8 +41,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public bool CanStart =>
         IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
         ClimbRecord.Heal();

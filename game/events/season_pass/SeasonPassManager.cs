@@ -68,8 +68,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         });
     }
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialized()
+    public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
         m_Cycle.Load();

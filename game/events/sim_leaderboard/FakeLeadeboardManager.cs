@@ -28,8 +28,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     void OnWin(OnCompleteLevel win) => AddScore(1);
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Initialize()
+    public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
         WeekRecord.Heal();

@@ -37,7 +37,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>What the player has seen of it. A win shows on its own screen and at home, later than it counts.</summary>
     public CardStreakView Seen { get; set; }
 
-    protected override void Load()
+    protected override void Read()
     {
         m_Completed.Load();
         CurrentWinStreak = Math.Clamp(s_Wins.Value, 0, Config.Multipliers.Count - 1);

@@ -42,7 +42,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     protected override bool IsRunning => base.IsRunning && !IsCycleDone;
 
-    protected override void Load()
+    protected override void Read()
     {
         m_Claimed.Load();
         CurrentStreak = Math.Max(0, s_Current.Value);

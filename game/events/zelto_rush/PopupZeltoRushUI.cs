@@ -27,7 +27,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         road.MoveX(road.Position.X - c_Road, 2.4f).Ease(Ease.Linear).Loops(-1).LinkActive(road);
         var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 456) { Drives = true }).At(310, -22);
         cart.ShakeMove(1, new Vector2(2), fadeOut: false).Loops(-1).LinkActive(cart);
-        Hero.Add(new EventClock(() => Rush.TimeLeft)).At(52, 62);
+        Hero.Add(new EventClock(Rush.GetRemainingTime)).At(52, 62);
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
         m_Tips = Add(new Tips());

@@ -32,7 +32,7 @@ public sealed class ZeltoRushButton : FeatureButton
             if (!Rush.IsFeatureUnlocked()) return null;
             var sign = Rush.Data.PlayerWin ? FeatureSign.Finished with { Notice = "!" }
                 : Rush.Data.PlayerLose ? FeatureSign.Finished with { Hue = Hue.Coral }
-                : Rush.IsRacing ? FeatureSign.Until(Rush.TimeLeft) : FeatureSign.Start;
+                : Rush.IsRacing ? FeatureSign.Until(Rush.GetRemainingTime()) : FeatureSign.Start;
             return sign with
             {
                 Picture = new RaceCart(UserProfileManager.Ins.Portrait.Picture, RushWorld.Of(Rush.Stage).Hue),

@@ -11,15 +11,15 @@ public sealed partial class ZeltoRushManager
     protected override void OnEnabled()
     {
         this.Listen<OnCompleteLevel>(PlayerAddScore);
-        this.EverySecond(Refresh);
+        this.EverySecond(RefreshEventIfExpired);
     }
 
     /// <summary>Brings everything up to this moment: how far the others are, whether one of them has won, whether the days are over.</summary>
-    public void Refresh()
+    public void RefreshEventIfExpired()
     {
         if (!Data.EventStart || Data.EventEnd) return;
         if (IsRacing) MoveRacers();
-        if (TimeLeft > TimeSpan.Zero) return;
+        if (GetRemainingTime() > TimeSpan.Zero) return;
         if (!IsRacing && !HasResult)
         {
             ResetDayData();
@@ -74,7 +74,7 @@ public sealed partial class ZeltoRushManager
 
     public void PlayerAddScore(OnCompleteLevel win)
     {
-        Refresh();
+        RefreshEventIfExpired();
         if (!IsRacing) return;
         using var saves = World.Current.Prefs.Batch();
         if (!Data.BotRaceUnlocked) Unlock(Now);

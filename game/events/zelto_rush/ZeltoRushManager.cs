@@ -33,13 +33,10 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     public int Rank => 1 + Racers.Count(racer => racer.CurrenScore > Player.CurrenScore);
 
     /// <summary>Until the days of the rush are over. Before the player joins, as if they did now.</summary>
-    public TimeSpan TimeLeft
+    public TimeSpan GetRemainingTime()
     {
-        get
-        {
-            var left = (Data.EventStart ? At(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
-            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-        }
+        var left = (Data.EventStart ? At(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     static DateTime Now => World.Current.Clock.Now;
@@ -81,14 +78,13 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
 
     // What is saved
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void Init()
+    public override void Load()
     {
         var saved = Read();
         Data = saved ?? new();
         Data.EventStage = Math.Clamp(Data.EventStage, 1, LastStage);
         if (saved == null) SaveData();
-        Refresh();
+        RefreshEventIfExpired();
     }
 
     /// <summary>As it is saved, also before the rush itself has started.</summary>
@@ -146,7 +142,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>Joins, or starts the next stage or the lost one again.</summary>
     public void OpenState()
     {
-        Refresh();
+        RefreshEventIfExpired();
         if (!IsFeatureUnlocked() || IsRacing || HasResult) return;
         var stage = NextStage;
         if (!Data.EventStart)

@@ -33,7 +33,7 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     protected override void Configure()
     {
-        Rush.Refresh();
+        Rush.RefreshEventIfExpired();
         Build();
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);

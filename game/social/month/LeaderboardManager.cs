@@ -50,8 +50,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
-    /// <summary>At the start, and after progress came from another device.</summary>
-    public void InitLeaderboard() => SubmitOnce();
+    public override void Load() => SubmitOnce();
 
     void OnWin(OnCompleteLevel win)
     {

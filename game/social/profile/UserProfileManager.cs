@@ -53,7 +53,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
     /// <summary>At the start, and after progress came from another device: what was earned elsewhere is there without a word.</summary>
-    public void Init()
+    public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
         s_OwnedFonts["Default"].Change(true);

@@ -123,7 +123,7 @@ public static partial class Cheats
     static void Forget(params string[] beginnings)
     {
         Repeat(World.Current.Prefs.Keys.Where(key => Array.Exists(beginnings, key.StartsWith)).ToList(), Save.RemoveKey);
-        Features.Reload();
+        Features.Load();
     }
 
     /// <summary>Nothing happens in an event that no player could have met yet.</summary>

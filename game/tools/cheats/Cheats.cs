@@ -49,7 +49,7 @@ public static partial class Cheats
             ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("A loss", _ => SkyStreakManager.Ins.OnLose(new OnLoseLevel()))),
 
-        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, () => ZeltoRushManager.Ins.TimeLeft, ["KEY_JSON_DATA_ZELTO_RUSH"],
+        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, ZeltoRushManager.Ins.GetRemainingTime, ["KEY_JSON_DATA_ZELTO_RUSH"],
             () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} "
                 + $"of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
             ("Start", _ => ZeltoRushManager.Ins.OpenState()),
@@ -67,7 +67,7 @@ public static partial class Cheats
             ("Set off", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("A loss", _ => FallFromClimb()), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
 
-        Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, () => ArenaRaceManager.Ins.TimeLeft, ["ArenaRace_"],
+        Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, ArenaRaceManager.Ins.GetRemainingTime, ["ArenaRace_"],
             () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
             ("N wins", RaceInArena), ("A loss", _ => ArenaRaceManager.Ins.OnLose(new OnLoseLevel()))),
 
@@ -80,7 +80,7 @@ public static partial class Cheats
             ("N wins", n => Repeat(n, () => CoinManiaManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("Buy", _ => IAPManager.Ins.Effects[CoinManiaManager.Product]())),
 
-        Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, () => HolidayPartyManager.Ins.TimeLeft, ["HolidayParty_"],
+        Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, HolidayPartyManager.Ins.GetRemainingTime, ["HolidayParty_"],
             () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",
             ("Begins", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
             ("N topics", n => HolidayPartyManager.Ins.CountWin(new OnCompleteLevel(n)))),
