@@ -56,6 +56,7 @@ public abstract class AnimLockGlass : Node
         Zoom = 1 / TableManager.Unit;
     }
 
+    /// <summary>The picture of the next hit is drawn ahead.</summary>
     void Show(int layers)
     {
         m_Layers = layers;
