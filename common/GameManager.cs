@@ -1,7 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Where the player is, and the shield against their taps. The floors above add what they know of pages and levels.
+/// Where the player is, and the shield against their taps: what every floor asks. In the whole game it is a MarketManager, which adds
+/// pages, tabs and the start.
 /// </summary>
 public class GameManager : Singleton<GameManager>
 {

@@ -204,7 +204,7 @@ public sealed partial class GameplayUI : UICanvas
     static IEnumerator PauseWhenStill()
     {
         for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
-        if (!MustWait) GamePlayManager.Host.Pause();
+        if (!MustWait && !UIManager.Ins.IsBlockRay) GamePlayManager.Host.Pause(); // a sale may have opened meanwhile
     }
 
     static bool MustWait =>

@@ -64,7 +64,7 @@ sealed class LevelMaker(Curve curve)
         var ordered = Enumerable.Range(2, first - 2).Count(HasOrder);
         for (var number = first; number <= last; number++)
         {
-            var selector = s_Topics.CreateTopicSelector(curve.Seed * 1000 + number, curve.StageOf(number).Topics);
+            var selector = TopicSelector.Of(s_Topics, curve.Seed * 1000 + number, curve.StageOf(number).Topics);
             var near = picked[Math.Max(1, number - c_Rest)..Math.Min(picked.Length, number + c_Rest + 1)].SelectMany(list => list.Take(8)).ToHashSet();
             var list = picked[number];
             if (HasOrder(number)) list.Add(s_Topics.ListTopicOder[ordered++ % s_Topics.ListTopicOder.Count].TopicName);

@@ -40,7 +40,7 @@ if (args.Contains("--make"))
 if (args.Contains("--topics")) return new TopicCheck(Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
 if (Option("--pick") is { } count)
 {
-    var topics = TopicCatalogue.Shipped.CreateTopicSelector(seed).PickTopicSet(int.Parse(count), requiredSprites: 3);
+    var topics = TopicSelector.Of(TopicCatalogue.Shipped, seed).PickTopicSet(int.Parse(count), requiredSprites: 3);
     Console.WriteLine(string.Join(", ", topics ?? ["none were found"]));
     return 0;
 }

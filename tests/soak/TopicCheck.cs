@@ -38,7 +38,7 @@ sealed class TopicCheck(string file, int seed)
     /// <summary>An ordered topic stays: the level was made for it.</summary>
     TopicRepairResult Repair(LevelRecipe?[] levels, int index, LevelRecipe recipe)
     {
-        var selector = TopicCatalogue.Shipped.CreateTopicSelector(seed);
+        var selector = TopicSelector.Of(TopicCatalogue.Shipped, seed);
         foreach (var near in levels[Math.Max(0, index - c_Near)..Math.Min(levels.Length, index + c_Near + 1)])
             selector.RecentTopics.UnionWith(near?.Topics.Keys.ToArray() ?? []);
         return selector.RepairLevel(recipe.Topics.Keys, recipe.Topics, [.. TopicCatalogue.Shipped.ListTopicOder.Select(topic => topic.TopicName)]);

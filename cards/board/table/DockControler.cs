@@ -24,7 +24,7 @@ public sealed class DockControler : Node
 
     public DockControler()
     {
-        DockRender = Add(new GroundPlate(0, static theme => theme.Column));
+        Add(new GroundPlate(0, static theme => theme.Column));
         GrassSprite = Add(new Image(new Meadow(), CardBody.Width, CardBody.Height) { Zoom = 1 / TableManager.Unit, Alpha = 0 });
         CardP = Add(new Node { Name = "Cards" });
         m_Stack = Add(new DockStack());
@@ -40,8 +40,6 @@ public sealed class DockControler : Node
 
     /// <summary>Distance to the next column and to the row above: the drop areas touch, so that no card falls between them.</summary>
     public Vector2 Pitch { get; set; } = TableManager.CardSize;
-
-    public GroundPlate DockRender { get; }
 
     /// <summary>Grows around the cards while the ladybug sits here.</summary>
     public Image GrassSprite { get; }

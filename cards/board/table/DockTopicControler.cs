@@ -10,7 +10,7 @@ public sealed partial class DockTopicControler : Node
 
     public DockTopicControler(bool isBonus = false)
     {
-        DockRender = Add(new GroundPlate(5, theme => m_Sign is { ActiveSelf: true } || LockGlassAnim is { ActiveSelf: true } ? theme.DockWithoutMark : theme.Dock));
+        Add(new GroundPlate(5, theme => m_Sign is { ActiveSelf: true } || LockGlassAnim is { ActiveSelf: true } ? theme.DockWithoutMark : theme.Dock));
         if (isBonus) m_Sign = Add(new BonusSign());
         CardP = Add(new Node { Name = "Cards" });
         Anim = Add(new AnimEndTopic());
@@ -51,7 +51,6 @@ public sealed partial class DockTopicControler : Node
 
     public Node CardP { get; }
     public HitBox Collider { get; }
-    public GroundPlate DockRender { get; }
     public AnimEndTopic Anim { get; }
 
     /// <summary>Under ice: it takes only what comes from the ready row, for the topic that lies there already.</summary>

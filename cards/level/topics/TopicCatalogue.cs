@@ -31,10 +31,6 @@ public sealed class TopicCatalogue
     /// <summary>Ordered or not; null for an unknown name.</summary>
     public Topic? Find(string? name) => name == null ? null : m_ByName.GetValueOrDefault(name);
 
-    /// <summary>Picks topics that may meet in a level, of the first ones of the catalogue. For those who make levels.</summary>
-    public TopicSelector CreateTopicSelector(int? seed = null, int topics = int.MaxValue) =>
-        new(TopicExclusionRules.Shipped, ListTopic.Take(topics).Select(topic => (topic.TopicName, topic.ListImageTopic.Count)), seed);
-
     public TopicOder? FindOrdered(string? name) => ListTopicOder.Find(topic => topic.TopicName == name);
 
     /// <summary>A damaged topic costs a line and is left out.</summary>

@@ -179,7 +179,7 @@ public sealed class NewLevelEditer
     /// <summary>Topics of the levels beside this one come seldom.</summary>
     TopicSelector Selector()
     {
-        var selector = Topics.CreateTopicSelector();
+        var selector = TopicSelector.Of(Topics);
         foreach (var near in (int[])[Index - 1, Index + 1]) selector.RecentTopics.UnionWith(LevelManager.Ins.StoredLevel(near)?.ListNameTopic ?? []);
         return selector;
     }

@@ -22,6 +22,10 @@ public sealed partial class TopicSelector
         m_MaxDegree = m_Pool.Select(rules.Degree).Append(1).Max();
     }
 
+    /// <summary>Picks from the first topics of the catalogue.</summary>
+    public static TopicSelector Of(TopicCatalogue catalogue, int? seed = null, int topics = int.MaxValue) =>
+        new(TopicExclusionRules.Shipped, catalogue.ListTopic.Take(topics).Select(topic => (topic.TopicName, topic.ListImageTopic.Count)), seed);
+
     /// <summary>They come seldom.</summary>
     public HashSet<string> RecentTopics { get; } = new(StringComparer.OrdinalIgnoreCase);
 

@@ -1,6 +1,6 @@
-namespace Marrowick.Engine;
+namespace Marrowick;
 
-/// <summary>Taps and drags as a player makes them, frames included: for tests, and for programs that play.</summary>
+/// <summary>Taps and drags as a player makes them, frames included.</summary>
 public static class Finger
 {
     const float c_Frame = 1 / 60f;
