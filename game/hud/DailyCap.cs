@@ -11,6 +11,8 @@ public sealed class DailyCap(Saved<int> used, Saved<DateTime> lastUse, Func<int>
     public static readonly DailyCap Moves = new(s_Moves, s_LastMoves, () => FirebaseManager.Ins.RewardAOMInday);
     public static readonly DailyCap Docks = new(s_Docks, s_LastDock, () => FirebaseManager.Ins.RewardBSLInday);
 
+    readonly SavedDay m_Day = new(lastUse);
+
     public int Left => cap() switch
     {
         -1 => Unlimited,
@@ -23,9 +25,8 @@ public sealed class DailyCap(Saved<int> used, Saved<DateTime> lastUse, Func<int>
     {
         if (Left == 0) return;
         if (cap() > 0) used.Value = UsedToday() + 1;
-        lastUse.Value = World.Current.Clock.Now;
+        m_Day.Begin(World.Current.Clock.Now);
     }
 
-    /// <summary>A count of another day is over, also one of a day to come: the clock was ahead then.</summary>
-    int UsedToday() => World.Current.Clock.Now.Date == lastUse.Value.Date ? used.Value : 0;
+    int UsedToday() => m_Day.IsOver(World.Current.Clock.Now) ? 0 : used.Value;
 }

@@ -8,7 +8,8 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
 {
     public const string Placement = "endless_offer";
 
-    static readonly SavedMoment s_Week = new("EndlessOffer_WeekStart", () => SeverTime.UtcNow);
+    static readonly Saved<string> s_WeekStart = new("EndlessOffer_WeekStart");
+    static readonly SavedDay s_Week = new(s_WeekStart, "o");
     static readonly SavedMoment s_CompletedAt = new("EndlessOffer_CompletedAt", () => SeverTime.UtcNow) { ComesBack = true };
     static readonly Saved<bool> s_HasAnyPurchase = new("EndlessOffer_HasAnyPurchase");
     static readonly SavedFamily<bool> s_Claimed = new("EndlessOffer_Claimed_*");
@@ -53,9 +54,9 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     /// <summary>Steps that weren't taken last week are gone.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!IsFeatureUnlocked() || s_Week.Value == ThisWeek) return;
+        if (!IsFeatureUnlocked() || !s_Week.IsOver(ThisWeek)) return;
         using var together = World.Current.Prefs.Batch();
-        s_Week.Value = ThisWeek;
+        s_Week.Begin(ThisWeek);
         s_CompletedAt.Value = null;
         m_Claimed.Clear();
         s_HasAnyPurchase.Value = false;

@@ -286,7 +286,9 @@ public class ResultTests
         World.Clock.Set(new DateTime(2026, 3, 3, 1, 0, 0, DateTimeKind.Local));
         Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
         World.Clock.Set(new DateTime(2025, 3, 3, 1, 0, 0, DateTimeKind.Local)); // it was a year ahead
-        Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
+        Assert.Equal([1, 0], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
+        World.Clock.Set(new DateTime(2025, 3, 4, 1, 0, 0, DateTimeKind.Local));
+        Assert.Equal(3, LeftBeforeOneMore());
         FirebaseManager.Ins.RewardBSLInday = -1;
         Assert.Equal([999, 999], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
 

@@ -11,6 +11,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     const string c_Placement = "DailyLogin";
 
     static readonly Saved<DateTime> s_Last = new("KeyLastTimeLogin"), s_Today = new("KeyRealDateTime");
+    static readonly SavedDay s_LastGift = new(s_Last);
     static readonly Saved<int> s_InWeek = new("KeyAmountDayLoginInWeek"), s_InRound = new("KeyAmountDayLogin");
 
     /// <summary>Chests, by the number of gifts that opens them.</summary>
@@ -43,11 +44,11 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         get
         {
             var next = Math.Max(0, s_InWeek.Value);
-            return LastDay == Now.Date || LastDay == Now.Date.AddDays(-1) && next < DaysInWeek ? next : 0;
+            return LastDay >= Now.Date || LastDay == Now.Date.AddDays(-1) && next < DaysInWeek ? next : 0;
         }
     }
 
-    public bool CanClaim => LoadTimeSuccess && LastDay < Now.Date && Week.Count > 0;
+    public bool CanClaim => LoadTimeSuccess && s_LastGift.IsOver(Now) && Week.Count > 0;
 
     public TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
 
@@ -55,11 +56,11 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public override void Load() => RefreshIfNewDay();
 
-    /// <summary>A gift that was taken on a day to come, or nobody knows when, counts as today's: the clock was wrong then.</summary>
+    /// <summary>A gift that was taken nobody knows when counts as today's.</summary>
     public void RefreshIfNewDay()
     {
         if (KnowsTime && s_Today.Value.Date != Now.Date) s_Today.Value = Now;
-        if (LoadTimeSuccess && (LastDay > Now.Date || LastDay == default && s_InWeek.Value > 0)) s_Last.Value = Now;
+        if (LoadTimeSuccess && s_LastGift.IsOver(Now) && LastDay == default && s_InWeek.Value > 0) s_Last.Value = Now;
     }
 
     /// <summary>Books today's gift, and the chest to which it leads. Null if there is none to take.</summary>
@@ -69,7 +70,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         using var together = World.Current.Prefs.Batch();
         var day = AmountDayLoginInWeek;
         var given = Rewards.Grant(Week[day], c_Placement);
-        s_Last.Value = Now;
+        s_LastGift.Begin(Now);
         s_InWeek.Value = day + 1;
         var number = ++AmountDayLogin;
         var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>
@@ -8,7 +6,8 @@ namespace Marrowick;
 /// </summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
-    static readonly Saved<string> s_Day = new("LastLoginDate");
+    static readonly Saved<string> s_Date = new("LastLoginDate");
+    static readonly SavedDay s_Day = new(s_Date, "yyyy-MM-dd");
     static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
     static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
 
@@ -53,14 +52,13 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Whoever is home on a new day gets new missions, once the prizes of the old ones are taken.</summary>
     public void RefreshIfNewDay()
     {
-        var today = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (s_Day.Value == today || HasPrize) return;
+        if (HasPrize || !s_Day.IsOver(Now)) return;
         using var together = World.Current.Prefs.Batch();
         foreach (var mission in Missions) mission.Draw();
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
         s_NextTask.Value = 1;
         s_IsChestClaimed.Value = false;
-        s_Day.Value = today;
+        s_Day.Begin(Now);
     }
 
     protected override void OnEnabled()

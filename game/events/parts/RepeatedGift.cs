@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>A gift that comes again after some hours, so many times a day by the device's calendar.</summary>
@@ -7,9 +5,9 @@ namespace Marrowick;
 /// <param name="count">How often on that day.</param>
 public sealed class RepeatedGift(SavedMoment last, Saved<int> count, Saved<string> day, float hours, int perDay)
 {
-    static string Today => World.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    readonly SavedDay m_Day = new(day, "yyyy-MM-dd");
 
-    int TakenToday => day.Value == Today ? count.Value : 0;
+    int TakenToday => m_Day.IsOver(World.Current.Clock.Now) ? 0 : count.Value;
 
     /// <summary>There is none until tomorrow.</summary>
     public bool IsUsedUp => TakenToday >= perDay;
@@ -23,7 +21,7 @@ public sealed class RepeatedGift(SavedMoment last, Saved<int> count, Saved<strin
     public void Take()
     {
         count.Value = TakenToday + 1;
-        day.Value = Today;
+        m_Day.Begin(World.Current.Clock.Now);
         last.Value = World.Current.Clock.UtcNow;
     }
 }

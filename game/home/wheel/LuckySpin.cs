@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 /// <summary>Turns of the lucky wheel: three a day by the device's calendar. What a turn wins is booked before the wheel moves.</summary>
@@ -11,6 +9,7 @@ public sealed class LuckySpin
 
     static readonly Saved<string> s_Date = new("LastSpinDate");
     static readonly Saved<int> s_Count = new("SpinCountToday");
+    static readonly SavedDay s_Day = new(s_Date, "yyyyMMdd");
 
     readonly Field[] m_Fields = Content.Read<Table>("wheel.json").Fields;
 
@@ -29,9 +28,8 @@ public sealed class LuckySpin
     public static LuckySpin Ins => World.Current.Get<LuckySpin>();
 
     static DateTime Now => World.Current.Clock.Now;
-    static string Today => Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    static int UsedToday => s_Date.LoadOrWrite("") == Today ? s_Count.LoadOrWrite(0) : 0;
+    static int UsedToday => s_Day.IsOver(Now) ? 0 : s_Count.Value;
 
     public static int SpinsLeftToday => Math.Max(0, MaxSpinsPerDay - UsedToday);
 
@@ -43,7 +41,7 @@ public sealed class LuckySpin
     {
         using var together = World.Current.Prefs.Batch();
         s_Count.Value = UsedToday + 1;
-        s_Date.Value = Today;
+        s_Day.Begin(Now);
         var field = Pick();
         var prize = Rewards.Grant([Prizes[field]], "spin", boosters: "Spinning");
         EventManager.Trigger(new OnCompleteLuckSpin());

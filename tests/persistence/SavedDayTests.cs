@@ -1,0 +1,60 @@
+namespace Marrowick.Tests;
+
+public class SavedDayTests
+{
+    static readonly Saved<string> s_Text = new("LastSpinDate");
+
+    /// <summary>Days on which the player is there, by turns, and on which of them something begins ("!").</summary>
+    [Theory]
+    [InlineData("0! 0 1! 1 5!")]
+    [InlineData("0! 1! 0 1 0 1 2!")]
+    [InlineData("0! 7! 0 6 7 8!")] // who has taken a week ahead waits for it
+    [InlineData("0! 30! 0 30 0 30 29")]
+    [InlineData("0! 900! 0 1! 2! 10!")] // a clock that was years ahead costs one day
+    [InlineData("0! -900 0 1!")] // one without a battery as well
+    public void ATurnedClockBringsNothingTwiceAndKeepsNobodyWaiting(string days)
+    {
+        World.Headless().Root.Add(new CloudSaveManager());
+        var day = new SavedDay(s_Text, "yyyyMMdd");
+        var seen = days.Split(' ').Select(text => text.TrimEnd('!')).Select(text =>
+        {
+            var now = new DateTime(2026, 3, 2, 15, 0, 0).AddDays(int.Parse(text));
+            var begins = day.IsOver(now);
+            day.Begin(now);
+            Assert.False(day.IsOver(now));
+            return begins ? text + "!" : text;
+        });
+        Assert.Equal(days, string.Join(' ', seen));
+    }
+
+    /// <summary>Takes all that there is for nothing, here and some days ahead by turns.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(30)]
+    public void NoFeatureGivesWithoutEnd(int days)
+    {
+        var taken = 0;
+        var game = new EventGame(60, "2026-03-02 10:00", ('T', () => taken += TakeAll()));
+        for (var turn = 0; turn < 8; turn++) game.Play($"T +{days}d R T -{days}d R");
+        Assert.InRange(taken, 20, 60);
+        taken = 0;
+        for (var turn = 0; turn < 8; turn++) game.Play($"T +{days}d R T -{days}d R");
+        Assert.Equal(0, taken);
+
+        static int TakeAll()
+        {
+            SeverTime.SetServerTime(World.Current.Clock.UtcNow);
+            DailyLoginManger.Ins.RefreshIfNewDay();
+            MissionManager.Ins.RefreshIfNewDay();
+            var count = 0;
+            while (LuckySpin.SpinsLeftToday > 0 && LuckySpin.Ins.Spin().Prize.Count > 0) count++;
+            while (HourlyGiftManager.Claim() != null) count++;
+            while (DailyLoginManger.Ins.LoginClaimDay() != null) count++;
+            while (EndlessOfferManager.Ins.ClaimFree(EndlessOfferManager.Ins.GetActiveStepIndex()) != null) count++;
+            for (var task = 0; task < MissionManager.Ins.Tasks.Count; task++)
+                if (MissionManager.Ins.ClaimTask(task) != null) count++;
+            return count;
+        }
+    }
+}
