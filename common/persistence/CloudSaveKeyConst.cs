@@ -20,7 +20,7 @@ public static class CloudSaveKeyConst
     [
         .. Of<int>(
             "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart"),
-        .. Of<string>("FakeLB_LastUpdate", "ArenaRace_GrantedDayRewardDay", "ArenaRace_RecycleFromDay"),
+        .. Of<string>("FakeLB_LastUpdate", "ArenaRace_RecycleFromDay"),
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
             "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation"),

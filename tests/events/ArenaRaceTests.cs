@@ -27,6 +27,7 @@ public class ArenaRaceTests
     [InlineData("IWW +9d R WW", "3!")] // nothing counts until the player has seen the end
     [InlineData("IWW +1d G", "0~")]
     [InlineData("IWW +1d GW", "1")]
+    [InlineData("IWW +1d G -1d W", "0~")] // each day has one race
     [InlineData("I +15h W", "0~")] // the last hour of a day
     [InlineData("+900d IW -900d R W", "1")] // a clock that was ahead locks nobody out
     public void DaysOfWins(string days, string state)

@@ -78,6 +78,7 @@ public class WeeklyBoardTests
         Assert.NotEmpty(Board.OnContinueRecycle());
         Assert.Empty(Board.OnContinueRecycle());
         game.Play("R G W +7d R G");
+        game.Play("-12d W G 99 +5d W G"); // the same week once more
         Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
     }
 

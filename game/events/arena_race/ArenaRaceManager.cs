@@ -14,6 +14,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     static readonly Saved<int> s_Score = new("ArenaRace_UserScore"), s_Streak = new("ArenaRace_UserStreak");
     static readonly Saved<bool> s_KnowsRace = new("ArenaRace_HasSeenTutorial"), s_KnowsRules = new("ArenaRace_HasSeenInfo");
 
+    /// <summary>The day of the last race that has paid its prize.</summary>
+    static readonly Saved<string> s_PaidDay = new("ArenaRace_GrantedDayRewardDay");
+    static readonly SavedDay s_Paid = new(s_PaidDay, "o");
+
     public static readonly Saved<bool> HasEverWon = new("ArenaRace_EverRank1");
 
     // Only earlier versions read them, on another device of the player
@@ -51,8 +55,8 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
 
-    /// <summary>Not in the last hour of a day.</summary>
-    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23;
+    /// <summary>Once a day, and not in its last hour.</summary>
+    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23 && s_Paid.IsOver(SeverTime.Now);
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
@@ -113,6 +117,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         if (!IsWaitingForRecycle) return [];
         using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
+        if (m_Day != null) s_Paid.Begin(m_Day.Start);
         Begin(null);
         return given;
     }

@@ -62,12 +62,13 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         else WeekRecord.Start = ThisWeek;
     }
 
+    /// <summary>One that was paid before comes back with a turned clock: it wins nothing more.</summary>
     void EndWeek(DateTime week)
     {
         WeekRecord.IsWaiting = true;
         WeekRecord.WaitingWeek = week;
         WeekRecord.Rank = GetUserGlobalRank();
-        if (GetRewardDataForRank(WeekRecord.Rank) != null) (WeekRecord.PrizeRank, WeekRecord.PrizeWeek) = (WeekRecord.Rank, week);
+        if (week != WeekRecord.PaidWeek && GetRewardDataForRank(WeekRecord.Rank) != null) (WeekRecord.PrizeRank, WeekRecord.PrizeWeek) = (WeekRecord.Rank, week);
     }
 
     /// <summary>The player leaves the week that is over for the one that runs. Books what they won, and tells it for the screen.</summary>
