@@ -30,14 +30,31 @@ public sealed class StartOptions
     /// <summary>Where the game keeps what designers have finished. It prefers that to its own levels.</summary>
     public string Edited { get; internal set; } = Assets.Source("content/levels/edited");
 
-    /// <summary>Where the level editor stores what is finished: a designer's levels in the game, those of a tester on the device.</summary>
-    public string Levels => Editor ? Edited : Data;
+    /// <summary>
+    /// Where the level editor stores what is finished: a designer's levels in the game, as far as its folder can be written, those of a tester
+    /// on the device.
+    /// </summary>
+    public string Levels => field ??= Editor && CanWrite(Edited) ? Edited : Data;
 
     /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
     public bool IsCheat { get; private set; }
 
     /// <summary>--help, --version: what to say instead of starting.</summary>
     public string? Answer { get; private set; }
+
+    static bool CanWrite(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using var trial = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     static string Version => "Zelto Marrowick " + typeof(StartOptions).Assembly.GetName().Version!.ToString(2);
 

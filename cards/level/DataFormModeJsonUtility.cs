@@ -42,6 +42,7 @@ public static class DataFormModeJsonUtility
     {
         var exists = File.Exists(GetPersistentJsonFullPath());
         File.Delete(GetPersistentJsonFullPath());
+        RuntimeJsonBootstrap.ClearInitializedMarker();
         return exists;
     }
 }

@@ -62,6 +62,7 @@ public static class LevelDataJsonUtility
         var folder = GetPersistentLevelFolderFullPath();
         string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
         foreach (var file in files) File.Delete(file);
+        RuntimeJsonBootstrap.ClearInitializedMarker();
         return files.Length;
     }
 }

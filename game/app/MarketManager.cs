@@ -50,6 +50,7 @@ public partial class MarketManager : GameManager
         DelayChangeTab = false;
         if (World.Current.Get<StartOptions>().Editor)
         {
+            RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
             OpenHome();
             UIManager.Ins.OpenUI<LevelEditorUI>();
             return;

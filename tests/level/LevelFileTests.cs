@@ -90,4 +90,32 @@ public sealed class LevelFileTests : IDisposable
         DataFormModeJsonUtility.WriteToFile(forms, path);
         Assert.NotEqual(1, DataFormModeJsonUtility.Load().ListStepFormMode.Count);
     }
+
+    /// <summary>A designer at work in a published game finds its levels, once.</summary>
+    [Fact]
+    public void WhereTheGameCannotBeWrittenTheEditorBeginsWithACopyOfItsLevels()
+    {
+        var options = StartOptions.Read(["--data", Path.Combine(m_Folder, "data"), "--editor"]);
+        var file = Path.Combine(m_Folder, "file");
+        File.WriteAllText(file, "");
+        options.Edited = Path.Combine(file, "edited");
+        Assert.Equal(options.Data, options.Levels);
+
+        options.Edited = Path.Combine(m_Folder, "game");
+        JsonText.WriteFile(Path.Combine(options.Edited, "Level", "Level7.json"), Level(6));
+        World.Current.Set(options);
+        Directory.CreateDirectory(options.Data);
+        RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
+        Assert.Equal("Level7", LevelDataJsonUtility.TryLoadLevelByName("Level7")?.LevelName);
+        Assert.True(File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath()));
+
+        File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath("Level7"));
+        RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
+        Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level7"));
+
+        LevelDataJsonUtility.DeleteAllPersistentLevels();
+        LevelDataJsonUtility.WriteLevelByName(Level(7), "Level8");
+        RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
+        Assert.Equal(2, LevelDataJsonUtility.DeleteAllPersistentLevels());
+    }
 }
