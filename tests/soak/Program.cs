@@ -10,6 +10,7 @@ using Marrowick.Soak;
 // --make                      makes all levels anew from curve.json, or only those of --levels
 // --topics                    names topics and pictures that must not meet in a level; --mend gives such topics another one
 // --pick 8                    names so many topics that go together; --seed 12 names others
+// --roster                    draws simulated players for content/events/weekly-board.json; --seed 12 draws others
 // --next                      deals each level and names the topic that can be opened first, and how; --seed 12 deals others
 // --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
 // --pace                      seconds from the last card of a level to the first move of the next one, and how often a screen comes in between;
@@ -17,7 +18,7 @@ using Marrowick.Soak;
 // --cores 3                   how many play at a time
 string[] known =
 [
-    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--make", "--topics", "--mend", "--pick",
+    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--make", "--topics", "--mend", "--pick", "--roster",
     "--next", "--hasty", "--pace",
 ];
 if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is { } unknown)
@@ -42,6 +43,11 @@ if (Option("--pick") is { } count)
 {
     var topics = TopicSelector.Of(TopicCatalogue.Shipped, seed).PickTopicSet(int.Parse(count), requiredSprites: 3);
     Console.WriteLine(string.Join(", ", topics ?? ["none were found"]));
+    return 0;
+}
+if (args.Contains("--roster"))
+{
+    new Roster(new Random(seed)).Print();
     return 0;
 }
 if (args.Contains("--next"))
