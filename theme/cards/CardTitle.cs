@@ -24,7 +24,7 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
             canvas.Fill(Shapes.Box(0, 0, w, band + inset), Hue.Band, .92f);
         });
         if (Covered) return;
-        if (Ordered) CardSheet.Steps(canvas, w, .44f, "#FFFFFF");
+        if (Ordered) CardSheet.Steps(canvas, w, .495f, "#FFFFFF");
         canvas.Fill(Shapes.Circle(w / 2, h * .55f, w * .295f), SKColors.White, .93f);
         if (Picture != null) canvas.Picture(Picture, w / 2, h * .55f, w * .43f);
         float pw = w * .5f, ph = w * .19f, x = w / 2 - pw / 2, y = h - inset - ph - w * .035f;
