@@ -36,6 +36,37 @@ public class ArenaRaceTests
         Assert.Equal(state, State);
     }
 
+    /// <summary>A mistake is named, and the race goes on without it.</summary>
+    [Fact]
+    public void DesignersSetTheChaseAndThePrizes()
+    {
+        var faults = new List<string>();
+        List<List<Reward>> prizes = [[new(RewardType.Coin, 1)]], others = [[new(RewardType.Coin, 2)]];
+        var config = new ArenaRaceDataConfig
+        {
+            ScoreLadderCurve = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0,
+            ArenaRaceRewards = prizes, ArenaRaceRewards_UseWhenCollectionNotActive = [[]],
+        };
+        config.Settle(faults.Add);
+        Assert.Equal(4, faults.Count);
+        Assert.StartsWith("ScoreLadderCurve", faults[0]);
+        Assert.Equal((1.5f, 1, 2), (config.ScoreLadderCurve, config.ChaseThresholdRatio, config.ChaseBotWinsAboveThreshold));
+        Assert.Equal(prizes, config.ResolveArenaRaceRewards(hasAlbum: false));
+        config.ArenaRaceRewards_UseWhenCollectionNotActive = others;
+        Assert.Equal((prizes, others), (config.ResolveArenaRaceRewards(true), config.ResolveArenaRaceRewards(false)));
+
+        Assert.True(Lead(chased: true) > Lead(chased: false));
+
+        static int Lead(bool chased)
+        {
+            var game = Game();
+            Race.MarkTutorialSeen();
+            Race.Config.ChaseEnabled = chased;
+            game.Play("WWWWWWWWWWWWWWW");
+            return Race.GetTop().Except([Race.User]).Max(static bot => bot.Score);
+        }
+    }
+
     [Fact]
     public void PointsNeverFallAndThePrizeComesOnce()
     {

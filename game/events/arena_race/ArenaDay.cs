@@ -17,7 +17,7 @@ public sealed class ArenaDay
     readonly ArenaRaceDataConfig m_Config;
     readonly Dictionary<string, (int Minutes, int WinRate)> m_Strength;
     readonly Dictionary<string, int> m_Caps = [];
-    readonly Lazy<int> m_BestOfAll;
+    readonly Lazy<int> m_Threshold;
 
     public ArenaDay(ArenaRaceDataConfig config, DateTime start)
     {
@@ -30,7 +30,8 @@ public sealed class ArenaDay
         Chasers = [.. m_Strength.OrderBy(bot => bot.Value.Minutes).ThenBy(bot => bot.Key, StringComparer.Ordinal)
             .Select(bot => bot.Key).Take(config.ChaseScoreCaps.Length)];
         foreach (var (id, caps) in Chasers.Zip(config.ChaseScoreCaps)) m_Caps[id] = new Xorshift(SeedOf(id + "cap")).Int(caps[0], caps[1] + 1);
-        m_BestOfAll = new(() => Chasers.Select(id => Play(id, Length).Score).Append(config.ChaseScoreThresholdFloor).Max());
+        m_Threshold = new(() => Chasers.Select(id => (int)MathF.Round(config.ChaseThresholdRatio * Play(id, Length).Score))
+            .Append(config.ChaseScoreThresholdFloor).Max());
     }
 
     public DateTime Start { get; }
@@ -44,8 +45,8 @@ public sealed class ArenaDay
     /// <summary>The fastest, who try to keep up with a player among the first.</summary>
     public IReadOnlyList<string> Chasers { get; }
 
-    /// <summary>What the best of them would make without the player; beyond it they chase harder.</summary>
-    public int BestOfAll => m_BestOfAll.Value;
+    /// <summary>By what the best of them would make without the player: beyond it they chase harder.</summary>
+    public int ChaseThreshold => m_Threshold.Value;
 
     public int CapOf(string id) => m_Caps.GetValueOrDefault(id, int.MaxValue);
 

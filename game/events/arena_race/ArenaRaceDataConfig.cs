@@ -5,19 +5,35 @@ public sealed class ArenaRaceDataConfig : EventConfig
 {
     const int c_Bots = 49, c_FullDay = 1440;
 
-    /// <summary>Most of them are slow.</summary>
+    // In place of settings that can't be right
     const float c_Curve = 1.5f;
+    const int c_Answers = 2;
 
     public int[] StreakMultiples = [1];
 
     public float TopBotScorePerDay = 1, BottomBotScorePerDay = 1;
     public int TopBotWinRate, BottomBotWinRate;
+
+    /// <summary>Above 1 most of them are slow, below it most are fast.</summary>
+    public float ScoreLadderCurve = c_Curve;
+
     public List<string> BotAllowedTokenNames = [];
 
+    /// <summary>The fastest answer the player's wins.</summary>
+    public bool ChaseEnabled = true;
+
     public int ChaseUserTopRank, ChaseScoreThresholdFloor;
+
+    /// <summary>Beyond this share of what the best of them would make, each win is answered with so many.</summary>
+    public float ChaseThresholdRatio = 1;
+    public int ChaseBotWinsAboveThreshold = c_Answers;
+
     public int[][] ChaseScoreCaps = [];
 
     public List<List<Reward>> ArenaRaceRewards = [];
+
+    /// <summary>In place of the others while there are no albums yet; empty if those hold there, too.</summary>
+    public List<List<Reward>> ArenaRaceRewards_UseWhenCollectionNotActive = [];
 
     /// <summary>Points of a win that follows so many others.</summary>
     public int GetMultiple(int streak) => StreakMultiples[Math.Clamp(streak, 0, StreakMultiples.Length - 1)];
@@ -28,7 +44,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
         for (var i = 0; i < c_Bots; i++)
         {
             var place = i / (c_Bots - 1f);
-            var points = BottomBotScorePerDay * MathF.Pow(TopBotScorePerDay / BottomBotScorePerDay, MathF.Pow(1 - place, c_Curve));
+            var points = BottomBotScorePerDay * MathF.Pow(TopBotScorePerDay / BottomBotScorePerDay, MathF.Pow(1 - place, ScoreLadderCurve));
             var winRate = (int)MathF.Round(float.Lerp(TopBotWinRate, BottomBotWinRate, place));
             var games = MathF.Max(1, MathF.Round(points / PointsPerGame(winRate / 100f)));
             yield return ($"ArenaRace_Bot_{i}", Math.Clamp((int)MathF.Round(c_FullDay / games), 30, 180), winRate);
@@ -41,6 +57,18 @@ public sealed class ArenaRaceDataConfig : EventConfig
         var (points, streak) = (0f, 1f);
         for (var i = 0; i < StreakMultiples.Length - 1; i++, streak *= chance) points += (1 - chance) * streak * StreakMultiples[i];
         return chance * (points + streak * StreakMultiples[^1]);
+    }
+
+    public List<List<Reward>> ResolveArenaRaceRewards(bool hasAlbum) =>
+        hasAlbum || ArenaRaceRewards_UseWhenCollectionNotActive.Count == 0 ? ArenaRaceRewards : ArenaRaceRewards_UseWhenCollectionNotActive;
+
+    protected internal override void Settle(Action<string> complain)
+    {
+        ScoreLadderCurve = Sound(ScoreLadderCurve, ScoreLadderCurve > 0, c_Curve, "must be above 0", complain);
+        ChaseThresholdRatio = Sound(ChaseThresholdRatio, ChaseThresholdRatio > 0, 1, "must be above 0", complain);
+        ChaseBotWinsAboveThreshold = Sound(ChaseBotWinsAboveThreshold, ChaseBotWinsAboveThreshold > 0, c_Answers, "must be above 0", complain);
+        ArenaRaceRewards_UseWhenCollectionNotActive = Sound(ArenaRaceRewards_UseWhenCollectionNotActive,
+            ArenaRaceRewards_UseWhenCollectionNotActive.TrueForAll(IsPrize), [], "needs rewards for each place, each with an Amount above 0", complain);
     }
 
     protected internal override string? Mistake() =>

@@ -149,7 +149,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     }
 
     /// <summary>Empty for a place that wins nothing.</summary>
-    public IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Config.ArenaRaceRewards.ElementAtOrDefault(rank - 1) ?? []);
+    public IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Config.ResolveArenaRaceRewards(Rewards.HasAlbum).ElementAtOrDefault(rank - 1) ?? []);
 
     // Wins and losses
 
@@ -174,14 +174,14 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         var isChased = Rank() <= Config.ChaseUserTopRank;
         s_Boost.Value = Math.Min(s_Boost.Value + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost));
         GetTop();
-        if (isChased) Chase();
+        if (isChased && Config.ChaseEnabled) Chase();
         m_Store.Save(m_Bots);
     }
 
     /// <summary>The fastest answer with a win or two of their own, as far as they can get on a day.</summary>
     void Chase()
     {
-        var wins = User.Score > m_Day!.BestOfAll || World.Current.Random.Value() >= .5f ? 2 : 1;
+        var wins = User.Score > m_Day!.ChaseThreshold ? Config.ChaseBotWinsAboveThreshold : World.Current.Random.Int(1, 3);
         foreach (var bot in m_Bots.Where(bot => m_Day.Chasers.Contains(bot.UserId)))
             for (var win = 0; win < wins && bot.Score < m_Day.CapOf(bot.UserId); win++)
                 Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);

@@ -17,9 +17,21 @@ public abstract class EventConfig
     public static T Read<T>(string name) where T : EventConfig, new()
     {
         var config = Content.Read<T>($"events/{name}");
+        config.Settle(mistake => Log.Error($"content/events/{name}: {mistake}"));
         if (config.Mistake() is not { } mistake) return config;
         Log.Error($"content/events/{name}: {mistake}; the event stays closed");
         return new T();
+    }
+
+    /// <summary>Looks through what the event can do without. A mistake is named, and the event goes on as if nothing stood there.</summary>
+    protected internal virtual void Settle(Action<string> complain) { }
+
+    /// <summary>The setting, or another one in its place where it can't be right.</summary>
+    protected static T Sound<T>(T setting, bool isRight, T other, string rule, Action<string> complain,
+        [CallerArgumentExpression(nameof(setting))] string field = "")
+    {
+        if (!isRight) complain($"{field} {rule}");
+        return isRight ? setting : other;
     }
 
     /// <summary>Names the first thing that can't be right; null if all is well.</summary>

@@ -1,8 +1,20 @@
 namespace Marrowick;
 
-/// <summary>The climb. A round lasts its days from the moment the player joins.</summary>
+/// <summary>The climb. A round lasts its hours from the moment the player joins.</summary>
 public sealed class RaceStreakDataConfig : EventConfig
 {
+    const int c_Hours = 24;
+
+    public bool EventEnabled = true;
+
+    public int RoundDurationHours = c_Hours;
+
+    /// <summary>Chance of each race comes from it and the race's name.</summary>
+    public string EventSeed = "";
+
+    /// <summary>Pictures of the other teams.</summary>
+    public List<string> Bots = ["fox"];
+
     /// <summary>Shared by all teams that reach the top.</summary>
     public int PoolCoin;
 
@@ -15,6 +27,18 @@ public sealed class RaceStreakDataConfig : EventConfig
     /// <summary>Between these lies the number of teams that the screens name, for each step below the top.</summary>
     public List<int> FewestTeams = [];
     public List<int> MostTeams = [];
+
+    protected internal override void Settle(Action<string> complain)
+    {
+        if (!EventEnabled) LevelUnlock = Never;
+        RoundDurationHours = Sound(RoundDurationHours, RoundDurationHours > 0, c_Hours, "must be above 0", complain);
+        foreach (var name in Bots.Where(static name => !Pictures.Has(name)).ToList())
+        {
+            complain($"Bots names \"{name}\", which is no picture");
+            Bots.Remove(name);
+        }
+        Bots = Sound(Bots, Bots.Count > 0, ["fox"], "is empty", complain);
+    }
 
     protected internal override string? Mistake()
     {

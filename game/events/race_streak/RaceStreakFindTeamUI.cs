@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>All teams gather for the climb, the player's in their middle. A tap leads to the rocks.</summary>
 public sealed class RaceStreakFindTeamUI : FadingUI
 {
-    const int c_Near = 8;
+    const int c_Near = 8, c_Far = 16;
     const float c_Gathering = 3;
 
     /// <summary>Of the inner ring, in degrees; at the upper right the flag needs its room.</summary>
@@ -26,7 +26,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         var field = Add(new Rect(World.Width, 1920) { FollowsReader = false }); // the flag has its place among the others
         field.SetAnchor(.5f, 1).Anchored = new Vector2(0, -960);
         field.Add(new Image(new Halo("#FFE36B", .8f), 560, 560)).At(260, 890);
-        foreach (var (x, y, i) in Enumerable.Range(0, ClimbTeams.Faces).Select(PlaceOf).OrderBy(static place => place.Y))
+        foreach (var (x, y, i) in Enumerable.Range(0, c_Near + c_Far).Select(PlaceOf).OrderBy(static place => place.Y))
             m_Others.Add(field.Add(new ClimbMarker(ClimbTeams.Rival(i), 122)).Stand(x, y));
         m_Own = field.Add(new ClimbMarker(ClimbTeams.Own, 224)).Stand(540, 1296);
         m_Title = field.Add(new TitleRibbon(Hue.Lagoon, "Climb_Gathered", 760, 150)).At(160, 90);

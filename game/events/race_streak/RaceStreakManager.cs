@@ -61,6 +61,8 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     // The round
 
+    TimeSpan Round => TimeSpan.FromHours(Config.RoundDurationHours);
+
     /// <summary>Joins the race, or goes back to its foot after a rest. The round goes on meanwhile.</summary>
     public bool TryStart()
     {
@@ -96,7 +98,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         ClimbRecord.Start.Value = ClimbRecord.LostAt.Value = null;
     }
 
-    public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(TimeSpan.FromDays(Config.Days));
+    public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(Round);
 
     /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
     public TimeSpan GetRematchCooldownRemainingTime() =>
@@ -104,12 +106,12 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
     public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest
-        : HasJoined ? GetRemainingTime() : TimeSpan.FromDays(Config.Days);
+        : HasJoined ? GetRemainingTime() : Round;
 
     /// <summary>When half of the running round is over, by the device's clock.</summary>
     public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
     {
-        var half = GetRemainingTime() - TimeSpan.FromDays(Config.Days) / 2;
+        var half = GetRemainingTime() - Round / 2;
         fireAt = World.Current.Clock.Now + half;
         return CanCountLevelWin && half > TimeSpan.Zero;
     }
@@ -168,8 +170,11 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     // The other teams
 
-    /// <summary>Teams that reach the top of this race, the player's among them: the same on every device.</summary>
-    public int GetSurvivorCount() => new Xorshift(BotSeed.Spread(BotSeed.Of(ClimbRecord.Run))).Int(Config.SurvivorMin, Config.SurvivorMax + 1);
+    /// <summary>Of all that chance decides in this race: the same on every device.</summary>
+    public int Seed => BotSeed.Of($"{Config.EventSeed}|{ClimbRecord.Run}");
+
+    /// <summary>Teams that reach the top of this race, the player's among them.</summary>
+    public int GetSurvivorCount() => new Xorshift(BotSeed.Spread(Seed)).Int(Config.SurvivorMin, Config.SurvivorMax + 1);
 
     /// <summary>What each of them wins.</summary>
     public int GetStageRewardShareCoin() => Config.PoolCoin / GetSurvivorCount();
