@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Leads by the hand: the keeper explains a move, the hand shows it, and the board takes only that one, until it is made. A board that doesn't
-/// fit the lesson is the player's own.
+/// Leads by the hand: the keeper explains a move, the hand shows it, and the board takes only that one, until it is made. A board that
+/// doesn't fit the lesson is free.
 /// </summary>
 public sealed class Lesson : Node
 {
@@ -13,7 +13,7 @@ public sealed class Lesson : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The moves made tell where it stands: a level that was left goes on there, and a move that was taken back comes again.</summary>
+    /// <summary>The moves made tell where it stands: a level that was left goes on there.</summary>
     LessonStep? Step => m_Steps.ElementAtOrDefault(Board.Counts.MoveUse);
 
     /// <summary>The only move that counts now; null when all do.</summary>

@@ -60,7 +60,8 @@ public sealed class Lessons : Node
     static IEnumerator TellOfJoker()
     {
         var (docks, moves) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse);
-        if (docks.Find(HasJoker) is { } landed && docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is { } other)
+        if (docks.Find(HasJoker) is { } landed
+            && docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is { } other)
             yield return Advise("Lesson_Joker", new ShownMove(landed, other), () => !HasJoker(landed) || Board.Counts.MoveUse > moves);
 
         static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
@@ -89,7 +90,7 @@ public sealed class Lessons : Node
         }
     }
 
-    /// <summary>A new booster is tried out, for nothing, as soon as there is something to do for it. Who finds it alone needs no lesson.</summary>
+    /// <summary>A new booster is tried out, for free, once there is something to do for it. Who finds it alone needs no lesson.</summary>
     public void TeachNewBooster(BoosterType type) => m_BoosterLesson = Run(TeachBooster(BoosterManager.Ins.GetBooster(type)!));
 
     IEnumerator TeachBooster(Booster booster)

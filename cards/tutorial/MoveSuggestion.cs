@@ -52,7 +52,8 @@ public sealed class MoveSuggestion : Node
             yield return .3f;
             glass = stage.PopIn(new Picture("magnifying-glass-tilted-left"), 230, docks[0].WorldPosition + up);
             yield return .3f;
-            foreach (var (place, turn) in ((Vector2, float)[])[(docks[^1].WorldPosition - up, 70), (PackCardControl.Ins.WorldPosition, 35), (move.Start, 0)])
+            (Vector2, float)[] tour = [(docks[^1].WorldPosition - up, 70), (PackCardControl.Ins.WorldPosition, 35), (move.Start, 0)];
+            foreach (var (place, turn) in tour)
             {
                 yield return c_Look;
                 glass.TurnTo(turn, c_Move).Ease(Ease.InOutSine);

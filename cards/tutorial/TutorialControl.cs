@@ -63,7 +63,6 @@ public sealed class TutorialControl : Singleton<TutorialControl>
 
     void ShowHand(Vector2 at)
     {
-        SetActive(true);
         m_Hand.KillTweens();
         m_Ghosts.DestroyChildren();
         m_Hand.SetActive(true);

@@ -36,8 +36,9 @@ public class Dimmer : Rect
     void DrawAround(SKCanvas canvas, List<Vector2> corners)
     {
         var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
-        var hole = new SKRoundRect(new SKRect(low.X - c_Rim, -high.Y - c_Rim, high.X + c_Rim, c_Rim - low.Y), c_Radius);
-        using var rim = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, IsAntialias = true, Color = s_Rim.WithAlpha(m_Paint.Color.Alpha) };
+        using var hole = new SKRoundRect(new SKRect(low.X - c_Rim, -high.Y - c_Rim, high.X + c_Rim, c_Rim - low.Y), c_Radius);
+        using var rim = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, IsAntialias = true };
+        rim.Color = s_Rim.WithAlpha(m_Paint.Color.Alpha);
         canvas.Save();
         canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
         canvas.DrawRect(Bounds, m_Paint);

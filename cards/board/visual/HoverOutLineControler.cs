@@ -53,7 +53,8 @@ public class HoverOutLineControler : Node
     }
 
     static Node? UnderHand =>
-        Hand.CardSelect is [var lead, ..] && ((Node?)Hand.DockSelect ?? Hand.DockTopicSelect) is { } place && place != lead.Dock ? place : null;
+        Hand.CardSelect is [var lead, ..] && ((Node?)Hand.DockSelect ?? Hand.DockTopicSelect) is { } place && place != lead.Dock
+            ? place : null;
 
     /// <summary>Where the shown move ends.</summary>
     static Node? LessonsPlace =>

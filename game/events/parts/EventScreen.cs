@@ -102,7 +102,8 @@ public abstract class EventScreen : FadingUI
         IsIntroducing = false;
         PointOut();
 
-        bool IsTapped() => pointer.Down && pointer.RowBegan > opened && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked; // others were meant for home
+        bool IsTapped() => pointer.Down && pointer.RowBegan > opened // others were meant for home
+            && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked;
     }
 
     /// <summary>Leads the eye over the screen once.</summary>

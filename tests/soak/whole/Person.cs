@@ -116,8 +116,13 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
             return;
         }
         var buttons = Reachable();
-        if (buttons.Count == 0) return;
+        if (buttons.Count == 0 && !IsAsked) return;
         LastChance = world.Clock.RealTime;
+        if (buttons.Count == 0)
+        {
+            TapAt(Anywhere(), "anywhere");
+            return;
+        }
         var chosen = random.NextDouble() * buttons.Sum(Pull);
         var button = buttons.First(button => (chosen -= Pull(button)) <= 0 || button == buttons[^1]);
         TapOn(button);
@@ -126,6 +131,9 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         Wait(.15f * random.NextSingle());
         TapOn(button);
     }
+
+    /// <summary>A tap anywhere leads on.</summary>
+    bool IsAsked => world.FindAll<Label>().Any(static label => label.Active && label.Text == Texts.Get("TapToContinue"));
 
     /// <summary>Buttons that a finger would hit now.</summary>
     public List<BaseButton> Reachable() => [.. world.FindAll<BaseButton>().Where(button => button.Active && button.IsInteractable && Hits(button))];
