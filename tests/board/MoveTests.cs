@@ -110,6 +110,34 @@ public class MoveTests
     }
 
     [Fact]
+    public void WhereABoosterTookTwoTheLastToWaitComesFirst()
+    {
+        var board = new TestBoard("|", row: "A3 A4 A5", wait: "A1 A2");
+        foreach (var slot in board.Row.ListCardready.Take(2)) slot.CardReady = null;
+        board.Row.SetupCardReady();
+        Assert.Equal(("A2 A1 A5", ""), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
+    }
+
+    /// <summary>Again and again, and it ends where it began.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void APlaceThatRefusesACardShakesThoughItIsEmptyOrFrozen(int ice)
+    {
+        var board = new TestBoard("A1 A2|B2", change: save =>
+            save.ListDataInDockTopic[0] = new DockTopicState { LockGlass = ice > 0, MaxNumberLockGlass = ice, NumberLockGlass = ice });
+        var place = board.Topic(0).Position;
+        for (var i = 0; i < 2; i++)
+        {
+            board.Move(0, topic: board.Topic(0));
+            board.World.Run(.15f);
+            Assert.NotEqual(place, board.Topic(0).Position);
+        }
+        board.World.Run(.6f);
+        Assert.Equal(place, board.Topic(0).Position);
+    }
+
+    [Fact]
     public void ARecycledPileKeepsTheOrderOfDrawing()
     {
         var board = new TestBoard("A:6|A6", pile: "A1 A2 A3 A4 A5");

@@ -125,7 +125,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         SetupCardReady();
     }
 
-    /// <summary>Closes gaps and fills the row up with the cards that were pushed out last.</summary>
+    /// <summary>Closes gaps and fills the row up with the cards that were pushed out last, the newest of them first.</summary>
     public void SetupCardReady()
     {
         PullFromWaitDataOnly();
@@ -137,13 +137,10 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     /// <summary>The same without any motion.</summary>
     public void PullFromWaitDataOnly()
     {
-        var cards = CardsInRow();
-        while (ListCardWait.Count > 0 && cards.Count < Slots)
-        {
-            cards.Insert(0, ListCardWait[^1]);
-            ListCardWait.RemoveAt(ListCardWait.Count - 1);
-        }
-        SetSlots(cards);
+        var kept = CardsInRow();
+        var pulled = ListCardWait.TakeLast(Slots - kept.Count).Reverse().ToList();
+        ListCardWait.RemoveRange(ListCardWait.Count - pulled.Count, pulled.Count);
+        SetSlots([.. pulled, .. kept]);
     }
 
     void SetSlots(List<CardControler> cards)

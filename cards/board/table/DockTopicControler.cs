@@ -8,6 +8,8 @@ public sealed partial class DockTopicControler : Node
     const float c_EdgeStep = -.065f;
     const float c_Sinking = .14f;
 
+    Tween? m_Refusal;
+
     public DockTopicControler(bool isBonus = false)
     {
         Add(new GroundPlate(5, theme => m_Sign is { ActiveSelf: true } || LockGlassAnim is { ActiveSelf: true } ? theme.DockWithoutMark : theme.Dock));
@@ -154,12 +156,12 @@ public sealed partial class DockTopicControler : Node
     /// <summary>Writes "3/8" on the title card.</summary>
     public void ShowCount(int collected) => Title?.Effect.ShowCount(collected, MaxNumberTopic);
 
-    /// <summary>Shakes its head: the cards don't belong here.</summary>
+    /// <summary>Shakes its head, be it empty or frozen: the cards don't belong here.</summary>
     public void AninDontSameTopic()
     {
-        CardP.Position = Vector2.Zero;
-        CardP.KillTweens();
-        CardP.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37);
+        m_Refusal?.Kill();
+        var place = Position;
+        m_Refusal = this.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37).OnKill(() => Position = place);
     }
 
     /// <summary>Empty, free and without ice, its cards back in the pool.</summary>

@@ -16,7 +16,7 @@ public class LadybugControler : Node
     const float c_WalkTime = 3, c_RestTime = .5f;
 
     /// <summary>How far the shadow lies below the body: at rest, and in the air.</summary>
-    const float c_RestHeight = 8, c_FlyHeight = 46;
+    const float c_RestHeight = 8, c_FlutterHeight = 30, c_FlyHeight = 46;
 
     readonly Node m_Body;
     readonly Image m_Shadow, m_LeftWing, m_RightWing;
@@ -55,19 +55,19 @@ public class LadybugControler : Node
         FlyToIdel(place);
     }
 
-    /// <summary>Lands on a dock and settles there, head up.</summary>
+    /// <summary>Lands on a dock and settles there, head up; a moment later it flutters once.</summary>
     public void FlyToDock(Vector2 position)
     {
         m_FlightAfterWalk?.Stop();
         m_FlightAfterWalk = null;
-        Fly(position + s_Seat);
+        Fly(position + s_Seat, () => Rise(c_FlutterHeight, .2f).Delay(1).Loops(2, yoyo: true));
         this.TurnTo(0, .5f).Delay(FlyTime - .5f);
     }
 
     public void FlyToIdel(Vector2 position) => Fly(position);
 
     /// <summary>Sent where it sits already, it stays.</summary>
-    void Fly(Vector2 position)
+    void Fly(Vector2 position, Action? then = null)
     {
         var goal = ToParent(position);
         var way = goal - Position;
@@ -77,7 +77,11 @@ public class LadybugControler : Node
         this.TurnTo(Heading(way), .3f);
         Rise(c_FlyHeight, .25f);
         this.Path([(Position + goal) / 2 + new Vector2(0, .8f), goal], FlyTime).Ease(Ease.InOutQuad).OnDone(() =>
-            Rise(c_RestHeight, .3f).OnDone(() => IsFlying = false));
+            Rise(c_RestHeight, .3f).OnDone(() =>
+            {
+                IsFlying = false;
+                then?.Invoke();
+            }));
     }
 
     Vector2 ToParent(Vector2 world) => Parent!.ToLocal(world);
