@@ -41,8 +41,6 @@ public partial class HighCanvas
         CoinDisplay.Box(bar == TopBar.Coins ? 390 : 200, c_Top, 300, c_Tall);
         HearDisplay.Box(560, c_Top, 270, c_Tall);
         HearDisplay.SetActive(bar != TopBar.Coins);
-        var buttons = bar is TopBar.Usual or TopBar.Hidden;
-        CoinDisplay.Plus!.SetActive(buttons);
-        HearDisplay.Plus!.SetActive(buttons);
+        CoinDisplay.ShowPlus(bar is TopBar.Usual or TopBar.Hidden);
     }
 }

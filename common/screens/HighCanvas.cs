@@ -41,7 +41,11 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>The open screens say what it shows.</summary>
     protected override void OnLate()
     {
-        if (UIManager.Ins.Bar != m_Bar) Arrange(m_Bar = UIManager.Ins.Bar);
+        if (UIManager.Ins.Bar != m_Bar)
+        {
+            Arrange(m_Bar = UIManager.Ins.Bar);
+            LoadHeart();
+        }
         if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;
         var isBusy = IsBusy;
         Carry(isBusy && (IsCovered || m_IsCarried));
@@ -106,6 +110,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         HearDisplay.Icon.Look = hearts.IsUnlimited ? new LivesIcon() : new HeartIcon();
         m_Hearts.Text = hearts.IsUnlimited ? "" : hearts.Heart.ToString();
         HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
+        HearDisplay.ShowPlus(CoinDisplay.Plus!.ActiveSelf && !hearts.IsFullHeart);
     }
 
     /// <summary>Counts the label up to coins that are booked already, and never back: some of them may have shown with others.</summary>

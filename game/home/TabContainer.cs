@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One tab: it grows and makes its neighbours give way while its page is on show.</summary>
+/// <summary>One tab: while its page is on show it grows, bears its name, and its picture lives.</summary>
 public class TabContainer : BaseButton
 {
     const float c_OffWidth = 196;
@@ -17,7 +17,7 @@ public class TabContainer : BaseButton
         Page = page;
         SizeClick = 1;
         m_Icon = Add(new Image(new Picture(picture), 100, 100));
-        m_Name = Add(new Label(Letters.On(Hue.Plum) with { Drop = 0 }));
+        m_Name = Add(new Label(Letters.On(Hue.Gold, 50), "", c_OnWidth, 70) { Position = new Vector2(0, -41) });
         m_Name.Say($"Tab_{page}");
         On = 0;
         SetListener(() => MarketManager.Ins.ChangeTab(page));
@@ -33,17 +33,19 @@ public class TabContainer : BaseButton
         {
             m_On = value;
             Size = new Vector2(float.Lerp(c_OffWidth, c_OnWidth, value), 170);
-            m_Icon.Position = new Vector2(0, float.Lerp(19, 59, value));
-            m_Icon.Zoom = float.Lerp(1, 1.38f, value);
-            m_Name.Position = new Vector2(0, float.Lerp(-53, -41, value));
-            m_Name.FontSize = float.Lerp(32, 50, value);
+            m_Icon.Position = new Vector2(0, float.Lerp(-4, 59, value));
+            m_Icon.Zoom = float.Lerp(1.15f, 1.38f, value);
+            m_Name.Alpha = value;
         }
     }
 
     /// <param name="arrange">Puts all tabs side by side again.</param>
     public void Choose(bool on, Action arrange)
     {
-        m_Name.Look = on ? Letters.On(Hue.Gold) : Letters.On(Hue.Plum) with { Drop = 0 };
+        m_Name.SetActive(on);
+        m_Icon.KillTweens();
+        m_Icon.Rotation = 0;
+        if (on) m_Icon.PunchTurn(12, .6f, 8).OnDone(() => m_Icon.TurnTo(5, 1.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
         m_Turning?.Kill();
         m_Turning = Tween.Float(On, on ? 1 : 0, c_Seconds, value => On = value).OnStep(arrange).Link(this);
     }

@@ -99,11 +99,4 @@ public sealed class LiveOutUI : PopupUI
         yield return .5f;
         Close(c_FadeTime);
     }
-
-    /// <summary>From the heart in the top bar.</summary>
-    public static void Enter()
-    {
-        if (CurrencyManager.Ins.IsFullHeart) Toast.Say("NotiSysterm_Full_Hearts");
-        else UIManager.Ins.OpenUI<LiveOutUI>();
-    }
 }

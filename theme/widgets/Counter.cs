@@ -6,10 +6,8 @@ public class Counter : Rect
     public Counter(Look icon, float width, float height = 78, bool plus = false) : base(width, height)
     {
         Add(new Image(new Pill(), width, height));
-        var left = height;
-        var right = plus ? height * 1.08f : height * .3f;
-        Label = Add(new Label(Letters.OnScene(height * .58f) with { OutlineWidth = .15f }, "", width - left - right, height));
-        Label.Position = new Vector2((left - right) / 2, 0);
+        Label = Add(new Label(Letters.OnScene(height * .58f) with { OutlineWidth = .15f }, "", 0, height));
+        PlaceLabel(plus);
         Icon = Add(new Image(icon, height * 1.28f, height * 1.28f));
         Icon.Position = new Vector2(height * .28f - width / 2, 0);
         if (!plus) return;
@@ -22,6 +20,20 @@ public class Counter : Rect
     public Image Icon { get; }
     public Label Label { get; }
     public SlabButton? Plus { get; }
+
+    /// <summary>Without it, the amount takes its room.</summary>
+    public void ShowPlus(bool on)
+    {
+        Plus!.SetActive(on);
+        PlaceLabel(on);
+    }
+
+    void PlaceLabel(bool besidePlus)
+    {
+        var right = Height * (besidePlus ? 1.08f : .3f);
+        Label.Width = Width - Height - right;
+        Label.Position = new Vector2((Height - right) / 2, 0);
+    }
 
     /// <summary>For each coin that arrives.</summary>
     public void Bump()

@@ -16,7 +16,7 @@ public class GameScene : Rect
         var high = screens.Add(new HighCanvas());
         high.Index = screens.canvasHight.Index;
         high.CoinDisplay.Plus!.SetListener(ShopUI.Enter);
-        high.HearDisplay.Plus!.SetListener(LiveOutUI.Enter);
+        high.HearDisplay.Plus!.SetListener(static () => UIManager.Ins.OpenUI<LiveOutUI>());
         if (World.Current.Get<StartOptions>().IsCheat) high.Notices.Add(new CheatButtons()).At(730, -4);
         high.Notices.Add(new MissionStageNoticeBadge());
         Add(new MarketManager { IsCheat = World.Current.Get<StartOptions>().IsCheat });

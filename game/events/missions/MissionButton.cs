@@ -9,6 +9,7 @@ public sealed class MissionButton : FeatureButton
     {
         Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
         m_Count = Picture.Add(new Label(Letters.OnCream(40), "", 66, 60)).At(71, 16);
+        Notice.Wiggle();
     }
 
     public override int Level => GameSetting.Ins.LevelUnlockDailyReward;

@@ -13,7 +13,6 @@ public abstract class FeatureButton : BaseButton
     const float c_Quiet = .82f;
 
     readonly FeatureLabel m_Tag;
-    readonly CountBadge m_Notice;
     readonly CountBadge m_Mark;
 
     /// <summary>On the usual tile.</summary>
@@ -31,12 +30,15 @@ public abstract class FeatureButton : BaseButton
     {
         Picture = Face!;
         m_Tag = Face!.Add(new FeatureLabel(Side - 12) { Position = new Vector2(0, -tag) });
-        m_Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
+        Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
         m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
         SetActive(false);
     }
 
     public Image Picture { get; }
+
+    /// <summary>Shows when something waits inside.</summary>
+    protected CountBadge Notice { get; }
 
     /// <summary>Number of the level that opens the feature.</summary>
     public abstract int Level { get; }
@@ -77,7 +79,7 @@ public abstract class FeatureButton : BaseButton
         if (Picture != Face) Face.Zoom = Calls ? 1 : c_Quiet;
         m_Tag.SetActive(sign.Tag != "");
         m_Tag.Say(sign.Tag, sign.Hue);
-        Show(m_Notice, sign.Notice);
+        Show(Notice, sign.Notice);
         Show(m_Mark, sign.Mark);
     }
 
