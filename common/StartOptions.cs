@@ -56,7 +56,7 @@ public sealed class StartOptions
         }
     }
 
-    static string Version => "Zelto Marrowick " + typeof(StartOptions).Assembly.GetName().Version!.ToString(2);
+    static string Version => "Zelto Marrowick " + typeof(StartOptions).Assembly.GetName().Version!.ToString(3);
 
     static string Usage => $"""
         {Version}

@@ -219,10 +219,10 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public static string FormatHeartDurationDisplay(int secs) => secs switch
     {
         < 1 => "0",
-        < 60 => $"{secs}s",
+        < 60 => $"{secs}{Help.Seconds}",
         < 3600 => $"{secs / 60}:{secs % 60:00}",
-        < 86400 => $"{secs / 3600}h{secs % 3600 / 60:00}m",
-        _ => $"{secs / 86400}d {secs % 86400 / 3600}h",
+        < 86400 => $"{secs / 3600}{Help.Hours}{secs % 3600 / 60:00}{Help.Minutes}",
+        _ => $"{secs / 86400}{Help.Days} {secs % 86400 / 3600}{Help.Hours}",
     };
 
     /// <summary>From 100000 on in thousands: 123K.</summary>

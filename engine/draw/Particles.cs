@@ -92,7 +92,7 @@ public class Particles : Node
             particle.Place += particle.Speed * seconds;
             particle.Angle += particle.Spin * seconds;
         }
-        World.Current.Touch();
+        World.Current.Touch(idly: float.IsPositiveInfinity(m_Left));
     }
 
     protected internal override void OnDisabled()

@@ -20,6 +20,10 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Of the screen's free height, what the first window takes.</summary>
     const float c_FirstHeight = .94f;
 
+    /// <summary>So many seconds after the last touch of mouse or keyboard nobody may be there, and idle motion gets fewer pictures.</summary>
+    const double c_Alone = 10;
+    const double c_IdleFrame = 1 / 24.0;
+
     const string c_Place = "WINDOW_PLACE";
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
@@ -38,6 +42,7 @@ public sealed unsafe class Window : IDisposable
     bool m_Hidden;
     bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
+    long m_Touched = Stopwatch.GetTimestamp();
 
     /// <summary>Wakes up what shows windows, while something else is being read. Should that fail, opening one will tell.</summary>
     public static void Prepare() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -75,12 +80,21 @@ public sealed unsafe class Window : IDisposable
             else
             {
                 Turn();
-                var left = m_FrameSeconds - Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
-                if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
+                Rest();
             }
         }
         KeepPlace();
         m_World.Quit();
+    }
+
+    /// <summary>Until the next frame is due. Whoever touches anything meanwhile needn't wait for it.</summary>
+    void Rest()
+    {
+        var isAlone = !m_World.IsLively && Stopwatch.GetElapsedTime(m_Touched).TotalSeconds > c_Alone;
+        var left = (isAlone ? c_IdleFrame : m_FrameSeconds) - Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
+        if (left <= 0) return;
+        if (isAlone) SDL_WaitEventTimeout(null, (int)(left * 1e3));
+        else SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
     /// <summary>From any thread: the window comes before all others.</summary>
@@ -133,6 +147,7 @@ public sealed unsafe class Window : IDisposable
 
     void Take(SDL_Event happened)
     {
+        m_Touched = Stopwatch.GetTimestamp();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

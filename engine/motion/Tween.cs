@@ -28,6 +28,7 @@ public abstract class Tween
     public bool Alive { get; private set; } = true;
 
     internal bool IsReal { get; private set; }
+    internal bool IsIdle { get; private set; }
     internal Sequence? Owner { get; set; }
     internal Node? Target { get; private set; }
     internal float DelayTime { get; private set; }
@@ -46,6 +47,9 @@ public abstract class Tween
 
     /// <summary>Runs on real time, whatever the game's speed.</summary>
     public Tween Real() { IsReal = true; return this; }
+
+    /// <summary>A small motion that only pleases the eye: while nobody touches the game, fewer pictures of it will do.</summary>
+    public Tween Idly() { IsIdle = true; return this; }
 
     /// <summary>So many times as fast, from where it is now on.</summary>
     public Tween Speed(float factor)

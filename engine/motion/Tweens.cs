@@ -14,6 +14,7 @@ public sealed class Tweens(World world)
         {
             var tween = m_Running[i];
             if (!tween.Alive || tween.Owner != null) continue;
+            world.Idles = tween.IsIdle;
             try
             {
                 tween.Advance(tween.IsReal ? realSeconds : seconds);
@@ -24,6 +25,7 @@ public sealed class Tweens(World world)
                 world.OnFault(fault);
             }
         }
+        world.Idles = false;
         m_Running.RemoveAll(static tween => !tween.Alive || tween.Owner != null);
     }
 }

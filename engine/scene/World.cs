@@ -76,6 +76,12 @@ public sealed class World
     /// <summary>Something visible changed since the last drawing.</summary>
     public bool Changed { get; private set; } = true;
 
+    /// <summary>In this frame something changed by more than idle motion.</summary>
+    public bool IsLively { get; private set; }
+
+    /// <summary>Whatever changes now is idle motion.</summary>
+    internal bool Idles { get; set; }
+
     public event Action? Paused;
     public event Action? Resumed;
     public event Action? Quitting;
@@ -125,7 +131,12 @@ public sealed class World
     /// <summary>From any thread: runs on the game's own thread in the next frame.</summary>
     public void Post(Action action) => m_Posted.Enqueue(action);
 
-    public void Touch() => Changed = true;
+    /// <param name="idly">By motion that goes on without end and only pleases the eye.</param>
+    public void Touch(bool idly = false)
+    {
+        Changed = true;
+        IsLively |= !idly && !Idles;
+    }
 
     /// <summary>Set by the <see cref="Language"/>.</summary>
     internal bool ReadsFromRight
@@ -142,7 +153,7 @@ public sealed class World
     internal void MarkReordered()
     {
         m_DrawList.Stale = true;
-        Changed = true;
+        Touch();
     }
 
     // One frame
@@ -151,6 +162,7 @@ public sealed class World
     {
         MakeCurrent();
         using var saves = Prefs.Batch();
+        IsLively = false;
         Clock.Advance(seconds);
         for (var i = m_Posted.Count; i > 0 && m_Posted.TryDequeue(out var action); i--) Guard(action);
         if (Keys.Back || Keys.Enter) LastInput = Clock.RealTime;

@@ -44,6 +44,7 @@ public sealed class LoseUI : PopupUI
         Tween.Call(.7f, ShowLostHeart).LinkActive(this);
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);
+        GameManager.Ins.Block(this, seconds: c_FadeTime); // a second tap on "Give up" isn't meant for what stands there now
     }
 
     void ShowHearts(int hearts)

@@ -14,7 +14,7 @@ public sealed class LossView : Rect
         m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-120, 58) });
         m_Amount = Add(new Label(Letters.On(Hue.Coral, 120), "", 320, 130) { Position = new Vector2(120, 58) });
         m_Text = Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 640, 110) { Position = new Vector2(0, -102), Wrap = true });
-        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(258, 178) });
+        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(228, 34) });
     }
 
     public void Show(Look picture, string amount, string textKey)
@@ -22,9 +22,12 @@ public sealed class LossView : Rect
         m_Picture.Look = picture;
         this.KillTweens();
         m_Amount.Text = amount;
-        m_Picture.Position = new Vector2(amount == "" ? 0 : -120, 58);
         m_Text.Say(textKey);
         m_Party.Refresh();
+        var hasParty = m_Party.ActiveSelf;
+        m_Picture.Position = new Vector2(amount == "" ? 0 : hasParty ? -250 : -150, 58);
+        m_Amount.Position = new Vector2(hasParty ? -52 : 90, 58);
+        m_Amount.Width = hasParty ? 220 : 320;
         m_Picture.KillTweens();
         m_Picture.Rotation = 0;
         m_Picture.ShakeTurn(.6f, 12, 14).Delay(.3f);

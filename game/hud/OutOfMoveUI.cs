@@ -6,7 +6,7 @@ namespace Marrowick;
 public sealed class OutOfMoveUI : PopupUI
 {
     const int c_MovesForCoins = 10;
-    const float c_AbovePacks = 200;
+    const float c_AbovePacks = 150;
 
     /// <summary>Who holds the eye for longer looks only for as long.</summary>
     const float c_Click = .4f;
@@ -30,7 +30,7 @@ public sealed class OutOfMoveUI : PopupUI
     double m_PeekedAt;
     Tween? m_Peek;
 
-    public OutOfMoveUI() : base("OutOfMoves", 880, 960)
+    public OutOfMoveUI() : base("OutOfMoves", 880, 830)
     {
         m_Offer = Sheet.Add(new Rect()).Box(0, 110, 880, 620);
         var window = m_Offer.Add(new Image(new OfferPanel(Hue.Plum), 760, 330)).At(60, 0);
@@ -39,9 +39,9 @@ public sealed class OutOfMoveUI : PopupUI
         m_OfferText = m_Offer.Add(new Label(Letters.OnCream(), "", 740, 140) { Wrap = true }).At(70, 344);
         m_Pay = m_Offer.Add(new CoinOrAd("MovesForAd")).At(70, 506);
         m_Loss = Sheet.Add(new LossView()).At(70, 140);
-        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460) { Costs = true }).At(210, 560);
-        var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 130, 104)).At(375, 800);
-        see.Face!.Add(new Image(new Picture("eye"), 80, 80) { Position = new Vector2(0, 5) });
+        m_GiveUp = Sheet.Add(new TextButton(Hue.Coral, "GiveUp", 460) { Costs = true }).At(210, 580);
+        var see = Sheet.Add(new BaseButton(new Slab(Hue.Lagoon), 112, 92)).At(692, 142);
+        see.Face!.Add(new Image(new Picture("eye"), 70, 70) { Position = new Vector2(0, 5) });
         see.SetListenerOnPointerDown(() => Peek(true));
         see.SetListenerUp(() => Peek(World.Current.Clock.RealTime - m_PeekedAt < c_Click));
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));

@@ -21,6 +21,7 @@ public sealed partial class WinUI
 
     /// <summary>Leaves its box when the coins fly.</summary>
     readonly Rect m_Prize;
+    readonly Image m_Heap;
 
     /// <summary>Stands where a lesson that is played again pays nothing.</summary>
     readonly Image m_Fox;
@@ -47,9 +48,9 @@ public sealed partial class WinUI
         m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
         m_Reward.Add(new Image(new OfferPanel(Hue.Plum), 724, 326) { Position = new Vector2(0, 12) });
         m_Prize = m_Reward.Add(new Rect { Position = new Vector2(0, 16) });
-        m_Prize.Add(new Image(new CoinHeap(), 394, 199) { Position = new Vector2(0, 40) });
+        m_Heap = m_Prize.Add(new Image(new CoinHeap(), 394, 199));
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-237, 88) });
+        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-252, 88) });
         m_ComboTab.Label.Position = new Vector2(11, 0);
         m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(79, 0) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);

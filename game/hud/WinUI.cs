@@ -138,6 +138,7 @@ public sealed partial class WinUI : UICanvas
         var combo = StreakManager.Ins.CoinStrick;
         m_RewardText.CountTo(reward + combo);
         m_ComboTab.SetActive(combo > 0);
+        m_Heap.Position = new Vector2(combo > 0 ? 78 : 0, 40); // room for the tab
         m_ComboTab.Label.Text = $"+{combo}";
         m_ComboTab.PopIn(.3f).Delay(.3f);
     }

@@ -12,11 +12,7 @@ public class OfferWindow : Rect
         Add(new Image(new OfferPanel(hue, .2f) { Board = 70 }, Wide, Tall));
         Add(new Image(goods, 330, 330)).At(18, 22);
         Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 22);
-        var rewards = IAPManager.Ins.GetRewards(productId);
-        var well = Add(new Image(new Well(40), 556, 124)).At(358, 110);
-        var row = well.Add(new Row(556, 124, spacing: 2));
-        var size = MathF.Min(114, 516f / rewards.Count);
-        foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, size));
+        Add(new RewardWell(556, 138, IAPManager.Ins.GetRewards(productId)) { Look = new Well(40) }).At(358, 108);
         Add(new PriceButton(productId, placement, 400, 112, place)).At(436, 254);
         var moves = IAPManager.MovesWith(productId, place);
         if (moves == 0) return;

@@ -15,7 +15,7 @@ static class HalloweenPages
     static void Play(World world, TypeLevel type) => Open(world, type, seconds: 4);
 
     [Page("halloween-spider", 1.9f)]
-    [Page("halloween-spider-seated", 3.3f)]
+    [Page("halloween-shine", 3.52f)]
     static void ComeIn(World world, float seconds) => Open(world, TypeLevel.Normal, seconds);
 
     [Page("halloween-hit", 1, .12f)]

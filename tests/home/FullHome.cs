@@ -17,19 +17,19 @@ static class FullHome
         Reward[] goods = [new(RewardType.Coin, 1), new(RewardType.UnlimitedLives, 1), new(RewardType.Booster2, 1)];
         home.Add(new HomeButtons(
             [
-                Some(PassMonth.Of(7).Token, 84, "12d 05h", "3"), Some(new DailyIcon(), 106, "", "!"), Some(new Frog(), 104, "4d 11h"),
-                Some(FullCrate.Of(Hue.Leaf, goods), 112, "2d 20h"), Some(new TwinGifts(), 104, "1d 03h"), Some(new NoAdsIcon(), 92),
+                Some(PassMonth.Of(7).Token, 84, new(12, 5, 0, 0), "3"), Some(new DailyIcon(), 106, notice: "!"), Some(new Frog(), 104, new(4, 11, 0, 0)),
+                Some(FullCrate.Of(Hue.Leaf, goods), 112, new(2, 20, 0, 0)), Some(new TwinGifts(), 104, new(1, 3, 0, 0)), Some(new NoAdsIcon(), 92),
             ],
             [
-                Some(new HotAirBalloon("bear"), 110, "2d 04h", "1"), Some(new FlameIcon(), 98, "18h 24m", mark: "4"),
-                Some(new RaceCart("bear", Hue.Coral), 96, "1d 16h", mark: "2"), Some(new ClimbIcon(), 104, "", "!"),
-                Some(new PuzzlePiece(), 98, "3d 09h"), Some(new MineCart(), 96, "3d 12h", "2"),
-                Some(new Picture("christmas-tree"), 104, "9d 20h"),
+                Some(new HotAirBalloon("bear"), 110, new(2, 4, 0, 0), "1"), Some(new FlameIcon(), 98, new(18, 24, 0), mark: "4"),
+                Some(new RaceCart("bear", Hue.Coral), 96, new(1, 16, 0, 0), mark: "2"), Some(new ClimbIcon(), 104, notice: "!"),
+                Some(new PuzzlePiece(), 98, new(3, 9, 0, 0)), Some(new MineCart(), 96, new(3, 12, 0, 0), "2"),
+                Some(new Picture("christmas-tree"), 104, new(9, 20, 0, 0)),
             ]));
     }
 
-    static SomeFeature Some(Look picture, float size, string tag = "", string notice = "", string mark = "") => new(picture, size: size)
+    static SomeFeature Some(Look picture, float size, TimeSpan left = default, string notice = "", string mark = "") => new(picture, size: size)
     {
-        Now = () => (notice == "!" ? FeatureSign.Start : new FeatureSign(tag)) with { Notice = notice, Mark = mark },
+        Now = () => (notice == "!" ? FeatureSign.Start : left == default ? new FeatureSign() : FeatureSign.Until(left)) with { Notice = notice, Mark = mark },
     };
 }

@@ -42,7 +42,7 @@ public class ResultTests
     {
         Purse.Coin = 1000;
         var screen = RunOut();
-        var eye = screen.All<BaseButton>().Single(button => button.Size.X == 130);
+        var eye = screen.All<BaseButton>().Single(button => button.Size.X == 112);
         World.Tap(eye);
         World.Run(.5f);
         Assert.Equal(0, screen.Alpha);

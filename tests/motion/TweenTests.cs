@@ -124,6 +124,22 @@ public class TweenTests
     }
 
     [Fact]
+    public void OnlyIdleMotionIsNotLively()
+    {
+        m_World.Step(.1f);
+        m_Node.Breathe();
+        m_World.Step(.1f);
+        m_World.Step(.1f);
+        Assert.True(m_World.Changed);
+        Assert.False(m_World.IsLively);
+        m_Node.MoveX(100, .25f);
+        m_World.Step(.1f);
+        Assert.True(m_World.IsLively);
+        m_World.Run(.3f);
+        Assert.False(m_World.IsLively);
+    }
+
+    [Fact]
     public void PunchesAndShakesEndWhereTheyBegan()
     {
         m_Node.Position = new Vector2(5, 5);

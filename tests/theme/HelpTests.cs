@@ -18,6 +18,13 @@ public class HelpTests
         Assert.Equal(hearts, CurrencyManager.FormatHeartDurationDisplay(seconds));
     }
 
+    [Fact]
+    public void TimesSpeakThePlayersLanguage()
+    {
+        World.Current.Get<Language>().Code = "ja";
+        Assert.Equal(("14時間59分", "2日 5時間"), (Help.FormatTimeSpanFull(new TimeSpan(14, 59, 0)), CurrencyManager.FormatHeartDurationDisplay(190_800)));
+    }
+
     [Theory]
     [InlineData(99_999, "99999")]
     [InlineData(100_000, "100K")]

@@ -18,7 +18,7 @@ public class TextsTests
         Assert.True(faults.Count == 0, string.Join('\n', faults)); // for a new language: all that is still to be translated
 
         static string Marks(string? text) =>
-            string.Join(' ', Regex.Matches(text ?? "", @"\{\d+[^}]*\}|</?color[^>]*>").Select(mark => mark.Value).Order());
+            string.Join(' ', Regex.Matches(text ?? "", @"\{\d+(?=[^}]*\})|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
 
     [Fact]

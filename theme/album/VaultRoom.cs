@@ -3,9 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Inside of the star vault: a dark wall of stone and a floor heaped with stars at both sides.</summary>
-public sealed record VaultRoom : Backdrop
+/// <param name="Wealth">How high the stars lie, 0 to 5.</param>
+public sealed record VaultRoom(int Wealth = 2) : Backdrop
 {
-    const float c_Floor = 1290;
+    const float c_Floor = 1340;
 
     static readonly (float X, float Y, float Size, float Turn)[] s_Heap =
     [
@@ -31,8 +32,8 @@ public sealed record VaultRoom : Backdrop
         canvas.Fill(Shapes.Box(0, c_Floor + 4, w, 6), "#FFC99A", .7f);
         for (var i = -6; i <= 6; i++) canvas.Line(Shapes.Path($"M{w / 2 + i * 110} {c_Floor + 8}L{w / 2 + i * 300} {h}"), "#1C0F5C", 5, .28f);
         foreach (var y in (float[])[90, 230, 440]) canvas.Line(Shapes.Path($"M0 {c_Floor + y}H{w}"), "#1C0F5C", 5, .28f);
-        Heap(canvas, 0, h, 1);
-        Heap(canvas, w, h, -1);
+        canvas.At(0, h, .7f + .2f * Wealth, () => Heap(canvas, 0, 0, 1));
+        canvas.At(w, h, .7f + .2f * Wealth, () => Heap(canvas, 0, 0, -1));
     }
 
     static void Heap(SKCanvas canvas, float x, float foot, int side)

@@ -7,13 +7,13 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
 {
     /// <summary>For the name of the topic; a long one takes two lines.</summary>
     public static Label NameLabel() =>
-        new(new TextLook(31, SKColors.White), "", 160, 46) { Wrap = true, LineSpacing = .9f, Position = new Vector2(0, 96) };
+        new(new TextLook(41, SKColors.White), "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
 
     public static Label CountLabel() => new(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, -92) };
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {
-        float inset = w * .055f, band = w * .235f;
+        float inset = w * .055f, band = w * .315f;
         CardSheet.Shadow(canvas, w, h);
         var field = CardSheet.Draw(canvas, w, h, "#8A4403", Fill.Down("#FFF6C9", "#FFC94A"));
         canvas.Fill(field, Hue.Face);
@@ -24,9 +24,9 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
             canvas.Fill(Shapes.Box(0, 0, w, band + inset), Hue.Band, .92f);
         });
         if (Covered) return;
-        if (Ordered) CardSheet.Steps(canvas, w, .44f, "#FFFFFF");
-        canvas.Fill(Shapes.Circle(w / 2, h * .545f, w * .31f), SKColors.White, .93f);
-        if (Picture != null) canvas.Picture(Picture, w / 2, h * .545f, w * .45f);
+        if (Ordered) CardSheet.Steps(canvas, w, .51f, "#FFFFFF");
+        canvas.Fill(Shapes.Circle(w / 2, h * .55f, w * .295f), SKColors.White, .93f);
+        if (Picture != null) canvas.Picture(Picture, w / 2, h * .55f, w * .43f);
         float pw = w * .5f, ph = w * .19f, x = w / 2 - pw / 2, y = h - inset - ph - w * .035f;
         canvas.Fill(Shapes.Round(x - 3, y - 3, pw + 6, ph + 6, ph / 2 + 3), "#FFF6C9");
         canvas.Fill(Shapes.Round(x, y, pw, ph, ph / 2), Hue.Band);

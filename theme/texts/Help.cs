@@ -1,25 +1,30 @@
 namespace Marrowick;
 
-/// <summary>Times as short texts, and a random offset.</summary>
+/// <summary>Times as short texts, in the letters of the player's language, and a random offset.</summary>
 public static class Help
 {
+    public static string Days => Texts.Get("Unit_Days");
+    public static string Hours => Texts.Get("Unit_Hours");
+    public static string Minutes => Texts.Get("Unit_Minutes");
+    public static string Seconds => Texts.Get("Unit_Seconds");
+
     /// <summary>59s, 59m, 1h, 1h1m.</summary>
     public static string FormatTimeDisplay(int seconds) => seconds switch
     {
-        < 1 => "0s",
-        < 60 => $"{seconds}s",
-        < 3600 => $"{seconds / 60}m",
-        _ when seconds % 3600 < 60 => $"{seconds / 3600}h",
-        _ => $"{seconds / 3600}h{seconds % 3600 / 60}m",
+        < 1 => $"0{Seconds}",
+        < 60 => $"{seconds}{Seconds}",
+        < 3600 => $"{seconds / 60}{Minutes}",
+        _ when seconds % 3600 < 60 => $"{seconds / 3600}{Hours}",
+        _ => $"{seconds / 3600}{Hours}{seconds % 3600 / 60}{Minutes}",
     };
 
     /// <summary>1d 05h, 5h 03m, 3m 07s, 42s; and that it is over when nothing is left.</summary>
     public static string FormatTimeSpanFull(TimeSpan remaining)
     {
         if (remaining <= TimeSpan.Zero) return Texts.Get("Finished");
-        if (remaining.Days > 0) return $"{remaining.Days}d {remaining.Hours:D2}h";
-        if (remaining.Hours > 0) return $"{remaining.Hours}h {remaining.Minutes:D2}m";
-        return remaining.Minutes > 0 ? $"{remaining.Minutes}m {remaining.Seconds:D2}s" : $"{remaining.Seconds}s";
+        if (remaining.Days > 0) return Texts.Get("Time_Days", remaining.Days, remaining.Hours);
+        if (remaining.Hours > 0) return Texts.Get("Time_Hours", remaining.Hours, remaining.Minutes);
+        return remaining.Minutes > 0 ? Texts.Get("Time_Minutes", remaining.Minutes, remaining.Seconds) : $"{remaining.Seconds}{Seconds}";
     }
 
     /// <summary>A random whole offset of up to a hundred units each way.</summary>

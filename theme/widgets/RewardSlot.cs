@@ -21,6 +21,19 @@ public class RewardSlot : Rect
         Label.Show(() => AmountOf(type, amount));
     }
 
+    /// <summary>The amount stands beside the picture instead, and larger.</summary>
+    public void Widen()
+    {
+        var size = Height;
+        Label.Look = Letters.Prize(MathF.Min(size * .7f, 58));
+        Label.Width = 0;
+        var text = Label.TextSize.X;
+        Width = size + text + 8;
+        Icon.Size = new Vector2(size * .94f);
+        Icon.Position = new Vector2((size - Width) / 2, 0);
+        Label.Position = new Vector2((Width - text) / 2, 0);
+    }
+
     /// <summary>Coins plain, lives as time, all else "x3".</summary>
     public static string AmountOf(RewardType type, int amount) => type switch
     {

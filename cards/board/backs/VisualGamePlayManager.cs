@@ -38,13 +38,9 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public static void MarkHalloweenSeen() => s_KnowsHalloween.Value = true;
 
     /// <summary>For the next level, which may begin on another day.</summary>
-    public void DressBoard()
-    {
-        ThemeType = ThemeOfToday;
-        if (ThemeType == ThemeType.Normal) s_KnowsHalloween.Forget(); // it comes again
-    }
+    public void DressBoard() => ThemeType = ThemeOfToday;
 
-    /// <summary>Reads what the player owns, mends what is missing, adds what their level has unlocked, and dresses the board.</summary>
+    /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
     public override void Load()
     {
         VisualGamePlayData = JsonText.Read<VisualGamePlayData>(BackCardKey.Value,
@@ -60,7 +56,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         Apply(Configure.Find(data.BackCardUse)!);
         if (!isWhole) SaveData();
         CheckUnLockBackCard();
-        DressBoard();
+        if (ThemeOfToday == ThemeType.Normal) s_KnowsHalloween.Forget(); // new again next time
     }
 
     void Apply(BackCardData back)

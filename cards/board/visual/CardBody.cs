@@ -11,7 +11,7 @@ public sealed class CardBody : Node
     public const float Width = 200, Height = 258;
 
     /// <summary>Size of the picture and its height above the middle of the card.</summary>
-    static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(90, -11.6f);
+    static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(86, -12.9f);
 
     static readonly CardFront[] s_Sheets = SheetsFor(ordered: false), s_OrderedSheets = SheetsFor(ordered: true);
     static readonly CardJoker s_Joker = new(), s_CoveredJoker = new(Covered: true);

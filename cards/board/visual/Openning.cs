@@ -5,7 +5,9 @@ namespace Marrowick;
 /// <summary>The opening deal: piles spread into columns, then the open cards turn one by one.</summary>
 public class Openning : Singleton<Openning>
 {
-    const float c_SpreadAfter = .1f, c_SpreadTime = .4f;
+    /// <summary>Once the cover has opened far enough that the player sees it.</summary>
+    const float c_SpreadAfter = .3f;
+    const float c_SpreadTime = .3f;
     const float c_BetweenCards = .1f;
 
     /// <summary>The many open cards of a level that goes on turn faster.</summary>

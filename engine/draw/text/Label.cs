@@ -145,8 +145,9 @@ public class Label : Rect
         {
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing, size.X / m_Shown, m_Align == Align.Center);
             if (m_Shown < 8) return;
-            if (m_Block.Width * m_Shown <= size.X + .5f && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
-            m_Shown = Whole(m_Shown * .95f);
+            var hasLongWord = m_Block.Width * m_Shown > size.X + .5f;
+            if (!hasLongWord && (size.Y <= 0 || m_Block.FullHeight * m_Shown <= size.Y)) return;
+            m_Shown = Whole(hasLongWord ? size.X / m_Block.Width : m_Shown * .95f);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The wheel on the grass beside the play button. It turns a little now and then, and says when a spin is free.</summary>
+/// <summary>The wheel on the grass beside the play button. It turns a round now and then, and says when a spin is free.</summary>
 public class SpinButton : FeatureButton
 {
     const float c_Size = 184;
@@ -21,5 +21,5 @@ public class SpinButton : FeatureButton
     public override UICanvas Screen => UIManager.Ins.GetUI<SpinUI>();
 
     protected override void OnEnabled() =>
-        m_Wheel.Face.TurnBy(-90, 1.6f).Ease(Ease.InOutSine).Delay(2.5f).Loops(-1).LinkActive(this);
+        new Sequence().Wait(2.5f).Append(m_Wheel.Face.TurnBy(-360, 4).Ease(Ease.InOutSine)).Loops(-1).Idly().LinkActive(this);
 }

@@ -15,6 +15,7 @@ public class BoardList : Rect
     const float c_Edge = 34;
 
     const float c_ButtonsStay = 2;
+    const float c_Button = 74;
 
     readonly float m_RowWidth;
     readonly float m_RowGap;
@@ -54,9 +55,9 @@ public class BoardList : Rect
         m_List.Stretch();
         if (head != null) m_List.Content.Add(head).At(0, 0);
         m_Own = Add(new BoardRow(MathF.Max(1012, rowWidth + 4), c_Own, isOwn: true));
-        m_Up = Add(new SlabButton(Hue.Plum, Glyph.Next, 84));
+        m_Up = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button));
         m_Up.Top.Rotation = 90;
-        m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, 84));
+        m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button));
         m_Down.Top.Rotation = -90;
         Add(m_Tips);
         m_List.Changed += Follow;
@@ -166,10 +167,12 @@ public class BoardList : Rect
 
     // The two buttons that lead to the ends
 
+    /// <summary>On the frame, beside names and points.</summary>
     void ShowButtons()
     {
-        m_Up.At(Width / 2 - 42, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own - 30 : 16).SetActive(m_List.Offset > 60);
-        m_Down.At(Width / 2 - 42, Height - c_Own - 52).SetActive(m_List.Offset < m_List.Range - 60);
+        var x = Width - c_Button;
+        m_Up.At(x, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own + 8 : 16).SetActive(m_List.Offset > 60);
+        m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(m_List.Offset < m_List.Range - 60);
         m_Up.Alpha = m_Down.Alpha = 1;
         m_Hiding?.Kill();
         m_Hiding = Tween.Call(c_ButtonsStay, HideButtons, real: true).Link(this);

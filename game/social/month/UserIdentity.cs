@@ -34,6 +34,7 @@ public sealed class UserIdentity : PlayerEntry
     /// <summary>The players of a board, the best first. What others have sent may be anything: an entry that can't be read is left out.</summary>
     public static List<UserIdentity> ReadAll(string board)
     {
+        if (board == "") return []; // this device has seen none yet
         try
         {
             var all = JsonNode.Parse(board.TrimStart('\uFEFF'));

@@ -37,7 +37,7 @@ public partial class CollectionUI
         m_Season = Add(new Label(Letters.Prize(104) with { OutlineWidth = .2f }, "", 620, 130)).At(230, 191);
 
         m_Open = Add(new Rect().Stretch());
-        m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 160);
+        m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 146);
         m_Open.Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).SetListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
         var tag = m_Open.Add(new Image(new MoveTag(SKColor.Parse("#B92A48")), 320, 150)).At(380, -20);
         m_Player = tag.Add(new Label(Letters.OnCream(50), "", 280, 60) { Tags = false }).At(20, 32);

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A chest of the vault in its niche, with its price in stars.</summary>
 public class CollectionVaultContainer : Rect
 {
-    const float c_Wide = 324, c_Tall = 640;
+    const float c_Wide = 324, c_Tall = 640, c_Chest = 334;
 
     readonly CollectionVaultTier m_Tier;
     readonly SlabButton m_Open;
@@ -13,8 +13,8 @@ public class CollectionVaultContainer : Rect
     {
         m_Tier = tier;
         Add(new Image(new VaultNiche(MetalOf(tier)), c_Wide, c_Tall));
-        var chest = Add(new BaseButton(new ChestIcon(MetalOf(tier)), 276, 276)).At(24, c_Tall * VaultNiche.Stand - 274);
-        chest.Add(new Image(new InfoMark(), 64, 64)).At(212, -14);
+        var chest = Add(new BaseButton(new ChestIcon(MetalOf(tier)), c_Chest, c_Chest)).At((c_Wide - c_Chest) / 2, c_Tall * VaultNiche.Stand - c_Chest + 4);
+        chest.Add(new Image(new InfoMark(), 64, 64)).At(238, -26);
         m_Open = Add(new SlabButton(Hue.Leaf, 296, 124) { Costs = true }).At(14, 558);
         m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
         m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);

@@ -7,6 +7,7 @@ public sealed class CollectionVaultUI : FadingUI
 {
     const float c_StarsTop = 54, c_BelowPurse = 170;
 
+    readonly Image m_Room;
     readonly Image m_Door;
     readonly Counter m_Stars;
     readonly SlabButton m_Close;
@@ -15,8 +16,8 @@ public sealed class CollectionVaultUI : FadingUI
 
     public CollectionVaultUI()
     {
-        var room = Add(new Image(new VaultRoom(), 0, 0) { Touch = true });
-        room.Stretch();
+        m_Room = Add(new Image(null, 0, 0) { Touch = true });
+        m_Room.Stretch();
         Add(new Image(new RaysLook(18, .4f, "#FFDB8A"), 1200, 1200)).At(-60, -350);
         m_Door = Add(new Image(new StarDoor(), 380, 380)).At(350, 46);
         Add(new TitleRibbon(Hue.Plum, "Vault", 560, 140)).At(260, 372);
@@ -25,7 +26,7 @@ public sealed class CollectionVaultUI : FadingUI
         m_Close.SetListener(() => Close(c_FadeTime));
         m_Tips = new Tips();
         m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) =>
-            Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 590))];
+            Add(new CollectionVaultContainer(tier, m_Tips, Buy)).At(30 + i * 348, 640))];
         Add(m_Tips);
     }
 
@@ -53,6 +54,7 @@ public sealed class CollectionVaultUI : FadingUI
     void Refresh()
     {
         m_Tips.Hide();
+        m_Room.Look = new VaultRoom(Math.Min(Album.StarPoints / 50, 5));
         m_Stars.Label.Text = $"{Album.StarPoints:N0}";
         foreach (var chest in m_Chests) chest.Refresh();
     }
