@@ -10,13 +10,13 @@ namespace Marrowick;
 /// <param name="ahead">How far it may lie in the future.</param>
 public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default) : SavedKey(key, typeof(string))
 {
-    readonly Saved<string> m_Text = new(key);
+    Saved<string> Saved => new(Key) { StaysHere = StaysHere };
 
     /// <summary>One from a wrong clock comes back to the latest moment that it may be, so that the player loses nothing by it.</summary>
     public bool ComesBack { get; init; }
 
     /// <summary>As it is saved, whatever clock it comes from; "" for none.</summary>
-    public string Text { get => m_Text.Value; set => m_Text.Value = value; }
+    public string Text { get => Saved.Value; set => Saved.Value = value; }
 
     /// <summary>Something is saved.</summary>
     public bool IsSet => Text != "";
@@ -41,7 +41,7 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
     /// <summary>What is left of a time that began then; zero without one.</summary>
     public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
-    public void Forget() => m_Text.Forget();
+    public void Forget() => Saved.Forget();
 
     public static string Write(DateTime? moment) => moment?.ToString("o", CultureInfo.InvariantCulture) ?? "";
 
