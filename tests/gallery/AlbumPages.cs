@@ -36,6 +36,14 @@ static class AlbumPages
         world.Run(2.5f);
     }
 
+    [Page("album-badge")]
+    static void Badge(World world)
+    {
+        Shelf(world, 8);
+        UIManager.Ins.OpenUI<CollectionBadgeUI>();
+        world.Run(2);
+    }
+
     [Page("album-open", 10)]
     [Page("album-open-first", 0)]
     static void Open(World world, int place)

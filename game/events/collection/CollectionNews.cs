@@ -41,7 +41,8 @@ public static class CollectionNews
     static UICanvas ShowSeasonPrize()
     {
         var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
-        return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_AllFound", CollectionSeason.Of(Album.SeasonMonth).Scene with { Night = true },
-            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge, voice: AudioControler.AlbumReward);
+        var (round, season) = (Album.SeasonPhaseDisplayNumber, CollectionSeason.Of(Album.SeasonMonth));
+        return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_Phase", season.Scene with { Night = true },
+            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge, round, AudioControler.AlbumReward).Of(season.Name);
     }
 }

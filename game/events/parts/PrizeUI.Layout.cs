@@ -9,6 +9,7 @@ public sealed partial class PrizeUI
 
     readonly Image m_Ground;
     readonly TitleRibbon m_Title;
+    readonly Label m_Name;
     readonly Image m_Chest;
 
     /// <summary>What was won, as it hangs in the air.</summary>
@@ -30,6 +31,7 @@ public sealed partial class PrizeUI
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());
         m_Title = Add(new TitleRibbon(Hue.Coral, "", 760, 150) { Position = new Vector2(0, 695) });
+        m_Name = Add(new Label(Letters.Prize(76), "", 900, 100) { Position = new Vector2(0, 572) });
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460, 156) { Position = new Vector2(0, -780) });
     }
 

@@ -41,6 +41,7 @@ public sealed partial class PrizeUI : FadingUI
         screen.m_Given = given;
         screen.m_IsTaken = false;
         screen.m_Title.Label.Say(title, number);
+        screen.m_Name.Say("");
         screen.m_Ground.KillTweens();
         screen.m_Ground.Alpha = 1;
         screen.m_Ground.Look = ground;
@@ -48,6 +49,15 @@ public sealed partial class PrizeUI : FadingUI
         screen.StopRoutines();
         screen.Run(screen.Present(chest, badge));
         return screen;
+    }
+
+    /// <summary>Says below the ribbon what it was won in.</summary>
+    /// <param name="name">Key of the text.</param>
+    public PrizeUI Of(string name)
+    {
+        m_Name.Say(name);
+        m_Name.PopIn(.35f).Delay(.2f);
+        return this;
     }
 
     /// <summary>In front of a page that was opened for this prize alone: it sinks into the light, and fades away with it.</summary>

@@ -73,6 +73,4 @@ public partial class CollectionUI : MarketPage
 
     void TellPrizes() =>
         m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
-
-    void TellBadge() => m_Tips.Tell(Texts.Get("Badge_Earn"), m_Badge, new Vector2(0, 70));
 }

@@ -19,9 +19,9 @@ public class CollectionWildCardShelf : Rect
         Add(new Image(new AlbumShelf(album.Hue), Width, Height));
         var view = Add(new Rect(Width - 36, Height - c_First) { Clip = Clip.Round(30), Alpha = .7f }).At(18, c_First - 18);
         view.Add(new Image(new AlbumView(album.View), view.Width, view.Height));
-        Add(new Label(letters, "", 520, 80) { Align = Align.Left }.Say($"Album_{album.AlbumId}")).At(44, 16);
-        Add(new Image(new Pill(), 130, 62)).At(596, 24)
-            .Add(new Label(Letters.OnScene(38), $"{album.CollectedCount}/{album.Cards.Count}", 110, 50));
+        Add(new Label(letters, "", 420, 80) { Align = Align.Left }.Say($"Album_{album.AlbumId}")).At(44, 16);
+        Add(new Image(new Pill(), 270, 62)).At(480, 24)
+            .Add(new Label(Letters.OnScene(38), "", 240, 50)).Say("Wild_Missing", cards.Count, album.Cards.Count);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
         var amount = Add(new IconLabel(RewardIcon.Of(prize.Type), 70, letters with { Size = 50 }, 240, 80)).At(752, 15);
         amount.Label.Text = RewardSlot.AmountOf(prize.Type, prize.Amount);
