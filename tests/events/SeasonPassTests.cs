@@ -195,6 +195,34 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void WhoBuysItHearsThatItIsActiveAndOnePackOpensWithoutAChest()
+    {
+        var game = Game();
+        game.Play("T");
+        Pass.AddResource(150);
+        IAPManager.Ins.InitializeIAP();
+        game.World.Run(1);
+        var offer = UIManager.Ins.OpenUI<SeasonPassPopupUI>();
+        game.World.Run(1);
+        game.World.Tap(offer.Find<PriceButton>()!);
+        game.World.Run(4);
+        game.World.Tap(UIManager.Ins.GetUI<SeasonPassPremiumPurchaseDoneUI>().Find<TextButton>()!);
+        game.World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+        game.TapThrough();
+        Assert.True(Pass.IsClaimed(0, SeasonPassType.Premium));
+
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        game.World.Run(4);
+        var pack = screen.All<SeasonPassContainer>().Last(prize => prize.Prizes is [{ Type: RewardType.Collection_Pack_Silver }]);
+        screen.Find<ScrollView>()!.ScrollTo(pack, 0);
+        game.World.Run(.1f);
+        game.World.Tap(pack);
+        game.World.Run(.2f);
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<PrizeUI>()));
+    }
+
+    [Fact]
     public void WhatWasTakenOnAnotherDeviceShowsOnTheOpenScreen()
     {
         var game = Game();

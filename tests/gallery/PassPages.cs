@@ -78,6 +78,14 @@ static class PassPages
         world.Run(2);
     }
 
+    [Page("pass-active")]
+    static void Active(World world)
+    {
+        Start(world, 7, 20, true);
+        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>();
+        world.Run(1);
+    }
+
     [Page("pass-prize")]
     static void Prize(World world)
     {

@@ -102,7 +102,7 @@ public sealed class SeasonPassPopupUI : EventScreen
     {
         var month = PassMonth.Of(Pass.Month);
         CloseDirectly();
-        PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Zelto Pass", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
-            voice: AudioControler.SeasonPassPremiumPurchaseDone);
+        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>().Closed += () => PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Pass_Reward",
+            PassStage.AtSunset(month), new ChestIcon { Crest = month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
     }
 }

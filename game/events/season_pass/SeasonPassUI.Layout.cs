@@ -21,6 +21,9 @@ public sealed partial class SeasonPassUI
     readonly SeasonPassBonusBoxContainer m_Box;
     readonly TextButton m_Buy;
 
+    /// <summary>In place of the button: the pass is bought.</summary>
+    readonly Image m_Active;
+
     /// <summary>The column of steps, as far as it is in sight.</summary>
     readonly Rect m_Column;
 
@@ -38,6 +41,7 @@ public sealed partial class SeasonPassUI
         Place.Add(new Image(Month.Token, 122, 122)).At(817, 427);
         AddTrack(SeasonPassType.Free, Hue.Lagoon, "Free");
         AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
+        m_Active = Place.Add(new Image(new DoneSeal(), 96, 96)).At(974, 562);
 
         var steps = Pass.Tiers.Count;
         m_List = Place.Add(new ScrollView(World.Width, 0, new Rect(World.Width, c_First + (steps + 1) * c_Pitch + 20)));

@@ -78,6 +78,7 @@ public sealed partial class SeasonPassUI : EventScreen
         foreach (var prize in m_Prizes) prize.Configure(prize == next);
         m_Box.Configure();
         m_Buy.SetActive(!Pass.HasPremiumPass);
+        m_Active.SetActive(Pass.HasPremiumPass);
         m_List.Stretch(0, c_ListTop, 0, Pass.HasPremiumPass ? 0 : c_Below);
         ShowWay(m_Shown);
     }
@@ -136,16 +137,17 @@ public sealed partial class SeasonPassUI : EventScreen
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
     }
 
-    /// <summary>One prize is taken on the spot, several have their great moment.</summary>
+    /// <summary>One prize is taken on the spot, a pack or wild card opens, several have their great moment.</summary>
     void Celebrate(SeasonPassContainer prize, IReadOnlyList<Reward> given)
     {
         ShowPrizes();
         prize.PunchScale(.12f, .45f, 4, .6f);
-        if (given is [var one] && !one.Type.IsPack())
+        if (given is [{ } one])
         {
             var isFree = prize.Track == SeasonPassType.Free;
             AudioControler.Ins.PlayAudio(isFree ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
-            FadingRewardIconManager.Ins.Work(prize, one);
+            if (one.Type.IsPack()) CollectionNews.Show();
+            else FadingRewardIconManager.Ins.Work(prize, one);
         }
         else
         {

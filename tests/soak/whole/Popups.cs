@@ -27,7 +27,8 @@ sealed class Popups
 
     static readonly HashSet<Type> s_Anywhere =
     [
-        typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI), typeof(PrizeUI),
+        typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI),
+        typeof(SeasonPassPremiumPurchaseDoneUI), typeof(PrizeUI),
         typeof(CollectionInfoUI), typeof(CollectionOddsUI), typeof(CollectionPackOpenUI), typeof(CollectionAlbumCompletedUI),
         typeof(CollectionWildCardOpenUI), typeof(CollectionWildCardConvertStarUI),
     ];
