@@ -125,7 +125,7 @@ public sealed partial class DailyLoginUI : EventScreen
             Close(c_Leaving);
             yield break;
         }
-        var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward);
+        var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward, falls: true);
         chest.Closed += () => Close(c_Leaving);
     }
 }

@@ -33,8 +33,9 @@ public sealed partial class PrizeUI : FadingUI
     /// <param name="badge">For the player's profile: comes out last.</param>
     /// <param name="number">Filled into the title.</param>
     /// <param name="voice">Sound of this kind of prize: it runs up to the moment at which the chest bursts open.</param>
+    /// <param name="falls">The chest drops from above, in place of swinging in.</param>
     public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, PrizeBox? chest = null, Look? badge = null, int? number = null,
-        string voice = AudioControler.SkyStreakReward)
+        string voice = AudioControler.SkyStreakReward, bool falls = false)
     {
         var screen = UIManager.Ins.OpenUI<PrizeUI>();
         screen.m_Page = null;
@@ -47,7 +48,7 @@ public sealed partial class PrizeUI : FadingUI
         screen.m_Ground.Look = ground;
         AudioControler.Ins.PlayAudio(voice, .6f);
         screen.StopRoutines();
-        screen.Run(screen.Present(chest, badge));
+        screen.Run(screen.Present(chest, badge, falls));
         return screen;
     }
 
@@ -77,7 +78,7 @@ public sealed partial class PrizeUI : FadingUI
 
     public override void BackKey() => m_Claim.Click();
 
-    IEnumerator Present(PrizeBox? chest, Look? badge)
+    IEnumerator Present(PrizeBox? chest, Look? badge, bool falls)
     {
         m_Claim.SetActive(false);
         HangUp(badge, chest != null);
@@ -85,7 +86,10 @@ public sealed partial class PrizeUI : FadingUI
         m_Chest.SetActive(chest != null);
         if (chest != null)
         {
-            SwingIn(chest);
+            m_Chest.KillTweens();
+            m_Chest.Look = chest with { Open = false };
+            if (falls) Drop();
+            else SwingIn();
             yield return new Wait.Until(static () => IsTapped, c_Opening);
             Burst(chest);
         }
@@ -126,11 +130,9 @@ public sealed partial class PrizeUI : FadingUI
     }
 
     /// <summary>From the right along an arc. A moment of silence follows.</summary>
-    void SwingIn(PrizeBox chest)
+    void SwingIn()
     {
         const float swing = .45f, silence = .12f;
-        m_Chest.KillTweens();
-        m_Chest.Look = chest with { Open = false };
         m_Chest.Position = s_Middle + new Vector2(1200, 0);
         m_Chest.Rotation = 0;
         m_Chest.Zoom = .75f;
@@ -139,17 +141,35 @@ public sealed partial class PrizeUI : FadingUI
         m_Chest.ScaleTo(1, swing).Ease(Ease.OutBack).Delay(c_Opening - swing - silence);
     }
 
+    /// <summary>It lands, squashed by its weight, bounces, and ducks to spring open.</summary>
+    void Drop()
+    {
+        m_Chest.Position = s_Middle + new Vector2(0, 1500);
+        m_Chest.Rotation = 12;
+        m_Chest.Zoom = .65f;
+        new Sequence()
+            .Append(m_Chest.MoveTo(s_Middle, .42f).Ease(Ease.InQuad)).Join(m_Chest.ScaleTo(1, .32f)).Join(m_Chest.TurnTo(0, .42f))
+            .Call(static () => AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f))
+            .Append(m_Chest.ScaleTo(new Vector2(1.18f, .78f), .06f))
+            .Append(m_Chest.MoveY(s_Middle.Y + 60, .1f)).Join(m_Chest.ScaleTo(new Vector2(.92f, 1.12f), .1f))
+            .Append(m_Chest.MoveY(s_Middle.Y, .1f).Ease(Ease.InQuad)).Join(m_Chest.ScaleTo(1, .1f))
+            .Append(m_Chest.ScaleTo(new Vector2(1.14f, .76f), .1f).Ease(Ease.InQuad)).Join(m_Chest.TurnTo(-8, .1f))
+            .On(m_Chest);
+    }
+
     void Burst(PrizeBox chest)
     {
         m_Chest.KillTweens();
         m_Chest.Position = s_Middle;
         m_Chest.Zoom = 1;
+        m_Chest.Rotation = 0;
         m_Chest.Look = chest with { Open = true };
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         Effects.Burst.PlayOn(m_Chest);
         Effects.Confetti.PlayBehind(m_Chest);
         m_Chest.Jump(s_Middle, 80, 1, .5f);
         m_Chest.PunchTurn(10, .5f, 6);
+        m_Chest.PunchScale(.28f, .4f, 5, .4f);
     }
 
     /// <summary>
