@@ -9,6 +9,7 @@ public sealed partial class WinUI
     readonly Rect m_Stage;
     readonly StreakBoxes m_Streaks;
     readonly EffectWin m_Effects;
+    readonly LogoAnimation m_Logo;
     readonly TopicCard[] m_Cards;
     readonly TitleRibbon m_Ribbon;
     readonly BaseButton m_Skip;
@@ -27,7 +28,7 @@ public sealed partial class WinUI
     readonly Image m_Fox;
     readonly CountingLabel m_RewardText;
 
-    /// <summary>So many coins of the prize came from the combo's stars.</summary>
+    /// <summary>So many coins of the combo's stars have yet to flow into the prize.</summary>
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
     readonly TextButton m_Claim;
@@ -40,6 +41,7 @@ public sealed partial class WinUI
         m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
         m_Stage.Add(new Image(new RaysLook(20, .5f, "#B98CFF"), 1250, 1250) { Position = At(540, 560), Zoom = 2 }).Spin();
         var rain = m_Stage.Add(new Particles(Effects.ConfettiRain) { Position = At(540, -30) });
+        m_Logo = m_Stage.Add(new LogoAnimation { Position = At(540, 334) });
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 
         m_Popup = m_Stage.Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
@@ -50,7 +52,7 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect { Position = new Vector2(0, 16) });
         m_Heap = m_Prize.Add(new Image(new CoinHeap(), 394, 199));
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
-        m_ComboTab = m_Reward.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-252, 88) });
+        m_ComboTab = m_Prize.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-252, 72) });
         m_ComboTab.Label.Position = new Vector2(11, 0);
         m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(79, 0) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);

@@ -63,7 +63,7 @@ public sealed partial class WinUI : UICanvas
     public void Configure(int NumberCoinReward, int NumberLevel)
     {
         m_LevelText.Say("LevelComplete", Board.TutorialRetry ? 1 : NumberLevel);
-        m_ClaimX2.Label.Text = $"2 × {Board.WinPrize}";
+        m_ClaimX2.Label.Say("ClaimCoins", 2 * Board.WinPrize);
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Value = 0;
         m_Prize.Alpha = 1;
@@ -104,6 +104,7 @@ public sealed partial class WinUI : UICanvas
         yield return c_LeastCheering;
         yield return new Wait.Until(() => m_Skipped, c_Cheering - c_LeastCheering);
         m_Skip.SetActive(false);
+        m_Logo.DeactiveAnimation();
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);
         Board.EndWin();
@@ -116,11 +117,8 @@ public sealed partial class WinUI : UICanvas
         this.FadeTo(1, .2f);
         m_Ribbon.Scale = new Vector2(0, 1);
         m_Ribbon.ScaleTo(Vector2.One, .4f).Ease(Ease.OutBack).Delay(.1f);
-        for (var i = 0; i < m_Cards.Length; i++)
-        {
-            m_Cards[i].Zoom = 0;
-            m_Cards[i].ScaleTo(i == 2 ? 1.25f : 1.04f, .45f).Ease(Ease.OutBackBy(2)).Delay(.45f + .18f * i);
-        }
+        m_Logo.ActiveAnimation();
+        foreach (var card in m_Cards) card.Zoom = 0;
     }
 
     void ShowPopup(int reward)
@@ -132,16 +130,31 @@ public sealed partial class WinUI : UICanvas
         m_Popup.ScaleTo(Vector2.One, .35f).Ease(Ease.OutBackBy(1.2f));
         SetInteractable(false);
         Tween.Call(c_Unfolding, () => SetInteractable(true)).LinkActive(this);
+        for (var i = 0; i < m_Cards.Length; i++) m_Cards[i].ScaleTo(i == 2 ? 1.25f : 1.04f, .35f).Ease(Ease.OutBackBy(2)).Delay(.18f + .08f * i);
         m_Fox.PopIn(.45f, 2).Delay(.3f);
         if (Board.TutorialRetry) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
+        m_RewardText.CountTo(reward);
         var combo = StreakManager.Ins.CoinStrick;
-        m_RewardText.CountTo(reward + combo);
         m_ComboTab.SetActive(combo > 0);
         m_Heap.Position = new Vector2(combo > 0 ? 78 : 0, 40); // room for the tab
+        if (combo == 0) return;
         m_ComboTab.Label.Text = $"+{combo}";
-        m_ComboTab.PopIn(.3f).Delay(.3f);
+        m_ComboTab.PopIn(.3f).OnDone(() => PourIn(combo, reward));
     }
+
+    /// <summary>The combo's coins flow into the prize: one number falls, the other rises.</summary>
+    void PourIn(int combo, int reward) =>
+        m_Prize.Add(new PrizeFlight(new CoinIcon(), m_ComboTab.WorldPosition, () => m_RewardText.WorldPosition, combo, (number, all) =>
+        {
+            var landed = combo * (number + 1) / all;
+            m_ComboTab.Label.Text = $"+{combo - landed}";
+            m_RewardText.Value = reward + landed;
+            m_RewardText.Rest().PunchScale(.1f, .2f, 4);
+            if (landed < combo) return;
+            m_ComboTab.ScaleTo(0, .2f).Ease(Ease.InBack);
+            m_Heap.MoveX(0, .3f).Ease(Ease.OutBack).Delay(.1f);
+        }, 60));
 
     // Claims
 

@@ -57,7 +57,7 @@ public class ResultTests
         Assert.Equal(1, screen.Alpha);
     }
 
-    /// <summary>Coins of the combo included.</summary>
+    /// <summary>Once the combo's coins have flowed in.</summary>
     [Fact]
     public void ThePrizeOfAWinIsTheSameAsOnItsButton()
     {
@@ -66,7 +66,7 @@ public class ResultTests
         var screen = UIManager.Ins.GetUI<WinUI>();
         var claim = screen.All<TextButton>().ElementAt(1);
         while (!claim.Active) World.Run(.1f);
-        World.Run(.7f);
+        World.Run(1.6f);
         Assert.Equal(Texts.Get("ClaimCoins", screen.All<CountingLabel>().Single(static label => label.Text.StartsWith('+')).Value), claim.Label.Text);
     }
 

@@ -18,11 +18,14 @@ public class LogoAnimation : Rect
     readonly Image m_SecondGround;
     readonly List<Rect> m_First = [];
     readonly List<Rect> m_Second = [];
+    readonly Vector2[] m_SecondPlaces;
     readonly Image m_Sparks;
     readonly Image m_Card;
+    Sequence? m_Intro;
 
     public LogoAnimation() : base(900, 440)
     {
+        FollowsReader = false;
         m_All = Add(new Rect(900, 440));
         m_FirstGround = m_All.Add(new Image(new LogoShade(), 900, 440));
         for (var i = 0; i < Logo.LetterCount; i++)
@@ -32,6 +35,7 @@ public class LogoAnimation : Rect
         }
         m_SecondGround = m_All.Add(new Image(new Ribbon(Hue.Plum), 640, 112) { Position = new Vector2(0, -148) });
         AddSecondWord();
+        m_SecondPlaces = [.. m_Second.Select(static label => label.Position)];
         m_Sparks = m_All.Add(new Image(new LogoSparks(), 900, 440));
         m_Card = m_All.Add(new Image(new CardBack(), 200, 258));
         m_All.Alpha = .003f; // nobody sees it, but its pictures are ready when the show begins
@@ -53,9 +57,12 @@ public class LogoAnimation : Rect
 
     public void ActiveAnimation()
     {
+        m_Intro?.Kill();
+        m_All.KillTweens();
         m_All.Alpha = 1;
+        m_All.Position = Vector2.Zero;
         m_FirstGround.Alpha = m_SecondGround.Alpha = m_Sparks.Alpha = m_Card.Alpha = 0;
-        var intro = new Sequence();
+        var intro = m_Intro = new Sequence();
         m_FirstGround.Position = new Vector2(0, -50);
         intro.Append(m_FirstGround.FadeTo(1, .2f)).Join(m_FirstGround.MoveY(0, .5f).Ease(Ease.OutCubic));
         for (var i = 0; i < m_First.Count; i++)
@@ -67,13 +74,21 @@ public class LogoAnimation : Rect
         intro.Insert(0, m_SecondGround.TurnTo(0, .5f).Ease(Ease.OutBack)).Join(m_SecondGround.FadeTo(1, .2f).Delay(c_SecondStart - .1f));
         for (var i = 0; i < m_Second.Count; i++)
         {
-            var place = m_Second[i].Position;
             m_Second[i].Alpha = 0;
-            m_Second[i].Position += new Vector2(150, 0);
-            intro.Insert(c_SecondStart + .05f * i, m_Second[i].FadeTo(1, .2f)).Join(m_Second[i].MoveTo(place, .35f).Ease(Ease.OutCubic));
+            m_Second[i].Position = m_SecondPlaces[i] + new Vector2(150, 0);
+            intro.Insert(c_SecondStart + .05f * i, m_Second[i].FadeTo(1, .2f)).Join(m_Second[i].MoveTo(m_SecondPlaces[i], .35f).Ease(Ease.OutCubic));
         }
         DropCard(intro);
         intro.Link(this);
+    }
+
+    /// <summary>It rises and fades away, however far the show has come.</summary>
+    public void DeactiveAnimation()
+    {
+        m_Intro?.Kill();
+        m_All.KillTweens();
+        m_All.FadeTo(0, .25f).Ease(Ease.Linear);
+        m_All.MoveY(250, .25f).Ease(Ease.InBack);
     }
 
     void DropCard(Sequence intro)
