@@ -36,13 +36,16 @@ public sealed class SavedDay
     /// <summary>A new one can begin now.</summary>
     public bool IsOver(DateTime now)
     {
-        if (m_Read() is { } last && last - now.Date > s_Week)
-        {
-            m_Seen.Value = last;
-            m_Write(now);
-        }
+        if (m_Read() - now.Date > s_Week) Return(now);
         var untilSeen = m_Seen.Value - now.Date;
         return !(m_Read() >= now.Date) && (untilSeen < TimeSpan.Zero || untilSeen >= s_Week);
+    }
+
+    /// <summary>This day is the last one again. Those that only a wrong clock had begun stay in mind.</summary>
+    public void Return(DateTime now)
+    {
+        if (m_Read() is { } last && last > now.Date) m_Seen.Value = last;
+        m_Write(now);
     }
 
     /// <summary>It begins, unless it has before.</summary>

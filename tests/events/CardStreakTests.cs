@@ -24,7 +24,9 @@ public class CardStreakTests
     [InlineData("+14h N W +6d +12h R", "0 x1 0 2.5")] // days that nobody saw
     [InlineData("+14h N WW +2d R L R", "4 x1 0 1")]
     [InlineData("+14h N WW +1d R W", "9 x10 0 2")]
-    [InlineData("W +900d R W -900d R W", "1 x3 0 0.58")] // the clock stood ahead for a while
+    [InlineData("W +900d R W -900d R W", "4 x5 0 0.58")] // the clock stood ahead for a while
+    [InlineData("W +900d R W -900d R W +1d R", "0 x1 0 2.58")]
+    [InlineData("WWWWW CCC +5d R WWWWW CCC -5d R +5d R", "9 x20 3 1.58")] // and to and fro: the prizes come once
     public void DaysOfWinsAndLosses(string days, string shown)
     {
         Game(17, "2026-03-02 10:00").Play(days);

@@ -10,6 +10,8 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
 
     readonly SavedMoment m_Start = new(start.Key, () => Now, ahead: TimeSpan.FromDays(days));
 
+    readonly SavedDay m_Begun = new(start, "o");
+
     public TimeSpan Left => m_Start.Left(m_Length);
 
     public bool IsActive => Left > TimeSpan.Zero;
@@ -28,13 +30,19 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
         IsWaiting = waiting?.LoadOrWrite(false) == true;
     }
 
-    /// <summary>Begins the round that holds the present moment; those that nobody saw are left out.</summary>
-    public void Next()
+    /// <summary>
+    /// Begins the round that holds the present moment; those that nobody saw are left out. False where a turned clock leads back into one that
+    /// the player has had: it goes on as it stands.
+    /// </summary>
+    public bool Next()
     {
         var old = m_Start.Value;
-        if (old != null) Wait(true);
         var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
-        m_Start.Value = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
+        var next = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
+        var isNew = m_Begun.IsOver(next);
+        if (isNew && old != null) Wait(true);
+        m_Begun.Return(next);
+        return isNew;
     }
 
     /// <summary>The player has done with the old round.</summary>

@@ -44,8 +44,7 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     {
         if (!IsFeatureUnlocked() || IsEventActive()) return;
         using var saves = World.Current.Prefs.Batch();
-        Window.Next();
-        if (!Window.IsWaiting) StartOver();
+        if (Window.Next() && !Window.IsWaiting) StartOver();
     }
 
     /// <summary>The player is about to see its rules. Says so once, and its days begin.</summary>
