@@ -5,8 +5,18 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
 {
     public bool Any => Race || Sky || Card;
 
-    /// <summary>Only one is shown: the climb before the sky, the sky before the cards.</summary>
-    public Look Picture => Race ? new ClimbIcon() : Sky ? new HotAirBalloon("bear") : new Bee();
+    /// <summary>All that would fall, each with how far it has come: the climb before the sky, the sky before the cards.</summary>
+    public IEnumerable<(Look Picture, string Height)> All
+    {
+        get
+        {
+            if (Race) yield return (new ClimbIcon(), HeightOfClimb(RaceStreakManager.Ins.CurrentStep));
+            if (Sky) yield return (new HotAirBalloon("bear"), $"{SkyStreakManager.Ins.CurrentStreak}");
+            if (Card) yield return (new Bee(), $"x{CardStreakManager.Ins.GetMultiplierNumber(CardStreakManager.Ins.CurrentWinStreak)}");
+        }
+    }
+
+    public static string HeightOfClimb(int step) => $"{step}/{RaceStreakManager.Top}";
 
     public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
         SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup());
