@@ -11,9 +11,6 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>Who holds the eye for longer looks only for as long.</summary>
     const float c_Click = .4f;
 
-    /// <summary>With so few topics left the player hears how near it was.</summary>
-    const int c_CloseTopics = 3;
-
     readonly Rect m_Offer;
     readonly Label m_OfferText;
     readonly CoinOrAd m_Pay;
@@ -80,8 +77,8 @@ public sealed class OutOfMoveUI : PopupUI
         Board.ChangeState(StateGamePlay.OutOffMove);
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
-        if (Board.Counts.NumberTopic <= c_CloseTopics) m_OfferText.Say("SoClose", Board.Counts.NumberTopic);
-        else m_OfferText.Say("MoreMovesText");
+        var cards = TableManager.Ins.CardsLeft;
+        m_OfferText.Say(cards <= c_MovesForCoins ? "SoClose" : "CardsLeft", cards);
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);

@@ -76,7 +76,8 @@ static class HudPages
     {
         InLevel(world, TypeLevel.Hard);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
-        if (page == 3) GamePlayManager.Ins.Counts.NumberTopic = 1;
+        if (page == 3) TableManager.Ins.ListDockUnlock.GetRange(1, 3).ForEach(static dock => dock.Clear());
+        if (page == 3) TableManager.Ins.Pack.ListData.Clear();
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);
