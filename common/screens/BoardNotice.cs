@@ -1,11 +1,14 @@
 namespace Marrowick;
 
-/// <summary>Tells in a level why a move doesn't work. The same words again only stay longer.</summary>
+/// <summary>Tells in a level why a move doesn't work, or what a new card can do. The same words again only stay longer.</summary>
 public class BoardNotice : Rect
 {
     readonly Image m_Ground;
     readonly Label m_Text;
     Tween? m_Showing;
+
+    /// <summary>Long enough for a glance; who reads on may, until the next press.</summary>
+    bool m_IsWaiting;
 
     public BoardNotice()
     {
@@ -16,9 +19,11 @@ public class BoardNotice : Rect
         SetActive(false);
     }
 
-    public void Show(string text)
+    /// <param name="explains">It stays until the player goes on.</param>
+    public void Show(string text, bool explains)
     {
         m_Showing?.Kill();
+        m_IsWaiting = false;
         SetActive(true);
         if (m_Text.Text != text)
         {
@@ -26,18 +31,30 @@ public class BoardNotice : Rect
             m_Text.Text = text;
             m_Ground.Size = m_Text.TextSize + new Vector2(80, 50);
         }
-        m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Append(this.FadeTo(0, .3f)).Link(this).OnDone(Hide);
+        m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Link(this).OnDone(() =>
+        {
+            if (explains) m_IsWaiting = true;
+            else Leave();
+        });
+    }
+
+    void Leave()
+    {
+        m_IsWaiting = false;
+        m_Showing = this.FadeTo(0, .3f).Link(this).OnDone(Hide);
     }
 
     /// <summary>What opens over the board needs no word about its cards.</summary>
     protected override void OnLate()
     {
         if (UIManager.Ins.IsBlockRay) Hide();
+        else if (m_IsWaiting && World.Current.Pointer.Down) Leave();
     }
 
     void Hide()
     {
         m_Showing?.Kill();
+        m_IsWaiting = false;
         m_Text.Text = "";
         SetActive(false);
     }

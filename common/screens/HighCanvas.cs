@@ -155,7 +155,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     void ShowText(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay) return;
-        m_BoardNotice.Show(message.Content);
+        m_BoardNotice.Show(message.Content, explains: !message.Warns);
         if (!message.Warns) return;
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);

@@ -80,6 +80,30 @@ public class ResultTests
         Assert.False(World.Find<BoardNotice>()!.Active);
     }
 
+    /// <summary>One that says why a card doesn't fit is soon gone.</summary>
+    [Fact]
+    public void WhatANewCardCanDoIsReadUntilThePlayerGoesOn()
+    {
+        EventManager.Trigger(new OnBoardNotice("Any card fits on the joker.", Warns: false));
+        World.Pointer.Press(Vector2.Zero); // hasty hands don't lose it
+        World.Pointer.Release();
+        World.Run(9);
+        Assert.True(World.Find<BoardNotice>()!.Active);
+        World.Pointer.Press(Vector2.Zero);
+        World.Run(.5f);
+        Assert.False(World.Find<BoardNotice>()!.Active);
+    }
+
+    /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
+    [Fact]
+    public void WhoRunsOutOfMovesHearsHowManyCardsAreLeft()
+    {
+        var board = new TestBoard("A1 A2|#B:6 J", "A:3 A3|", "B1 B2 B3", "B4", "B5 B6", 1);
+        board.Level.Counts.currentStep = 0;
+        board.Level.Lose();
+        Assert.Contains(Texts.Get("SoClose", 9), UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Select(static label => label.Text));
+    }
+
     [Fact]
     public void GivingUpCostsOneHeartHoweverOftenItIsTapped()
     {
