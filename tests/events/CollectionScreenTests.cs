@@ -66,6 +66,26 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void NewCardsCallToTheAlbumUntilThePlayerLooksIn()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
+        CollectionNews.Show();
+        game.TapThrough(.5f, static () => { });
+        game.World.Run(2);
+        Assert.True(Calls());
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
+        game.World.Run(1);
+        MarketManager.Ins.ChangeTab(TabPage.Home);
+        game.World.Run(1);
+        Assert.False(Calls());
+
+        static bool Calls() =>
+            HomeTab.Ins.All<TabContainer>().Single(static tab => tab.Page == TabPage.Collection).All<CountBadge>().Any(static badge => badge.Active);
+    }
+
+    [Fact]
     public void APackThatWasOpenedOnAnotherDeviceDoesNotWaitForATapHere()
     {
         var game = Game(20);

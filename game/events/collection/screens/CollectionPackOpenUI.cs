@@ -55,7 +55,15 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
         Close(c_FadeTime);
+        foreach (var card in m_Cards) FlyHome(card);
         CollectionNews.Show(); // they may have filled an album
+    }
+
+    /// <summary>Where the album is found.</summary>
+    static void FlyHome(CollectionPackCard card)
+    {
+        if (card.Card.IsNew) HighCanvas.Ins.Flights.Add(new PrizeFlight(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition,
+            static () => HomeTab.Ins.PlaceOf(TabPage.Collection), 1, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.DropCard, .6f), 150));
     }
 
     void MoveIn()
@@ -163,7 +171,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         hero.ToFront();
         m_HeroLight.SetActive(true);
-        m_HeroLight.Index = hero.Index - 1;
+        m_HeroLight.ToBack(); // it shines between the others, not over their stars
         m_HeroLight.Position = hero.Position;
         m_HeroLight.PopIn(.3f);
         hero.KillTweens();
