@@ -59,6 +59,17 @@ public class JourneyTests
         Assert.Equal(("MarketPlace", TabPage.Home), (Home, HomeTab.Ins.Current));
     }
 
+    [Fact]
+    public void WhatLiesAheadOnTheMapAnswersATap()
+    {
+        var world = Game(7).World;
+        world.Run(1);
+        MarketManager.Ins.ChangeTab(TabPage.Journey);
+        world.Run(2);
+        world.Tap(UIManager.Ins.GetUI<JourneyUI>().All<JourneyGift>().MinBy(static gift => gift.WorldMiddle.Length())!); // the one in sight
+        Assert.Equal(Texts.Get("Pass_Locked"), world.Find<Toast>()!.Find<Label>()!.Text);
+    }
+
     /// <summary>Each country lies over the one above it, whose edge it hides.</summary>
     [Fact]
     public void CountriesLieInOrderHoweverFarTheMapLeaps()

@@ -32,6 +32,15 @@ public sealed class JourneyContainer : Rect
         stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
         JourneyGift gift = null!;
         gift = Add(new JourneyGift(stage, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
+        if (!JourneyManager.IsReached(stage)) TellTheWay(gift);
+    }
+
+    /// <summary>What lies ahead answers a tap, too.</summary>
+    static void TellTheWay(Node ahead)
+    {
+        var area = ahead.Add(new BaseButton { SizeClick = 1 });
+        area.Stretch();
+        area.SetListener(static () => Toast.Say("Pass_Locked"));
     }
 
     void Claim(JourneyData stage, JourneyGift gift)
@@ -47,13 +56,17 @@ public sealed class JourneyContainer : Rect
         const float top = 770;
         var place = m_Leg.Place;
         var isHome = Journey.IsHome(place);
-        Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
+        var view = Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
         var levels = new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum);
         Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
         if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
         else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).SetListener(Move);
-        else Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
+        else
+        {
+            Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
+            TellTheWay(view);
+        }
     }
 
     /// <summary>The player wants to be at home here.</summary>
