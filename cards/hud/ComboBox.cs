@@ -71,8 +71,7 @@ public sealed class ComboBox : Rect
             slot.KillTweens();
             slot.SetActive(i < m_Shown);
             m_Marks[i].SetActive(false);
-            var place = new Vector2(middle + width / 2 - 50 - i * pitch, 0);
-            slot.Position = place;
+            slot.Position = new Vector2(middle + width / 2 - 50 - (m_Shown - 1 - i) * pitch, 0); // the first one beside the coin
             slot.Zoom = animate ? 0 : scale;
             if (animate && i < m_Shown) slot.ScaleTo(scale, .25f).Ease(Ease.OutBack).Delay(i * .05f);
         }
