@@ -5,8 +5,7 @@ public sealed partial class BoosterContainer
     public const float Wide = 222;
     public const float Tall = 164;
 
-    static readonly Look s_Free = new Slab(Hue.Cream) { Radius = 52, Lip = 16 };
-    static readonly Look s_Locked = new Slab(Hue.Grey) { Radius = 52, Lip = 16 };
+    static readonly Slab s_Locked = new(Hue.Grey) { Radius = 52, Lip = 16 };
 
     readonly Image m_Icon;
     readonly Image m_Padlock;
@@ -19,7 +18,10 @@ public sealed partial class BoosterContainer
     readonly Image m_AdIcon;
     readonly Image m_Cover;
 
-    public BoosterContainer() : base(s_Free, Wide, Tall)
+    /// <summary>In the colour of the level.</summary>
+    Look m_Free = s_Locked;
+
+    public BoosterContainer() : base(s_Locked, Wide, Tall)
     {
         Costs = true;
         m_Icon = Add(new Image(null, 124, 124) { Position = new Vector2(0, 10) });
@@ -37,5 +39,11 @@ public sealed partial class BoosterContainer
         m_PriceText = m_Price.Add(new Label(Letters.OnScene(40), "", 84, 50) { Position = new Vector2(22, 0) });
         m_AdIcon = Add(new Image(new FilmIcon(), 70, 70) { Position = new Vector2(78, -58) });
         SetListener(BoosterClick);
+    }
+
+    public void Dress(LevelTheme theme)
+    {
+        m_Free = s_Locked with { Hue = theme.Helper };
+        if (IsOpen) Face!.Look = m_Free;
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class BoosterContainer : BaseButton
         if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.Number) BoosterManager.Ins.UnlockBooster(booster.BoosterType);
         var (amount, open, direct, byAd) = m_Shown = Now;
         var empty = open && amount == 0;
-        Face!.Look = open ? s_Free : s_Locked;
+        Face!.Look = open ? m_Free : s_Locked;
         m_Icon.SetActive(open);
         m_Padlock.SetActive(!open);
         m_LevelText.SetActive(!open);

@@ -51,6 +51,8 @@ public sealed class ComboBox : Rect
         m_TabText = m_Tab.Add(new Label(Letters.OnScene(42)) { Position = new Vector2(24, 0) });
     }
 
+    public void Dress(LevelTheme theme) => m_Panel.Look = new Pill { Colour = theme.TrayEdge };
+
     /// <summary>Lays the row out for a combo level, all boxes empty.</summary>
     public void ChangeLevelStreak(int level, bool animate = true)
     {

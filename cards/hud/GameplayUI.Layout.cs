@@ -10,6 +10,7 @@ public sealed partial class GameplayUI
     readonly Label m_Title;
     readonly Label m_TypeName;
     readonly Image m_Tray;
+    readonly Image m_Gear;
     readonly List<Rect> m_Slots = [];
     readonly Rect m_Banner;
     readonly Image m_UndoGlow;
@@ -22,8 +23,8 @@ public sealed partial class GameplayUI
         m_Title = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 54), "", 250, 60));
         m_TypeName = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 32), "", 250, 40) { Position = new Vector2(0, -24) });
         Moves = m_Top.Add(new StepCounter()).Box(424, 14, 232, 168);
-        SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold) { Radius = 38 }, 104, 104)).At(950, 26);
-        SettingButton.Face!.Add(new Image(new GlyphIcon(Glyph.Gear, Hue.Gold), 66, 66) { Position = new Vector2(0, 5) });
+        SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold), 104, 104)).At(950, 26);
+        m_Gear = SettingButton.Face!.Add(new Image(null, 66, 66) { Position = new Vector2(0, 5) });
         Combo = m_Top.Add(new ComboBox { Zoom = .78f, GrowsRight = true }).Box(-25, 140, 430, 78);
 
         m_Bottom = Add(new Rect(World.Width, 270) { Pivot = new Vector2(.5f, 0) });
@@ -96,7 +97,11 @@ public sealed partial class GameplayUI
         m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter, Capitals = true };
         if (isHard) m_TypeName.Say(theme.Warning!);
         m_Tray.Look = new BoosterTray(theme);
+        SettingButton.Face!.Look = new Slab(theme.Gear) { Radius = 38 };
+        m_Gear.Look = new GlyphIcon(Glyph.Gear, theme.Gear);
         Moves.Dress(theme);
+        Combo.Dress(theme);
+        foreach (var booster in boosterContainers) booster.Dress(theme);
     }
 
     /// <summary>With a banner below them the booster buttons get smaller and move up.</summary>

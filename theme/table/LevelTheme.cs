@@ -11,6 +11,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#5FDFC9", 0, 1), ("#27AFB9", .3f, 1), ("#12759C", .72f, 1), ("#0E4F80", 1, 1)),
         Stripe = SKColor.Parse("#FF6F61"), PaleStripe = SKColor.Parse("#FFF3DC"), Hem = SKColor.Parse("#B92A48"), Plate = SKColor.Parse("#08395F"),
         Tray = SKColor.Parse("#8C58E0"), TrayFoot = SKColor.Parse("#54299F"), TrayEdge = SKColor.Parse("#2B1259"), Plaque = Hue.Plum,
+        Gear = Hue.Gold, Helper = Hue.Cream,
     };
 
     public static readonly LevelTheme Hard = new()
@@ -18,7 +19,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#B48BFF", 0, 1), ("#7B4FE0", .3f, 1), ("#4B2AA8", .72f, 1), ("#2A1570", 1, 1)),
         Stripe = SKColor.Parse("#8A45E8"), PaleStripe = SKColor.Parse("#F3E6FF"), Hem = SKColor.Parse("#3A1580"), Plate = SKColor.Parse("#1F0C58"),
         Tray = SKColor.Parse("#FF8E6B"), TrayFoot = SKColor.Parse("#D43F63"), TrayEdge = SKColor.Parse("#6B1030"),
-        Plaque = Hue.Coral, Warning = "Hard",
+        Plaque = Hue.Coral, Gear = Hue.Rose, Helper = new Hue("#FFF8FB", "#FFD0DF", "#DE7291", "#6B1030"), Warning = "Hard",
     };
 
     public static readonly LevelTheme SupperHard = new()
@@ -26,7 +27,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#FF9A5A", 0, 1), ("#D8383F", .3f, 1), ("#861638", .72f, 1), ("#3E0A2E", 1, 1)),
         Stripe = SKColor.Parse("#3B1430"), PaleStripe = SKColor.Parse("#FFC246"), Hem = SKColor.Parse("#16040F"), Plate = SKColor.Parse("#3A0620"),
         Tray = SKColor.Parse("#5A2342"), TrayFoot = SKColor.Parse("#34102A"), TrayEdge = SKColor.Parse("#16040F"),
-        Plaque = Hue.Gold, Warning = "Super_Hard",
+        Plaque = Hue.Gold, Gear = Hue.Coral, Helper = new Hue("#FFF4CC", "#FFCE5C", "#D17F17", "#5B2410"), Warning = "Super_Hard",
     };
 
     /// <summary>The same tables when the market is open at night, around Halloween.</summary>
@@ -81,6 +82,11 @@ public sealed record LevelTheme
 
     /// <summary>Of the level's name and the digits of the moves.</summary>
     public required Hue Plaque { get; init; }
+
+    public required Hue Gear { get; init; }
+
+    /// <summary>Of the boosters' buttons.</summary>
+    public required Hue Helper { get; init; }
 
     /// <summary>Key of the text that says how hard it is; ordinary levels say nothing.</summary>
     public string? Warning { get; init; }
