@@ -1,15 +1,17 @@
 namespace Marrowick;
 
-/// <summary>Offers side by side, one at a time; the next one looks in at the edge. Dots below tell how many there are.</summary>
+/// <summary>Offers side by side, one at a time; its neighbours look in at the edges, below the arrows. Dots tell how many there are.</summary>
 public class IAPScroll : Rect
 {
     const float c_Step = 958;
     const float c_Side = 30;
     const float c_SlideSeconds = .25f;
     const float c_DragDistance = 50;
+    const float c_Arrow = 80;
 
     readonly Rect m_Row;
     readonly Rect m_Dots;
+    readonly SlabButton m_Back, m_Next;
     float m_Grip;
 
     public IAPScroll(params IReadOnlyList<OfferWindow> windows) : base(World.Width, OfferWindow.Tall + 62)
@@ -23,7 +25,16 @@ public class IAPScroll : Rect
             m_Row.Add(window);
             m_Dots.Add(new Image(new Badge(Hue.Plum), 22, 22));
         }
+        m_Back = AddArrow(Glyph.Back, 8, -1);
+        m_Next = AddArrow(Glyph.Next, World.Width - 8 - c_Arrow, 1);
         Layout();
+    }
+
+    SlabButton AddArrow(Glyph glyph, float x, int magnitude)
+    {
+        var arrow = Add(new SlabButton(Hue.Gold, glyph, c_Arrow)).At(x, (OfferWindow.Tall - c_Arrow) / 2);
+        arrow.SetListener(() => MoveClick(magnitude));
+        return arrow;
     }
 
     public IReadOnlyList<OfferWindow> Windows { get; }
@@ -33,6 +44,10 @@ public class IAPScroll : Rect
 
     List<OfferWindow> Shown => [.. Windows.Where(window => window.ActiveSelf)];
 
+    /// <summary>Left edge of the page on show: the first leaves room on the right, the last on the left, the others on both sides.</summary>
+    float Edge => float.Lerp(c_Side, World.Width - c_Side - OfferWindow.Wide,
+        MoveIndex == 0 ? 0 : MoveIndex == Shown.Count - 1 ? 1 : .5f);
+
     /// <summary>Closes up where offers came or went, and goes back to the first.</summary>
     public void Layout()
     {
@@ -40,11 +55,13 @@ public class IAPScroll : Rect
         m_Row.KillTweens();
         m_Row.At(0, 0);
         for (var i = 0; i < Shown.Count; i++) Shown[i].At(c_Side + i * c_Step, 0);
-        ColourDots();
+        ShowPlace();
     }
 
-    void ColourDots()
+    void ShowPlace()
     {
+        m_Back.SetActive(MoveIndex > 0);
+        m_Next.SetActive(MoveIndex < Shown.Count - 1);
         for (var i = 0; i < m_Dots.Children.Count; i++)
         {
             var dot = (Image)m_Dots.Children[i];
@@ -57,16 +74,16 @@ public class IAPScroll : Rect
     public void MoveClick(int magnitude)
     {
         MoveIndex = Math.Clamp(MoveIndex + magnitude, 0, Math.Max(0, Shown.Count - 1));
-        m_Row.AnchorX(-MoveIndex * c_Step, c_SlideSeconds).Ease(Ease.OutCubic);
-        ColourDots();
+        m_Row.AnchorX(Edge - c_Side - MoveIndex * c_Step, c_SlideSeconds).Ease(Ease.OutCubic);
+        ShowPlace();
     }
 
     /// <summary>A tap on the neighbour that looks in brings it.</summary>
     protected override void OnTap()
     {
         var x = SpotAt(World.Current.Pointer.Position).X + Width / 2;
-        if (x > c_Step) MoveClick(1);
-        else if (x < c_Side) MoveClick(-1);
+        if (x > Edge + OfferWindow.Wide) MoveClick(1);
+        else if (x < Edge) MoveClick(-1);
     }
 
     protected override bool DragsAlong(Vector2 way) => Shown.Count > 1 && MathF.Abs(way.X) > MathF.Abs(way.Y);

@@ -167,6 +167,22 @@ public class SaleTests
     }
 
     [Fact]
+    public void ArrowsLeadFromOfferToOffer()
+    {
+        ShopUI.Enter();
+        m_World.Run(1);
+        var offers = UIManager.Ins.GetUI<ShopUI>().Find<IAPScroll>()!;
+        var last = offers.Windows.Count(static window => window.ActiveSelf) - 1;
+        foreach (var end in new[] { last, 0 })
+        {
+            for (var i = 0; i < last; i++) m_World.Tap(Arrows()[end > 0 ? ^1 : 0].WorldMiddle);
+            Assert.Equal((end, 1), (offers.MoveIndex, Arrows().Count));
+        }
+
+        List<SlabButton> Arrows() => [.. offers.Children.OfType<SlabButton>().Where(static arrow => arrow.Active)];
+    }
+
+    [Fact]
     public void InALevelTheShopLiesOverEverything()
     {
         GamePlayManager.Ins.EventStartGame();
