@@ -33,7 +33,9 @@ public class HomeButtons : Rect
             new MissionStageButton(), new CoinManiaButton(), new HolidayPartyButton(),
         ])
     {
-        m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377), Stand(Missions, 0, 0)];
+        var streak = Add(new CardStreakSign());
+        streak.SetAnchor(.5f, 1).Anchored = new Vector2(0, -536);
+        m_Around = [Stand(new SpinButton(), -404, 396), Stand(PiggyBank, 410, 377), Stand(Missions, 0, 0), streak];
     }
 
     public HomeButtons(FeatureButton[] left, FeatureButton[] right)
@@ -85,7 +87,7 @@ public class HomeButtons : Rect
     {
         Refresh(m_Left, c_Margin);
         Refresh(m_Right, World.Width - c_Margin - FeatureButton.Side);
-        foreach (var button in m_Around) World.Current.Guard(() => button.Refresh(false));
+        foreach (var button in m_Around) World.Current.Guard(() => button.Refresh(button.ShowsLocked));
     }
 
     static void Refresh(FeatureButton[] column, float x)

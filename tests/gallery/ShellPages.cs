@@ -26,6 +26,13 @@ static class ShellPages
     [Page("home")]
     static void Home(World world) => AtHome(world);
 
+    [Page("home-early")]
+    static void Early(World world)
+    {
+        App.StartAtHome(world, 10);
+        world.Run(.6f);
+    }
+
     [Page("home-few-hearts")]
     static void FewHearts(World world)
     {

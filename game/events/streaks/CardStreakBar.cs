@@ -14,6 +14,7 @@ public sealed class CardStreakBar : SlabButton
     readonly RewardSlot m_Prize;
     readonly FeatureLabel m_Time;
     readonly PointsGained m_Gain;
+    readonly MultiplierStrip m_Strip;
 
     /// <summary>What stands on the bar: behind the truth until a win has been shown.</summary>
     CardStreakView m_Shown;
@@ -26,6 +27,8 @@ public sealed class CardStreakBar : SlabButton
     {
         SizeClick = .97f;
         m_Gain = gain;
+        m_Strip = Add(new MultiplierStrip(Streak.Config.Multipliers));
+        m_Strip.ToBack();
         m_Bee = Top.Add(new FlyingBee(114)).At(39, -7);
         m_Multiplier = Top.Add(new Label(Letters.Prize(70), "", 160)).At(136, 52);
         m_Bar = Top.Add(new ProgressBar(560, 50)).At(304, 24);
@@ -94,7 +97,7 @@ public sealed class CardStreakBar : SlabButton
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
             if (!IsDone) yield return Fill(Streak.CurrentExp);
-            if (streak != Streak.CurrentWinStreak) HopOn();
+            if (streak != Streak.CurrentWinStreak) HopOn(streak);
             Show(Streak.Now);
         }
         finally
@@ -132,8 +135,9 @@ public sealed class CardStreakBar : SlabButton
     }
 
     /// <summary>The next win earns more.</summary>
-    void HopOn()
+    void HopOn(int from)
     {
+        m_Strip.Play(from, Streak.CurrentWinStreak);
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
         m_Bee.HopTo(m_Bee.Position, 50, .4f);
         m_Multiplier.PunchScale(.35f, .4f, 4);

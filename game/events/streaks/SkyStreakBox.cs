@@ -1,4 +1,5 @@
 using System.Collections;
+using SkiaSharp;
 
 namespace Marrowick;
 
@@ -14,6 +15,7 @@ public sealed class SkyStreakBox : ResultBox
     /// <summary>The chest was taken before the player fell.</summary>
     readonly Image m_Taken;
     readonly ProgressBar m_Bar;
+    readonly Image m_Ticks;
     readonly Label m_Count;
     readonly Image m_Balloon;
     int m_Low, m_High;
@@ -21,6 +23,7 @@ public sealed class SkyStreakBox : ResultBox
     public SkyStreakBox() : base(ResultPlate.Evening, Streak.GetRemainingTime)
     {
         m_Bar = Add(new ProgressBar(c_Way, 40)).At(c_Left, c_Line - 20);
+        m_Ticks = m_Bar.Add(new Image(null, c_Way, 40));
         m_Chest = Add(new Image(null, 150, 150)).At(c_Left + c_Way - 75, 42);
         m_Taken = m_Chest.Add(new Image(new DoneSeal(), 76, 76) { Position = new Vector2(52, 6) });
         m_From = AddStone(c_Left);
@@ -43,6 +46,7 @@ public sealed class SkyStreakBox : ResultBox
     {
         var next = Math.Max(0, Streak.Milestones.FindIndex(row => row.streakValue >= streak));
         (m_Low, m_High) = (low, Streak.Milestones[next].streakValue);
+        m_Ticks.Look = new Ticks(m_High - m_Low);
         m_From.Find<Label>()!.Text = $"{m_Low}";
         m_To.Find<Label>()!.Text = $"{m_High}";
         m_Taken.SetActive(Streak.IsClaimed(next));
@@ -78,5 +82,14 @@ public sealed class SkyStreakBox : ResultBox
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
         yield return Tween.Float(Streak.CurrentStreak, Streak.CheckpointStreak, 1.8f, Place).Ease(Ease.InQuad).Link(this);
         m_Count.PunchScale(.2f, .3f, 4);
+    }
+
+    /// <summary>One for each win between two chests.</summary>
+    sealed record Ticks(int Wins) : Look
+    {
+        public override void Draw(SKCanvas canvas, float w, float h)
+        {
+            for (var i = 1; i < Wins; i++) canvas.Line(Shapes.Path($"M{w * i / Wins} 10V{h - 10}"), SKColors.White, 5, .9f);
+        }
     }
 }

@@ -1,0 +1,41 @@
+namespace Marrowick;
+
+/// <summary>What the wins of a run earn, from x1 on: slides out below the bar after a win, and its marker moves on.</summary>
+public sealed class MultiplierStrip : Rect
+{
+    const float c_Step = 122, c_Tall = 104;
+
+    /// <summary>Below the middle of the bar: hidden behind it, and out.</summary>
+    const float c_In = 0, c_Out = -132;
+
+    readonly Image m_Marker;
+    readonly Label[] m_Labels;
+
+    public MultiplierStrip(IReadOnlyList<int> multipliers) : base(multipliers.Count * c_Step + 20, c_Tall)
+    {
+        Add(new Image(new Slab(Hue.Plum) { Radius = 44, Lip = 9, Gloss = .1f }, Width, c_Tall));
+        m_Marker = Add(new Image(new Slab(Hue.Gold) { Radius = 34, Lip = 8 }, c_Step - 8, c_Tall - 26));
+        m_Labels = [.. multipliers.Select((number, i) => Add(new Label(Letters.On(Hue.Plum, 52), $"x{number}") { Position = PlaceOf(i) }))];
+        SetActive(false);
+    }
+
+    Vector2 PlaceOf(int streak) => new(10 + (streak + .5f) * c_Step - Width / 2, 5);
+
+    public void Play(int from, int to)
+    {
+        SetActive(true);
+        this.KillTweens();
+        Position = new Vector2(0, c_In);
+        m_Marker.KillTweens();
+        m_Marker.Position = PlaceOf(from);
+        new Sequence()
+            .Append(this.MoveY(c_Out, .3f).Ease(Ease.OutBack))
+            .Wait(.15f)
+            .Append(m_Marker.MoveTo(PlaceOf(to), .25f).Ease(Ease.InOutSine))
+            .Append(m_Labels[to].Rest().PunchScale(.35f, .35f, 4))
+            .Wait(.6f)
+            .Append(this.MoveY(c_In, .25f).Ease(Ease.InBack))
+            .OnDone(() => SetActive(false))
+            .LinkActive(this);
+    }
+}
