@@ -70,6 +70,23 @@ public class JourneyTests
         Assert.Equal(Texts.Get("Pass_Locked"), world.Find<Toast>()!.Find<Label>()!.Text);
     }
 
+    /// <summary>For about a second, which a tap spares.</summary>
+    [Theory]
+    [InlineData(false, 1.2f)]
+    [InlineData(true, .5f)]
+    public void TheMapShowsWhatAWinHasReachedAndThenThePrize(bool isQuick, float seconds)
+    {
+        var game = Game();
+        game.World.Run(1);
+        game.Play(new string('W', 14));
+        JourneyUI.ShowArrival();
+        game.World.Run(.4f);
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<JourneyUI>(), UIManager.Ins.IsOpened<PrizeUI>()));
+        if (isQuick) game.World.Keys.PressEnter();
+        game.World.Run(seconds - .4f);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+    }
+
     /// <summary>Each country lies over the one above it, whose edge it hides.</summary>
     [Fact]
     public void CountriesLieInOrderHoweverFarTheMapLeaps()

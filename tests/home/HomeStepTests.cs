@@ -58,7 +58,7 @@ public class HomeStepTests
                 if (UIManager.Ins.BackTopUI!.GetType().Name is var name && name != screens.LastOrDefault()) screens.Add(name);
             }
         }
-        Assert.Equal(["PrizeUI", "CollectionPackOpenUI", "UnLockBackCardUI"], screens.Where(static name => name != "HomeUI").Take(3));
+        Assert.Equal(["JourneyUI", "PrizeUI", "CollectionPackOpenUI", "UnLockBackCardUI"], screens.Where(static name => name != "HomeUI").Take(4));
         Assert.Equal((null, null, false), (JourneyManager.Ins.Arrived, VisualGamePlayManager.Ins.NewBackCard, CollectionManager.Ins.HasPacks));
     }
 
@@ -70,7 +70,7 @@ public class HomeStepTests
         game.Play("A " + new string('W', 20));
         CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
         Home.RewardAnimationSequence();
-        game.World.Run(1.5f);
+        game.World.Run(2.5f);
         UICanvas[] screens = [UIManager.Ins.GetUI<PrizeUI>(), UIManager.Ins.GetUI<CollectionPackOpenUI>()];
         Assert.Equal([true, false], screens.Select(static screen => screen.Active));
         game.World.Keys.PressBack();

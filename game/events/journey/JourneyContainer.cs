@@ -6,10 +6,12 @@ public sealed class JourneyContainer : Rect
     public const float Tall = 1300;
 
     readonly JourneyLeg m_Leg;
+    readonly int m_Levels;
 
-    public JourneyContainer(JourneyLeg leg) : base(World.Width, Tall)
+    /// <param name="levels">Won until then.</param>
+    public JourneyContainer(JourneyLeg leg, int levels) : base(World.Width, Tall)
     {
-        m_Leg = leg;
+        (m_Leg, m_Levels) = (leg, levels);
         Configure();
     }
 
@@ -19,20 +21,21 @@ public sealed class JourneyContainer : Rect
     public void Configure()
     {
         DestroyChildren();
-        var isReached = JourneyManager.IsReached(m_Leg.Place);
-        Add(new Image(new MapRoad(JourneyRoad.Line, isReached ? JourneyRoad.Walked(m_Leg, LevelManager.Ins.IndexLevel).Share : 0), World.Width, Tall));
+        var isReached = m_Leg.Place.IsReachedWith(m_Levels);
+        Add(new Image(new MapRoad(JourneyRoad.Line, isReached ? JourneyRoad.Walked(m_Leg, m_Levels).Share : 0), World.Width, Tall));
         for (var i = 0; i < m_Leg.Gifts.Count; i++) AddGift(m_Leg.Gifts[i], JourneyRoad.StoneOf(m_Leg, i));
         AddSign(isReached);
     }
 
     void AddGift(JourneyData stage, Vector2 place)
     {
-        var hue = JourneyManager.IsReached(stage) ? Hue.Leaf : Hue.Cream;
+        var isReached = stage.IsReachedWith(m_Levels);
+        var hue = isReached ? Hue.Leaf : Hue.Cream;
         var stone = Add(new Image(new Milestone(hue), 116, 116)).At(place.X - 58, place.Y - 58);
         stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
         JourneyGift gift = null!;
-        gift = Add(new JourneyGift(stage, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
-        if (!JourneyManager.IsReached(stage)) TellTheWay(gift);
+        gift = Add(new JourneyGift(stage, isReached, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
+        if (!isReached) TellTheWay(gift);
     }
 
     /// <summary>What lies ahead answers a tap, too.</summary>
@@ -55,7 +58,7 @@ public sealed class JourneyContainer : Rect
     {
         const float top = 770;
         var place = m_Leg.Place;
-        var isHome = Journey.IsHome(place);
+        var isHome = isReached && Journey.IsHome(place);
         var view = Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
         var levels = new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum);

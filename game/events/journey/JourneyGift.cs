@@ -7,10 +7,10 @@ public sealed class JourneyGift : Rect
 
     readonly Rect m_Slots;
 
-    public JourneyGift(JourneyData stage, Action claim) : base(Wide, 128)
+    public JourneyGift(JourneyData stage, bool isReached, Action claim) : base(Wide, 128)
     {
-        var isClaimed = JourneyManager.Ins.IsClaimed(stage);
-        var canClaim = !isClaimed && JourneyManager.IsReached(stage);
+        var isClaimed = isReached && JourneyManager.Ins.IsClaimed(stage);
+        var canClaim = isReached && !isClaimed;
         if (canClaim) Height = 216;
         Add(new Image(new ListRow(canClaim ? 1 : 0), Wide, Height)).At(0, 0);
         m_Slots = Add(new Rect(Wide, 128)).At(0, 0);

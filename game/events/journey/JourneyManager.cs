@@ -106,7 +106,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         return last?.LevelRequirement == level ? last : null;
     }
 
-    public static bool IsReached(JourneyData stage) => stage.LevelRequirement <= LevelManager.Ins.IndexLevel || stage.Index == 0;
+    public static bool IsReached(JourneyData stage) => stage.IsReachedWith(LevelManager.Ins.IndexLevel);
 
     /// <summary>Its gift was taken, or its place was shown. The player begins at the first one.</summary>
     public bool IsClaimed(JourneyData stage) =>

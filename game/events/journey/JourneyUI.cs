@@ -18,8 +18,14 @@ public sealed class JourneyUI : MarketPage
 
     const float c_Scrolling = .8f;
 
+    /// <summary>Seconds in which the player sees what a win has reached.</summary>
+    const float c_Arrival = 1.05f;
+
     readonly ScrollView m_Map;
     readonly Rect m_Lands, m_Places;
+
+    /// <summary>Flies off what the last win has reached.</summary>
+    readonly Image m_Padlock;
     readonly Image m_Pin;
     readonly CountBadge m_Level;
     readonly Rect m_Arrows;
@@ -27,6 +33,9 @@ public sealed class JourneyUI : MarketPage
     readonly SortedDictionary<int, (Node Land, Node Place)> m_Shown = [];
 
     List<JourneyLeg> m_Legs = [];
+
+    /// <summary>So many have been won on the map: after a win it first shows one less.</summary>
+    int m_Levels;
 
     /// <summary>The leg that the player is on.</summary>
     int m_Here;
@@ -41,6 +50,7 @@ public sealed class JourneyUI : MarketPage
         m_Map.Stretch();
         m_Lands = m_Map.Content.Add(new Rect().Stretch());
         m_Places = m_Map.Content.Add(new Rect().Stretch());
+        m_Padlock = m_Map.Content.Add(new Image(new PadlockIcon(KeyHue.Yellow), 84, 84));
         m_Pin = m_Map.Content.Add(new Image(null, 116, 160));
         m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(0, 86) });
         m_Arrows = Add(new Rect(200, 84) { Pivot = new Vector2(1, 0) });
@@ -54,8 +64,6 @@ public sealed class JourneyUI : MarketPage
     public override TopBar? Bar => TopBar.Hidden;
 
     public override bool LiesBelow => !m_IsArrival && base.LiesBelow;
-
-    static int Levels => LevelManager.Ins.IndexLevel;
 
     SlabButton AddArrow(float x, float turn)
     {
@@ -77,24 +85,37 @@ public sealed class JourneyUI : MarketPage
     /// <summary>The map comes up from a little further on and stops at the player's pin, which hops.</summary>
     public override void Configure()
     {
-        var reached = JourneyManager.Ins.Legs.TakeWhile(leg => leg.Place.Index == 0 || JourneyManager.IsReached(leg.Place)).Count();
-        m_Legs = [.. JourneyManager.Ins.Legs.Take(reached + c_Ahead)];
-        m_Map.Content.Height = TopOf(0) + JourneyContainer.Tall + c_Below;
-        foreach (var index in m_Shown.Keys.ToList()) Remove(index);
-        m_Here = reached - 1;
-        var (_, place) = JourneyRoad.Walked(m_Legs[m_Here], Levels);
-        var y = TopOf(m_Here) + place.Y;
-        m_Pin.Look = new PinPlate(UserProfileManager.Ins.Portrait.Picture ?? "bear", Hue.Coral);
-        m_Pin.KillTweens();
-        m_Pin.At(place.X - 58, y - 184);
-        m_Level.Text = $"{Levels + 1}";
-        m_Map.Stop();
-        m_Map.Content.KillTweens();
-        var goal = Math.Clamp(y - m_Map.Height * .5f, 0, m_Map.Range);
+        m_Padlock.SetActive(false);
+        Draw(LevelManager.Ins.IndexLevel);
+        var goal = OffsetAt(Spot);
         m_Map.Offset = MathF.Max(0, goal - 600);
         ShowWhatIsNear();
         ScrollTo(goal).OnDone(() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin));
     }
+
+    /// <summary>All that shows how many levels are won.</summary>
+    void Draw(int levels)
+    {
+        m_Levels = levels;
+        m_Legs = [.. JourneyManager.Ins.Legs.Take(LegsUntil(LevelManager.Ins.IndexLevel) + c_Ahead)];
+        m_Here = LegsUntil(levels) - 1;
+        m_Map.Stop();
+        m_Map.Content.KillTweens();
+        m_Map.Content.Height = TopOf(0) + JourneyContainer.Tall + c_Below;
+        foreach (var index in m_Shown.Keys.ToList()) Remove(index);
+        m_Pin.Look = new PinPlate(UserProfileManager.Ins.Portrait.Picture ?? "bear", Hue.Coral);
+        m_Pin.KillTweens();
+        m_Pin.At(Spot.X - 58, Spot.Y - 184);
+        m_Level.Text = $"{levels + 1}";
+    }
+
+    static int LegsUntil(int levels) => JourneyManager.Ins.Legs.TakeWhile(leg => leg.Place.IsReachedWith(levels)).Count();
+
+    /// <summary>Where the player stands, from the upper left corner of the map.</summary>
+    Vector2 Spot => JourneyRoad.Walked(m_Legs[m_Here], m_Levels).Place + new Vector2(0, TopOf(m_Here));
+
+    /// <summary>At which the map shows this spot in the middle.</summary>
+    float OffsetAt(Vector2 spot) => Math.Clamp(spot.Y - m_Map.Height * .5f, 0, m_Map.Range);
 
     /// <summary>Of a place's road, from the upper end of the map.</summary>
     float TopOf(int leg) => (m_Legs.Count - 1 - leg) * c_Pitch;
@@ -124,7 +145,7 @@ public sealed class JourneyUI : MarketPage
     {
         var country = m_Legs[Math.Clamp(leg, 0, m_Legs.Count - 1)].Place.Place!;
         var land = m_Lands.Add(new Image(new MapLand(country), World.Width, MapLand.Tall)).At(0, TopOf(leg) + c_Step);
-        var place = leg < 0 || leg == m_Legs.Count ? new Rect() : new JourneyContainer(m_Legs[leg]);
+        var place = leg < 0 || leg == m_Legs.Count ? new Rect() : new JourneyContainer(m_Legs[leg], m_Levels);
         m_Places.Add(place).At(0, TopOf(leg));
         if (leg == m_Here && country.Country.Chimney is { } top)
             land.Add(new Particles(SmokeOver(country)) { Position = new Vector2(top.X - land.Width / 2, land.Height / 2 - top.Y) }).Play();
@@ -171,19 +192,52 @@ public sealed class JourneyUI : MarketPage
     {
         var journey = JourneyManager.Ins;
         if (journey.Arrived is not { } stage || journey.ClaimReward(stage) is not { } given) return;
-        if (stage.Place != null)
-        {
-            var leg = journey.Legs.First(leg => leg.Place.Index == stage.Index);
-            AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
-            UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true);
-            return;
-        }
         var page = UIManager.Ins.GetUI<JourneyUI>();
         page.m_IsArrival = true;
         page.Open();
         page.m_IsArrival = false;
         page.Anchored = Vector2.Zero;
-        page.Configure();
-        PrizeUI.Show(given, "Journey_Gift", Spotlight.Night, given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(page);
+        page.Run(page.Arrive(stage, given));
+    }
+
+    /// <summary>The pin walks on, and what it comes to opens. A tap skips that.</summary>
+    IEnumerator Arrive(JourneyData stage, IReadOnlyList<Reward> given)
+    {
+        var walk = Run(WalkTo(stage));
+        yield return UntilTapped(c_Arrival);
+        walk.Stop();
+        if (stage.Place == null)
+        {
+            PrizeUI.Show(given, "Journey_Gift", Spotlight.Night, given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(this);
+            yield break;
+        }
+        AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
+        var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true);
+        CloseDirectly();
+    }
+
+    IEnumerator WalkTo(JourneyData stage)
+    {
+        Draw(stage.LevelRequirement);
+        var (goal, spot) = (m_Pin.Position, Spot);
+        Draw(stage.LevelRequirement - 1);
+        m_Map.Offset = OffsetAt(spot);
+        ShowWhatIsNear();
+        var size = stage.Place == null ? 84 : 150;
+        m_Padlock.SetActive(true);
+        m_Padlock.Size = new Vector2(size);
+        (m_Padlock.Zoom, m_Padlock.Rotation) = (1, 0);
+        if (stage.Place == null) m_Padlock.At(spot.X + 6, spot.Y - 10);
+        else m_Padlock.At(spot.X - 75, spot.Y + 125);
+        yield return .15f;
+        yield return m_Pin.Jump(goal, 34, 2, .4f);
+        Draw(stage.LevelRequirement);
+        ShowWhatIsNear();
+        AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
+        Effects.Burst.PlayOn(m_Padlock);
+        m_Padlock.TurnBy(-360, .45f);
+        m_Padlock.MoveY(m_Padlock.Position.Y + 130, .45f).Ease(Ease.OutCubic);
+        yield return m_Padlock.ScaleTo(0, .45f).Ease(Ease.InBack);
     }
 }
