@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>
 /// The pond of the endless offer. The frog sits where the player is; whenever a step was taken it leaps on, and all leaves drift one place
-/// towards it.
+/// back with it. The last ones stay where they are, and are ticked one by one.
 /// </summary>
 public sealed class EndLessUI : EventScreen
 {
@@ -15,7 +15,10 @@ public sealed class EndLessUI : EventScreen
     static readonly Vector2[] s_Places =
         [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
 
-    static readonly Vector2 s_Seat = new(-5, 138);
+    /// <summary>Steps that lie ahead of the frog. The last ones stay where they are.</summary>
+    public static readonly int InSight = s_Places.Length - 1;
+
+    static readonly Vector2 s_Seat = new(-5, 118);
 
     /// <summary>Around the step that can be taken.</summary>
     readonly Rect m_Light;
@@ -30,6 +33,14 @@ public sealed class EndLessUI : EventScreen
     /// <summary>Step that can be taken, as the pond shows it.</summary>
     int m_Shown;
 
+    /// <summary>The lowest step ahead of the frog, until that leaps on alone.</summary>
+    int First => Math.Min(m_Shown, LastFirst);
+
+    static int LastFirst => Offer.Steps.Count - InSight;
+
+    /// <summary>Number of the frog's leaf.</summary>
+    int Seat => m_Shown - First;
+
     public EndLessUI() : base(Offer.GetWeekRemainingTime, null)
     {
         Place.Add(new Image(new Pond(), 0, 0)).Stretch();
@@ -41,12 +52,12 @@ public sealed class EndLessUI : EventScreen
         }))];
         foreach (var (x, y, size) in ((float, float, float)[])[(30, 1250, 130), (930, 1060, 110)])
             pond.Add(new Image(new Lotus(), size, size)).At(x, y);
-        m_Light = pond.Add(new Rect { Position = s_Places[1] + new Vector2(0, 50) });
+        m_Light = pond.Add(new Rect());
         m_Light.Add(new Image(new Halo("#FFF6A0", 1), 800, 800));
         m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).Spin();
         m_Water = pond.Add(new Rect(World.Width, 1920));
         m_Frog = pond.Add(new Image(new Frog(), 290, 268));
-        m_Done = pond.Add(new Bubble(680, 200, tip: .68f) { Position = s_Places[0] + new Vector2(0, 290) });
+        m_Done = pond.Add(new Bubble(480, 190, NameBubble.Side.Right, tip: .25f) { Position = s_Places[^1] + new Vector2(-152, 100) });
         m_Done.Label.Say("EndlessOffer_Done");
         m_NoCharge = pond.Add(new NoChargeNote()).At(-60, 1856);
         Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
@@ -77,14 +88,14 @@ public sealed class EndLessUI : EventScreen
         m_Leaves.Clear();
         for (var place = 0; place < s_Places.Length; place++) AddLeaf(place);
         m_Frog.KillTweens();
-        m_Frog.Position = s_Places[0] + s_Seat;
+        m_Frog.Position = s_Places[Seat] + s_Seat;
         ShowSurroundings();
     }
 
     /// <summary>Behind all others.</summary>
     void AddLeaf(int place)
     {
-        var leaf = m_Water.Add(new EndlessLeaf(m_Shown + place - 1) { Position = s_Places[place] });
+        var leaf = m_Water.Add(new EndlessLeaf(First + place - 1, isTicked: First + place > LastFirst) { Position = s_Places[place] });
         leaf.ToBack();
         leaf.Show(m_Shown, Take, ShowContents);
         m_Leaves.Add(leaf);
@@ -93,8 +104,8 @@ public sealed class EndLessUI : EventScreen
     /// <summary>The way, the light and the frog's last word.</summary>
     void ShowSurroundings()
     {
-        for (var i = 0; i < m_Trails.Length; i++) m_Trails[i].SetActive(m_Shown + i < Offer.Steps.Count);
         m_Light.KillTweens();
+        m_Light.Position = s_Places[Math.Min(Seat + 1, s_Places.Length - 1)] + new Vector2(0, 50);
         m_Light.FadeTo(m_Shown < Offer.Steps.Count ? 1 : 0, .3f);
         m_NoCharge.SetActive(m_Shown < Offer.Steps.Count);
         if (m_Shown == Offer.Steps.Count) m_Done.Open();
@@ -119,11 +130,20 @@ public sealed class EndLessUI : EventScreen
     {
         using var shield = GameManager.Ins.Block(this);
         HideTip();
+        var (first, next) = (First, Seat + 1);
         m_Shown++;
-        m_Leaves[1].Show(m_Shown, Take, ShowContents);
+        m_Leaves[next].Show(m_Shown, Take, ShowContents);
         m_Light.FadeTo(0, .2f);
-        m_Frog.Jump(s_Places[1] + s_Seat, 150, 1, c_LeapTime);
+        m_Frog.Jump(s_Places[next] + s_Seat, 150, 1, c_LeapTime);
         yield return c_LeapTime;
+        if (First > first) yield return Drift();
+        ShowSurroundings();
+        if (m_Shown < Offer.Steps.Count) Unlock(m_Leaves[Seat + 1]);
+    }
+
+    /// <summary>A new leaf comes in at the end.</summary>
+    IEnumerator Drift()
+    {
         Sink(m_Leaves[0]);
         m_Leaves.RemoveAt(0);
         AddLeaf(s_Places.Length - 1);
@@ -132,8 +152,6 @@ public sealed class EndLessUI : EventScreen
         for (var i = 0; i < m_Leaves.Count; i++) m_Leaves[i].MoveTo(s_Places[i], c_DriftTime);
         m_Leaves[^1].PopIn(c_DriftTime);
         yield return c_DriftTime;
-        ShowSurroundings();
-        if (m_Shown < Offer.Steps.Count) Unlock(m_Leaves[1]);
     }
 
     static void Sink(EndlessLeaf leaf)

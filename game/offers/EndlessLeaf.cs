@@ -1,23 +1,19 @@
 namespace Marrowick;
 
-/// <summary>
-/// A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button; behind the last one only
-/// water lilies grow.
-/// </summary>
+/// <summary>A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button.</summary>
 public class EndlessLeaf : Rect
 {
     /// <summary>Rewards that lie side by side; more of them come in a chest.</summary>
     const int c_MostOpen = 3;
 
-    /// <summary>Size of a leaf that nobody needs, as a share of the others.</summary>
-    const float c_Wild = .7f;
-
     readonly Rect m_Body;
+    readonly bool m_IsTicked;
     Image? m_Padlock;
 
-    public EndlessLeaf(int step) : base(430, 248)
+    /// <param name="isTicked">Once its step is taken.</param>
+    public EndlessLeaf(int step, bool isTicked) : base(430, 248)
     {
-        Step = step;
+        (Step, m_IsTicked) = (step, isTicked);
         m_Body = Add(new Rect(430, 248));
         m_Body.Bob(5, 1.6f + step % 3 * .2f);
     }
@@ -37,14 +33,12 @@ public class EndlessLeaf : Rect
         m_Body.DestroyChildren();
         Goods = [];
         m_Padlock = null;
-        if (Step >= Offer.Steps.Count)
+        var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
+        if (Step < next)
         {
-            m_Body.Add(new Image(new LilyPad(), Width * c_Wild, Height * c_Wild))
-                .Add(new Image(new Lotus(), 150, 150) { Position = new Vector2(-20, 40) });
+            if (m_IsTicked) m_Body.Add(new Image(new DoneSeal(), 116, 116) { Position = new Vector2(0, -70) }).PopIn(.3f);
             return;
         }
-        var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
-        if (Step < next) return;
         pad.SetListener(() =>
         {
             if (IsChest) look(this);

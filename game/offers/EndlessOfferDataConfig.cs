@@ -16,6 +16,6 @@ public sealed class EndlessOfferDataConfig : EventConfig
             if (step.IsFree && !IsPrize(step.Rewards)) return $"Steps, row {i + 1}: needs a ProductId, or Rewards, each with an Amount above 0";
             if (!step.IsFree && IapDataConfig.Find(step.ProductId) == null) return $"Steps, row {i + 1}: purchases.json has no '{step.ProductId}'";
         }
-        return Steps.Count > 0 ? null : "Steps is empty";
+        return Steps.Count >= EndLessUI.InSight ? null : $"Steps: the pond needs {EndLessUI.InSight} at least";
     }
 }

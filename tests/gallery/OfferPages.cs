@@ -36,6 +36,7 @@ static class OfferPages
     [Page("endless-tall", 0, 1, Height = 2340)]
     [Page("endless-later", 16, 1)]
     [Page("endless-last", 49, 1)]
+    [Page("endless-last-leap", 49, .3f)]
     [Page("endless-done", 51, 1)]
     [Page("endless-leap", 0, .3f)]
     [Page("endless-drift", 0, .65f)]
