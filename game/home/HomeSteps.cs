@@ -48,7 +48,11 @@ static class HomeSteps
 
     static readonly HomeStep s_RushLesson = Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial);
 
-    static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins.HasWinToShow, () => Home.Find<ZeltoRushButton>()!.ShowWin());
+    static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins is { HasWinToShow: true, Data.PlayerWin: false },
+        () => Home.Find<ZeltoRushButton>()!.ShowWin());
+
+    /// <summary>The race is won: the player sees it, and takes the chest.</summary>
+    static readonly HomeStep s_RushChest = Open<ZeltoRushUI>("chest of the rush", () => ZeltoRushManager.Ins.Data.PlayerWin);
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
@@ -86,6 +90,7 @@ static class HomeSteps
         CardStreakPrize,
         s_Journey,
         s_SkyStreakChest,
+        s_RushChest,
         JigsawChest,
         NewFrame,
         Album,
@@ -115,6 +120,7 @@ static class HomeSteps
         Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial),
         s_Journey,
         s_SkyStreakChest,
+        s_RushChest,
         s_FirstGift,
         s_Halloween,
         s_ClimbOver,

@@ -56,6 +56,28 @@ public class ZeltoRushScreenTests
         game.TapThrough();
     }
 
+    /// <summary>After the win that decides it, or at the next start.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("R")]
+    public void AWonRaceOpensByItselfAtHomeAndTheOthersDroop(string then)
+    {
+        var game = Start();
+        HomeUI.Only = ["chest of the rush"];
+        Rush.OpenState();
+        game.Play("W");
+        Home.RewardAnimationSequence();
+        game.World.Run(1);
+        Assert.False(UIManager.Ins.IsOpened<ZeltoRushUI>());
+        game.Play("W " + then);
+        if (then == "") Home.RewardAnimationSequence();
+        game.World.Run(6);
+        var race = UIManager.Ins.GetUI<ZeltoRushUI>();
+        Assert.Equal((true, Rush.Racers.Count), (race.Active, race.All<Image>().Count(static image => image.Look is RaceCart { Sad: true })));
+        Tap<ZeltoRushUI>(game.World, "Claim");
+        Assert.False(Rush.HasResult);
+    }
+
     [Fact]
     public void TheLastStageBringsAFrameBeforeTheNextRace()
     {

@@ -4,7 +4,7 @@ namespace Marrowick;
 
 /// <summary>Market cart on the run, with its driver under the awning. It drives to the right; its box stands on the road.</summary>
 /// <param name="Driver">Picture of whoever sits in it; null leaves it empty.</param>
-public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
+public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false, bool Sad = false) : Look
 {
     public const float Wide = 260, Tall = 275;
 
@@ -18,11 +18,12 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false) : Look
     {
         canvas.Fill(Shapes.Oval(0, -3, 116, 13), Palette.Ink, .32f, blur: 5);
         if (Fast) Dust(canvas);
-        canvas.Turned(Fast ? -4 : 0, -60, -20, () =>
+        canvas.Turned(Fast ? -4 : Sad ? 4 : 0, -60, -20, () =>
         {
             Post(canvas, -72);
             Post(canvas, 62);
-            if (Driver != null) canvas.Picture(Driver, -2, -148, 116, shadow: true);
+            if (Driver != null) canvas.Turned(Sad ? 16 : 0, -2, -90, () => canvas.Picture(Driver, -2, Sad ? -132 : -148, 116, shadow: true));
+            if (Sad) canvas.Picture("droplet", 66, -170, 40, shadow: true);
             Tub(canvas);
             Roof(canvas);
         });

@@ -21,6 +21,16 @@ public sealed class RollingCart : Rect
             Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];
     }
 
+    /// <summary>The race is lost.</summary>
+    public void Droop()
+    {
+        Drives = false;
+        m_Body.KillTweens();
+        m_Body.Look = m_Look with { Sad = true };
+        m_Body.Scale = Vector2.One;
+        m_Body.ScaleTo(new Vector2(1.03f, .9f), .5f).Ease(Ease.OutBack);
+    }
+
     public bool Drives
     {
         set

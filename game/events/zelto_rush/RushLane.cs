@@ -78,12 +78,32 @@ public sealed class RushLane : Rect
         m_Cart.Drives = false;
     }
 
-    /// <summary>Arrived before all others.</summary>
-    public void Cheer()
+    /// <summary>Arrived before all others: the chest drops onto the lane, hops onto the cart, and is theirs.</summary>
+    public IEnumerator Win(Look chest)
     {
         m_Portrait.Look = (Portrait)m_Portrait.Look! with { Crowned = true };
         m_Portrait.PunchScale(.2f, .5f, 4, .5f);
-        m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
         Effects.Burst.PlayOn(this, m_Cart.Position + new Vector2(-m_Cart.Width / 2, m_Cart.Height / 2));
+        var size = m_Cart.Width * .66f;
+        var road = new Vector2(m_Cart.Width * -1.3f, size / 2);
+        var prize = m_Cart.Add(new Image(chest, size, size) { Position = road + new Vector2(0, 150) });
+        yield return prize.MoveTo(road, .3f).Ease(Ease.InQuad);
+        AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f);
+        Effects.Puff.PlayBehind(prize);
+        ShowBanner();
+        yield return prize.PunchScale(new Vector2(.14f, -.16f), .35f, 3, .5f);
+        prize.ScaleTo(.72f, .4f);
+        yield return prize.Jump(new Vector2(m_Cart.Width * -.5f, m_Cart.Height + size * .2f), 70, 1, .4f);
+        m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
     }
+
+    void ShowBanner()
+    {
+        var banner = Add(new TitleRibbon(Hue.Gold, "ZeltoRush_Winner", 280, 80) { Position = new Vector2(-126, 90), Alpha = 0 });
+        banner.FadeTo(1, .2f);
+        banner.MoveY(0, .4f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Somebody else has the chest.</summary>
+    public void Lose() => m_Cart.Droop();
 }

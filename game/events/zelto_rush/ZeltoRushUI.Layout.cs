@@ -12,6 +12,9 @@ public sealed partial class ZeltoRushUI
     readonly Rect m_Road;
     readonly Image m_Plate;
     readonly Label m_Text;
+
+    /// <summary>What the race is about, until somebody has won it.</summary>
+    readonly Rect m_Stake;
     readonly BaseButton m_Chest;
     readonly Rect m_Prizes;
     readonly TextButton m_Claim;
@@ -33,11 +36,12 @@ public sealed partial class ZeltoRushUI
         m_Road = race.Add(new Rect(World.Width, c_TrackTall));
         m_Plate = Place.Add(new Image(null, 960, 104)).At(60, 1486);
         m_Text = m_Plate.Add(new Label(Letters.On(Hue.Leaf, 46) with { Drop = 0 }, "", 900, 90));
-        Place.Add(new Image(new Halo("#FFF3A8", .8f), 420, 420)).At(-30, 1550);
-        m_Chest = Place.Add(new BaseButton(new ChestIcon(), 276, 276)).At(38, 1594);
-        m_Prizes = Place.Add(new Rect(0, 0)).At(350, 1752);
-        m_Claim = Place.Add(new TextButton(Hue.Leaf, "Claim", 600, 170)).At(400, 1666);
-        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(400, 1666);
+        m_Stake = Place.Add(new Rect(World.Width, 370)).At(0, 1550);
+        m_Stake.Add(new Image(new Halo("#FFF3A8", .8f), 420, 420)).At(-30, 0);
+        m_Chest = m_Stake.Add(new BaseButton(new ChestIcon(), 276, 276)).At(38, 44);
+        m_Prizes = m_Stake.Add(new Rect(0, 0)).At(350, 202);
+        m_Claim = Place.Add(new TextButton(Hue.Leaf, "Claim", 600, 170)).At(240, 1666);
+        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(240, 1666);
     }
 
     /// <summary>Colours, road and racers of the stage.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         Build();
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);
-        m_Prizes.SetActive(true);
+        m_Stake.SetActive(true);
         CloseButton.SetActive(!Rush.Data.PlayerWin);
         if (m_IsNew)
             foreach (var lane in m_Lanes) lane.Leave();
@@ -92,10 +92,20 @@ public sealed partial class ZeltoRushUI : EventScreen
         }
     }
 
+    /// <summary>The chest goes to one of them, if anybody has won, and all others droop.</summary>
+    void Award(RushLane? winner)
+    {
+        HideTip();
+        m_Stake.SetActive(false);
+        winner?.Run(winner.Win(m_Chest.Face!.Look!));
+        foreach (var lane in m_Lanes)
+            if (lane != winner) lane.Lose();
+    }
+
     void ShowWin()
     {
         CloseButton.SetActive(false);
-        m_Lanes[^1].Cheer();
+        Award(m_Lanes[^1]);
         Cheer(20);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         Effects.Confetti.PlayOn(m_Lanes[^1], new Vector2(RaceTrack.Goal - World.Width / 2, 0));
@@ -106,11 +116,9 @@ public sealed partial class ZeltoRushUI : EventScreen
     IEnumerator ShowLoss()
     {
         var data = Rush.Data;
-        if (Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player) is { } winner)
-        {
-            winner.Cheer();
-            Cheer(5);
-        }
+        var winner = Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player);
+        Award(winner);
+        if (winner != null) Cheer(5);
         m_Text.Say(data.EventEnd ? "ZeltoRush_Over" : "ZeltoRush_Lost");
         if (!data.ShowLose) AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);
         Rush.MarkLossShown();
@@ -120,8 +128,6 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     void ShowButton(TextButton button)
     {
-        HideTip();
-        m_Prizes.SetActive(false);
         button.SetActive(true);
         button.PopIn(.35f).OnDone(() => button.Breathe());
     }
