@@ -15,6 +15,15 @@ public static class Effects
         Area = new Vector2(150, 190), FadeOut = .8f, PopIn = 0,
     };
 
+    /// <summary>Stones and snow that break off a falling rock.</summary>
+    public static readonly ParticleLook Crumbs = new()
+    {
+        Shapes = [new Speck(Speck.Kind.Paper, "#6E8CDC"), new Speck(Speck.Kind.Dot, "#A9C2F6"), new Speck(Speck.Kind.Paper, "#4560B4"),
+            new Speck(Speck.Kind.Dot, "#FFFFFF")],
+        Burst = 34, Life = (.7f, 1.2f), Size = (26, 66), Speed = (180, 760), Direction = (25, 155), Gravity = 1500, Spin = (-300, 300),
+        Area = new Vector2(760, 160), PopIn = 0, FadeOut = .3f,
+    };
+
     /// <summary>Sparks of gold from one point.</summary>
     public static readonly ParticleLook Burst = new()
     {

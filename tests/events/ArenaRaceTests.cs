@@ -157,7 +157,14 @@ public class ArenaRaceTests
         Assert.Contains(row.All<Label>(), label => label.Text == $"{best.Score}");
         Assert.Equal(300, list.Offset, 1f);
         board.Close(0);
+        var points = Race.User.Score;
+        game.Play("WWWW");
         Assert.False(UIManager.Ins.OpenUI<ArenaRaceUI>().Find<InfoPanel>()!.Active);
+        var own = board.All<CountingLabel>().Last(label => label.Active);
+        game.World.Run(.3f);
+        Assert.InRange(own.Value, points, Race.User.Score - 1); // what was won since is counted up
+        game.World.Run(2);
+        Assert.Equal(Race.User.Score, own.Value);
     }
 
     [Fact]

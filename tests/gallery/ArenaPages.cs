@@ -30,6 +30,18 @@ static class ArenaPages
         world.Run(1.8f);
     }
 
+    /// <summary>A second visit, after more wins.</summary>
+    [Page("arena-grows")]
+    static void Grows(World world)
+    {
+        Board(world, 2, 1);
+        UIManager.Ins.GetUI<ArenaRaceUI>().CloseDirectly();
+        world.Run(.3f);
+        for (var win = 0; win < 4; win++) ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(3));
+        UIManager.Ins.OpenUI<ArenaRaceUI>();
+        world.Run(.7f);
+    }
+
     [Page("arena-climbed")]
     static void Climbed(World world)
     {

@@ -50,15 +50,20 @@ public sealed class ArenaRaceUI : EventScreen
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
     /// <summary>The others go on running while the player looks, and the day may end.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
+    protected override void OnEnabled()
     {
-        if (m_IsOver) return;
-        var players = Race.GetTop();
-        var points = players.Sum(static player => (long)player.Score);
-        if (Race.IsWaitingForRecycle) Configure();
-        else if (points > m_Shown) m_List.Refresh(players, Race.User, Race.PrizesOf);
-        m_Shown = points;
-    });
+        m_Shown = Points; // what came before it opened is counted up then
+        this.EverySecond(() =>
+        {
+            if (m_IsOver) return;
+            var points = Points;
+            if (Race.IsWaitingForRecycle) Configure();
+            else if (points > m_Shown) m_List.Refresh(Race.GetTop(), Race.User, Race.PrizesOf);
+            m_Shown = points;
+        });
+    }
+
+    static long Points => Race.GetTop().Sum(static player => (long)player.Score);
 
     protected override bool IsFirstLook() => !Race.IsWaitingForRecycle && Race.IsFirstLook();
 

@@ -8,6 +8,18 @@ public sealed class ClimbMarker : Image
     /// <summary>With its foot there, from the parent's upper left corner.</summary>
     public ClimbMarker Stand(float x, float foot) => this.At(x - Width / 2, foot - Height);
 
+    /// <summary>In one jump, leaning to where it goes.</summary>
+    public Tween LeapTo(Vector2 to, float height, float seconds)
+    {
+        Rotation = 0;
+        var lean = to.X > Position.X + 2 ? -10 : 10;
+        new Sequence()
+            .Append(this.TurnTo(lean, seconds / 2).Ease(Ease.OutQuad))
+            .Append(this.TurnTo(0, seconds / 2).Ease(Ease.OutQuad))
+            .On(this);
+        return this.Jump(to, height, 1, seconds);
+    }
+
     /// <summary>Out of the snow.</summary>
     public void PopUp()
     {

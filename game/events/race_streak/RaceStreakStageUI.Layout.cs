@@ -16,8 +16,7 @@ public sealed partial class RaceStreakStageUI
     readonly Rect m_Land;
     readonly List<ClimbStep> m_Steps = [];
     readonly List<ClimbMarker> m_Others = [];
-    readonly Label m_Step;
-    readonly CountingLabel m_Teams;
+    readonly CountingLabel m_Step, m_Teams;
     readonly Label m_Note;
     readonly BaseButton m_Tap;
     readonly Label m_Hint;
@@ -33,10 +32,10 @@ public sealed partial class RaceStreakStageUI
         m_View = Place.Add(new ScrollView(World.Width, 0, m_Land));
         m_View.Stretch();
         Place.Add(new Image(new HighSky(), World.Width, 180)).At(0, 0);
-        m_Step = Place.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57).Label;
+        m_Step = Count(Place.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57), RaceStreakManager.Top);
         var teams = Place.Add(new Counter(new Portrait("fox", Hue.Leaf), 234, 74)).At(408, 57);
         teams.Icon.Size = new Vector2(58);
-        m_Teams = teams.Add(new CountingLabel(teams.Label.Look, static value => $"{value}/100", 140, 74) { Position = teams.Label.Position });
+        m_Teams = Count(teams, 100);
         Clock.At(676, 57);
         var note = Place.Add(new Image(new NotePlate(Hue.Lagoon), 940, 116));
         note.SetAnchor(.5f, 0).Anchored = new Vector2(0, 124);
@@ -47,6 +46,9 @@ public sealed partial class RaceStreakStageUI
         m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 244);
         m_Hint.Breathe(.05f);
     }
+
+    static CountingLabel Count(Counter counter, int all) =>
+        counter.Add(new CountingLabel(counter.Label.Look, value => $"{value}/{all}", counter.Label.Width, 74) { Position = counter.Label.Position });
 
     /// <summary>All rocks from the player's on. Those below have fallen.</summary>
     void Build(int foot)

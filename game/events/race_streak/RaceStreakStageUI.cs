@@ -1,4 +1,5 @@
 using System.Collections;
+using SkiaSharp;
 
 namespace Marrowick;
 
@@ -6,6 +7,10 @@ namespace Marrowick;
 public sealed partial class RaceStreakStageUI : EventScreen
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
+
+    /// <summary>Letters of a number that has just changed for the better, or for the worse.</summary>
+    TextLook Green => m_Step.Look with { Fill = SKColor.Parse("#73FF8C") };
+    TextLook Red => m_Step.Look with { Fill = SKColor.Parse("#FF6B61") };
 
     /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
     void End()
@@ -60,7 +65,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
 
     void Tell(int step)
     {
-        m_Step.Text = $"{step}/{RaceStreakManager.Top}";
+        m_Step.Value = step;
         if (step == RaceStreakManager.Top) m_Note.Say("Climb_Top");
         else m_Note.Say("Climb_More", RaceStreakManager.Top - step);
     }
@@ -134,11 +139,11 @@ public sealed partial class RaceStreakStageUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectJump, .5f);
         own.SetParent(next.Rock);
         own.ScaleTo(.62f, .65f);
-        yield return own.Jump(new Vector2(0, next.Height / 2 - 26), 120, 1, .65f);
+        yield return own.LeapTo(new Vector2(0, next.Height / 2 - 26), 120, .65f);
         Land(own);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectStepReward, .5f);
         Tell(step);
-        m_Step.PunchScale(.22f, .32f, 8);
+        m_Step.CountTo(step, .1f, Green);
 
         var others = m_Others.ToList();
         var places = m_Steps.ToDictionary(rock => rock.Number, static rock => (rock.Anchored, rock.Scale));
@@ -167,12 +172,12 @@ public sealed partial class RaceStreakStageUI : EventScreen
             var other = others[i];
             other.SetParent(foot.Rock);
             other.ScaleTo(1, .55f);
-            other.Jump(foot.PlaceOf(i - ClimbTeams.Fallen), 160, 1, .55f).OnDone(() => Land(other));
+            other.LeapTo(foot.PlaceOf(i - ClimbTeams.Fallen), 160, .55f).OnDone(() => Land(other));
             m_Others.Add(other);
             yield return .085f;
         }
         yield return .5f;
-        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(step));
+        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(step), look: Red);
         Drop(old);
         Gather(step, ClimbTeams.Shown - ClimbTeams.Fallen);
         foreach (var other in m_Others.TakeLast(ClimbTeams.Fallen)) other.PopUp();
@@ -213,7 +218,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         {
             other.SetParent(next.Rock);
             other.ScaleTo(.6f, .6f);
-            other.Jump(next.LandingOf(i), 120, 1, .6f).OnDone(() => Land(other));
+            other.LeapTo(next.LandingOf(i), 120, .6f).OnDone(() => Land(other));
             yield return .085f;
         }
         yield return .8f;
@@ -221,9 +226,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .4f;
         Drop(m_Steps[0]);
         m_Note.Say(note);
-        m_Step.Text = $"0/{RaceStreakManager.Top}";
-        m_Step.PunchScale(.22f, .32f, 8);
-        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number));
+        m_Step.CountTo(0, .1f, Red);
+        m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number), look: Red);
         yield return .8f;
         m_Own!.SetParent(m_Land); // unhurt, on a cloud
         m_Own.SetAnchor(.5f, 0).Anchored = new Vector2(0, 330);
@@ -244,6 +248,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     {
         AudioControler.Ins.PlayAudio(AudioControler.Brake, .75f);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
+        Effects.Crumbs.PlayBehind(rock);
         rock.TurnTo(-7, .7f);
         rock.AnchorTo(rock.Anchored - new Vector2(0, 1400), .7f).Ease(Ease.InCubic).OnDone(() =>
         {

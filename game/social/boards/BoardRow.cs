@@ -66,7 +66,7 @@ public class BoardRow : BaseButton
     {
         if (!Active) return;
         m_Score.Value = points;
-        m_Score.CountTo(m_Points, .8f);
+        m_Score.CountTo(m_Points, .8f, Letters.Prize(m_Score.Look.Size));
     }
 
     protected override void OnDisabled()
