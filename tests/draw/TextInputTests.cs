@@ -49,4 +49,16 @@ public class TextInputTests
         Assert.Equal("<iWWW>!", m_Told[^1]);
         Assert.False(m_Field.Focused);
     }
+
+    /// <summary>A screen that takes the focus by itself would otherwise never show it.</summary>
+    [Fact]
+    public void TheHintStaysUntilSomethingIsTyped()
+    {
+        m_Field.Focus();
+        Assert.True(m_Field.Hint.Active);
+        m_World.Keys.Typing!.Type("A");
+        Assert.False(m_Field.Hint.Active);
+        Press(EditKey.Backspace);
+        Assert.True(m_Field.Hint.Active);
+    }
 }

@@ -31,7 +31,7 @@ public class TextInput : Rect, ITyping
         set => Replace(0, m_Text.Length, value);
     }
 
-    /// <summary>Stands there while the field is empty and nobody types.</summary>
+    /// <summary>Stands there while the field is empty.</summary>
     public Label Hint => m_Hint;
 
     public Align Align { get => m_Label.Align; set => m_Label.Align = m_Hint.Align = value; }
@@ -156,7 +156,7 @@ public class TextInput : Rect, ITyping
     void Show()
     {
         m_Label.Text = m_Text.Insert(m_Caret, m_Composing);
-        m_Hint.SetActive(m_Label.Text.Length == 0 && !Focused);
+        m_Hint.SetActive(m_Label.Text.Length == 0);
         m_Moved = World.Current.Clock.RealTime;
         World.Current.Touch();
     }
@@ -208,7 +208,7 @@ public class TextInput : Rect, ITyping
             return;
         }
         if (!m_Lit) return;
-        var caret = m_Label.CaretAt(m_Caret + m_Composing.Length) + shift;
+        var caret = (m_Hint.ActiveSelf ? m_Hint : m_Label).CaretAt(m_Caret + m_Composing.Length) + shift; // before the hint, not across it
         painter.Canvas.DrawRoundRect(SKRect.Create(caret - 2.5f, Bounds.MidY - half, 5, half * 2), 2.5f, 2.5f, paint);
     }
 }
