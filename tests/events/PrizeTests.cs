@@ -47,4 +47,16 @@ public class PrizeTests
         }
         Assert.True(prize.Leaving || !prize.Active);
     }
+
+    [Theory]
+    [InlineData(RewardType.Coin, 250, "+250")]
+    [InlineData(RewardType.UnlimitedLives, 3600, "1ч")]
+    [InlineData(RewardType.Booster2, 2, "x2")]
+    public void OnlyCoinsComeOnTopWhicheverLanguageTellsTheTime(RewardType type, int amount, string told)
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        game.World.Get<Language>().Code = "ru";
+        FadingRewardIconManager.Ins.Work(HomeTab.Ins, new Reward(type, amount));
+        Assert.Equal(told, HighCanvas.Ins.Flights.Find<FadingRewardIcon>()!.Find<Label>()!.Text);
+    }
 }

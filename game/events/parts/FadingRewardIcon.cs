@@ -8,12 +8,12 @@ public class FadingRewardIcon : Rect
     const float c_MoveTime = .78f;
     const float c_FloatDistance = 95;
 
-    public FadingRewardIcon(Vector2 position, Look? sprite, string amountLabel)
+    public FadingRewardIcon(Vector2 position, Look? sprite, string amount)
     {
         Position = position;
         Zoom = Alpha = 0;
         Add(new Image(sprite, 150, 150));
-        Add(new Label(Letters.OnScene(), FormatAmountLabel(amountLabel)) { Position = new Vector2(0, -70) });
+        Add(new Label(Letters.OnScene(), amount) { Position = new Vector2(0, -70) });
     }
 
     protected override void OnCreated() => new Sequence()
@@ -26,8 +26,4 @@ public class FadingRewardIcon : Rect
         .Join(this.ScaleTo(.88f, c_MoveTime).Ease(Ease.InQuad))
         .Join(this.FadeTo(0, c_MoveTime).Ease(Ease.InCubic))
         .Link(this).OnDone(Destroy);
-
-    /// <summary>Counts such as x2 and times such as 3h stay as they are; anything else is an amount that comes on top.</summary>
-    public static string FormatAmountLabel(string label) =>
-        label == "" || label[0] == 'x' || label[^1] is 'h' or 'm' or 's' ? label : "+" + label;
 }

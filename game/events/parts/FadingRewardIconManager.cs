@@ -5,7 +5,8 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
 {
     public void Work(Node source, Reward reward)
     {
-        var (parent, amount) = (HighCanvas.Ins.Flights, RewardSlot.AmountOf(reward.Type, reward.Amount));
+        var parent = HighCanvas.Ins.Flights;
+        var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward.Type, reward.Amount);
         parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward.Type), amount));
         HighCanvas.Ins.LoadCointAndHeart();
     }

@@ -96,7 +96,7 @@ public abstract class FeatureButton : BaseButton
         var play = home.PlayButton.WorldPosition;
         var from = play + new Vector2(MathF.CopySign(220, Picture.WorldPosition.X - play.X), 84);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
-        home.Add(new FadingRewardIcon(home.SpotAt(from), prize, $"{amount}"));
+        home.Add(new FadingRewardIcon(home.SpotAt(from), prize, $"+{amount}"));
         home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, amount, (_, _) => Land()));
     }
 
