@@ -1,15 +1,19 @@
 namespace Marrowick;
 
-/// <summary>Poppers in both lower corners, and the confetti they shoot.</summary>
+/// <summary>Four trumpets blow from both sides, and confetti comes out of them.</summary>
 public sealed class EffectWin : Rect
 {
     const float c_Edge = World.Width / 2 - 112;
 
+    /// <summary>Each one's side, height and turn, and how far, how fast and from when on it swells.</summary>
+    static readonly (int Side, float Y, float Turn, float Swell, float Seconds, float Delay)[] s_Places =
+        [(1, -610, -95, 1.32f, .266f, 0), (1, -390, -70, 1.28f, .3136f, .05f), (-1, -610, -95, 1.35f, .252f, .12f), (-1, -390, -70, 1.26f, .3304f, .18f)];
+
     readonly Rect m_Popup;
-    readonly Image[] m_Poppers;
+    readonly Image[] m_Trumpets;
     readonly Particles m_Rain;
 
-    /// <param name="popup">Covers what the poppers shoot, so that it can be read.</param>
+    /// <param name="popup">Covers what the trumpets shoot, so that it can be read.</param>
     /// <param name="rain">Falls behind it, too.</param>
     public EffectWin(Rect popup, Particles rain)
     {
@@ -17,32 +21,40 @@ public sealed class EffectWin : Rect
         m_Rain = rain;
         BlocksInput = false;
         FollowsReader = false;
-        m_Poppers = [AddPopper(1), AddPopper(-1)];
+        m_Trumpets = [.. s_Places.Select(_ => Add(new Image(new Picture("trumpet"), 250, 250)))];
     }
-
-    Image AddPopper(int side) => Add(new Image(new Picture("party-popper"), 250, 250) { Scale = new Vector2(side, 1) });
 
     public void PlayEffect()
     {
-        for (var i = 0; i < m_Poppers.Length; i++)
+        foreach (var (trumpet, (side, y, turn, swell, seconds, delay)) in m_Trumpets.Zip(s_Places))
         {
-            var side = i == 0 ? -1 : 1;
-            var popper = m_Poppers[i];
-            popper.KillTweens();
-            popper.Scale = new Vector2(-side, 1);
-            popper.Position = new Vector2(side * (c_Edge + 300), -610);
-            popper.MoveX(side * c_Edge, .25f).Ease(Ease.OutBack);
-            popper.ScaleTo(new Vector2(-side * 1.16f, 1.16f), .27f).Ease(Ease.InOutSine).Delay(.25f + .1f * i).Loops(8, yoyo: true);
-            Tween.Call(.2f + .12f * i, () => Shoot(side)).LinkActive(this);
-            Tween.Call(1.1f + .2f * i, () => Shoot(side)).LinkActive(this);
+            trumpet.KillTweens();
+            trumpet.Alpha = 0;
+            trumpet.Scale = new Vector2(side, 1);
+            trumpet.Rotation = side * turn;
+            trumpet.Position = new Vector2(side * (c_Edge + 100), y);
+            trumpet.FadeTo(1, .3f);
+            trumpet.MoveX(side * c_Edge, .25f).Ease(Ease.OutBack);
+            trumpet.ScaleTo(new Vector2(side * swell, swell), seconds).Ease(Ease.InOutSine).Delay(delay).Loops(8, yoyo: true);
+            Tween.Call(.25f + delay, () => Shoot(side, y)).LinkActive(this);
         }
         m_Rain.Play();
         AudioControler.Ins.PlayAudio(AudioControler.Trumpet);
     }
 
+    /// <summary>The trumpets leave the stage to the popup.</summary>
+    public void Hush()
+    {
+        foreach (var trumpet in m_Trumpets)
+        {
+            trumpet.KillTweens();
+            trumpet.FadeTo(0, .25f).Ease(Ease.Linear);
+        }
+    }
+
     /// <summary>The last box bursts, and what was in it flies over the cheering.</summary>
     public void Burst(Vector2 box) => (Effects.Confetti with { Direction = (0, 360), Speed = (300, 1500) }).PlayBehind(m_Popup).WorldPosition = box;
 
-    void Shoot(int side) =>
-        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup, new Vector2(side * (c_Edge - 60), -520));
+    void Shoot(int side, float y) =>
+        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup, new Vector2(side * (c_Edge - 60), y + 90));
 }

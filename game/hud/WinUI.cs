@@ -105,6 +105,7 @@ public sealed partial class WinUI : UICanvas
         yield return new Wait.Until(() => m_Skipped, c_Cheering - c_LeastCheering);
         m_Skip.SetActive(false);
         m_Logo.DeactiveAnimation();
+        m_Effects.Hush();
         if (!Board.TutorialRetry) yield return RaceStreakManager.Ins.PlayWinPresentation();
         ShowPopup(reward);
         Board.EndWin();
