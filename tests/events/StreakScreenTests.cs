@@ -154,6 +154,19 @@ public class StreakScreenTests
         Assert.Equal((12, 0), (Sky.CurrentStreak, Cards.CurrentWinStreak));
     }
 
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(0, 2)]
+    public void BehindTheNextChestStandsOneMoreButForTheLast(int missing, int stones)
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        game.Play(new string('W', Sky.Milestones[^1].streakValue - missing * 4));
+        var box = UIManager.Ins.GetUI<HomeUI>().Add(new SkyStreakBox());
+        box.ShowWin();
+        game.World.Run(2);
+        Assert.Equal(stones, box.All<SkyStreakStop>().Count(static stop => stop.Active));
+    }
+
     [Fact]
     public void AWonLevelCountsOnceAndShowsBelowItsPrize()
     {

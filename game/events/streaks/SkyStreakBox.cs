@@ -3,62 +3,60 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The way to the next chest of the sky streak, below a result: the balloon flies one step on, or back to the checkpoint.</summary>
+/// <summary>
+/// The way to the next chest of the sky streak and to the one behind it, below a result: the balloon flies one step on, or back to the
+/// checkpoint.
+/// </summary>
 public sealed class SkyStreakBox : ResultBox
 {
-    const float c_Left = 96, c_Way = 520, c_Line = 226;
+    const float c_Left = 84, c_Way = 580, c_Line = 226;
 
-    readonly Image m_From;
-    readonly Image m_To;
-    readonly Image m_Chest;
-
-    /// <summary>The chest was taken before the player fell.</summary>
-    readonly Image m_Taken;
     readonly ProgressBar m_Bar;
     readonly Image m_Ticks;
+    readonly SkyStreakStop m_From, m_To, m_Behind;
     readonly Label m_Count;
     readonly Image m_Balloon;
     int m_Low, m_High;
+
+    /// <summary>Share of the way up to the next chest; all of it when that is the last one.</summary>
+    float m_Share;
 
     public SkyStreakBox() : base(ResultPlate.Evening, Streak.GetRemainingTime)
     {
         m_Bar = Add(new ProgressBar(c_Way, 40)).At(c_Left, c_Line - 20);
         m_Ticks = m_Bar.Add(new Image(null, c_Way, 40));
-        m_Chest = Add(new Image(null, 150, 150)).At(c_Left + c_Way - 75, 42);
-        m_Taken = m_Chest.Add(new Image(new DoneSeal(), 76, 76) { Position = new Vector2(52, 6) });
-        m_From = AddStone(c_Left);
-        m_To = AddStone(c_Left + c_Way);
-        m_Count = Add(new Label(Letters.Prize(76), "", 170)).At(700, 160);
-        m_Balloon = Add(new Image(new HotAirBalloon("bear"), 122, 200));
+        m_From = AddStop();
+        m_Behind = AddStop();
+        m_To = AddStop();
+        m_Count = Add(new Label(Letters.Prize(76), "", 150)).At(724, 160);
+        m_Balloon = Add(new Image(new HotAirBalloon("bear"), 110, 180));
     }
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
-    Image AddStone(float x)
-    {
-        var stone = Add(new Image(new Milestone(Hue.Gold), 84, 84)).At(x - 42, c_Line - 42);
-        stone.Add(new Label(Letters.On(Hue.Gold, 40)));
-        return stone;
-    }
+    SkyStreakStop AddStop() => Add(new SkyStreakStop { Position = new Vector2(0, Tall / 2 - c_Line) });
 
-    /// <summary>The way from one height to the next chest above it.</summary>
+    static float PlaceAt(float part) => c_Left + c_Way * part - Wide / 2;
+
+    /// <summary>The way from one height to the next chests above it.</summary>
     void Show(int low, int streak)
     {
-        var next = Math.Max(0, Streak.Milestones.FindIndex(row => row.streakValue >= streak));
-        (m_Low, m_High) = (low, Streak.Milestones[next].streakValue);
-        m_Ticks.Look = new Ticks(m_High - m_Low);
-        m_From.Find<Label>()!.Text = $"{m_Low}";
-        m_To.Find<Label>()!.Text = $"{m_High}";
-        m_Taken.SetActive(Streak.IsClaimed(next));
-        m_Chest.Look = new ChestIcon(SkyStreakRung.MetalOf(next), Open: m_Taken.ActiveSelf);
+        var ladder = Streak.Milestones;
+        var next = Math.Max(0, ladder.FindIndex(row => row.streakValue >= streak));
+        var behind = next + 1 < ladder.Count ? ladder[next + 1].streakValue : 0;
+        (m_Low, m_High, m_Share) = (low, ladder[next].streakValue, behind > 0 ? .5f : 1);
+        m_Ticks.Look = new Ticks(m_High - low, behind - m_High);
+        m_From.Show(PlaceAt(0), low);
+        m_To.Show(PlaceAt(m_Share), m_High, next);
+        m_Behind.SetActive(behind > 0);
+        if (behind > 0) m_Behind.Show(PlaceAt(1), behind, next + 1);
     }
-
-    float PartOf(float streak) => (streak - m_Low) / (m_High - m_Low);
 
     void Place(float streak)
     {
-        m_Bar.Value = PartOf(streak);
-        m_Balloon.Position = new Vector2(c_Left + c_Way * PartOf(streak) * .8f - Wide / 2, 44);
+        var part = m_Share * (streak - m_Low) / (m_High - m_Low);
+        m_Bar.Value = part;
+        m_Balloon.Position = new Vector2(PlaceAt(part * (1 - .17f / m_Share)), 48);
         m_Count.Text = $"{MathF.Round(streak)}/{m_High}";
     }
 
@@ -71,7 +69,7 @@ public sealed class SkyStreakBox : ResultBox
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
         yield return Tween.Float(streak - 1, streak, 1, Place).Link(this);
         m_Count.PunchScale(.2f, .3f, 4);
-        if (streak == m_High && !m_Taken.ActiveSelf) m_Chest.PunchScale(.2f, .5f, 5);
+        if (streak == m_High) m_To.Arrive();
     }
 
     protected override IEnumerator Loss()
@@ -85,11 +83,16 @@ public sealed class SkyStreakBox : ResultBox
     }
 
     /// <summary>One for each win between two chests.</summary>
-    sealed record Ticks(int Wins) : Look
+    /// <param name="Behind">Wins from the next chest to the one behind it; none below 1.</param>
+    sealed record Ticks(int Wins, int Behind) : Look
     {
         public override void Draw(SKCanvas canvas, float w, float h)
         {
-            for (var i = 1; i < Wins; i++) canvas.Line(Shapes.Path($"M{w * i / Wins} 10V{h - 10}"), SKColors.White, 5, .9f);
+            var way = Behind > 0 ? w / 2 : w;
+            for (var i = 1; i < Wins; i++) Tick(way * i / Wins);
+            for (var i = 1; i < Behind; i++) Tick(way + way * i / Behind);
+
+            void Tick(float x) => canvas.Line(Shapes.Path($"M{x} 10V{h - 10}"), SKColors.White, 5, .9f);
         }
     }
 }
