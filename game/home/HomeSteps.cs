@@ -60,7 +60,7 @@ static class HomeSteps
     public static readonly HomeStep JigsawChest =
         new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
-    static readonly HomeStep s_ClimbOver = Open<RaceStreakStageUI>("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle);
+    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb);
 
     /// <summary>Home itself is new to the player, too.</summary>
     static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial) with { Pause = 1.5f };

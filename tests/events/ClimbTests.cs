@@ -19,14 +19,29 @@ public class ClimbTests
     [InlineData("J WWWW L +1h J W", "1 23")]
     [InlineData("J WWW +1d R W J", "3 0!")]
     [InlineData("J WWW +9d R G J W", "1 24")]
-    [InlineData("J WWW L +1d R", "0 0?")]
+    [InlineData("J WWW L +1d R", "3 0!")]
+    [InlineData("J WWW L +1d R G", "0 0?")]
     [InlineData("J WWWWWWWWW L R", "7 24")]
     [InlineData("J WWWWWWW +1d R", "0 0?")]
-    [InlineData("J WW L -9d R", "0 0?")] // the clock was ahead once
+    [InlineData("J WW L -9d R", "2 0!")] // the clock was ahead once
     public void AClimbInDays(string days, string shown)
     {
         Game().Play(days);
         Assert.Equal(shown, Shown);
+    }
+
+    [Fact]
+    public void WhoRestedWhenTheRaceEndedHearsItOnceAndCanJoinTheNextOne()
+    {
+        var game = Game();
+        HomeUI.Only = ["end of the climb"];
+        game.Play("J WWW L +1d R");
+        game.World.Run(2);
+        var popup = UIManager.Ins.GetUI<RaceStreakPopUpUI>();
+        Assert.Contains(popup.All<Label>(), static label => label.Text == Texts.Get("Climb_Over"));
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+        Assert.Equal((true, "0 0?"), (UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()), Shown));
     }
 
     [Fact]

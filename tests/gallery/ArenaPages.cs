@@ -3,12 +3,14 @@ namespace Marrowick.Gallery;
 /// <summary>The arena race: invitation, board, and the end of a day.</summary>
 static class ArenaPages
 {
-    [Page("arena-start")]
-    static void Start(World world)
+    [Page("arena-start", false)]
+    [Page("arena-rules", true)]
+    static void Start(World world, bool isFirst)
     {
         AtHome(world);
+        if (!isFirst) ArenaRaceManager.Ins.IsFirstLook();
         UIManager.Ins.OpenUI<ArenaRacePopupUI>();
-        world.Run(1.8f);
+        world.Run(isFirst ? 3 : 1.8f);
     }
 
     [Page("arena", 8, 9)]

@@ -45,11 +45,14 @@ static class ClimbPages
         world.Run(1);
     }
 
-    [Page("climb-rest")]
-    static void Rest(World world)
+    [Page("climb-rest", 0)]
+    [Page("climb-over", 1)]
+    static void Rest(World world, int days)
     {
         After(world, 3);
         RaceStreakManager.Ins.OnLose(new OnLoseLevel());
+        world.Clock.Set(world.Clock.Now.AddDays(days));
+        RaceStreakManager.Ins.RefreshEventIfExpired();
         UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         world.Run(1);
     }

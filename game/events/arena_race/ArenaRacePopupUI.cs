@@ -3,6 +3,10 @@ namespace Marrowick;
 /// <summary>Invites to the race of the day; the next win joins it.</summary>
 public sealed class ArenaRacePopupUI : EventPopup
 {
+    /// <summary>Pictures and keys of the lines that explain the race.</summary>
+    public static readonly (Look, string)[] Lines =
+        [(new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3")];
+
     readonly Image m_Fire;
     readonly Image[] m_Runners;
 
@@ -13,9 +17,12 @@ public sealed class ArenaRacePopupUI : EventPopup
         m_Fire = Hero.Add(new Image(new FireBowl(1), 360, 400) { Pivot = new Vector2(.5f, 0) }).At(290, 212);
         StartButton.SetListener(() => Close(c_FadeTime));
         StartButton.Label.Say("System_OK"); // the race starts with a win
+        Rules = Add(new InfoPanel("HowItWorks", Lines));
 
         Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);
     }
+
+    protected override bool IsFirstLook() => ArenaRaceManager.Ins.IsFirstLook();
 
     /// <summary>The flame shoots up, and the runners hop in turn.</summary>
     public override void Open()

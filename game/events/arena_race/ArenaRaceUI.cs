@@ -16,8 +16,7 @@ public sealed class ArenaRaceUI : EventScreen
     /// <summary>Points of all together.</summary>
     long m_Shown;
 
-    public ArenaRaceUI() : base("ArenaRace", Hue.Coral, Race.GetRemainingTime,
-        (new FlameIcon(), "ArenaRace_Rule1"), (new Picture("alarm-clock"), "ArenaRace_Rule2"), (new ChestIcon(), "ArenaRace_Rule3"))
+    public ArenaRaceUI() : base("ArenaRace", Hue.Coral, Race.GetRemainingTime, ArenaRacePopupUI.Lines)
     {
         CloseButton.SetListener(() =>
         {

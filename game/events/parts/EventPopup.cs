@@ -31,6 +31,9 @@ public abstract class EventPopup : PopupUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
+    /// <summary>The rules, for an event that tells them with its first invitation.</summary>
+    protected InfoPanel? Rules { get; init; }
+
     /// <summary>Shows the place; what is larger is cut off at the frame.</summary>
     protected Rect View { get; }
 
@@ -46,5 +49,20 @@ public abstract class EventPopup : PopupUI
     {
         base.Open();
         AudioControler.Ins.PlayAudio(Jingle, .6f);
+        if (Rules != null && IsFirstLook()) Tween.Call(EventScreen.FirstLook, Explain).LinkActive(this);
+    }
+
+    /// <summary>The player hasn't read the rules yet. Says so once.</summary>
+    protected virtual bool IsFirstLook() => false;
+
+    protected virtual void Explain()
+    {
+        if (!Leaving) Rules!.Open();
+    }
+
+    public override void BackKey()
+    {
+        if (Rules is { Active: true }) Rules.Frame.CloseButton.Click();
+        else base.BackKey();
     }
 }

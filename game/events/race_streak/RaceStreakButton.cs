@@ -22,10 +22,16 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
 
     public override UICanvas Screen => UIManager.Ins.GetUI<RaceStreakStageUI>();
 
+    /// <summary>Who is on the way up sees the rocks; all others are invited, or hear how their race ended.</summary>
+    public static void ShowClimb()
+    {
+        if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        else UIManager.Ins.OpenUI<RaceStreakStageUI>();
+    }
+
     protected override void Enter()
     {
         Climb.RefreshEventIfExpired();
-        if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
-        else base.Enter();
+        ShowClimb();
     }
 }

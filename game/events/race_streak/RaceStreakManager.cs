@@ -28,7 +28,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>The team has fallen and hasn't begun again.</summary>
     public bool PendingLose => ClimbRecord.IsLost;
 
-    /// <summary>The round ended on the way up, and the player hasn't seen it yet.</summary>
+    /// <summary>The round ended on the way up or in a rest, and the player hasn't seen it yet.</summary>
     public bool IsWaitingForRecycle => ClimbRecord.IsWaiting;
 
     /// <summary>The player was asked to climb since the game started.</summary>
@@ -81,11 +81,11 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         return true;
     }
 
-    /// <summary>Ends a round whose time is over. Who won or has seen their fall can join the next one at once.</summary>
+    /// <summary>Ends a round whose time is over. Who won can join the next one at once.</summary>
     public void RefreshEventIfExpired()
     {
         if (!HasJoined || GetRemainingTime() > TimeSpan.Zero) return;
-        if (IsChampion || PendingLose) OnContinueNextEvent();
+        if (IsChampion) OnContinueNextEvent();
         else ClimbRecord.IsWaiting = true;
     }
 
@@ -102,7 +102,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
     public TimeSpan GetRematchCooldownRemainingTime() =>
-        PendingLose ? ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
+        PendingLose && !IsWaitingForRecycle ? ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
 
     /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
     public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest

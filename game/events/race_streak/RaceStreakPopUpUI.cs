@@ -2,16 +2,20 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Invites to the climb. While the team rests after a fall it has no button and says for how long.</summary>
+/// <summary>
+/// Invites to the climb. While the team rests after a fall it has no button and says for how long; if the race ended meanwhile, it says so and
+/// invites to the next one.
+/// </summary>
 public sealed class RaceStreakPopUpUI : EventPopup
 {
     readonly bool m_Rests = IsResting;
     readonly ClimbMarker m_Own;
 
     public RaceStreakPopUpUI()
-        : base("Climb_Title", IsResting ? "Climb_Rest" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
+        : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
     {
         IsDestroyOnClose = true;
+        if (Climb.IsWaitingForRecycle) Climb.OnContinueNextEvent();
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
         (float, float, float, float, float)[] steps = [(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)];
         foreach (var (deep, x, y, width, height) in steps)

@@ -34,7 +34,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     void WatchRound()
     {
         if (!CloseButton.ActiveSelf || Leaving) return;
-        if (Climb.IsWaitingForRecycle) End();
+        if (Climb is { IsWaitingForRecycle: true, PendingLose: false }) End();
         else if (!Climb.HasJoined) Close(c_FadeTime); // a winner has seen it all
     }
 

@@ -9,11 +9,10 @@ public sealed class PopupZeltoRushUI : EventPopup
     const float c_Road = 1120;
 
     /// <summary>Pictures and keys of the lines that explain the rush.</summary>
-    public static readonly (Look, string)[] Rules =
+    public static readonly (Look, string)[] Lines =
         [(new RaceCart("bear", Hue.Coral), "ZeltoRush_Rule1"), (new ChestIcon(), "ZeltoRush_Rule2"), (new PennantIcon(Hue.Coral), "ZeltoRush_Rule3")];
 
     readonly Tips m_Tips;
-    readonly InfoPanel m_Info;
     readonly Rect[] m_Chests;
     readonly int m_Stage = Rush.Stage;
 
@@ -31,8 +30,8 @@ public sealed class PopupZeltoRushUI : EventPopup
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
         m_Tips = Add(new Tips());
-        m_Info = Add(new InfoPanel("HowItWorks", Rules));
-        m_Info.Closed += ShowGreatest;
+        Rules = Add(new InfoPanel("HowItWorks", Lines));
+        Rules.Closed += ShowGreatest;
         StartButton.SetListener(Start);
     }
 
@@ -44,20 +43,17 @@ public sealed class PopupZeltoRushUI : EventPopup
         if (Rush.Stage != m_Stage && !Leaving) Close(c_FadeTime);
     });
 
-    /// <summary>The first time the rules follow.</summary>
-    public override void Open()
+    protected override bool IsFirstLook()
     {
-        base.Open();
-        if (!Rush.NeedShowTutorial) return;
+        if (!Rush.NeedShowTutorial) return false;
         Rush.MarkInfoSeen();
-        Tween.Call(EventScreen.FirstLook, Explain).LinkActive(this);
+        return true;
     }
 
-    void Explain()
+    protected override void Explain()
     {
-        if (Leaving) return;
         m_Tips.Hide();
-        m_Info.Open();
+        base.Explain();
     }
 
     public static ChestIcon ChestOf(int stage) => new((ChestIcon.Metal)(ZeltoRushManager.LastStage - stage));
@@ -87,7 +83,7 @@ public sealed class PopupZeltoRushUI : EventPopup
 
     protected override void OnOpened()
     {
-        if (!m_Info.Active) ShowGreatest();
+        if (!Rules!.Active) ShowGreatest();
     }
 
     /// <summary>Whoever isn't in the rush yet first sees what its greatest chest holds.</summary>
@@ -101,11 +97,5 @@ public sealed class PopupZeltoRushUI : EventPopup
         Close(c_FadeTime);
         Rush.OpenState();
         if (Rush.IsRacing) ZeltoRushUI.OpenFirstTime();
-    }
-
-    public override void BackKey()
-    {
-        if (m_Info.Active) m_Info.Frame.CloseButton.Click();
-        else base.BackKey();
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class ZeltoRushUI
     /// <summary>The player's is the lowest.</summary>
     RushLane[] m_Lanes = [];
 
-    public ZeltoRushUI() : base(Rush.GetRemainingTime, new InfoPanel("HowItWorks", PopupZeltoRushUI.Rules))
+    public ZeltoRushUI() : base(Rush.GetRemainingTime, new InfoPanel("HowItWorks", PopupZeltoRushUI.Lines))
     {
         m_Scene = Place.Add(new Image(null, 0, 0));
         m_Scene.Stretch();
