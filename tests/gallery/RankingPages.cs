@@ -65,11 +65,16 @@ static class RankingPages
         world.Run(.5f);
     }
 
-    [Page("week-locked")]
-    static void Locked(World world)
+    [Page("week-locked", false, 0)]
+    [Page("week-off", true, 0)]
+    [Page("week-off-month", true, 1)]
+    static void Locked(World world, bool isOff, int tab)
     {
         Start(world, 8);
+        if (isOff) FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never;
         MarketManager.Ins.ChangeTab(TabPage.Rank);
+        world.Run(1);
+        if (tab == 1) world.Tap(UIManager.Ins.GetUI<RankUI>().Find<TabPair>()!.All<BaseButton>().Last());
         world.Run(1);
     }
 

@@ -31,6 +31,16 @@ public class RankScreenTests
     }
 
     [Fact]
+    public void AWeekThatIsSwitchedOffLeavesTheMonthOpen()
+    {
+        var game = Open("2026-03-11 10:00", static () => FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never);
+        var notice = Page.Find<LockedNotice>()!;
+        Assert.Equal((true, Texts.Get("ComingSoon")), (notice.Active, notice.Find<Label>()!.Text));
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().Last());
+        Assert.Equal((true, false), (Page.Find<MonthBoard>()!.Active, notice.Active));
+    }
+
+    [Fact]
     public void TheWeeksPrizeIsPaidOnceHoweverOftenThePlayerTaps()
     {
         var game = Open("2026-03-11 10:00", () => FakeLeadeboardManager.Ins.AddScore(200));

@@ -28,6 +28,9 @@ public class RankUI : MarketPage
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
 
+    /// <summary>The board of the week is switched off, which leaves that of the month open.</summary>
+    static bool IsWeekOff => Week.Config.LevelUnlock >= EventConfig.Never;
+
     Board Current => m_Boards[m_Tabs.Right ? 1 : 0];
 
     public override TopBar? Bar => TopBar.Hidden;
@@ -36,7 +39,7 @@ public class RankUI : MarketPage
     public override void Configure()
     {
         var isOpen = Week.IsFeatureUnlocked();
-        m_Locked.SetActive(!isOpen);
+        if (IsWeekOff) m_Tabs.ToFront();
         m_Tabs.Right = false;
         foreach (var board in m_Boards) board.Rules.SetActive(false);
         ShowBoard();
@@ -52,6 +55,7 @@ public class RankUI : MarketPage
     void ShowBoard()
     {
         foreach (var board in m_Boards) board.SetActive(board == Current);
+        m_Locked.SetActive(!Week.IsFeatureUnlocked() && !(IsWeekOff && m_Tabs.Right));
         Current.Show();
     }
 }
