@@ -30,6 +30,8 @@ public class IAPScroll : Rect
         Layout();
     }
 
+    protected override void OnEnabled() => Shown.ElementAtOrDefault(MoveIndex)?.Present();
+
     SlabButton AddArrow(Glyph glyph, float x, int magnitude)
     {
         var arrow = Add(new SlabButton(Hue.Gold, glyph, c_Arrow)).At(x, (OfferWindow.Tall - c_Arrow) / 2);
@@ -73,7 +75,9 @@ public class IAPScroll : Rect
     /// <summary>Slides on or back by so many pages; at the ends it only springs back.</summary>
     public void MoveClick(int magnitude)
     {
-        MoveIndex = Math.Clamp(MoveIndex + magnitude, 0, Math.Max(0, Shown.Count - 1));
+        var before = MoveIndex;
+        MoveIndex = Math.Clamp(before + magnitude, 0, Math.Max(0, Shown.Count - 1));
+        if (MoveIndex != before) Shown[MoveIndex].Present();
         m_Row.AnchorX(Edge - c_Side - MoveIndex * c_Step, c_SlideSeconds).Ease(Ease.OutCubic);
         ShowPlace();
     }

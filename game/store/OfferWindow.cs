@@ -6,6 +6,8 @@ public class OfferWindow : Rect
     public const float Wide = 934;
     public const float Tall = 400;
 
+    readonly Image? m_Moves;
+
     public OfferWindow(string productId, Hue hue, Look goods, string placement, PlaceBuyIAP place = PlaceBuyIAP.Shop) : base(Wide, Tall)
     {
         ProductId = productId;
@@ -16,8 +18,12 @@ public class OfferWindow : Rect
         Add(new PriceButton(productId, placement, 400, 112, place)).At(436, 254);
         var moves = IAPManager.MovesWith(productId, place);
         if (moves == 0) return;
-        Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16).Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });
+        m_Moves = Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16);
+        m_Moves.Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });
     }
 
     public string ProductId { get; }
+
+    /// <summary>It comes into sight: the moves that it brings jump out.</summary>
+    public void Present() => m_Moves?.PopIn(.5f).Delay(.15f);
 }
