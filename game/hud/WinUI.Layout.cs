@@ -16,6 +16,7 @@ public sealed partial class WinUI
 
     /// <summary>The part that unfolds from the ribbon once the cheering is over.</summary>
     readonly Rect m_Popup;
+    readonly Image m_Frame;
     readonly Label m_LevelText;
     readonly HardSign m_Hard;
     readonly Rect m_Reward;
@@ -45,7 +46,7 @@ public sealed partial class WinUI
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];
 
         m_Popup = m_Stage.Add(new Rect { Pivot = new Vector2(.5f, 1) }).Box(110, 640, c_Wide, c_Tall);
-        m_Popup.Add(new Image(new Frame(), c_Wide, c_Tall));
+        m_Frame = m_Popup.Add(new Image(null, c_Wide, c_Tall));
         m_LevelText = m_Popup.Add(new Label(Letters.OnCream(52), "", 700, 70)).At(80, 110);
         m_Reward = m_Popup.Add(new Rect()).Box(80, 210, 700, 330);
         m_Reward.Add(new Image(new OfferPanel(Hue.Plum), 724, 326) { Position = new Vector2(0, 12) });

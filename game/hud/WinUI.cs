@@ -67,6 +67,7 @@ public sealed partial class WinUI : UICanvas
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Value = 0;
         m_Prize.Alpha = 1;
+        m_Frame.Look = new Frame(LevelTheme.Of(LevelManager.Ins.CurrenType).Plaque);
         m_Hard.Show();
         HighCanvas.Ins.CoinsToCome = Board.TutorialRetry ? 0 : Board.WinPrize;
         ShowTopics();

@@ -51,6 +51,7 @@ static class HudPages
 
     [Page("win-cheer", .9f, TypeLevel.Normal)]
     [Page("win-popup", 3.4f, TypeLevel.Normal)]
+    [Page("win-popup-hard", 3.4f, TypeLevel.Hard)]
     [Page("win-popup-superhard", 3.4f, TypeLevel.SupperHard)]
     static void Win(World world, float seconds, TypeLevel type)
     {
