@@ -23,7 +23,7 @@ public class ClimbTests
     [InlineData("J WWW L +1d R G", "0 0?")]
     [InlineData("J WWWWWWWWW L R", "7 24")]
     [InlineData("J WWWWWWW +1d R", "0 0?")]
-    [InlineData("J WW L -9d R", "2 0!")] // the clock was ahead once
+    [InlineData("J WW L -9d R", "2 24?")] // the clock was ahead once
     public void AClimbInDays(string days, string shown)
     {
         Game().Play(days);
@@ -59,13 +59,13 @@ public class ClimbTests
     }
 
     [Fact]
-    public void ARaceFromTheEndOfTimeIsOver()
+    public void ARaceFromTheEndOfTimeGoesOn()
     {
         var game = Game();
         game.Play("J WW");
         CloudSaveManager.Ins.SaveData("RaceStreak_RoundStartedUtc", "9999-12-31T23:59:59.9999999Z");
-        game.Play("R G J W");
-        Assert.Equal("1 24", Shown);
+        game.Play("R W");
+        Assert.Equal("3 24", Shown);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public class ClimbTests
             Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
             Assert.Equal(Climb.GetSurvivorCount(), teams[7]); // as many as share the prize
-            game.Play("G");
+            game.Play("G +1d");
         }
     }
 

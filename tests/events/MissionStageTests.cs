@@ -43,8 +43,9 @@ public class MissionStageTests
     [InlineData("1234 +40d R E R", "Completed 2 0 1 0")] // closing the season takes along what was earned
     [InlineData("1234 +40d R E O +3d R", "Completed 2 0 0 0")]
     [InlineData("1234 +40d R E O +4d R", "Active 1 0 0 4")]
-    [InlineData("1 -3d R", "WaitingForFinish 1 1 0 0")]
-    [InlineData("1 +900d R E -900d R", "Active 1 0 0 4")]
+    [InlineData("1 -3d R", "Active 1 1 0 4")] // a clock that once stood ahead
+    [InlineData("1 +900d R E -900d R", "Completed 1 0 0 0")]
+    [InlineData("1 +900d R E -900d R +4d R", "Active 1 0 0 4")]
     public void DaysOfAPlayer(string days, string shown)
     {
         Game().Play(days);
@@ -52,12 +53,12 @@ public class MissionStageTests
     }
 
     [Fact]
-    public void ASeasonFromTheEndOfTimeIsOver()
+    public void ASeasonFromTheEndOfTimeGoesOn()
     {
         var game = Game();
         CloudSaveManager.Ins.SaveData("MissionStage_EventStartTime", "9999-12-31T23:59:59.9999999Z");
         game.Play("R");
-        Assert.Equal(MissionStageEventPhase.WaitingForFinish, MissionStageManager.Ins.CurrentPhase);
+        Assert.Equal("Active 1 0 0 4", Shown);
     }
 
     [Fact]
@@ -65,7 +66,7 @@ public class MissionStageTests
     {
         var game = Game();
         var random = new Random(7);
-        var paid = new HashSet<(string Season, int Stage)>();
+        var paid = new HashSet<(DateTime Season, int Stage)>();
         string[] moves = ["1234", "9", "p", "PR", "+7h", "+19h", "-2h", "+1d", "-1d", "E"];
         for (var step = 0; step < 300; step++)
         {
@@ -73,7 +74,7 @@ public class MissionStageTests
             Stage.RefreshEventIfExpired();
             var waiting = Stage.PendingChestStageIndex;
             if (waiting == 0 || random.Next(2) == 0) continue;
-            Assert.True(paid.Add((CloudSaveManager.Ins.LoadData<string>("MissionStage_EventStartTime"), waiting)));
+            Assert.True(paid.Add((CloudSaveManager.Ins.LoadData<DateTime>("MissionStage_LastDay"), waiting)));
             Assert.NotNull(Stage.GrantChest(waiting));
         }
         Assert.True(paid.DistinctBy(static chest => chest.Season).Count() > 2);

@@ -40,8 +40,8 @@ public class ZeltoRushTests
     [InlineData("SWW +9d R C", "1 3 0 free")]
     [InlineData("SW +9d R G", "1 3 0 free")]
     [InlineData("SWWC +700d S", "1 3 0 races")]
-    [InlineData("+700d SWWC -700d . S", "1 3 0 races")] // a clock that once stood ahead
-    [InlineData("SWWC X . S", "1 3 0 races")]
+    [InlineData("+700d SWWC -700d . S", "2 3 0 races")] // a clock that once stood ahead
+    [InlineData("SWWC X . S", "2 3 0 races")]
     public void ThreeStagesLeadOn(string days, string shown)
     {
         Play(days);
@@ -132,7 +132,7 @@ public class ZeltoRushTests
         CloudSaveManager.Ins.SaveData("KEY_JSON_DATA_ZELTO_RUSH", saved);
         game.Play("R");
         Assert.NotNull(JsonText.Read<DataZeltoRush>(CloudSaveManager.Ins.LoadData<string>("KEY_JSON_DATA_ZELTO_RUSH")));
-        game.Play("SW");
+        game.Play("+1d SW");
         Assert.Equal((1, 1, true), (Rush.Stage, Rush.Player.CurrenScore, Rush.IsRacing));
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick;
 
 /// <summary>
@@ -15,6 +17,9 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     static readonly Saved<bool> s_HasPass = new("CoinMania_HasPurchased"), s_IsWaiting = new("CoinMania_WaitingForRecycle");
     static readonly Saved<bool> s_HasPlayed = new("CoinMania_HasCompletedIntroCycle");
     static readonly SavedFamily<bool> s_Claimed = new("CoinMania_Claimed_*");
+
+    /// <summary>Levels won in days with a pass, by the first of them: a turned clock may lead back there.</summary>
+    static readonly SavedFamily<int> s_Left = new("CoinMania_Left_*");
 
     readonly ClaimMarks m_Claimed;
 
@@ -81,12 +86,13 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive()) return;
         using var together = World.Current.Prefs.Batch();
-        if (s_Start.Day != null && GetClaimableCount() > 0)
+        var isOver = s_Start.Day != null || HasPurchasedPass && s_Start.IsSet;
+        if (isOver && GetClaimableCount() > 0)
         {
             s_IsWaiting.Value = true;
             return;
         }
-        if (s_Start.Day != null) End();
+        if (isOver) End();
         Begin();
     }
 
@@ -130,11 +136,24 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         if (!IsRestDay) s_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
         else if (!s_HasPlayed.Value) s_Start.Value = Now.Date;
+        if (!HasPurchasedPass && Left.Exists) GoOn();
         TakePaidPass();
+    }
+
+    static Saved<int> Left => s_Left[SavedMoment.DayOf(s_Start.Text)?.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) ?? ""];
+
+    /// <summary>Only a wrong clock had ended these days. What was reached in them is paid.</summary>
+    void GoOn()
+    {
+        s_HasPass.Value = true;
+        s_Score.Value = CacheScore = Left.Value;
+        for (var index = 0; index < Milestones.Count; index++)
+            if (IsReached(index)) m_Claimed.Take(index);
     }
 
     void End()
     {
+        if (HasPurchasedPass) Left.Value = Score;
         s_Start.Value = null;
         m_Claimed.Clear();
         CacheScore = 0;

@@ -7,7 +7,12 @@ namespace Marrowick;
 /// </summary>
 public sealed class MissionStageManager : EventBase<MissionStageManager, MissionStageDataConfig>
 {
-    static readonly SavedMoment s_Start = new("MissionStage_EventStartTime", () => Now, ahead: TimeSpan.FromDays(1));
+    static readonly SavedMoment s_Start = new("MissionStage_EventStartTime", () => Now) { ComesBack = true };
+    static readonly Saved<DateTime> s_LastDay = new("MissionStage_LastDay");
+
+    /// <summary>On which the last season began.</summary>
+    static readonly SavedDay s_Day = new(s_LastDay);
+
     static readonly Saved<string> s_RestEnd = new("MissionStage_OffEndTime");
     static readonly Saved<int> s_Phase = new("MissionStage_Phase");
     static readonly Saved<int> s_Unlocked = new("MissionStage_HighestUnlockedStage");
@@ -22,7 +27,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     readonly SavedMoment m_RestEnd;
 
     public MissionStageManager() : base("mission-stage.json") =>
-        m_RestEnd = new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays + 1));
+        m_RestEnd = new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays)) { ComesBack = true };
 
     /// <summary>Home explains the event the next time.</summary>
     public bool NeedShowTutorial => IsEventVisible() && !s_KnowsRules.Value;
@@ -67,7 +72,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
-        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now);
+        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now) && s_Day.IsOver(Now);
         if (isRestOver ? PendingChestStageIndex == 0 : !s_Start.IsSet) StartNewSeason();
         else if (CurrentPhase == MissionStageEventPhase.Active && !IsEventActive()) CurrentPhase = MissionStageEventPhase.WaitingForFinish;
     }
@@ -87,6 +92,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         using var together = World.Current.Prefs.Batch();
         m_RestEnd.Value = null;
         s_Start.Value = Now;
+        s_Day.Begin(Now);
         CurrentPhase = MissionStageEventPhase.Active;
         HighestUnlockedStage = 1;
         foreach (var slot in s_Slots) s_Progress[slot].Value = 0;

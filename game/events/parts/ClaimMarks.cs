@@ -11,6 +11,17 @@ public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending
     /// <summary>Index of the first one not taken, or how many there are.</summary>
     public int Next => Array.IndexOf(m_Taken, false) is >= 0 and var next ? next : m_Taken.Length;
 
+    /// <summary>Those that are taken.</summary>
+    public List<int> All
+    {
+        get => [.. Enumerable.Range(0, m_Taken.Length).Where(index => m_Taken[index])];
+        set
+        {
+            Clear();
+            foreach (var index in value.Where(index => index < m_Taken.Length)) Take(index);
+        }
+    }
+
     public void Load()
     {
         for (var i = 0; i < m_Taken.Length; i++) m_Taken[i] = Mark(i).LoadOrWrite(false);

@@ -9,6 +9,8 @@ static class ClimbRecord
     static readonly Saved<bool> s_IsWaiting = new("RaceStreak_WaitingForRecycle"), s_KnowsRules = new("RaceStreak_HasShowTutorial");
     static readonly Saved<bool> s_IsHealed = new("RaceStreak_FixedPersistenceKeys_v1");
 
+    static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay");
+
     // By the step
     static readonly SavedFamily<bool> s_IsPaid = new("RaceStreak_ClaimedStep_*");
     static readonly SavedFamily<int> s_Teams = new("RaceStreak_DisplaySurvival_*");
@@ -22,7 +24,10 @@ static class ClimbRecord
 
     public static bool HasJoined { get => s_HasJoined.Value; set => s_HasJoined.Change(value); }
 
-    public static SavedMoment Start { get; } = new("RaceStreak_RoundStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromDays(1));
+    public static SavedMoment Start { get; } = new("RaceStreak_RoundStartedUtc", () => SeverTime.Now) { ComesBack = true };
+
+    /// <summary>The last race began on that day.</summary>
+    public static SavedDay Day { get; } = new(s_Day);
 
     /// <summary>Levels won in a row.</summary>
     public static int Step
@@ -57,6 +62,7 @@ static class ClimbRecord
     public static void Begin()
     {
         Run = $"run_{SeverTime.Now:o}";
+        Day.Begin(SeverTime.Now);
         s_Team.Change($"bot_{World.Current.Random.Int(1, 100):00}");
         IsPaid = false;
         for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);

@@ -13,7 +13,7 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
         get
         {
             Climb.RefreshEventIfExpired();
-            if (Climb.IsChampion) return null;
+            if (Climb.IsChampion || !Climb.HasJoined && !Climb.CanStart) return null;
             if (Climb.CanStart) return Climb.HasJoined ? FeatureSign.Start : FeatureSign.Start with { Tag = Texts.Get("Join") };
             var sign = Climb.IsWaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
             return Climb.PendingLose ? sign : sign with { Mark = $"{Climb.CurrentStep}" };

@@ -39,7 +39,8 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     /// <summary>The player can join, or begin again after a loss.</summary>
     public bool CanStart =>
-        IsFeatureUnlocked() && !IsWaitingForRecycle && (!HasJoined || PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero);
+        IsFeatureUnlocked() && !IsWaitingForRecycle
+        && (HasJoined ? PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero : ClimbRecord.Day.IsOver(SeverTime.Now));
 
     public override void Load()
     {

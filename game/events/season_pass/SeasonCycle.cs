@@ -23,6 +23,12 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public (DateTime From, DateTime Until) Own =>
         (IsWaiting ? s_Left : s_Start).Value is { } start ? (start, EndOf(start)) : default;
 
+    /// <summary>Names the season that the player is in by its beginning.</summary>
+    public string Id => (IsWaiting ? s_Left : s_Start).Text;
+
+    /// <summary>The same of the one that runs now.</summary>
+    public string Running => SavedMoment.Write(StartOfNow());
+
     /// <summary>The next season runs already, but the player hasn't gone on.</summary>
     public bool IsWaiting { get; private set; }
 

@@ -13,6 +13,9 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     static readonly Saved<bool> s_KnowsRules = new("SeasonPass_HasSeenTutorial");
     static readonly SavedFamily<bool> s_Claimed = new("SeasonPass_Claimed_*");
 
+    /// <summary>The season that the player was in before.</summary>
+    static readonly Saved<string> s_LeftSeason = new("SeasonPass_LeftSeasonJson");
+
     readonly SeasonCycle m_Cycle;
 
     public SeasonPassManager() : base("season-pass.json")
@@ -91,8 +94,14 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Ends the season when its time is over.</summary>
     public void RefreshEventIfExpired()
     {
-        if (IsFeatureUnlocked()) m_Cycle.Refresh();
+        if (!IsFeatureUnlocked()) return;
+        if (IsBack) ChangeSeason();
+        else m_Cycle.Refresh();
     }
+
+    /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
+    bool IsBack => !WaitingForRecycle && m_Cycle.Running is var now && now != m_Cycle.Id && now == LeftSeason.Id
+        && (string.CompareOrdinal(now, m_Cycle.Id) < 0 || GetAggregatedUnclaimedRewards().Count == 0);
 
     void SaveData()
     {
@@ -184,17 +193,39 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         if (!WaitingForRecycle) return [];
         using var saves = World.Current.Prefs.Batch();
         var given = ClaimAllUnclaimedRewards();
-        m_Cycle.GoOn();
-        foreach (var track in m_Claimed) track.Clear();
-        CurrentResource = SeenResource = ResourceWaitingForAnimation = BonusBoxCoin = BonusBoxPendingResource = 0;
-        HasPremiumPass = false;
-        SaveData();
-        UserProfileManager.Ins.RemoveZeltoPassCosmetics();
-        CurrencyManager.Ins.ApplyPremiumMaxHearts();
+        ChangeSeason();
         TakePaidPass();
         AwaitingNewSeasonStartPresentation = true;
         HasWinSinceRecycleClaim = false;
         return given;
+    }
+
+    static SeasonPassRecord LeftSeason => JsonText.Read<SeasonPassRecord>(s_LeftSeason.Value,
+        static fault => Log.Warn($"[SeasonPass] The season before can't be read: {fault}")) ?? new();
+
+    /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
+    void ChangeSeason()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        var next = LeftSeason;
+        s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
+        {
+            Id = m_Cycle.Id,
+            Resource = CurrentResource,
+            HasPremium = HasPremiumPass,
+            BonusCoin = BonusBoxCoin,
+            BonusPending = BonusBoxPendingResource,
+            Claimed = Array.ConvertAll(m_Claimed, static track => track.All),
+        });
+        m_Cycle.GoOn();
+        if (next.Id != m_Cycle.Id) next = new();
+        CurrentResource = SeenResource = next.Resource;
+        (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
+        for (var track = 0; track < m_Claimed.Length; track++) m_Claimed[track].All = next.Claimed.ElementAtOrDefault(track) ?? [];
+        SaveData();
+        UserProfileManager.Ins.RemoveZeltoPassCosmetics();
+        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
+        CurrencyManager.Ins.ApplyPremiumMaxHearts();
     }
 
     /// <summary>The player has seen the new season.</summary>

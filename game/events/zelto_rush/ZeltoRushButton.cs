@@ -29,7 +29,7 @@ public sealed class ZeltoRushButton : FeatureButton
     {
         get
         {
-            if (!Rush.IsFeatureUnlocked()) return null;
+            if (!Rush.IsRacing && !Rush.HasResult && !Rush.CanStart) return null;
             var sign = Rush.Data.PlayerWin ? FeatureSign.Finished with { Notice = "!" }
                 : Rush.Data.PlayerLose ? FeatureSign.Finished with { Hue = Hue.Coral }
                 : Rush.IsRacing ? FeatureSign.Until(Rush.GetRemainingTime()) : FeatureSign.Start;

@@ -32,13 +32,13 @@ public sealed partial class ZeltoRushManager
 
     void MoveRacers()
     {
-        var start = At(Data.TimeStartStateTicks);
-        var end = At(Data.TimeStartEventTicks).Date.AddDays(Config.Days);
+        var start = At(ref Data.TimeStartStateTicks);
+        var end = At(ref Data.TimeStartEventTicks).Date.AddDays(Config.Days);
         var now = Now < end ? Now : end;
         if (!Data.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
         if (!Data.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
         if (!Data.BotRaceUnlocked) return;
-        var seconds = (now - At(Data.BotRaceStartTicks)).TotalSeconds;
+        var seconds = (now - At(ref Data.BotRaceStartTicks)).TotalSeconds;
         var hasMoved = false;
         for (var i = 0; i < Racers.Count; i++)
         {
@@ -95,7 +95,7 @@ public sealed partial class ZeltoRushManager
             State.NumberWinStage3++;
         }
         AnalyticManager.LogEvent("zelto_rush_complete", ("stage", stage), ("stage_retry", retries),
-            ("duration_end_stage", (int)(Now - At(Data.TimeStartStateTicks)).TotalSeconds),
+            ("duration_end_stage", (int)(Now - At(ref Data.TimeStartStateTicks)).TotalSeconds),
             ("number_win_stage3", $"{Data.DataConfigState3.NumberWinStage3}"));
         EventManager.Trigger(new OnCompleteZeltoRushStage(stage));
     }

@@ -11,6 +11,10 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     const string c_Placement = "ZeltoRush";
 
     static readonly Saved<string> s_Data = new("KEY_JSON_DATA_ZELTO_RUSH");
+    static readonly Saved<DateTime> s_LastDay = new("ZeltoRush_LastDay");
+
+    /// <summary>On which the player joined last.</summary>
+    static readonly SavedDay s_Day = new(s_LastDay);
 
     public DataZeltoRush Data { get; private set; } = new();
 
@@ -35,14 +39,18 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>Until the days of the rush are over. Before the player joins, as if they did now.</summary>
     public TimeSpan GetRemainingTime()
     {
-        var left = (Data.EventStart ? At(Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
+        var left = (Data.EventStart ? At(ref Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     static DateTime Now => World.Current.Clock.Now;
 
-    /// <summary>A moment that only a wrong clock or a damaged save can name is long ago: it ends the rush.</summary>
-    static DateTime At(long ticks) => ticks > 0 && ticks < Now.AddDays(1).Ticks ? new DateTime(ticks) : default;
+    /// <summary>A moment that only a wrong clock or a damaged save can name comes back to now: nobody loses their rush by it.</summary>
+    static DateTime At(ref long ticks)
+    {
+        if (ticks <= 0 || ticks >= Now.AddDays(1).Ticks) ticks = Now.Ticks;
+        return new DateTime(ticks);
+    }
 
     DataConfigState State => StateOf(Data.EventStage);
 
@@ -139,17 +147,22 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
 
     // The player goes on
 
+    /// <summary>The player can join, or is in the rush and can start a stage.</summary>
+    public bool CanStart => IsFeatureUnlocked() && !IsRacing && !HasResult && (Data.EventStart || s_Day.IsOver(Now));
+
     /// <summary>Joins, or starts the next stage or the lost one again.</summary>
     public void OpenState()
     {
         RefreshEventIfExpired();
-        if (!IsFeatureUnlocked() || IsRacing || HasResult) return;
+        if (!CanStart) return;
+        using var saves = World.Current.Prefs.Batch();
         var stage = NextStage;
         if (!Data.EventStart)
         {
             Data.FirtJoinEvent = !Data.HasPlayEvent;
             Data.HasPlayEvent = Data.EventStart = true;
             Data.TimeStartEventTicks = Now.Ticks;
+            s_Day.Begin(Now);
         }
         var state = StateOf(stage);
         if (Data.RetryStage) state.NumberRetryState++;

@@ -49,7 +49,7 @@ public static partial class Cheats
             ("N wins", n => Repeat(n, () => SkyStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
             ("A loss", _ => SkyStreakManager.Ins.OnLose(new OnLoseLevel()))),
 
-        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, ZeltoRushManager.Ins.GetRemainingTime, ["KEY_JSON_DATA_ZELTO_RUSH"],
+        Event("Zelto rush", ZeltoRushManager.Ins.Config.LevelUnlock, ZeltoRushManager.Ins.GetRemainingTime, ["KEY_JSON_DATA_ZELTO_RUSH", "ZeltoRush_"],
             () => $"stage {ZeltoRushManager.Ins.Stage}, {ZeltoRushManager.Ins.Player.CurrenScore} "
                 + $"of {ZeltoRushManager.Ins.StepOf(ZeltoRushManager.Ins.Stage)} wins",
             ("Start", _ => ZeltoRushManager.Ins.OpenState()),

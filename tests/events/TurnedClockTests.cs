@@ -1,0 +1,95 @@
+namespace Marrowick.Tests;
+
+/// <summary>
+/// Players turn their clocks ahead and back. Of whatever comes in rounds each one pays once however often they do, and afterwards nobody
+/// stays locked out for longer than a week.
+/// </summary>
+public class TurnedClockTests
+{
+    /// <summary>What the player does in a round, what has been paid, and whether a new one can be played now.</summary>
+    sealed record Round(string Steps, Func<int> Paid, Func<bool> IsOpen);
+
+    int m_FirstChests;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(30)]
+    [InlineData(365)]
+    public void ARoundPaysOnceAndComesBackWithinAWeek(int days)
+    {
+        Assert.All<Round>(
+        [
+            new("c WWWWWWW", () => Paid.By("ClimbingQuest"), () => Climb()),
+            new("r WW r", () => m_FirstChests, () => Rush()),
+            new("j", () => Paid.By("mission_stage"), () => MissionStageManager.Ins.IsEventActive()),
+            new("m WWWWWWWWWWW m", () => Paid.By("coin_mania"), () => CoinManiaManager.Ins.IsEventActive()),
+            new("p", () => Paid.By("season_pass"), () => SeasonPassManager.Ins is { WaitingForRecycle: false }),
+        ], round =>
+        {
+            var game = new EventGame(60, "2026-12-12 10:00", ('c', () => Climb()), ('r', () => Rush()), ('j', Jigsaws), ('m', Mania), ('p', Pass));
+            var there = $"{round.Steps} +{days}d R {round.Steps} -{days}d R ";
+            game.Play(there + there + there + there);
+            var paid = round.Paid();
+            Assert.True(paid > 0);
+            game.Play(there + there);
+            Assert.Equal(paid, round.Paid());
+            for (var day = 0; !round.IsOpen(); day++)
+            {
+                Assert.InRange(day, 0, 7);
+                game.Play("+1d R");
+            }
+        });
+    }
+
+    static bool Climb()
+    {
+        if (RaceStreakManager.Ins.IsWaitingForRecycle) RaceStreakManager.Ins.OnContinueNextEvent();
+        return RaceStreakManager.Ins.TryStart();
+    }
+
+    bool Rush()
+    {
+        var rush = ZeltoRushManager.Ins;
+        if (rush.ClaimReward() != null && rush.Data.EventStage == 1) m_FirstChests++;
+        rush.PlayerLoseActionUI();
+        rush.OpenState();
+        return rush.IsRacing;
+    }
+
+    static void Jigsaws()
+    {
+        var season = MissionStageManager.Ins;
+        season.OnPressFinishedSeason();
+        season.RefreshEventIfExpired();
+        var slots = Enum.GetValues<MissionStageMissionSlot>();
+        foreach (var slot in slots) season.TryAddProgress(slot, 9999);
+        for (var stage = 1; stage <= MissionStageDataConfig.StageCount; stage++)
+        {
+            foreach (var slot in slots) season.ClaimMission(stage, slot);
+            season.GrantChest(stage);
+        }
+    }
+
+    static void Mania()
+    {
+        Buy(CoinManiaManager.Product);
+        if (CoinManiaManager.Ins.WaitingForRecycle) CoinManiaManager.Ins.OnContinueNextEvent();
+        for (var index = 0; index < CoinManiaManager.Ins.Milestones.Count; index++) CoinManiaManager.Ins.TryClaimMilestone(index);
+    }
+
+    static void Pass()
+    {
+        Buy(SeasonPassManager.Product);
+        SeasonPassManager.Ins.OnContinueNextEvent();
+        foreach (var track in Enum.GetValues<SeasonPassType>()) SeasonPassManager.Ins.ClaimReward(0, track);
+    }
+
+    /// <summary>Once.</summary>
+    static void Buy(string product)
+    {
+        if (PaidOrders.Has("1")) return;
+        IAPManager.Ins.Effects[product]();
+        PaidOrders.Add(new PaidOrder { Id = "1", Products = [product], Time = SeverTime.UtcNow.Ticks });
+    }
+}
