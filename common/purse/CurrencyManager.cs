@@ -152,6 +152,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>Takes nothing without limit, nor when there are too few.</summary>
     public void LoseHeart(int amount)
     {
+        if (IsUnlimited) SetUnlimited(UnlimitedEndTicks); // what is over by now doesn't come back with a turned clock
         if (IsUnlimited || amount < 1 || Heart < amount) return;
         Heart -= amount;
         StartRegeneration();

@@ -87,6 +87,11 @@ public class CurrencyManagerTests
         m_World.Clock.Set(now);
         m_World.Step(1);
         Assert.InRange(purse.GetUnlimitedRemainingSeconds(), 1798, 1800);
+        m_World.Clock.Set(now.AddMinutes(20));
+        purse.LoseHeart(1);
+        m_World.Clock.Set(now.AddDays(-1));
+        m_World.Step(1);
+        Assert.InRange(purse.GetUnlimitedRemainingSeconds(), 598, 602);
     }
 
     [Fact]
