@@ -146,7 +146,7 @@ static class AlbumPages
         world.Run(.5f);
         if (!isTaken) return;
         world.Tap(screen.All<TextButton>().First());
-        world.Run(2);
+        world.Run(2.6f);
     }
 
     [Page("wild-card-stars")]

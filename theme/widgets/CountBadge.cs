@@ -3,15 +3,33 @@ namespace Marrowick;
 /// <summary>Coral capsule with a number or a short word at a corner; as wide as its text.</summary>
 public class CountBadge : Rect
 {
+    const float c_Gleam = .45f;
+
+    readonly Hue m_Hue;
     readonly Image m_Body;
     readonly Label m_Label;
 
     public CountBadge(string text = "", float height = 54, Hue? hue = null) : base(height, height)
     {
-        hue ??= Hue.Coral;
-        m_Body = Add(new Image(new Badge(hue), height, height));
-        m_Label = Add(new Label(Letters.On(hue, height * .62f) with { Drop = 0 }));
+        m_Hue = hue ?? Hue.Coral;
+        m_Body = Add(new Image(null, height, height));
+        m_Label = Add(new Label(Letters.On(m_Hue)));
+        Show(m_Hue);
         Text = text;
+    }
+
+    void Show(Hue hue)
+    {
+        m_Body.Look = new Badge(hue);
+        m_Label.Look = Letters.On(hue, Height * .62f) with { Drop = 0 };
+    }
+
+    /// <summary>Golden for a moment: the number has grown.</summary>
+    public void Gleam()
+    {
+        this.PunchScale(.35f, c_Gleam, 3, .5f);
+        Show(Hue.Gold);
+        Tween.Call(c_Gleam, () => Show(m_Hue)).Link(this);
     }
 
     public string Text

@@ -19,7 +19,7 @@ public sealed class JourneyUI : MarketPage
     const float c_Scrolling = .8f;
 
     /// <summary>Seconds in which the player sees what a win has reached.</summary>
-    const float c_Arrival = 1.05f;
+    const float c_Arrival = .8f;
 
     readonly ScrollView m_Map;
     readonly Rect m_Lands, m_Places;
@@ -230,14 +230,14 @@ public sealed class JourneyUI : MarketPage
         (m_Padlock.Zoom, m_Padlock.Rotation) = (1, 0);
         if (stage.Place == null) m_Padlock.At(spot.X + 6, spot.Y - 10);
         else m_Padlock.At(spot.X - 75, spot.Y + 125);
-        yield return .15f;
-        yield return m_Pin.Jump(goal, 34, 2, .4f);
+        yield return .1f;
+        yield return m_Pin.Jump(goal, 34, 2, .34f);
         Draw(stage.LevelRequirement);
         ShowWhatIsNear();
         AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
         Effects.Burst.PlayOn(m_Padlock);
-        m_Padlock.TurnBy(-360, .45f);
-        m_Padlock.MoveY(m_Padlock.Position.Y + 130, .45f).Ease(Ease.OutCubic);
-        yield return m_Padlock.ScaleTo(0, .45f).Ease(Ease.InBack);
+        m_Padlock.TurnBy(-360, .38f);
+        m_Padlock.MoveY(m_Padlock.Position.Y + 130, .38f).Ease(Ease.OutCubic);
+        yield return m_Padlock.ScaleTo(0, .38f).Ease(Ease.InBack);
     }
 }

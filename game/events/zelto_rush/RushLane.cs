@@ -65,7 +65,7 @@ public sealed class RushLane : Rect
         var steps = Racer.CurrenScore - m_Shown;
         m_Shown = Racer.CurrenScore;
         m_Count.Text = $"{m_Shown}";
-        m_Count.PunchScale(.35f, .45f, 3, .5f);
+        m_Count.Gleam();
         yield return .3f;
         yield return Drive(m_Shown, .6f + .25f * Math.Min(4, steps));
     }

@@ -13,7 +13,9 @@ public sealed class CollectionWildCardOpenUI : FadingUI
     readonly Image m_Rays;
     readonly Label m_Title, m_Text;
     readonly ScrollView m_List;
-    readonly TextButton m_Take, m_Done;
+    readonly TextButton m_Take;
+    readonly TitleRibbon m_New;
+    readonly Label m_Hint;
     readonly SlabButton m_Close;
 
     CollectionCardContainer? m_Chosen, m_Card;
@@ -31,9 +33,10 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Take = Add(new TextButton(Hue.Leaf, "Wild_Take", 640, 168));
         m_Take.SetAnchor(.5f, 0).Anchored = new Vector2(0, 160);
         m_Take.SetListener(Take);
-        m_Done = Add(new TextButton(Hue.Leaf, "Lovely", 520, 164));
-        m_Done.SetAnchor(.5f, 0).Anchored = new Vector2(0, 188);
-        m_Done.SetListener(() => Close(c_FadeTime));
+        m_New = Add(new TitleRibbon(Hue.Coral, "Wild_New", 760, 150) { Position = new Vector2(0, 640) });
+        m_Hint = Add(new Label(Letters.OnScene(56), "", 900).Say("TapToContinue"));
+        m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 240);
+        m_Hint.Breathe(.05f);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
         m_Close.SetListener(Keep);
     }
@@ -57,7 +60,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Rays.At(-540, -534);
         m_Title.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
         ShowChoice(true);
-        m_Done.SetActive(false);
+        ShowNews(false);
         m_Take.SetInteractable(false, true);
         List(Album.GetWildCardChoice(isGold));
     }
@@ -65,6 +68,12 @@ public sealed class CollectionWildCardOpenUI : FadingUI
     void ShowChoice(bool on)
     {
         foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close]) part.SetActive(on);
+    }
+
+    void ShowNews(bool on)
+    {
+        m_New.SetActive(on);
+        m_Hint.SetActive(on);
     }
 
     void List(List<CollectionAlbumCard> cards)
@@ -118,19 +127,20 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         yield return m_Wild.ShakeTurn(.45f, 9);
         m_Wild.SetActive(false);
         m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle }.WithoutStars());
-        m_Card.MarkNew().PopIn(.3f);
-        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         Effects.Burst.PlayOn(m_Card);
         Effects.Confetti.PlayBehind(m_Card);
         yield return m_Card.PopIn(.4f);
         yield return m_Card.DropStars();
-        m_Done.SetActive(true);
-        m_Done.PopIn(.25f);
+        ShowNews(true);
+        m_New.PopIn(.3f);
+        m_Card.MarkNew().PopIn(.3f);
+        AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
+        yield return UntilTapped();
+        Close(c_FadeTime);
     }
 
     public override void BackKey()
     {
-        if (m_Done.Active) m_Done.Click();
-        else if (m_Close.Active) m_Close.Click();
+        if (m_Close.Active) m_Close.Click();
     }
 }
