@@ -45,7 +45,11 @@ public sealed unsafe class Window : IDisposable
     long m_Touched = Stopwatch.GetTimestamp();
 
     /// <summary>Wakes up what shows windows, while something else is being read. Should that fail, opening one will tell.</summary>
-    public static void Prepare() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    public static bool Prepare()
+    {
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // it tells a quick click twice, where a window manager looks at clicks first
+        return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
 
     /// <param name="icon">For the task bar; square.</param>
     public Window(string title, World world, Look? icon = null)
@@ -53,7 +57,7 @@ public sealed unsafe class Window : IDisposable
         m_World = world;
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the window forward counts too
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
+        if (!Prepare()) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         var (height, rate) = ReadDisplay();
         m_FrameSeconds = 1 / rate;
         m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
