@@ -17,10 +17,12 @@ public sealed class SavedDay
     readonly Action<DateTime> m_Write;
     readonly Saved<DateTime> m_Seen;
 
+    // What is read is there from then on, or the day of a device that is behind would stay beside the progress that takes its place
+
     /// <param name="form">In which the day is written.</param>
     public SavedDay(Saved<string> text, string form)
     {
-        m_Read = () => DateTime.TryParseExact(text.Value, form, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var day)
+        m_Read = () => DateTime.TryParseExact(text.LoadOrWrite(""), form, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var day)
             ? day.Date : SavedMoment.DayOf(text.Value);
         m_Write = day => text.Value = day.ToString(form, CultureInfo.InvariantCulture);
         m_Seen = s_Seen[text.Key];
@@ -28,7 +30,7 @@ public sealed class SavedDay
 
     public SavedDay(Saved<DateTime> time)
     {
-        m_Read = () => time.Exists ? time.Value.Date : null;
+        m_Read = () => time.LoadOrWrite(default).Date;
         m_Write = day => time.Value = day;
         m_Seen = s_Seen[time.Key];
     }

@@ -475,6 +475,26 @@ public sealed class CloudSyncTests : IDisposable
             Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
+    /// <summary>What the wheel brought there is gone with the progress of that device, so it can be turned again.</summary>
+    [Fact]
+    public void TurnsOfTheWheelOnADeviceThatIsBehindDoNotCountOnTheOther()
+    {
+        var behind = AtHome(60, trouble: Trouble.Offline);
+        behind.World.Post(static () =>
+        {
+            while (LuckySpin.SpinsLeftToday > 0) LuckySpin.Ins.Spin();
+        });
+        behind.Run(1);
+        DeviceGame[] games = [behind, AtHome(61)];
+        behind.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            Assert.Equal((61, LuckySpin.MaxSpinsPerDay), (game.Level, LuckySpin.SpinsLeftToday));
+        }
+    }
+
     [Fact]
     public void TheParcelOfAGiftCodeStaysWhenAnotherDeviceHasComeFurther()
     {
