@@ -41,7 +41,7 @@ public class DailyLoginTests
         Assert.Equal(Enumerable.Range(0, 90).Select(tap => tap % 3 == 0), gifts.Select(gift => gift != null));
         var taken = gifts.OfType<DailyGift>().ToList();
         Assert.Equal([(8, 0), (15, 1), (22, 2), (30, 3)], taken.Select((gift, i) => (i + 1, gift.Chest)).Where(day => day.Chest >= 0));
-        Assert.Equal(coins + 4 * (50 + 75 + 100 + 150) + 50 + 100 + 200 + 200 + 500, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 4 * (100 + 150 + 200 + 300) + 100 + 100 + 200 + 200 + 500, CurrencyManager.Ins.Coin);
         Assert.Equal((0, false), (Login.AmountDayLogin, Login.IsReceived(3)));
         game.Play("D");
         Assert.Equal((1, 3), (Login.AmountDayLogin, Login.AmountDayLoginInWeek));
@@ -90,13 +90,13 @@ public class DailyLoginTests
         world.Run(1);
         var today = screen.All<DailyClaim>().Last();
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
-        Assert.Equal((coins + 50 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
+        Assert.Equal((coins + 100 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
         world.Run(8);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         world.Keys.PressBack();
         world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
-        Assert.Equal(coins + 50 + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
     }
 
     /// <summary>"G" takes the gift of the hour.</summary>

@@ -44,7 +44,7 @@ public class HolidayPartyTests
     public void EachPresentPaysOnce()
     {
         Play("2026-12-12 12:00", "BB C R C CC C R C");
-        Assert.Equal(50 + 100, Paid.By("holiday_party"));
+        Assert.Equal(100 + 100, Paid.By("holiday_party"));
         Assert.Equal((0, 500), Party.Progress);
     }
 

@@ -61,7 +61,7 @@ public class MissionTests
             var coins = Paid.By("mission", "daily_reward");
             var drawn = Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount);
             game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
-            Assert.Equal(coins + drawn + 400 + 20 + 40 + 60 + 120, Paid.By("mission", "daily_reward"));
+            Assert.Equal(coins + drawn + 400 + 50 + 100 + 150 + 250, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
         }
     }

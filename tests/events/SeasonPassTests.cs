@@ -85,10 +85,10 @@ public class SeasonPassTests
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
         Assert.Equal(2, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard));
         Assert.Equal(1, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver));
-        Assert.Equal((coins + 50 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
+        Assert.Equal((coins + 100 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
         Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
         game.Play("R C");
-        Assert.Equal(coins + 50 + 300 + 50, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 100 + 300 + 100, CurrencyManager.Ins.Coin);
     }
 
     [Theory]
@@ -124,7 +124,7 @@ public class SeasonPassTests
         game.World.Tap(claim);
         game.World.Tap(claim);
         game.World.Run(3);
-        Assert.Equal((coins + 50, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
+        Assert.Equal((coins + 100, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
         game.TapThrough(); // its packs are opened at once
         game.Play("W");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
@@ -240,8 +240,6 @@ public class SeasonPassTests
     {
         var game = Game();
         game.Play("T WWHS");
-        var paid = new List<int>();
-        EventManager.AddListener<OnCoinAdd>(coins => paid.Add(coins.CoinAmount));
         for (var visit = 0; visit < 2; visit++)
         {
             var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
@@ -252,7 +250,7 @@ public class SeasonPassTests
             game.World.Run(3);
             Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>() || GameManager.Ins.IsBlocked);
         }
-        Assert.Single(paid, 50);
+        Assert.Equal(100, Paid.By("season_pass"));
         Assert.Equal($"{CurrencyManager.Ins.Coin}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
