@@ -15,7 +15,7 @@ public sealed class EndLessUI : EventScreen
     static readonly Vector2[] s_Places =
         [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
 
-    /// <summary>Steps that lie ahead of the frog. The last ones stay where they are.</summary>
+    /// <summary>Steps that lie ahead of the frog.</summary>
     public static readonly int InSight = s_Places.Length - 1;
 
     static readonly Vector2 s_Seat = new(-5, 118);
@@ -33,9 +33,10 @@ public sealed class EndLessUI : EventScreen
     /// <summary>Step that can be taken, as the pond shows it.</summary>
     int m_Shown;
 
-    /// <summary>The lowest step ahead of the frog, until that leaps on alone.</summary>
+    /// <summary>Step on the second leaf. While all leaves drift it is the one that can be taken.</summary>
     int First => Math.Min(m_Shown, LastFirst);
 
+    /// <summary>From there on the leaves stay, and the frog leaps on alone.</summary>
     static int LastFirst => Offer.Steps.Count - InSight;
 
     /// <summary>Number of the frog's leaf.</summary>

@@ -221,8 +221,10 @@ public sealed class JourneyUI : MarketPage
     {
         Draw(stage.LevelRequirement);
         var (goal, spot) = (m_Pin.Position, Spot);
-        Draw(stage.LevelRequirement - 1);
         m_Map.Offset = OffsetAt(spot);
+        ShowWhatIsNear();
+        Bakery.Prepare(m_Places);
+        Draw(stage.LevelRequirement - 1);
         ShowWhatIsNear();
         var size = stage.Place == null ? 84 : 150;
         m_Padlock.SetActive(true);
