@@ -97,7 +97,12 @@ public sealed class CardStreakBar : SlabButton
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
             if (!IsDone) yield return Fill(Streak.CurrentExp);
-            if (streak != Streak.CurrentWinStreak) HopOn(streak);
+            if (streak != Streak.CurrentWinStreak)
+            {
+                m_Strip.Play(streak, Streak.CurrentWinStreak);
+                yield return MultiplierStrip.Moving;
+                HopOn();
+            }
             Show(Streak.Now);
         }
         finally
@@ -135,9 +140,8 @@ public sealed class CardStreakBar : SlabButton
     }
 
     /// <summary>The next win earns more.</summary>
-    void HopOn(int from)
+    void HopOn()
     {
-        m_Strip.Play(from, Streak.CurrentWinStreak);
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
         m_Bee.HopTo(m_Bee.Position, 50, .4f);
         m_Multiplier.PunchScale(.35f, .4f, 4);

@@ -3,6 +3,10 @@ namespace Marrowick;
 /// <summary>What the wins of a run earn, from x1 on: slides out below the bar after a win, and its marker moves on.</summary>
 public sealed class MultiplierStrip : Rect
 {
+    /// <summary>Seconds until the marker has arrived.</summary>
+    public const float Moving = c_SlideTime + c_Look + c_MoveTime;
+
+    const float c_SlideTime = .3f, c_Look = .15f, c_MoveTime = .25f;
     const float c_Step = 122, c_Tall = 104;
 
     /// <summary>Below the middle of the bar: hidden behind it, and out.</summary>
@@ -23,19 +27,18 @@ public sealed class MultiplierStrip : Rect
 
     public void Play(int from, int to)
     {
-        SetActive(true);
         this.KillTweens();
+        SetActive(true);
         Position = new Vector2(0, c_In);
         m_Marker.KillTweens();
         m_Marker.Position = PlaceOf(from);
         new Sequence()
-            .Append(this.MoveY(c_Out, .3f).Ease(Ease.OutBack))
-            .Wait(.15f)
-            .Append(m_Marker.MoveTo(PlaceOf(to), .25f).Ease(Ease.InOutSine))
+            .Append(this.MoveY(c_Out, c_SlideTime).Ease(Ease.OutBack))
+            .Wait(c_Look)
+            .Append(m_Marker.MoveTo(PlaceOf(to), c_MoveTime).Ease(Ease.InOutSine))
             .Append(m_Labels[to].Rest().PunchScale(.35f, .35f, 4))
             .Wait(.6f)
             .Append(this.MoveY(c_In, .25f).Ease(Ease.InBack))
-            .OnDone(() => SetActive(false))
-            .LinkActive(this);
+            .On(this).LinkActive(this).OnKill(() => SetActive(false)); // also when the player leaves home meanwhile
     }
 }
