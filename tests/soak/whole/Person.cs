@@ -7,6 +7,9 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
 {
     const int c_Remembered = 60;
 
+    /// <summary>Where a screen waits for a tap anywhere, it says one of these.</summary>
+    static readonly string[] s_Hints = ["TapToContinue", "TapToClaim", "Album_TapToOpen"];
+
     readonly Table m_Table = new();
     Player? m_Player;
     int m_Level = -1;
@@ -133,7 +136,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     }
 
     /// <summary>A tap anywhere leads on.</summary>
-    bool IsAsked => world.FindAll<Label>().Any(static label => label.Active && label.Text == Texts.Get("TapToContinue"));
+    bool IsAsked => world.FindAll<Label>().Any(static label => label.Active && Array.Exists(s_Hints, hint => label.Text == Texts.Get(hint)));
 
     /// <summary>Buttons that a finger would hit now.</summary>
     public List<BaseButton> Reachable() => [.. world.FindAll<BaseButton>().Where(button => button.Active && button.IsInteractable && Hits(button))];
