@@ -60,9 +60,10 @@ sealed record Curve
     /// <summary>Ranges: topics, cards of each beside its title, docks, cards in the lowest one (each further has one more), topic docks.</summary>
     public sealed record Shape(int[] Topics, int[] Size, int[] Docks, int[] Lowest, int[] TopicDocks);
 
-    /// <summary>When something new comes, when again, and then every few levels.</summary>
-    public sealed record Schedule(int From, int[] Again, int Every)
+    /// <summary>When something new comes, when again, and then every few levels. Some more levels can have it, too.</summary>
+    public sealed record Schedule(int From, int[] Again, int Every, int[]? Also = null)
     {
-        public bool Includes(int level) => level == From || Again.Contains(level) || level > Again[^1] && (level - From) % Every == 0;
+        public bool Includes(int level) =>
+            level == From || Again.Contains(level) || level > Again[^1] && (level - From) % Every == 0 || Also?.Contains(level) == true;
     }
 }
