@@ -41,12 +41,14 @@ static class HalloweenPages
         LessonPages.Intro(world, 27, 3.5f);
     }
 
-    [Page("halloween-start", 2.6f)]
-    [Page("halloween-start-early", .42f)]
-    [Page("halloween-start-tall", 2.6f, Height = 2400)]
-    static void Announce(World world, float seconds)
+    [Page("halloween-start", 30, 2.6f)]
+    [Page("halloween-start-early", 30, .42f)]
+    [Page("halloween-start-newcomer", 5, 2.6f)]
+    [Page("halloween-start-tall", 30, 2.6f, Height = 2400)]
+    static void Announce(World world, int level, float seconds)
     {
         TestBoard.Headless(world);
+        LevelManager.Ins.IndexLevel = level;
         UIManager.Ins.OpenUI<HalloweenStartEvent>();
         world.Run(seconds);
     }

@@ -26,7 +26,7 @@ public sealed class HalloweenStartEvent : FadingUI
             m_Stars.Add(scene.Add(new Image(new StarIcon(), size, size)).At(x - size / 2, y - size / 2));
         scene.Add(new TitleRibbon(s_Ribbon, "Topic_Halloween", 800, 160)).At(140, 196);
         var plate = scene.Add(new Image(new NotePlate(Hue.Plum), 860, 150)).At(110, 1370);
-        plate.Add(new Label(Letters.On(Hue.Plum, Letters.Body) with { Drop = 0 }, "", 820, 130) { Wrap = true }.Say("Halloween_Start"));
+        plate.Add(new Label(Letters.On(Hue.Plum, Letters.Body) with { Drop = 0 }, "", 820, 130) { Wrap = true }.Show(Story));
         m_Continue = scene.Add(new TextButton(Hue.Leaf, "Continue", 480, 160)).At(300, 1590);
         m_Continue.SetListener(() =>
         {
@@ -37,6 +37,10 @@ public sealed class HalloweenStartEvent : FadingUI
 
     public override bool CoversAll => true;
     public override TopBar? Bar => TopBar.Hidden;
+
+    /// <summary>Who has never met ice would look for the lanterns in vain.</summary>
+    static string Story() => LevelManager.Ins.IndexLevel < GameSetting.Ins.LevelTutorialModeLockice
+        ? Texts.Get("Halloween_Start") : Texts.Get("Halloween_Start") + "\n" + Texts.Get("Halloween_Ice");
 
     public override void Open()
     {
