@@ -19,6 +19,7 @@ sealed class Table
         world.Root.Add(new LevelManager());
         world.Root.Add(new FirebaseManager());
         world.Root.Add(new VisualGamePlayManager());
+        world.Root.Add(new GameManager());
         world.Root.Add(new BoardGround());
         var table = world.Root.Add(new TableManager { NumberDock = LevelDataBase.MostDocks, NumberDockTopic = LevelDataBase.MostDocks });
         table.UpdateTable();

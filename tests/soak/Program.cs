@@ -26,12 +26,13 @@ if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is 
     Console.WriteLine($"\"{unknown}\" isn't understood here. The options: {string.Join(' ', known)}");
     return 2;
 }
-var cores = int.Parse(Option("--cores") ?? Environment.ProcessorCount.ToString());
+var cores = Number("--cores", Environment.ProcessorCount);
 var clock = Stopwatch.StartNew();
 Console.SetError(new Complaints(Console.Error));
 Log.IsTalkative = true; // the player hears when home is free
-var range = (Option("--levels") ?? (args.Contains("--make") || args.Contains("--topics") ? "1-1000" : "1-150")).Split('-').Select(int.Parse).ToArray();
-var seed = int.Parse(Option("--seed") ?? "1");
+var range = (Option("--levels") ?? (args.Contains("--make") || args.Contains("--topics") ? "1-1000" : "1-150"))
+    .Split('-').Select(text => Parse("--levels", text)).ToArray();
+var seed = Number("--seed", 1);
 if (args.Contains("--make"))
 {
     new LevelMaker(Curve.Load(Source("tests/soak/curve.json"))).Make(Source("content/levels/levels.json"), range[0], range[^1], cores);
@@ -39,9 +40,9 @@ if (args.Contains("--make"))
     return 0;
 }
 if (args.Contains("--topics")) return new TopicCheck(Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
-if (Option("--pick") is { } count)
+if (args.Contains("--pick"))
 {
-    var topics = TopicSelector.Of(TopicCatalogue.Shipped, seed).PickTopicSet(int.Parse(count), requiredSprites: 3);
+    var topics = TopicSelector.Of(TopicCatalogue.Shipped, seed).PickTopicSet(Number("--pick", 8), requiredSprites: 3);
     Console.WriteLine(string.Join(", ", topics ?? ["none were found"]));
     return 0;
 }
@@ -55,8 +56,7 @@ if (args.Contains("--next"))
     NextTopic.Run(range[0], range[^1], cores, seed);
     return 0;
 }
-if (Option("--hasty") is { } frames)
-    return HastyHand.Run(range[0], range[^1], int.Parse(Option("--deals") ?? "3"), cores, float.Parse(frames)) ? 0 : 1;
+if (args.Contains("--hasty")) return HastyHand.Run(range[0], range[^1], Number("--deals", 3), cores, Number("--hasty", 15)) ? 0 : 1;
 if (args.Contains("--pace"))
 {
     int[] levels = Option("--levels") == null ? [6, 16, 27, 34, 60, 120] : [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
@@ -66,10 +66,10 @@ if (args.Contains("--pace"))
 }
 if (args.Contains("--whole"))
 {
-    var run = new WholeRun(cores, int.Parse(Option("--moves") ?? "100000"), Option("--pictures"), int.Parse(Option("--days") ?? "0"));
+    var run = new WholeRun(cores, Number("--moves", 100_000), Option("--pictures"), Number("--days", 0));
     return run.Run(range[0], range[^1], seed) ? 0 : 1;
 }
-return new Report(cores, int.Parse(Option("--deals") ?? "20"), int.Parse(Option("--more") ?? "0")).Run(range[0], range[^1]) ? 0 : 1;
+return new Report(cores, Number("--deals", 20), Number("--more", 0)).Run(range[0], range[^1]) ? 0 : 1;
 
 static string Source(string path)
 {
@@ -79,3 +79,13 @@ static string Source(string path)
 }
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;
+
+int Number(string name, int other) => Option(name) is { } text ? Parse(name, text) : other;
+
+static int Parse(string name, string text)
+{
+    if (int.TryParse(text, out var number)) return number;
+    Console.WriteLine($"{name} takes numbers, not \"{text}\"");
+    Environment.Exit(2);
+    return 0;
+}
