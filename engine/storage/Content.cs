@@ -17,7 +17,10 @@ public static class Content
     };
 
     /// <summary>If it can't be read, the record's own defaults serve.</summary>
-    public static T Read<T>(string name) where T : class, new()
+    public static T Read<T>(string name) where T : class, new() => TryRead<T>(name) ?? new T();
+
+    /// <summary>Null if it can't be read, which costs a line.</summary>
+    public static T? TryRead<T>(string name) where T : class
     {
         try
         {
@@ -26,7 +29,7 @@ public static class Content
         catch (Exception fault) when (IsBadFile(fault))
         {
             Log.Error($"content/{name}: {fault.Message}");
-            return new T();
+            return null;
         }
     }
 

@@ -16,7 +16,7 @@ public abstract class EventConfig
 
     public static T Read<T>(string name) where T : EventConfig, new()
     {
-        var config = Content.Read<T>($"events/{name}");
+        if (Content.TryRead<T>($"events/{name}") is not { } config) return new T();
         config.Settle(mistake => Log.Error($"content/events/{name}: {mistake}"));
         if (config.Mistake() is not { } mistake) return config;
         Log.Error($"content/events/{name}: {mistake}; the event stays closed");
