@@ -7,7 +7,10 @@ public sealed class EffectWin : Rect
 
     /// <summary>Each one's side, height and turn, and how far, how fast and from when on it swells.</summary>
     static readonly (int Side, float Y, float Turn, float Swell, float Seconds, float Delay)[] s_Places =
-        [(1, -610, -95, 1.32f, .266f, 0), (1, -390, -70, 1.28f, .3136f, .05f), (-1, -610, -95, 1.35f, .252f, .12f), (-1, -390, -70, 1.26f, .3304f, .18f)];
+    [
+        (1, -610, -95, 1.32f, .266f, 0), (1, -390, -70, 1.28f, .3136f, .05f),
+        (-1, -610, -95, 1.35f, .252f, .12f), (-1, -390, -70, 1.26f, .3304f, .18f),
+    ];
 
     readonly Rect m_Popup;
     readonly Image[] m_Trumpets;
