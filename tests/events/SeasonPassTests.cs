@@ -181,13 +181,17 @@ public class SeasonPassTests
             game.World.Run(1);
         }
         game.World.Tap(home.Find<SeasonPassButton>()!);
-        game.World.Run(2);
+        game.World.Run(.3f);
+        game.World.Tap(default(Vector2)); // too early to skip anything
+        game.World.Run(1.7f);
         var pass = UIManager.Ins.GetUI<SeasonPassUI>();
         game.World.Tap(pass.All<SeasonPassContainer>().ElementAt(2));
         Assert.False(Pass.IsClaimed(0, SeasonPassType.Free));
         game.World.Tap(pass.Find<SeasonPassContainer>()!);
         Assert.True(Pass.IsClaimed(0, SeasonPassType.Free));
+        game.World.Tap(pass.Find<SeasonPassContainer>()!); // a double click
         game.World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<SpotlightUI>());
         game.World.Tap(default(Vector2));
         game.World.Run(1);
         Assert.True(pass.Find<InfoPanel>()!.Active);

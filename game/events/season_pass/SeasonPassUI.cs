@@ -181,13 +181,19 @@ public sealed partial class SeasonPassUI : EventScreen
         Tell(tip, prize, s_Edge);
     }
 
-    /// <summary>The player takes the first prize and hears where the next ones come from.</summary>
+    /// <summary>The player takes the first prize and hears where the next ones come from. Hasty taps between the two skip neither.</summary>
     protected override IEnumerator ShowAround()
     {
-        yield return .6f;
+        yield return Hold(.6f);
         if (Pass.CanClaimReward(0, SeasonPassType.Free)) yield return Lit(m_Prizes[0], "Pass_First", () => Tap(m_Prizes[0]));
-        yield return 1.2f;
+        yield return Hold(1.2f);
         yield return Lit(m_Column, "Pass_Way", null);
+    }
+
+    float Hold(float seconds)
+    {
+        GameManager.Ins.Block(this, seconds);
+        return seconds;
     }
 
     static Wait Lit(Rect thing, string text, Action? then)
