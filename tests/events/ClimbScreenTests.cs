@@ -54,13 +54,15 @@ public class ClimbScreenTests
         }
     }
 
+    /// <summary>With a tap anywhere, from the first moment on.</summary>
     [Fact]
     public void TheShareFliesIntoAPurseThatShows()
     {
         var game = InLevel(6);
         GamePlayManager.Ins.WinCheat();
-        game.World.Run(12);
-        game.World.Keys.PressBack();
+        while (!UIManager.Ins.IsOpened<RaceStreakRewardUI>()) game.World.Run(.1f);
+        game.World.Run(.4f);
+        game.World.Tap(default(Vector2));
         for (var seen = 0; seen == 0 || HighCanvas.Ins.PopupIconHudPushCount > 0; seen++)
         {
             game.World.Run(.1f);

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The snowy square of the holiday party. A full bar opens the present, and one more ball on the fir lights up.</summary>
 public sealed partial class HolidayPartyUI : EventScreen
 {
-    const float c_Fill = .8f;
+    const float c_Fill = .8f, c_Shake = .8f;
 
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
@@ -29,16 +29,16 @@ public sealed partial class HolidayPartyUI : EventScreen
         if (!Party.Completed) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
     }
 
-    /// <summary>The present shakes and opens by itself; then the bar runs on to the next one.</summary>
+    /// <summary>The present shakes and opens by itself, or with a tap; then the bar runs on to the next one.</summary>
     IEnumerator Unwrap()
     {
-        using var shield = GameManager.Ins.Block(this);
         Bakery.Prepare(new PartyTree(Party.Claimed + 1), m_Tree.Width, m_Tree.Height);
-        yield return c_Fill;
+        yield return UntilTapped(atMost: c_Fill);
         AudioControler.Ins.PlayAudio(AudioControler.JourneyReward, .6f);
         m_Gift.KillTweens();
         m_Gift.Rotation = 0;
-        yield return m_Gift.ShakeTurn(.8f, 14, 12);
+        m_Gift.ShakeTurn(c_Shake, 14, 12);
+        yield return UntilTapped(atMost: c_Shake);
         if (Party.ClaimMilestoneLogic() is { } given)
             PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new GiftBox(Hue.Gold, Hue.Coral), voice: AudioControler.PartyReward)
                 .Closed += WhileOpen(Configure);

@@ -17,6 +17,9 @@ public sealed class RaceStreakRewardUI : FadingUI
     {
         IsDestroyOnClose = true;
         Add(new Image(new PeakScene(1500, 900, Evening: true), 0, 0) { Touch = true }).Stretch();
+        var anywhere = Add(new BaseButton { SizeClick = 1 });
+        anywhere.Stretch();
+        anywhere.SetListenerOnPointerDown(Claim);
         var stage = Add(new Rect(World.Width, 1920));
         stage.Add(new Fireworks(4, (-470, 620, 280, Hue.Gold), (470, 610, 290, Hue.Coral), (-340, 170, 340, Hue.Lagoon),
             (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // none of them crosses the amount or the sentence
@@ -54,20 +57,20 @@ public sealed class RaceStreakRewardUI : FadingUI
         m_Claim.SetActive(false);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectFinishReward, .5f);
         Tween.Float(0, Climb.GetStageRewardShareCoin(), .9f, coins => m_Amount.Label.Text = $"{(int)coins:N0}").LinkActive(this);
-        yield return .6f;
+        yield return c_Fresh;
+        m_Claim.SetActive(true);
+        m_Claim.PopIn(.3f);
+        yield return .3f;
         foreach (var other in m_Others)
         {
             other.PopUp();
             yield return .1f;
         }
-        yield return .3f;
-        m_Claim.SetActive(true);
-        m_Claim.PopIn(.3f);
     }
 
     void Claim()
     {
-        if (m_IsTaken) return;
+        if (m_IsTaken || !m_Claim.ActiveSelf) return;
         m_IsTaken = true;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly([new Reward(RewardType.Coin, Climb.GetStageRewardShareCoin())], [m_Amount]);
