@@ -62,7 +62,7 @@ public sealed partial class GamePlayManager
     public void OpeningEvent(Action? EventComplete)
     {
         Uncover();
-        After(LevelManager.Ins.CurrenType == TypeLevel.Normal ? 2.2f : 1, Ground.StopLeaves);
+        After(LevelManager.Ins.CurrenType == TypeLevel.Normal ? 2.2f : 1, Ground.StopFall);
         Openning.Ins.OpenningEvent(InThisLevel(() =>
         {
             EventComplete?.Invoke();

@@ -179,7 +179,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (newLoadLevel) DealLevel(index);
         else RestoreLevel(index);
         OpenLevel = true;
-        if (VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween && CheckModeLockIce()) Ground.DropLeaves();
+        if (CheckModeLockIce()) Ground.LetFall();
         ShowBar(LevelManager.Ins.IndexLevel);
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
     }
@@ -200,7 +200,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
             if (!card.CardInDockReady) card.Return();
         Hand.ClearSelection();
         TableManager.Ins.Clear();
-        Ground.StopLeaves();
+        Ground.StopFall();
         VisualGamePlayManager.Ins.DressBoard();
         Boxes.Forget();
         ComboManager.Ins.ResetCombo();

@@ -49,8 +49,11 @@ static class BoardEffects
 
     public static readonly ParticleLook NightBlast = NightChips with { Burst = 40, Speed = (200, 820), Area = new Vector2(160, 210) };
 
-    /// <summary>Behind the cards of a level that opens, from above.</summary>
+    /// <summary>Behind the cards of a level with ice that opens, from above.</summary>
     public static readonly ParticleLook Leaves = Effects.FallingFrom(MapleLeaf.Bright) with { Rate = 12, Life = (5, 7), Size = (26, 50), Speed = (260, 400) };
+
+    /// <summary>The same on all other days.</summary>
+    public static readonly ParticleLook Flakes = Leaves with { Shapes = Snow.Shapes, Rate = 20, Size = (10, 26) };
 
     /// <summary>Blown up where a lantern is free.</summary>
     public static readonly ParticleLook LeafPuff = new()

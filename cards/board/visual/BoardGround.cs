@@ -1,19 +1,20 @@
 namespace Marrowick;
 
-/// <summary>What lies behind the board: the coloured ground and the awning, and leaves that fall between them around Halloween.</summary>
+/// <summary>What lies behind the board: the coloured ground and the awning, and what falls between them when a level with ice opens.</summary>
 public sealed class BoardGround : Rect
 {
     const float c_Hem = 96;
 
     readonly Image m_Scene, m_Awning;
-    readonly Particles m_Leaves;
+    readonly Rect m_Sky;
+    Particles? m_Falling;
 
     public BoardGround()
     {
         Stretch();
         m_Scene = Add(new Image());
         m_Scene.Stretch();
-        m_Leaves = m_Scene.Add(new Rect().At(World.Width / 2, 0)).Add(new Particles(BoardEffects.Leaves));
+        m_Sky = m_Scene.Add(new Rect().At(World.Width / 2, 0));
         m_Awning = Add(new Image(null, World.Width, c_Hem)).At(0, 0);
     }
 
@@ -24,10 +25,14 @@ public sealed class BoardGround : Rect
     public static IEnumerable<Task> Prepare() => Enum.GetValues<TypeLevel>()
         .Select(type => Bakery.Prepare(LevelTheme.Of(type, VisualGamePlayManager.ThemeOfToday).Scene, World.Width, World.Current.Root.Height));
 
-    /// <summary>Until they are stopped, or the board is hidden.</summary>
-    public void DropLeaves() => m_Leaves.Play();
+    /// <summary>Snow, or leaves around Halloween, until it is stopped or the board is hidden.</summary>
+    public void LetFall()
+    {
+        var falling = VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween ? BoardEffects.Leaves : BoardEffects.Flakes;
+        m_Falling = m_Sky.Add(new Particles(falling) { DestroyWhenDone = true }).Play();
+    }
 
-    public void StopLeaves() => m_Leaves.Stop();
+    public void StopFall() => m_Falling?.Stop();
 
     protected override void OnFrame() => (m_Scene.Look, m_Awning.Look) = (Theme.Scene, Theme.Awning);
 }
