@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick.Tests;
 
 /// <summary>Several devices of one player over one cloud, each a game of its own.</summary>
@@ -268,11 +270,16 @@ public sealed class CloudSyncTests : IDisposable
     }
 
     /// <summary>Each sets the dates of the other right, as it sees them.</summary>
-    [Fact]
-    public void GamesWhoseClocksAreADayApartComeToRest()
+    [Theory]
+    [InlineData("2026-03-02 12:00")]
+    [InlineData("2026-03-31 12:00")] // in two seasons
+    public void GamesWhoseClocksAreADayApartComeToRest(string time)
     {
-        var now = new DateTime(2026, 3, 2, 12, 0, 0);
-        DeviceGame[] games = [AtHome(20, now), AtHome(20, now.AddDays(1))];
+        var now = DateTime.Parse(time, CultureInfo.InvariantCulture);
+        DeviceGame[] games = [AtHome(40, now), AtHome(40, now)];
+        games[1].World.Clock.Set(now.AddDays(1));
+        for (var i = 0; i < 20; i++) games[i % 2].Run(1);
+        games[1].World.Post(static () => SeasonPassManager.Ins.OnContinueNextEvent());
         games[1].Put("RemoveAds", true);
         games[1].Spend(600);
         for (var i = 0; i < 20; i++) games[i % 2].Run(1);

@@ -1,0 +1,44 @@
+namespace Marrowick.Tests;
+
+public class DamagedValuesTests
+{
+    /// <summary>Each saved value in turn is cut in half, of another kind, or beyond all measure.</summary>
+    [Fact]
+    public void NoSavedValueKeepsTheGameFromStarting()
+    {
+        var game = new EventGame(60, "2026-12-12 10:00");
+        game.Play("A WWW L +1d R WW A");
+        RaceStreakManager.Ins.TryStart();
+        ZeltoRushManager.Ins.OpenState();
+        LuckySpin.Ins.Spin();
+        IAPManager.Ins.Effects[SeasonPassManager.Product]();
+        game.Play("WWWW R +1d R");
+        var saved = game.World.Prefs;
+        Assert.All(saved.Keys.Order().ToList(), (key, i) =>
+        {
+            var prefs = new Preferences();
+            foreach (var other in saved.Keys) Copy(other, prefs);
+            if (saved.GetString(key) is not { Length: > 0 } text)
+            {
+                if (i % 2 == 0) prefs.Set(key, "many");
+                else prefs.Set(key, int.MaxValue);
+            }
+            else if (i % 3 == 0) prefs.Set(key, -7);
+            else prefs.Set(key, i % 3 == 1 ? text[..(text.Length / 2)] : "9999-12-31T23:59:59.9999999Z");
+            var world = World.Headless();
+            world.Watched = false;
+            world.Prefs = prefs;
+            world.Clock.Set(game.World.Clock.Now);
+            App.StartAtHome(world);
+            HomeUI.Only = null;
+            world.Run(.5f);
+            EventManager.Trigger(new OnCompleteLevel(3) { Level = 66 });
+        });
+
+        void Copy(string key, Preferences prefs)
+        {
+            if (saved.GetString(key) is { Length: > 0 } text) prefs.Set(key, text);
+            else prefs.Set(key, saved.GetInt(key));
+        }
+    }
+}
