@@ -21,8 +21,9 @@ public class RankUI : MarketPage
             Current.Rules.Open();
         });
         m_Locked = Add(new Rect { Touch = true }.Stretch());
-        m_Locked.Add(new Dimmer(.55f));
-        m_Locked.Add(new LockedNotice(() => Week.Config.LevelUnlock + 1));
+        m_Locked.Add(new Image(new Halo("#FFF6B0", .8f), 1000, 1000) { Position = new Vector2(0, 310) });
+        m_Locked.Add(new Image(new Picture("trophy"), 560, 560) { Position = new Vector2(0, 310) }).Breathe();
+        m_Locked.Add(new LockedNotice(() => Week.Config.LevelUnlock + 1) { Position = new Vector2(0, -270) });
         foreach (var board in m_Boards) Add(board.Rules);
     }
 
@@ -39,6 +40,7 @@ public class RankUI : MarketPage
     public override void Configure()
     {
         var isOpen = Week.IsFeatureUnlocked();
+        m_Tabs.SetActive(isOpen || IsWeekOff);
         if (IsWeekOff) m_Tabs.ToFront();
         m_Tabs.Right = false;
         foreach (var board in m_Boards) board.Rules.SetActive(false);
@@ -56,6 +58,7 @@ public class RankUI : MarketPage
     {
         foreach (var board in m_Boards) board.SetActive(board == Current);
         m_Locked.SetActive(!Week.IsFeatureUnlocked() && !(IsWeekOff && m_Tabs.Right));
+        m_Info.SetActive(!m_Locked.ActiveSelf);
         Current.Show();
     }
 }

@@ -44,9 +44,13 @@ public sealed class WeekBoard : Board
         if (m_IsOver != Week.IsWaitingForRecycle) Show();
     });
 
+    /// <summary>Before its level only the square is there.</summary>
     public override void Show()
     {
-        var players = Week.GetTop();
+        var isOpen = Week.IsFeatureUnlocked();
+        Clock.SetActive(isOpen);
+        m_List.SetActive(isOpen);
+        var players = isOpen ? Week.GetTop() : [];
         m_IsOver = Week.IsWaitingForRecycle;
         for (var i = 0; i < m_Stands.Length; i++)
         {
