@@ -13,7 +13,7 @@ public sealed class BoardEnd : Rect
         Add(new Image(new Frame(Hue.Gold) { Radius = 60, Swell = 4 }, Width, Height));
         m_Place = Add(new Label(Letters.OnCream(72), "", 260) { Position = new Vector2(-320, 0) });
         m_Prize = Add(new Image(null, 150, 150) { Position = new Vector2(-130, 10) });
-        m_NoPrize = Add(new Label(Letters.OnCream(40), "", 190, 120) { Wrap = true, Position = new Vector2(-122, 0) }).Say("YouLose");
+        m_NoPrize = Add(new Label(Letters.OnCream(72), "–", 190) { Position = new Vector2(-122, 0) });
         Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).SetListener(goOn);
     }
 

@@ -175,8 +175,11 @@ public class BoardList : Rect
         m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(m_List.Offset < m_List.Range - 60);
         m_Up.Alpha = m_Down.Alpha = 1;
         m_Hiding?.Kill();
-        m_Hiding = Tween.Call(c_ButtonsStay, HideButtons, real: true).Link(this);
+        m_Hiding = Tween.Call(c_ButtonsStay, FadeButtons, real: true).Link(this);
     }
+
+    void FadeButtons() =>
+        m_Hiding = Tween.To(() => m_Up.Alpha, alpha => m_Up.Alpha = m_Down.Alpha = alpha, 0, .5f).Link(this).OnDone(HideButtons);
 
     void HideButtons()
     {
