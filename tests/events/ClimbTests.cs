@@ -31,6 +31,17 @@ public class ClimbTests
     }
 
     [Fact]
+    public void ShorterRacesFollowEachOtherOnTheSameDay()
+    {
+        var game = Game();
+        Climb.Config.RoundDurationHours = 2;
+        game.Play("J WWW L +3h");
+        Climb.RefreshEventIfExpired();
+        game.Play("G J W");
+        Assert.Equal("1 2", Shown);
+    }
+
+    [Fact]
     public void WhoRestedWhenTheRaceEndedHearsItOnceAndCanJoinTheNextOne()
     {
         var game = Game();

@@ -40,7 +40,10 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>The player can join, or begin again after a loss.</summary>
     public bool CanStart =>
         IsFeatureUnlocked() && !IsWaitingForRecycle
-        && (HasJoined ? PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero : ClimbRecord.Day.IsOver(SeverTime.Now));
+        && (HasJoined ? PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero : IsNextDue);
+
+    /// <summary>Each day has one race, unless designers make them shorter.</summary>
+    bool IsNextDue => Round < TimeSpan.FromDays(1) || ClimbRecord.Day.IsOver(SeverTime.Now);
 
     public override void Load()
     {

@@ -23,7 +23,8 @@ public sealed class RaceStreakPopUpUI : EventPopup
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
         m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // the marker hops behind it
-        if (!Climb.HasJoined) StartButton.Label.Say("Join");
+        if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the next race comes tomorrow
+        else if (!Climb.HasJoined) StartButton.Label.Say("Join");
         StartButton.SetListener(Start);
     }
 

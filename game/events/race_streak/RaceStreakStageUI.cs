@@ -19,7 +19,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Closed += static () =>
         {
             Climb.OnContinueNextEvent();
-            UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+            if (Climb.CanStart) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         };
     }
 
