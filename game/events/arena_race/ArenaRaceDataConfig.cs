@@ -22,7 +22,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
     /// <summary>The fastest answer the player's wins.</summary>
     public bool ChaseEnabled = true;
 
-    public int ChaseUserTopRank, ChaseScoreThresholdFloor;
+    public int ChaseUserTopRank = 1, ChaseScoreThresholdFloor;
 
     /// <summary>Beyond this share of what the best of them would make, each win is answered with so many.</summary>
     public float ChaseThresholdRatio = 1;
@@ -65,6 +65,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
     protected internal override void Settle(Action<string> complain)
     {
         ScoreLadderCurve = Sound(ScoreLadderCurve, ScoreLadderCurve > 0, c_Curve, "must be above 0", complain);
+        ChaseUserTopRank = Sound(ChaseUserTopRank, ChaseUserTopRank > 0, 1, "must be above 0", complain);
         ChaseThresholdRatio = Sound(ChaseThresholdRatio, ChaseThresholdRatio > 0, 1, "must be above 0", complain);
         ChaseBotWinsAboveThreshold = Sound(ChaseBotWinsAboveThreshold, ChaseBotWinsAboveThreshold > 0, c_Answers, "must be above 0", complain);
         ArenaRaceRewards_UseWhenCollectionNotActive = Sound(ArenaRaceRewards_UseWhenCollectionNotActive,
