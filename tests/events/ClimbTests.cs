@@ -59,14 +59,15 @@ public class ClimbTests
     public void AMistakeIsNamedAndTheRaceGoesOnWithoutIt()
     {
         var faults = new List<string>();
-        var config = new RaceStreakDataConfig { LevelUnlock = 38, RoundDurationHours = 0, Bots = ["fox", "no such animal"] };
+        var config = new RaceStreakDataConfig { LevelUnlock = 38, RoundDurationHours = 0, RematchCooldownMinutes = -1, Bots = ["fox", "no such animal"] };
         config.Settle(faults.Add);
-        Assert.Equal(["RoundDurationHours must be above 0", "Bots names \"no such animal\", which is no picture"], faults);
-        Assert.Equal((24, 38), (config.RoundDurationHours, config.LevelUnlock));
+        Assert.Equal(
+            ["RoundDurationHours must be above 0", "RematchCooldownMinutes must not be below 0", "Bots names \"no such animal\", which is no picture"], faults);
+        Assert.Equal((24, 30, 38), (config.RoundDurationHours, config.RematchCooldownMinutes, config.LevelUnlock));
         Assert.Equal(["fox"], config.Bots);
         config.EventEnabled = false;
         config.Settle(faults.Add);
-        Assert.Equal((EventConfig.Never, 2), (config.LevelUnlock, faults.Count));
+        Assert.Equal((EventConfig.Never, 3), (config.LevelUnlock, faults.Count));
     }
 
     [Fact]

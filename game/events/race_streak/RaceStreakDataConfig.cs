@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>The climb. A round lasts its hours from the moment the player joins.</summary>
 public sealed class RaceStreakDataConfig : EventConfig
 {
-    const int c_Hours = 24;
+    const int c_Hours = 24, c_Rest = 30;
 
     public bool EventEnabled = true;
 
@@ -19,7 +19,7 @@ public sealed class RaceStreakDataConfig : EventConfig
     public int PoolCoin;
 
     /// <summary>How long a team rests after its fall.</summary>
-    public int RematchCooldownMinutes;
+    public int RematchCooldownMinutes = c_Rest;
 
     public int SurvivorMin = 1;
     public int SurvivorMax = 1;
@@ -32,6 +32,7 @@ public sealed class RaceStreakDataConfig : EventConfig
     {
         if (!EventEnabled) LevelUnlock = Never;
         RoundDurationHours = Sound(RoundDurationHours, RoundDurationHours > 0, c_Hours, "must be above 0", complain);
+        RematchCooldownMinutes = Sound(RematchCooldownMinutes, RematchCooldownMinutes >= 0, c_Rest, "must not be below 0", complain);
         foreach (var name in Bots.Where(static name => !Pictures.Has(name)).ToList())
         {
             complain($"Bots names \"{name}\", which is no picture");
