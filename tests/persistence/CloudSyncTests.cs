@@ -545,7 +545,7 @@ public sealed class CloudSyncTests : IDisposable
         {
             var (random, furthest, bought) = (new Random(seed), 0, new HashSet<string>());
             var user = $"player {seed}";
-            DeviceGame[] games = [new(m_File, user), new(m_File, user)];
+            var games = Enumerable.Range(0, 2 + seed % 2).Select(_ => new DeviceGame(m_File, user)).ToArray();
             foreach (var game in games) game.Start();
             for (var step = 0; step < 40; step++)
             {
@@ -573,9 +573,9 @@ public sealed class CloudSyncTests : IDisposable
                 }
             }
             foreach (var game in games) game.Services.Trouble = Trouble.None;
-            for (var i = 0; i < 8; i++) games[i % 2].Run(4);
-            games[seed % 2].Spend(500 + seed);
-            for (var i = 0; i < 8; i++) games[i % 2].Run(4);
+            for (var i = 0; i < 12; i++) games[i % games.Length].Run(4);
+            games[seed % games.Length].Spend(500 + seed);
+            for (var i = 0; i < 12; i++) games[i % games.Length].Run(4);
             foreach (var game in games)
             {
                 Assert.Equal((seed, furthest, 500 + seed, 1), (seed, game.Level, game.Coins, game.Starts));
