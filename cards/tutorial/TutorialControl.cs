@@ -34,6 +34,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         ShowHand(position);
         new Sequence()
             .Append(m_Hand.ScaleTo(.8f, .15f))
+            .Call(() => BoardEffects.SmallBurst.PlayOn(m_Ghosts).WorldPosition = position)
             .Append(m_Hand.ScaleTo(1, .2f).Ease(Ease.OutBack))
             .Wait(.85f)
             .Loops(-1).On(m_Hand);
@@ -66,7 +67,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         m_Hand.KillTweens();
         m_Ghosts.DestroyChildren();
         m_Hand.SetActive(true);
-        m_Hand.Alpha = m_Hand.Zoom = 1;
+        m_Hand.Alpha = m_Hand.Zoom = m_Ghosts.Alpha = 1;
         m_Hand.WorldPosition = at - s_Tip;
     }
 
