@@ -108,7 +108,7 @@ public sealed partial class SkyStreakUI : EventScreen
     {
         m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
         yield return UntilTapped(atMost: c_Start + c_Flight);
-        if (Claim(index) == null) Tell("SkyStreak_Reward", m_Rungs[index].Chest, new Vector2(0, 130));
+        if (Claim(index) == null) ShowContents(index); // the prize is off to the purse before everybody has read it
     }
 
     /// <summary>Into the days that run by now, with all that was still waiting.</summary>
