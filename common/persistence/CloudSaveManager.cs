@@ -92,7 +92,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
     public T LoadData<T>(string key) => Load<T>(key);
 
-    /// <summary>The same of this device, for which nobody needs the store.</summary>
+    /// <summary>The same, also while no manager is there yet.</summary>
     public static T Load<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
 
     static object? Load(string key, Type type)
