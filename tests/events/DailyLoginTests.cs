@@ -99,6 +99,24 @@ public class DailyLoginTests
         Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>Whoever has seen enough taps anywhere.</summary>
+    [Fact]
+    public void ATapLeavesTheCalendarWhenTheGiftIsTaken()
+    {
+        var game = Game();
+        game.Play("N");
+        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        game.World.Run(1);
+        var today = screen.All<DailyClaim>().Last();
+        game.World.Tap(today);
+        game.World.Run(.4f);
+        Assert.True(screen.ActiveSelf);
+        game.World.Tap(today);
+        game.World.Run(.4f);
+        Assert.False(screen.ActiveSelf);
+    }
+
     /// <summary>"G" takes the gift of the hour.</summary>
     [Theory]
     [InlineData("GG R G", 1, 4)]

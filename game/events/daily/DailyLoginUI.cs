@@ -7,6 +7,9 @@ public sealed partial class DailyLoginUI : EventScreen
 {
     const float c_Leaving = .25f;
 
+    /// <summary>At what the day has brought.</summary>
+    const float c_Look = 2.4f;
+
     static readonly Saved<bool> s_HasShown = new("KeyFirtShowDailyLogin");
 
     static DailyLoginManger Login => DailyLoginManger.Ins;
@@ -88,6 +91,7 @@ public sealed partial class DailyLoginUI : EventScreen
         if (Login.IsReceived(chest)) return;
         var rewards = Rewards.Now(Login.Chests[chest].Rewards);
         Tell(new RewardBubble(NameBubble.Side.Up, m_Chests[chest].Position.X / World.Width + .5f, 190, rewards), m_Chests[chest], new Vector2(0, -120));
+        HideTipSoon();
     }
 
     void Take(int day)
@@ -101,30 +105,23 @@ public sealed partial class DailyLoginUI : EventScreen
         else Toast.Say("Daily_Tomorrow");
     }
 
-    /// <summary>All of it is in the purse already.</summary>
+    /// <summary>All of it is in the purse already. A tap goes on at once.</summary>
     IEnumerator Present(DailyGift gift, DailyClaim day)
     {
-        using (GameManager.Ins.Block(this))
-        {
-            AudioControler.Ins.PlayAudio(AudioControler.SeasonPassRewardClaim);
-            Rewards.Fly(gift.Given, day.Slots);
-            ShowWeek();
-            day.Stamp();
-            m_Bar.FillTo(ShareOf(gift.Number), .5f).Ease(Ease.OutQuad);
-            m_Count.CountTo(gift.Number, .5f);
-            yield return 1.2f;
-            if (gift.Chest >= 0)
-            {
-                m_Chests[gift.Chest].Burst();
-                yield return 1f;
-            }
-        }
+        AudioControler.Ins.PlayAudio(AudioControler.SeasonPassRewardClaim);
+        Rewards.Fly(gift.Given, day.Slots);
+        ShowWeek();
+        day.Stamp();
+        m_Bar.FillTo(ShareOf(gift.Number), .5f).Ease(Ease.OutQuad);
+        m_Count.CountTo(gift.Number, .5f);
+        yield return UntilTapped(atMost: gift.Chest < 0 ? c_Look : c_Look / 2);
         if (gift.Chest < 0)
         {
-            yield return 1.2f;
             Close(c_Leaving);
             yield break;
         }
+        m_Chests[gift.Chest].Burst();
+        yield return UntilTapped(atMost: 1);
         var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward, falls: true);
         chest.Closed += () => Close(c_Leaving);
     }
