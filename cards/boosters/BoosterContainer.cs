@@ -127,9 +127,7 @@ public sealed partial class BoosterContainer : BaseButton
     {
         m_NotYet?.Kill();
         m_LevelText.Say("NotYet");
-        m_Padlock.KillTweens();
-        m_Padlock.Rotation = 0;
-        m_Padlock.ShakeTurn(.4f, 14, 20);
+        m_Padlock.Rattle();
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, .6f);
         m_NotYet = Tween.Call(1, () => m_LevelText.Say("OpensAt", Booster!.BoosterLevelUnlock)).Link(this);
     }

@@ -146,4 +146,12 @@ public static class NodeTweens
         node.Scale = Vector2.One;
         return node;
     }
+
+    /// <summary>Shakes itself where it hangs, as a padlock that stays shut.</summary>
+    public static void Rattle(this Node node)
+    {
+        node.Rest().Rotation = 0;
+        node.ShakeTurn(.4f, 14, 14, 45);
+        node.PunchScale(.08f, .35f, 6, .5f);
+    }
 }

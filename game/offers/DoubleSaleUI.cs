@@ -21,10 +21,7 @@ public sealed partial class DoubleSaleUI : EventScreen
         {
             Toast.Say("DoubleSale_Locked");
             AudioControler.Ins.PlayAudio(AudioControler.LockUnLockEndLess, .5f);
-            var padlock = m_Locked.Icon!;
-            padlock.KillTweens();
-            padlock.Rotation = 0;
-            padlock.PunchTurn(12, .35f, 8, .5f);
+            m_Locked.Icon!.Rattle();
         });
         m_Claim.SetListener(() =>
         {

@@ -88,8 +88,6 @@ public class EndlessLeaf : Rect
         Toast.Say("EndlessOfferClaimLater");
         if (m_Padlock == null) return;
         AudioControler.Ins.PlayAudio(AudioControler.LockUnLockEndLess, .5f);
-        m_Padlock.KillTweens();
-        m_Padlock.Rotation = 0;
-        m_Padlock.ShakeTurn(.4f, 14, 14, 45);
+        m_Padlock.Rattle();
     }
 }

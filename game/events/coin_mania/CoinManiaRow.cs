@@ -58,13 +58,7 @@ public sealed class CoinManiaRow : Rect
 
     Image AddPadlock(bool isOpen) => m_Button!.Add(new Image(new PadlockIcon(KeyHue.Red, Open: isOpen), 68, 68)).At(250, -36);
 
-    public void ShakeLock()
-    {
-        if (m_Padlock == null) return;
-        m_Padlock.KillTweens();
-        m_Padlock.Rotation = 0;
-        m_Padlock.PunchTurn(12, .45f, 6, .35f);
-    }
+    public void ShakeLock() => m_Padlock?.Rattle();
 
     /// <summary>The padlock jumps off, and the coins are there to be taken.</summary>
     public void Unlock()
