@@ -6,8 +6,8 @@ namespace Marrowick.Tests;
 /// </summary>
 public class TurnedClockTests
 {
-    /// <summary>What the player does in a round, what has been paid, and whether a new one can be played now.</summary>
-    sealed record Round(string Steps, Func<int> Paid, Func<bool> IsOpen);
+    /// <summary>What the player does in a round, what has been paid, and what takes all that there is and tells whether a round can be played now.</summary>
+    sealed record Round(string Steps, Func<int> Paid, Func<bool> Take);
 
     int m_FirstChests;
 
@@ -20,21 +20,25 @@ public class TurnedClockTests
     {
         Assert.All<Round>(
         [
-            new("c WWWWWWW", () => Paid.By("ClimbingQuest"), () => Climb()),
-            new("r WW r", () => m_FirstChests, () => Rush()),
-            new("j", () => Paid.By("mission_stage"), () => MissionStageManager.Ins.IsEventActive()),
-            new("m WWWWWWWWWWW m", () => Paid.By("coin_mania"), () => CoinManiaManager.Ins.IsEventActive()),
-            new("p", () => Paid.By("season_pass"), () => SeasonPassManager.Ins is { WaitingForRecycle: false }),
+            new("c WWWWWWW", () => Paid.By("ClimbingQuest"), Climb),
+            new("r WW r", () => m_FirstChests, Rush),
+            new("j", () => Paid.By("mission_stage"), Jigsaws),
+            new("m WWWWWWWWWWW m", () => Paid.By("coin_mania"), Mania),
+            new("p", () => Paid.By("season_pass"), Pass),
+            new("b", () => Paid.By("weekly_leaderboard"), Board),
+            new("a", () => Paid.By("arena_race"), Arena),
+            new("s WWWWWWWWWWWWWWW s", () => Paid.By("propeller_streak"), SkyStreak),
         ], round =>
         {
-            var game = new EventGame(60, "2026-12-12 10:00", ('c', () => Climb()), ('r', () => Rush()), ('j', Jigsaws), ('m', Mania), ('p', Pass));
+            var game = new EventGame(60, "2026-12-13 10:00", ('c', () => Climb()), ('r', () => Rush()), ('j', () => Jigsaws()), ('m', () => Mania()),
+                ('p', () => Pass()), ('b', () => Board()), ('a', () => Arena()), ('s', () => SkyStreak()));
             var there = $"{round.Steps} +{days}d R {round.Steps} -{days}d R ";
             game.Play(there + there + there + there);
             var paid = round.Paid();
             Assert.True(paid > 0);
             game.Play(there + there);
             Assert.Equal(paid, round.Paid());
-            for (var day = 0; !round.IsOpen(); day++)
+            for (var day = 0; !round.Take(); day++)
             {
                 Assert.InRange(day, 0, 7);
                 game.Play("+1d R");
@@ -57,11 +61,12 @@ public class TurnedClockTests
         return rush.IsRacing;
     }
 
-    static void Jigsaws()
+    static bool Jigsaws()
     {
         var season = MissionStageManager.Ins;
         season.OnPressFinishedSeason();
         season.RefreshEventIfExpired();
+        var isOpen = season.IsEventActive();
         var slots = Enum.GetValues<MissionStageMissionSlot>();
         foreach (var slot in slots) season.TryAddProgress(slot, 9999);
         for (var stage = 1; stage <= MissionStageDataConfig.StageCount; stage++)
@@ -69,20 +74,48 @@ public class TurnedClockTests
             foreach (var slot in slots) season.ClaimMission(stage, slot);
             season.GrantChest(stage);
         }
+        return isOpen;
     }
 
-    static void Mania()
+    static bool Mania()
     {
         Buy(CoinManiaManager.Product);
         if (CoinManiaManager.Ins.WaitingForRecycle) CoinManiaManager.Ins.OnContinueNextEvent();
         for (var index = 0; index < CoinManiaManager.Ins.Milestones.Count; index++) CoinManiaManager.Ins.TryClaimMilestone(index);
+        return CoinManiaManager.Ins.IsEventActive();
     }
 
-    static void Pass()
+    static bool Pass()
     {
         Buy(SeasonPassManager.Product);
         SeasonPassManager.Ins.OnContinueNextEvent();
         foreach (var track in Enum.GetValues<SeasonPassType>()) SeasonPassManager.Ins.ClaimReward(0, track);
+        return !SeasonPassManager.Ins.WaitingForRecycle;
+    }
+
+    static bool Board()
+    {
+        FakeLeadeboardManager.Ins.TryRefreshEvent();
+        FakeLeadeboardManager.Ins.OnContinueRecycle();
+        FakeLeadeboardManager.Ins.AddScore(5000);
+        return !FakeLeadeboardManager.Ins.IsWaitingForRecycle;
+    }
+
+    static bool Arena()
+    {
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        ArenaRaceManager.Ins.OnContinueNextEvent();
+        for (var win = 0; win < 60; win++) ArenaRaceManager.Ins.OnWin(new OnCompleteLevel(3));
+        return ArenaRaceManager.Ins.IsEventActive();
+    }
+
+    static bool SkyStreak()
+    {
+        var streak = SkyStreakManager.Ins;
+        streak.RefreshEventIfExpired();
+        if (streak.WaitingForRecycle) streak.OnContinueNextEvent();
+        for (var chest = 0; chest < streak.Milestones.Count; chest++) streak.ClaimMilestoneLogic(chest);
+        return streak.IsEventActive() && !streak.IsClaimed(0);
     }
 
     /// <summary>Once.</summary>

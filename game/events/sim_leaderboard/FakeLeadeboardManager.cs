@@ -62,13 +62,14 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         else WeekRecord.Start = ThisWeek;
     }
 
-    /// <summary>One that was paid before comes back with a turned clock: it wins nothing more.</summary>
+    /// <summary>With a turned clock one comes back that was paid before, or ends before its time: it wins nothing.</summary>
     void EndWeek(DateTime week)
     {
         WeekRecord.IsWaiting = true;
         WeekRecord.WaitingWeek = week;
         WeekRecord.Rank = GetUserGlobalRank();
-        if (week != WeekRecord.PaidWeek && GetRewardDataForRank(WeekRecord.Rank) != null) (WeekRecord.PrizeRank, WeekRecord.PrizeWeek) = (WeekRecord.Rank, week);
+        if (week < ThisWeek && week != WeekRecord.PaidWeek && GetRewardDataForRank(WeekRecord.Rank) != null)
+            (WeekRecord.PrizeRank, WeekRecord.PrizeWeek) = (WeekRecord.Rank, week);
     }
 
     /// <summary>The player leaves the week that is over for the one that runs. Books what they won, and tells it for the screen.</summary>
