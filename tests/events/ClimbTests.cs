@@ -90,7 +90,7 @@ public class ClimbTests
             var coins = CurrencyManager.Ins.Coin;
             game.Play("W");
             Assert.InRange(Climb.GetSurvivorCount(), 8, 12);
-            coins += 3000 / Climb.GetSurvivorCount();
+            coins += 5000 / Climb.GetSurvivorCount();
             game.Play("W R R L W");
             Assert.Equal((coins, race), (CurrencyManager.Ins.Coin, CloudSaveManager.Ins.LoadData<int>("ProfileClimbingWins")));
             game.Play("+1d R");
