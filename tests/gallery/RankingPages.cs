@@ -74,7 +74,7 @@ static class RankingPages
         if (isOff) FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never;
         MarketManager.Ins.ChangeTab(TabPage.Rank);
         world.Run(1);
-        if (tab == 1) world.Tap(UIManager.Ins.GetUI<RankUI>().Find<TabPair>()!.All<BaseButton>().Last());
+        if (isOff) world.Tap(UIManager.Ins.GetUI<RankUI>().Find<TabPair>()!.All<BaseButton>().ElementAt(tab));
         world.Run(1);
     }
 

@@ -35,10 +35,10 @@ public class RankScreenTests
     {
         var game = Open("2026-03-11 10:00", static () => FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never);
         var notice = Page.Find<LockedNotice>()!;
+        Assert.Equal((true, false), (Page.Find<MonthBoard>()!.Active, notice.Active));
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().First());
         Assert.Equal((true, Texts.Get("ComingSoon")), (notice.Active, notice.Find<Label>()!.Text));
         Assert.DoesNotContain(Page.All<BoardRow>(), static row => row.Active);
-        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().Last());
-        Assert.Equal((true, false), (Page.Find<MonthBoard>()!.Active, notice.Active));
     }
 
     [Fact]

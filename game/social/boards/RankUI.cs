@@ -12,8 +12,6 @@ public class RankUI : MarketPage
     {
         m_Boards = [Add(new WeekBoard()), Add(new MonthBoard())];
         Add(new Image(Awning.Golden, World.Width, 104)).At(0, 0);
-        m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
-        m_Tabs.Changed += ShowBoard;
         m_Info = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 172);
         m_Info.SetListener(() =>
         {
@@ -24,6 +22,8 @@ public class RankUI : MarketPage
         m_Locked.Add(new Image(new Halo("#FFF6B0", .8f), 1000, 1000) { Position = new Vector2(0, 310) });
         m_Locked.Add(new Image(new Picture("trophy"), 560, 560) { Position = new Vector2(0, 310) }).Breathe();
         m_Locked.Add(new LockedNotice(() => Week.Config.LevelUnlock + 1) { Position = new Vector2(0, -270) });
+        m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
+        m_Tabs.Changed += ShowBoard;
         foreach (var board in m_Boards) Add(board.Rules);
     }
 
@@ -36,13 +36,12 @@ public class RankUI : MarketPage
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The week comes first, whatever was open the last time.</summary>
+    /// <summary>The week comes first, whatever was open the last time, unless it is switched off.</summary>
     public override void Configure()
     {
         var isOpen = Week.IsFeatureUnlocked();
         m_Tabs.SetActive(isOpen || IsWeekOff);
-        if (IsWeekOff) m_Tabs.ToFront();
-        m_Tabs.Right = false;
+        m_Tabs.Right = IsWeekOff;
         foreach (var board in m_Boards) board.Rules.SetActive(false);
         ShowBoard();
         if (isOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
