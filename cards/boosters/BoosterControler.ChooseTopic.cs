@@ -9,7 +9,6 @@ public sealed partial class BoosterControler
     const float c_Between = -720;
 
     readonly List<Image> m_Markers = [];
-    bool m_PileCanShuffle;
 
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
@@ -23,8 +22,6 @@ public sealed partial class BoosterControler
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         Accept();
-        m_PileCanShuffle = Pack.CanShuffle;
-        Pack.CanShuffle = false;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
@@ -58,7 +55,6 @@ public sealed partial class BoosterControler
         if (!IsChoosingTopic) return false;
         DelayChooseTopic = true;
         EndChoice();
-        if (m_PileCanShuffle) Pack.CanShuffle = true;
         Run(FinishShow());
         return true;
     }
@@ -108,7 +104,6 @@ public sealed partial class BoosterControler
         yield return new Wait.Until(() => landed);
         yield return .25f;
         Board.Boxes.AnimtopicInstant(dock, [card]);
-        if (m_PileCanShuffle) Pack.CanShuffle = true;
         yield return FinishShow();
     }
 }

@@ -114,6 +114,23 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    /// <summary>It could be filled up again only since the choice began.</summary>
+    [Fact]
+    public void ATapOnTheEmptyPileLeavesTheChoiceAndDoesNothingElse()
+    {
+        var board = new TestBoard("#A1 #A2 B1|B:1", "A:3 A3|", "C1", pile: "C:1");
+        Own(BoosterType.ChooseTopic);
+        board.Level.Hand.DrawCard();
+        board.World.Run(.6f);
+        Assert.True(Start(BoosterType.ChooseTopic));
+        board.World.Run(1);
+        board.World.Tap(board.Pack);
+        Assert.Equal((false, 2), (BoosterControler.Ins.IsChoosingTopic, board.Row.CardsInRow().Count));
+        AssertFree(board);
+        board.World.Tap(board.Pack);
+        Assert.Equal(2, board.Pack.ListData.Count);
+    }
+
     [Fact]
     public void AJokerBelongsToItsDockBeforeItLands()
     {

@@ -80,7 +80,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public bool Recycle()
     {
         var level = GamePlayManager.Ins;
-        if (!CanRefill || level.UndoRunning || level.Hand.CardSelect.Count > 0 || UIManager.Ins.IsBlockRay) return false;
+        if (!CanRefill || !level.TakesInput || level.Hand.CardSelect.Count > 0 || level.Lessons.Only != null) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         IsFilling = true;
         CanShuffle = false;
