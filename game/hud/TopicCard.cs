@@ -20,7 +20,7 @@ public sealed class TopicCard : Rect
 
     public void Show(Topic topic, int cards)
     {
-        m_Card.Look = new CardTitle(null, LevelManager.Ins.HueOf(topic.TopicName));
+        m_Card.Look = new CardTitle(null, LevelManager.Ins.HueOf(topic.TopicName)) { Plain = VisualGamePlayManager.Ins.FrontsUse.PlainTitles };
         m_Icon.Look = topic.IconTopic;
         m_Name.Say(topic.LocalizeName);
         m_Count.Text = $"{cards}/{cards}";

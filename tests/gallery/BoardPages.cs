@@ -13,6 +13,26 @@ static class BoardPages
     static TestBoard Board(World world) => new("#A1 #B1 #C1 A2 A3|#B2 #A4 #C2 #D1 B3 B4 B5|#D2 #D3 #D4 #E1 C:6|#E2 #E3 #E4 #E5 F1 F2",
         "A:5 A5|B:6 B6||", "D5 E6 F3", "F4", "D6 D7 D:7 E:6 F:4 C3 C4 C5 C6", world: world);
 
+    [Page("board-playing-cards", "Awning")]
+    [Page("board-playing-cards-night", "Night")]
+    static void PlayingCards(World world, string back)
+    {
+        new TestBoard("#A1 #B1 #C1 A2 A3 J|#B2 #A4 #C2 #D1 12 11|#D2 #D3 #D4 #E1 C:6|#E2 #E3 #E4 #E5 F1 F2",
+            "A:5 A5|B:6 B6||", "D5 E6 F3", "F4", "D6 D7 D:7 E:6 F:4 C3 C4 C5 C6", world: world);
+        VisualGamePlayManager.Ins.AddBackCardHave(back);
+        VisualGamePlayManager.Ins.ChangeBackCard(back);
+    }
+
+    [Page("board-cheer", .35f)]
+    [Page("board-cheer-later", 1.2f)]
+    static void Cheer(World world, float seconds)
+    {
+        var board = Board(world);
+        FirebaseManager.Ins.AllowComboActive = true;
+        for (var i = 0; i < 5; i++) ComboManager.Ins.OnCardAddedToTopic(board.Topic(1).WorldPosition);
+        world.Run(seconds);
+    }
+
     [Page("board-hard")]
     static void Hard(World world)
     {

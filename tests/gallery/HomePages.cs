@@ -19,7 +19,7 @@ static class HomePages
     {
         ShellPages.AtHome(world);
         foreach (var key in (string[])["Awning", "Meadow", "Lagoon", "Honey", "Night"]) VisualGamePlayManager.Ins.AddBackCardHave(key);
-        VisualGamePlayManager.Ins.ChangeBackCard("Meadow");
+        VisualGamePlayManager.Ins.ChangeBackCard("Awning");
         UIManager.Ins.OpenUI<ChangeBackCardUI>();
         world.Run(1);
     }

@@ -35,4 +35,15 @@ public class VisualGamePlayManagerTests
         manager.ChangeBackCard("Meadow");
         Assert.Equal("Meadow", manager.VisualGamePlayData.BackCardUse);
     }
+
+    [Theory]
+    [InlineData("Awning", true)]
+    [InlineData("Normal", false)]
+    public void ABackOfPlayingCardsBringsTheirFronts(string key, bool framed)
+    {
+        var manager = VisualGamePlayManager.Ins;
+        manager.AddBackCardHave(key);
+        manager.ChangeBackCard(key);
+        Assert.Equal(framed ? manager.BackCardNormalUse.Dark : null, manager.FrontsUse.Sheet(CardShade.Pickable, false).Frame);
+    }
 }

@@ -12,6 +12,10 @@ public sealed record CardBack(bool Disc = true) : Look
     public SKColor Line { get; init; } = SKColor.Parse("#9FB0FF");
 
     public BackMotif Motif { get; init; }
+    public BackCardType Type { get; init; }
+
+    /// <summary>Of the fronts that go with it; null for the market's own.</summary>
+    public SKColor? Frame => Type == BackCardType.Card ? Dark : null;
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

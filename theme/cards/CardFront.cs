@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>Open card with its picture, or blank where the picture moves by itself.</summary>
 public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pickable, bool Ordered = false) : Look
 {
+    /// <summary>Of a playing card; null for the market's own.</summary>
+    public SKColor? Frame { get; init; }
+
     public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;
 
     public override void Draw(SKCanvas canvas, float w, float h)
@@ -24,7 +27,9 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
             if (Picture != null) canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
             return;
         }
-        CardSheet.Field(canvas, field, w, lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Fill.Down("#FFFCF2", "#FFEFCB"), ring);
+        var face = lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Frame != null ? SKColors.White : Fill.Down("#FFFCF2", "#FFEFCB");
+        CardSheet.Field(canvas, field, w, face, Ordered || Frame == null ? ring : null);
+        if (Frame is { } frame && !Ordered) CardSheet.PlayingFrame(canvas, w, h, frame, lavender ? .45f : 1);
         if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
         canvas.Fill(Shapes.Oval(w / 2, h * .76f, w * .3f, w * .05f), "#B97F3F", .28f, blur: 4);
         if (Picture != null) canvas.Picture(Picture, w / 2, h * .49f, w * .7f);

@@ -29,9 +29,23 @@ static class CardSheet
         }
     }
 
-    public static void Field(SKCanvas canvas, SKPath field, float w, Fill face, string ring)
+    /// <summary>Of playing cards: a line that makes room for a pip in each corner.</summary>
+    public static void PlayingFrame(SKCanvas canvas, float w, float h, SKColor ink, float alpha = 1)
+    {
+        float inset = w * .085f, notch = w * .085f, pip = w * .03f;
+        foreach (var turned in (bool[])[false, true])
+            canvas.Turned(turned ? 180 : 0, w / 2, h / 2, () =>
+            {
+                canvas.Line(Shapes.Path($"M{inset} {h / 2}V{inset + notch}a{notch} {notch} 0 0 0 {notch} {-notch}H{w - inset - notch}a{notch} {notch} 0 0 0 {notch} {notch}V{h / 2}"),
+                    ink, w * .014f, alpha);
+                foreach (var x in (float[])[inset + pip, w - inset - pip])
+                    canvas.Fill(Shapes.Path($"M{x} {inset}l{pip} {pip}l{-pip} {pip}l{-pip} {-pip}Z"), ink, alpha);
+            });
+    }
+
+    public static void Field(SKCanvas canvas, SKPath field, float w, Fill face, string? ring)
     {
         canvas.Fill(field, face);
-        canvas.Line(field, ring, w * .018f);
+        if (ring != null) canvas.Line(field, ring, w * .018f);
     }
 }

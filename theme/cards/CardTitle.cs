@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>Title card of a topic, without its letters. The name stands on the band, the count in the capsule.</summary>
 public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false, bool Ordered = false) : Look
 {
+    /// <summary>With a white rim instead of the golden one.</summary>
+    public bool Plain { get; init; }
+
     /// <summary>For the name of the topic; a long one takes two lines.</summary>
     public static Label NameLabel() =>
         new(new TextLook(41, SKColors.White), "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
@@ -15,7 +18,7 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
     {
         float inset = w * .055f, band = w * .315f;
         CardSheet.Shadow(canvas, w, h);
-        var field = CardSheet.Draw(canvas, w, h, "#8A4403", Fill.Down("#FFF6C9", "#FFC94A"));
+        var field = CardSheet.Draw(canvas, w, h, "#8A4403", Plain ? Fill.Down("#FFFFFF", "#E9E4F4") : Fill.Down("#FFF6C9", "#FFC94A"));
         canvas.Fill(field, Hue.Face);
         canvas.Inner(field, SKColors.White, 5, 2.5f, .5f);
         canvas.Within(field, () =>

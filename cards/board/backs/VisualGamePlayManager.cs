@@ -19,6 +19,9 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     /// <summary>The same for cards under others, of which little shows.</summary>
     public CardBack BackCardCoveredUse { get; private set; } = null!;
 
+    /// <summary>Go with the back.</summary>
+    public CardFronts FrontsUse { get; private set; } = null!;
+
     /// <summary>Came with a won level; home shows it, also at the next start.</summary>
     public BackCardData? NewBackCard
     {
@@ -63,6 +66,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     {
         BackCardNormalUse = back.BackCardNormal;
         BackCardCoveredUse = back.BackCardNormal with { Disc = false };
+        FrontsUse = new CardFronts(back.BackCardNormal.Frame);
     }
 
     void SaveData() => BackCardKey.Value = JsonText.Write(VisualGamePlayData);

@@ -13,14 +13,14 @@ public sealed class CardBody : Node
     /// <summary>Size of the picture and its height above the middle of the card.</summary>
     static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(86, -12.9f);
 
-    static readonly CardFront[] s_Sheets = SheetsFor(ordered: false), s_OrderedSheets = SheetsFor(ordered: true);
-    static readonly CardJoker s_Joker = new(), s_CoveredJoker = new(Covered: true);
     static readonly CardLock s_Lock = new();
     static readonly CardLift s_Lift = new();
 
     readonly CardControler m_Card;
     Look? m_Picture, m_Title, m_CoveredTitle;
-    bool m_Built;
+
+    /// <summary>For these it was built; null if it has yet to be.</summary>
+    CardFronts? m_Fronts;
     Label? m_Name, m_Count;
 
     /// <summary>Place in the order of its topic: sizes and speeds alone are hard to tell apart.</summary>
@@ -44,6 +44,8 @@ public sealed class CardBody : Node
 
     public CardShade Shade => m_Shade;
 
+    static CardFronts Fronts => VisualGamePlayManager.Ins.FrontsUse;
+
     /// <summary>How far it is lifted off the table, 0 to 1.</summary>
     public float Lift { get; set; }
 
@@ -63,7 +65,7 @@ public sealed class CardBody : Node
     /// <summary>Takes over what its card is now.</summary>
     public void Renew()
     {
-        m_Built = false;
+        m_Fronts = null;
         if (m_Card.StateCard == StateCard.Icon)
         {
             m_Name ??= Add(CardTitle.NameLabel());
@@ -83,7 +85,7 @@ public sealed class CardBody : Node
     /// <summary>Chosen at the first drawing: worlds that nobody watches do without.</summary>
     void Build()
     {
-        m_Built = true;
+        m_Fronts = Fronts;
         m_Picture = Flat(m_Card.SelectedSprite);
         if (m_Card.StateCard == StateCard.Nomarl && m_Picture != null)
         {
@@ -94,7 +96,9 @@ public sealed class CardBody : Node
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
         m_Picture = Flat(topic.IconTopic);
         var hue = LevelManager.Ins.HueOf(topic.TopicName);
-        (m_Title, m_CoveredTitle) = (new CardTitle(null, hue, Ordered: m_Card.OderCard), new CardTitle(null, hue, Covered: true));
+        (m_Title, m_CoveredTitle) = (Title(covered: false), Title(covered: true));
+
+        CardTitle Title(bool covered) => new(null, hue, covered, !covered && m_Card.OderCard) { Plain = m_Fronts.PlainTitles };
     }
 
     /// <summary>Without the shadow that pictures throw where they stand alone.</summary>
@@ -156,12 +160,12 @@ public sealed class CardBody : Node
 
     protected override void OnPrepare()
     {
-        if (!m_Built) Build();
+        if (m_Fronts != Fronts) Build();
     }
 
     protected override void OnDraw(Painter painter)
     {
-        if (!m_Built) Build();
+        if (m_Fronts != Fronts) Build();
         if (Lift > 0 && (!FaceUp || m_Card.StateCard != StateCard.Nomarl)) DrawSheet(painter, s_Lift, Lift);
         if (!FaceUp)
         {
@@ -178,11 +182,9 @@ public sealed class CardBody : Node
     Look SheetOf(CardShade shade) => m_Card.StateCard switch
     {
         StateCard.Icon => shade == CardShade.Covered ? m_CoveredTitle! : m_Title!,
-        StateCard.Joker => shade == CardShade.Covered ? s_CoveredJoker : s_Joker,
-        _ => (m_Card.OderCard ? s_OrderedSheets : s_Sheets)[(int)shade],
+        StateCard.Joker => m_Fronts!.Joker(shade),
+        _ => m_Fronts!.Sheet(shade, m_Card.OderCard),
     };
-
-    static CardFront[] SheetsFor(bool ordered) => [.. Enum.GetValues<CardShade>().Select(shade => new CardFront(null, shade, ordered))];
 
     void DrawSheet(Painter painter, Look sheet, float alpha = 1) =>
         painter.Draw(sheet, -Width / 2, -Height / 2, Width, Height, tint: Flash, alpha: alpha);

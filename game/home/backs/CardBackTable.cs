@@ -5,32 +5,34 @@ public class CardBackTable : Rect
 {
     const float c_Turning = .11f;
     const float c_Apart = .05f;
+    const int c_Open = 3;
 
-    readonly List<Image> m_Backs = [];
+    /// <summary>The covered ones of the column, its top card, which lies open, and the pile.</summary>
+    readonly List<Image> m_Cards = [];
 
     public CardBackTable(float width, float height) : base(width, height)
     {
         FollowsReader = false;
         Add(new Image(new FramedView(new Ground(LevelTheme.Normal), Hue.Lagoon) { Thick = 8, Radius = 56 }, width, height));
-        for (var i = 0; i < 3; i++) m_Backs.Add(Add(new Image(null, 216, 279)).At(150, 46 + i * 56));
-        Add(new Image(new CardFront("strawberry"), 216, 279)).At(150, 46 + 3 * 56);
-        for (var i = 4; i >= 0; i--) m_Backs.Add(Add(new Image(null, 240, 310)).At(500, 110 + i * 8));
+        for (var i = 0; i <= c_Open; i++) m_Cards.Add(Add(new Image(null, 216, 279)).At(150, 46 + i * 56));
+        for (var i = 4; i >= 0; i--) m_Cards.Add(Add(new Image(null, 240, 310)).At(500, 110 + i * 8));
     }
 
     /// <summary>Only the top of the pile shows its golden disc.</summary>
-    CardBack LookOf(int place, CardBack back) => back with { Disc = place == m_Backs.Count - 1 };
+    Look LookOf(int place, CardBack back) =>
+        place == c_Open ? new CardFront("strawberry") { Frame = back.Frame } : back with { Disc = place == m_Cards.Count - 1 };
 
     public void Show(CardBack back)
     {
-        for (var i = 0; i < m_Backs.Count; i++) m_Backs[i].Look = LookOf(i, back);
+        for (var i = 0; i < m_Cards.Count; i++) m_Cards[i].Look = LookOf(i, back);
     }
 
     /// <summary>All cards turn round, one after the other.</summary>
     public void TurnTo(CardBack back)
     {
-        for (var i = 0; i < m_Backs.Count; i++)
+        for (var i = 0; i < m_Cards.Count; i++)
         {
-            var card = m_Backs[i];
+            var card = m_Cards[i];
             var look = LookOf(i, back);
             card.Rest();
             new Sequence()
