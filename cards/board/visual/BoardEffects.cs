@@ -17,6 +17,10 @@ static class BoardEffects
     /// <summary>A card has slipped into its topic.</summary>
     public static readonly ParticleLook SmallBurst = Effects.Burst with { Burst = 10, Size = (14, 34), Speed = (260, 520), Life = (.3f, .5f) };
 
+    /// <summary>Sparks that rise on both sides of a cheer.</summary>
+    public static readonly ParticleLook Fountain =
+        Effects.Burst with { Burst = 0, Rate = 42, Duration = .8f, Direction = (65, 115), Speed = (380, 720), Gravity = 900 };
+
     /// <summary>A topic is done.</summary>
     public static readonly ParticleLook SmallConfetti =
         Effects.Confetti with { Burst = 34, Size = (14, 30), Speed = (420, 1050), Direction = (40, 140), Life = (.9f, 1.6f) };

@@ -61,16 +61,19 @@ public sealed class ComboManager : Singleton<ComboManager>
     {
         /// <summary>Keeps the longest cheer on the screen.</summary>
         const float c_FarthestFromMiddle = 240;
+        const float c_BesideText = 290;
         const float c_HideTime = .35f, c_HideRise = 80;
 
         readonly Image m_Glow;
-        readonly Particles m_Burst;
+        readonly Particles m_Burst, m_Left, m_Right;
         readonly LayerText m_Text;
 
         public Cheer()
         {
             m_Glow = Add(new Image(null, 900, 420));
             m_Burst = Add(new Particles(Effects.Burst));
+            m_Left = Add(new Particles(BoardEffects.Fountain) { Position = new Vector2(-c_BesideText, -40) });
+            m_Right = Add(new Particles(BoardEffects.Fountain) { Position = new Vector2(c_BesideText, -40) });
             m_Text = Add(new LayerText(Letters.Prize(), "", 560, 120) { needAppearAnimation = true });
         }
 
@@ -84,7 +87,7 @@ public sealed class ComboManager : Singleton<ComboManager>
             m_Glow.Look = new Halo(glow, .5f);
             m_Glow.Alpha = 0;
             m_Glow.FadeTo(1, .28f);
-            m_Burst.Play();
+            foreach (var sparks in (Particles[])[m_Burst, m_Left, m_Right]) sparks.Play();
         }
 
         public void Hide()
