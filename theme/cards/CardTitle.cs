@@ -8,11 +8,16 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
     /// <summary>With a white rim instead of the golden one.</summary>
     public bool Plain { get; init; }
 
+    public static readonly TextLook Count = new(30, SKColors.White);
+
+    /// <summary>While it changes.</summary>
+    public static readonly TextLook Counting = Count with { Fill = SKColor.Parse("#FFD959") };
+
     /// <summary>For the name of the topic; a long one takes two lines.</summary>
     public static Label NameLabel() =>
         new(new TextLook(41, SKColors.White), "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
 
-    public static Label CountLabel() => new(new TextLook(30, SKColors.White), "", 92, 38) { Position = new Vector2(0, -92) };
+    public static Label CountLabel() => new(Count, "", 92, 38) { Position = new Vector2(0, -92) };
 
     public override void Draw(SKCanvas canvas, float w, float h)
     {

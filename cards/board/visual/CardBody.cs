@@ -137,8 +137,9 @@ public sealed class CardBody : Node
         m_Count.Text = text;
         if (!World.Current.Watched || !Active) return;
         m_Count.KillTweens();
+        m_Count.Look = CardTitle.Counting;
         m_Count.Zoom = 1.45f;
-        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack);
+        m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = CardTitle.Count);
     }
 
     public void Reset()
