@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Invites to the next stage of the rush: its world, what it takes to win, and the three chests.</summary>
 public sealed class PopupZeltoRushUI : EventPopup
 {
-    const float c_Tall = 1420, c_View = 540, c_Chests = 806;
+    const float c_Tall = 1482, c_View = 540, c_Chests = 868;
 
     /// <summary>Length of road after which its border looks the same again.</summary>
     const float c_Road = 1120;
@@ -78,7 +78,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     void ShowContents(int stage)
     {
         var tip = .5f + m_Chests[stage - 1].Position.X / 690;
-        m_Tips.Tell(new RewardBubble(NameBubble.Side.Down, tip, 190, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 96)); // the task stays free
+        m_Tips.Tell(new RewardBubble(NameBubble.Side.Down, tip, 160, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 88)); // name and task stay free
     }
 
     protected override void OnOpened()
