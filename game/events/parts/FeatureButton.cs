@@ -12,6 +12,9 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Size of a tile behind which nothing waits.</summary>
     const float c_Quiet = .82f;
 
+    /// <summary>However much comes, so many pictures of it fly here at most.</summary>
+    const int c_MostPieces = 8;
+
     readonly FeatureLabel m_Tag;
     readonly CountBadge m_Mark;
 
@@ -97,7 +100,7 @@ public abstract class FeatureButton : BaseButton
         var from = play + new Vector2(MathF.CopySign(220, Picture.WorldPosition.X - play.X), 84);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
         home.Add(new FadingRewardIcon(home.SpotAt(from), prize, $"+{amount}"));
-        home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, amount, (_, _) => Land()));
+        home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, Math.Min(amount, c_MostPieces), (_, _) => Land()));
     }
 
     void Land()
