@@ -120,11 +120,12 @@ public class SeasonPassTests
         game.World.Run(2);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
-        var claim = UIManager.Ins.GetUI<SeasonPassEndUI>().All<TextButton>().Last();
-        game.World.Tap(claim);
-        game.World.Tap(claim);
+        var goOn = UIManager.Ins.GetUI<SeasonPassEndUI>().All<TextButton>().Last();
+        game.World.Tap(goOn);
+        game.World.Tap(goOn);
         game.World.Run(3);
         Assert.Equal((coins + 100, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
+        Assert.Contains(UIManager.Ins.GetUI<PrizeUI>().All<RewardSlot>(), slot => slot.Label.Text == "100");
         game.TapThrough(); // its packs are opened at once
         game.Play("W");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();

@@ -96,13 +96,18 @@ static class PassPages
         world.RunToPrize();
     }
 
-    [Page("pass-over")]
-    static void Over(World world)
+    [Page("pass-over", false)]
+    [Page("pass-over-prizes", true)]
+    static void Over(World world, bool goesOn)
     {
         Start(world, 7, 150, true);
         world.Clock.Set(new DateTime(2026, 8, 2, 10, 0, 0, DateTimeKind.Local));
         Pass.RefreshEventIfExpired();
         SeasonPassEndUI.ShowEnd();
+        world.Run(1);
+        if (!goesOn) return;
+        world.Tap(UIManager.Ins.GetUI<SeasonPassEndUI>().Find<TextButton>()!);
+        world.RunToPrize();
         world.Run(1);
     }
 

@@ -1,18 +1,15 @@
 namespace Marrowick;
 
-/// <summary>A season is over: hands out all that still waited in it, and goes on to the next one.</summary>
+/// <summary>A season is over. What still waits in it comes next, then the player is in the new one.</summary>
 public sealed class SeasonPassEndUI : EventPopup
 {
-    readonly RewardWell m_Rewards;
-
-    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1376, 560)
+    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1180, 640)
     {
         IsDestroyOnClose = true;
-        View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
-        Hero.Add(new Image(new ChestIcon { Crest = Month.Token, Open = true }, 330, 330)).At(305, 150);
-        m_Rewards = Sheet.Add(new RewardWell(840, 238, Pass.GetAggregatedUnclaimedRewards())).At(50, 694);
-        StartButton.Label.Say("Claim");
-        StartButton.SetListener(Claim);
+        View.Add(new Image(PassStage.AtSunset(Month), World.Width, 1920)).At(-82, -830);
+        Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
+        StartButton.Label.Say("Continue");
+        StartButton.SetListener(GoOn);
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
@@ -33,11 +30,13 @@ public sealed class SeasonPassEndUI : EventPopup
         UIManager.Ins.OpenUI<SeasonPassStartUI>();
     }
 
-    void Claim()
+    void GoOn()
     {
         if (!Pass.WaitingForRecycle) return;
+        var month = Month;
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIContinue, .6f);
-        Rewards.Fly(Pass.OnContinueNextEvent(), m_Rewards.Slots);
         Close(c_FadeTime);
+        PrizeUI.Show(Pass.OnContinueNextEvent(), "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
+            voice: AudioControler.SeasonPassChestRewardClaim);
     }
 }
