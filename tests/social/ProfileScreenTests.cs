@@ -74,7 +74,7 @@ public class ProfileScreenTests
         world.Tap(save);
         world.Run(.5f);
         Assert.Equal(("Robin", "Avatar2"), (UserProfileManager.Ins.UserName, UserProfileManager.Ins.AvatarName));
-        Assert.True(screen.Find<ProfileFacts>()!.Active);
+        Assert.Equal((true, false, "Robin"), (editor.Active, save.IsInteractable, editor.Find<TextInput>()!.Text));
 
         void Choose(string item)
         {

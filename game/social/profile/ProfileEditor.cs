@@ -56,9 +56,6 @@ public sealed class ProfileEditor : Rect
         Add(m_Tips);
     }
 
-    /// <summary>The player wears what they have chosen.</summary>
-    public event Action? Saved;
-
     bool HasChanged => !m_Chosen.SequenceEqual(m_Worn) || m_Name.Text.Trim() is { Length: > 0 } name && name != m_SavedName;
 
     ProfileIcon Icon(int kind, string item, Look look, Func<string> notice)
@@ -91,11 +88,16 @@ public sealed class ProfileEditor : Rect
 
     protected override void OnEnabled()
     {
+        OpenTab(0);
+        ShowWorn();
+    }
+
+    void ShowWorn()
+    {
         var profile = UserProfileManager.Ins;
         m_SavedName = m_Name.Text = profile.UserName;
         m_Worn = [profile.AvatarName, profile.FrameName, profile.TokenName];
         m_Chosen = [.. m_Worn];
-        OpenTab(0);
         ShowChoice();
     }
 
@@ -137,6 +139,6 @@ public sealed class ProfileEditor : Rect
     {
         UserProfileManager.Ins.Wear(m_Name.Text, m_Chosen[0], m_Chosen[1], m_Chosen[2]);
         Toast.Say("NotiSysterm_Saved_Successfully");
-        Saved?.Invoke();
+        ShowWorn();
     }
 }

@@ -19,7 +19,6 @@ public sealed class UserProfile : FadingUI
         m_Close = m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
         m_Close.SetListener(Leave);
         m_Facts.Change.SetListener(() => Turn(toEditor: true));
-        m_Editor.Saved += () => Turn(toEditor: false);
     }
 
     public override bool CoversAll => true;
