@@ -32,7 +32,7 @@ public class CollectionCardContainer : BaseButton
         for (var i = 0; i < card.StarCount; i++)
             m_Stars.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
         foreach (var one in m_Stars) Face!.Add(one);
-        if (isFound && card.IsGolden) Face!.Add(new Shine(Width, Height, Width * AlbumCard.Corner, pause: 3.4f));
+        if (card.IsGolden) Face!.Add(new Shine(Width, Height, Width * AlbumCard.Corner, pause: 3.4f));
     }
 
     public CollectionAlbumCard Card { get; }
