@@ -171,11 +171,18 @@ public sealed partial class SeasonPassUI : EventScreen
         Tell(tip, thing, s_Edge);
     }
 
+    /// <summary>How many cards a pack holds; a wild card shows itself.</summary>
     void TellAboutPack(SeasonPassContainer prize)
     {
         var pack = prize.Prizes[0].Type.AsPack();
-        var tip = new Bubble(720, 150, NameBubble.Side.Down, TipOf(prize));
-        if (pack > CollectionPackType.Royal) tip.Label.Say("Album_Rule4");
+        var isWild = pack > CollectionPackType.Royal;
+        var tip = new Bubble(720, isWild ? 250 : 150, NameBubble.Side.Down, TipOf(prize));
+        if (isWild)
+        {
+            tip.Add(new Image(new WildCard(pack == CollectionPackType.WildCardGold), 150, 200)).At(36, 25);
+            tip.Label.Width = 480;
+            tip.Label.At(210, 12).Say("Album_Rule4");
+        }
         else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
         tip.Add(new PackInfo(72)).SetAnchor(1, 1);
         Tell(tip, prize, s_Edge);
