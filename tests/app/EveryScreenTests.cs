@@ -1,4 +1,5 @@
 using System.Reflection;
+using SkiaSharp;
 
 namespace Marrowick.Tests;
 
@@ -26,6 +27,7 @@ public class EveryScreenTests
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
             if (screen is not CheatUI) CheckTexts(screen);
+            if (!fades) DrawOnAnotherThread(screen);
             if (screen.Find<PriceButton>() != null)
                 Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
             if (fades) screen.Close(.25f);
@@ -37,6 +39,17 @@ public class EveryScreenTests
         static (UICanvas?, bool, TopBar, bool, bool, bool) State() =>
             (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
                 GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
+
+        // Pictures are made ahead there, where no look can ask for the player's language
+        static void DrawOnAnotherThread(UICanvas screen)
+        {
+            var pictures = screen.All<Image>().Where(static image => image is { Look: not null, Width: > 0, Height: > 0 }).ToList();
+            Task.Run(() =>
+            {
+                using var recorder = new SKPictureRecorder();
+                foreach (var picture in pictures) picture.Look!.Draw(recorder.BeginRecording(SKRect.Create(2000, 3000)), picture.Width, picture.Height);
+            }).GetAwaiter().GetResult();
+        }
 
         static void CheckTexts(UICanvas screen)
         {

@@ -11,6 +11,9 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
         ("#FFE36B", "#F59A12", "#7A3403"), ("#7BEBF0", "#1A9CC4", "#0A3E63"), ("#FF9CCB", "#E3509A", "#6E1449"), ("#B6F55A", "#3FA92C", "#0F4F24"),
         ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E")];
 
+    /// <summary>Written ahead: any thread may draw, and only the player's knows their language.</summary>
+    readonly string[] m_Amounts = [.. (Prizes ?? []).Select(static prize => RewardSlot.AmountOf(prize.Type, prize.Amount))];
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 1000, () =>
     {
         const float radius = 500;
@@ -34,7 +37,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
                 {
                     Outline = SKColor.Parse(rim), OutlineWidth = .24f, Drop = .06f,
                 };
-                canvas.Letters(RewardSlot.AmountOf(type, amount), 0, -222, letters);
+                canvas.Letters(m_Amounts[i], 0, -222, letters);
             });
         }
         for (var i = 0; i < 8; i++)
