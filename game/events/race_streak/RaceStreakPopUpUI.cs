@@ -15,7 +15,6 @@ public sealed class RaceStreakPopUpUI : EventPopup
         : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
     {
         IsDestroyOnClose = true;
-        if (Climb.IsWaitingForRecycle) Climb.OnContinueNextEvent();
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
         (float, float, float, float, float)[] steps = [(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)];
         foreach (var (deep, x, y, width, height) in steps)
@@ -23,8 +22,6 @@ public sealed class RaceStreakPopUpUI : EventPopup
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
         m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // the marker hops behind it
-        if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the next race comes tomorrow
-        else if (!Climb.HasJoined) StartButton.Label.Say("Join");
         StartButton.SetListener(Start);
     }
 
@@ -36,6 +33,9 @@ public sealed class RaceStreakPopUpUI : EventPopup
 
     public override void Open()
     {
+        if (Climb.IsWaitingForRecycle) Climb.OnContinueNextEvent();
+        if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the next race comes tomorrow
+        else if (!Climb.HasJoined) StartButton.Label.Say("Join");
         base.Open();
         Climb.IsInvited = true;
         if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // deep breaths
