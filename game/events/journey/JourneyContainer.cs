@@ -35,15 +35,20 @@ public sealed class JourneyContainer : Rect
         stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
         JourneyGift gift = null!;
         gift = Add(new JourneyGift(stage, isReached, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
-        if (!isReached) TellTheWay(gift);
+        if (!isReached) TellTheWay(gift, gift);
     }
 
     /// <summary>What lies ahead answers a tap, too.</summary>
-    static void TellTheWay(Node ahead)
+    /// <param name="stirs">Itself, or what hangs there.</param>
+    static void TellTheWay(Rect ahead, Node stirs)
     {
         var area = ahead.Add(new BaseButton { SizeClick = 1 });
         area.Stretch();
-        area.SetListener(static () => Toast.Say("Pass_Locked"));
+        area.SetListener(() =>
+        {
+            stirs.Rattle();
+            Toast.Say("Pass_Locked");
+        });
     }
 
     void Claim(JourneyData stage, JourneyGift gift)
@@ -65,11 +70,7 @@ public sealed class JourneyContainer : Rect
         Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
         if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
         else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).SetListener(Move);
-        else
-        {
-            Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
-            TellTheWay(view);
-        }
+        else TellTheWay(view, Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95));
     }
 
     /// <summary>The player wants to be at home here.</summary>
