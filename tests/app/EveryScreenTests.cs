@@ -44,11 +44,15 @@ public class EveryScreenTests
         static void DrawOnAnotherThread(UICanvas screen)
         {
             var pictures = screen.All<Image>().Where(static image => image is { Look: not null, Width: > 0, Height: > 0 }).ToList();
-            Task.Run(() =>
+            Exception? trouble = null;
+            var thread = new Thread(() => trouble = Record.Exception(() =>
             {
                 using var recorder = new SKPictureRecorder();
                 foreach (var picture in pictures) picture.Look!.Draw(recorder.BeginRecording(SKRect.Create(2000, 3000)), picture.Width, picture.Height);
-            }).GetAwaiter().GetResult();
+            }));
+            thread.Start();
+            thread.Join();
+            Assert.Null(trouble);
         }
 
         static void CheckTexts(UICanvas screen)
