@@ -112,7 +112,9 @@ public sealed partial class DailyLoginUI : EventScreen
         Rewards.Fly(gift.Given, day.Slots);
         ShowWeek();
         day.Stamp();
-        m_Bar.FillTo(ShareOf(gift.Number), .5f).Ease(Ease.OutQuad);
+        var share = ShareOf(gift.Number);
+        m_Bar.FillTo(share, .5f).Ease(Ease.OutQuad);
+        Effects.Burst.PlayOn(m_Bar, new Vector2((share - .5f) * m_Bar.Width, 0));
         m_Count.CountTo(gift.Number, .5f);
         yield return UntilTapped(atMost: gift.Chest < 0 ? c_Look : c_Look / 2);
         if (gift.Chest < 0)
