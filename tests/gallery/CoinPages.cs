@@ -16,7 +16,7 @@ static class CoinPages
         world.Run(2);
         if (!hasPass)
         {
-            world.Tap(mine.All<TextButton>().First(button => button.Active));
+            world.Tap(mine.All<TextButton>().First(button => button.IsReachable));
             world.Run(.6f);
             return;
         }

@@ -41,11 +41,16 @@ public sealed class CoinManiaRow : Rect
         var letters = isReached ? Letters.OnCream(48) : Letters.OnScene(46) with { Outline = Palette.Cocoa };
         Add(new Label(letters, "", 440, 70) { Align = Align.Left }.Say("CoinMania_Win", wins)).At(184, 12);
         var bar = Add(new ProgressBar(440, 48, isReached ? Hue.Leaf : Hue.Gold)).At(184, 88);
-        bar.Value = (float)seen / wins;
-        bar.FillTo((float)Mania.Score / wins, .35f).Delay(.3f);
-        bar.Label.Text = $"{Math.Min(Mania.Score, wins)}/{wins}";
+        Count(seen);
+        Tween.Float(seen, Mania.Score, .35f, Count).Delay(.3f).Link(bar);
         if (Mania.IsClaimed(Milestone)) Add(new BaseButton(new DoneSeal(), 124, 124)).At(748, 16).SetListener(() => m_Tapped(this));
         else AddButton(isReached, isReached && hasPass);
+
+        void Count(float score)
+        {
+            bar.Value = score / wins;
+            bar.Label.Text = $"{MathF.Min(MathF.Floor(score), wins)}/{wins}";
+        }
     }
 
     void AddButton(bool isReached, bool isReady)
