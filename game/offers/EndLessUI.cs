@@ -166,6 +166,7 @@ public sealed class EndLessUI : EventScreen
     {
         leaf.Show(m_Shown, Take, ShowContents);
         AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
+        Effects.Burst.PlayOn(leaf, new Vector2(0, -80));
         var padlock = m_Water.Add(new Image(new PadlockIcon(KeyHue.Yellow, Open: true), 92, 92));
         padlock.Position = leaf.Position + new Vector2(-102, -80);
         padlock.Jump(padlock.Position + new Vector2(-60, -190), 110, 1, .6f).Ease(Ease.InQuad);
