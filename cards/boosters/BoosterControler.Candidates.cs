@@ -79,6 +79,7 @@ public sealed partial class BoosterControler
             card.Effect.ChangeFaceInstant(true);
         }
         card.Effect.ChangeStateIcon(true);
+        card.Effect.CardRenderP.Glows = true;
         card.Dock?.SetupDock(DockSetupMode.Normal, false);
         card.Dock = null;
         GamePlayManager.TriggerKeyIfNeeded(card);

@@ -103,7 +103,7 @@ public sealed partial class BoosterControler
         BoosterStage.PopOut(seal);
         yield return new Wait.Until(() => landed);
         yield return .25f;
-        Board.Boxes.AnimtopicInstant(dock, [card]);
+        Settle(card, dock);
         yield return FinishShow();
     }
 }

@@ -38,6 +38,13 @@ public sealed partial class BoosterControler
         landed();
     }
 
+    /// <summary>From now on it lies there like any other.</summary>
+    static void Settle(CardControler card, DockTopicControler dock)
+    {
+        card.Effect.CardRenderP.Glows = false;
+        Board.Boxes.AnimtopicInstant(dock, [card]);
+    }
+
     /// <summary>The booster's show is over: light, topics, boosters and clicks come back.</summary>
     IEnumerator FinishShow()
     {

@@ -28,11 +28,13 @@ public sealed partial class BoosterControler
         joker.Layer = Layers.Effects;
         joker.WorldPosition = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker).WorldPosition;
         joker.Zoom = 0;
+        joker.Effect.CardRenderP.Glows = true;
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoUp);
         new Sequence()
             .Append(joker.Jump(top, 4, 1, .3f).Ease(Ease.InOutQuad))
             .Join(joker.ScaleTo(1, .3f).Ease(Ease.Linear))
             .Wait(.5f)
+            .Call(() => joker.Effect.CardRenderP.Glows = false)
             .Append(joker.MoveTo(dock.PlaceOf(dock.ListCard.Count - 1), .3f).Ease(Ease.InOutQuad))
             .Call(() => Land(joker, dock));
     }

@@ -76,10 +76,17 @@ public sealed partial class BoosterControler
             if (i < cards.Count - 1) yield return .3f;
         }
         yield return new Wait.Until(() => landed > 0);
-        foreach (var magnet in magnets) BoosterStage.PopOut(magnet);
+        foreach (var magnet in magnets) Vanish(magnet);
         yield return new Wait.Until(() => landed == cards.Count);
         yield return .1f;
-        for (var i = 0; i < cards.Count; i++) Board.Boxes.AnimtopicInstant(pulls[i].Dock, [cards[i]]);
+        for (var i = 0; i < cards.Count; i++) Settle(cards[i], pulls[i].Dock);
         yield return FinishShow();
     }
+
+    /// <summary>It swells and is gone in a cloud.</summary>
+    static void Vanish(Image magnet) => magnet.ScaleTo(1.5f, .3f).Ease(Ease.InBack).OnDone(() =>
+    {
+        EffectControler.Ins.RunEffect("Cloud", magnet.WorldPosition);
+        magnet.Destroy();
+    });
 }

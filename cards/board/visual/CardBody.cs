@@ -15,6 +15,7 @@ public sealed class CardBody : Node
 
     static readonly CardLock s_Lock = new();
     static readonly CardLift s_Lift = new();
+    static readonly DropGlow s_Glow = new();
 
     readonly CardControler m_Card;
     Look? m_Picture, m_Title, m_CoveredTitle;
@@ -45,6 +46,9 @@ public sealed class CardBody : Node
     public CardShade Shade => m_Shade;
 
     static CardFronts Fronts => VisualGamePlayManager.Ins.FrontsUse;
+
+    /// <summary>Light around it, while a booster moves it.</summary>
+    public bool Glows { get; set; }
 
     /// <summary>How far it is lifted off the table, 0 to 1.</summary>
     public float Lift { get; set; }
@@ -146,7 +150,7 @@ public sealed class CardBody : Node
     {
         m_Mixing?.Kill();
         m_Mix = 1;
-        (Lift, Shine, Flash, Chained) = (0, 0, default, false);
+        (Lift, Shine, Flash, Chained, Glows) = (0, 0, default, false, false);
         UpdateLetters();
     }
 
@@ -167,6 +171,7 @@ public sealed class CardBody : Node
     protected override void OnDraw(Painter painter)
     {
         if (m_Fronts != Fronts) Build();
+        if (Glows) DrawSheet(painter, s_Glow);
         if (Lift > 0 && (!FaceUp || m_Card.StateCard != StateCard.Nomarl)) DrawSheet(painter, s_Lift, Lift);
         if (!FaceUp)
         {
