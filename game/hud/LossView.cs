@@ -3,9 +3,11 @@ namespace Marrowick;
 /// <summary>A sunken field that shows what is about to be lost: a picture, an amount, a line.</summary>
 public sealed class LossView : Rect
 {
+    const float c_RowWide = 516;
+
     readonly Image m_Picture;
     readonly Label m_Amount;
-    readonly Rect m_Streaks;
+    readonly Rect m_Row;
     readonly Label m_Text;
     readonly HolidayPartyLoseWarning m_Party;
 
@@ -14,14 +16,14 @@ public sealed class LossView : Rect
         Add(new Image(new OfferPanel(Hue.Silver), 760, 380));
         m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-120, 58) });
         m_Amount = Add(new Label(Letters.On(Hue.Coral, 120), "", 320, 130) { Position = new Vector2(120, 58) });
-        m_Streaks = Add(new Rect());
+        m_Row = Add(new Rect());
         m_Text = Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 640, 110) { Position = new Vector2(0, -102), Wrap = true });
         m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(228, 34) });
     }
 
-    public void Show(Look? picture, string amount, string textKey)
+    void Show(Look? picture, string amount, string textKey)
     {
-        m_Streaks.DestroyChildren();
+        m_Row.DestroyChildren();
         m_Picture.Look = picture;
         m_Amount.Text = amount;
         m_Text.Say(textKey);
@@ -30,8 +32,8 @@ public sealed class LossView : Rect
         m_Picture.Position = new Vector2(hasParty ? -250 : -150, 58);
         m_Amount.Position = new Vector2(hasParty ? -52 : 90, 58);
         m_Amount.Width = hasParty ? 220 : 320;
-        m_Streaks.Position = new Vector2(hasParty ? -110 : 0, 66);
-        m_Streaks.Zoom = hasParty ? .75f : 1;
+        m_Row.Position = new Vector2(hasParty ? -110 : 0, 66);
+        m_Row.Zoom = hasParty ? .75f : 1;
         Shake(m_Picture);
     }
 
@@ -42,21 +44,30 @@ public sealed class LossView : Rect
         picture.ShakeTurn(.6f, 12, 14).Delay(.3f);
     }
 
-    /// <summary>The coins that the win would have paid.</summary>
-    public void ShowCoins() => Show(new CoinPile(), $"−{GamePlayManager.Ins.WinPrize}", "LoseCoins");
+    static string Coins => $"−{GamePlayManager.Ins.WinPrize}";
 
-    /// <summary>All that would fall, side by side. The height of the climb runs down to its foot.</summary>
+    /// <summary>The coins that the win would have paid.</summary>
+    public void ShowCoins() => Show(new CoinPile(), Coins, "LoseCoins");
+
+    /// <summary>The same beside the heart that a new try costs.</summary>
+    public void ShowTry() => ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
+
+    /// <summary>All that would fall. The height of the climb runs down to its foot.</summary>
     internal void ShowStreak(StreakLosses losses)
     {
-        Show(null, "", "LoseStreak");
-        var all = losses.All.ToList();
-        foreach (var (i, (picture, height)) in all.Index())
+        ShowRow([.. losses.All], "LoseStreak");
+        if (losses.Race) RunDown(m_Row.Find<Label>()!);
+    }
+
+    void ShowRow(List<(Look Picture, string Amount)> all, string textKey)
+    {
+        Show(null, "", textKey);
+        foreach (var (i, (look, amount)) in all.Index())
         {
-            var streak = m_Streaks.Add(new Image(picture, 144, 144) { Position = new Vector2((i - (all.Count - 1) / 2f) * 172, 0) });
-            m_Streaks.Add(new Label(Letters.On(Hue.Coral, 60), height) { Position = streak.Position + new Vector2(50, -56) });
-            Shake(streak);
+            var picture = m_Row.Add(new Image(look, 144, 144) { Position = new Vector2((i - (all.Count - 1) / 2f) * c_RowWide / all.Count, 0) });
+            m_Row.Add(new Label(Letters.On(Hue.Coral, 60), amount) { Position = picture.Position + new Vector2(50, -56) });
+            Shake(picture);
         }
-        if (losses.Race) RunDown(m_Streaks.Find<Label>()!);
     }
 
     static void RunDown(Label climb)

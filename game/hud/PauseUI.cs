@@ -80,7 +80,7 @@ public sealed partial class PauseUI : PopupUI
             return;
         }
         ShowSettings(false);
-        m_Loss.Show(new HeartIcon(), "−1", "LoseHeart");
+        m_Loss.ShowTry();
         m_Yes.SetListener(next);
     }
 
