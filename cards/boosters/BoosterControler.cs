@@ -8,6 +8,8 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class BoosterControler : Singleton<BoosterControler>
 {
+    bool m_IsBought;
+
     /// <summary>A booster works on the board.</summary>
     public bool BoosterRun { get; private set; }
 
@@ -26,12 +28,13 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>The one way to use a booster. Refusals are silent; who called shows the notice.</summary>
-    public void StartBooster(BoosterType nameBooster)
+    /// <param name="isBought">Only now: the level's report counts its coins or its film instead.</param>
+    public void StartBooster(BoosterType nameBooster, bool isBought = false)
     {
         LastBoosterSuccess = false;
         if (BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
-        stateBooster = nameBooster;
+        (stateBooster, m_IsBought) = (nameBooster, isBought);
         switch (nameBooster)
         {
             case BoosterType.Undo:
@@ -52,10 +55,10 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (nameBooster != BoosterType.ChooseTopic) Pay(nameBooster); // that one waits for the choice
     }
 
-    static void Pay(BoosterType type)
+    void Pay(BoosterType type)
     {
         if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
-        Board.Counts.BoosterSpend++;
+        if (!m_IsBought) Board.Counts.BoosterSpend++;
     }
 
     /// <summary>There is a card that magnet or choose-topic could fetch.</summary>

@@ -33,7 +33,7 @@ static class BoosterSale
 
     static void Start(Booster booster)
     {
-        BoosterControler.Ins.StartBooster(booster.BoosterType);
+        BoosterControler.Ins.StartBooster(booster.BoosterType, isBought: true);
         if (!BoosterControler.Ins.LastBoosterSuccess) BoosterContainer.ShowNotice(booster);
     }
 }

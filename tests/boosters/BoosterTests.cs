@@ -192,7 +192,9 @@ public class BoosterTests
             board.World.Tap(UIManager.Ins.GetUI<BuyBoosterUI>().Find<CoinOrAd>()!.Coins);
             board.World.Run(1);
         }
+        var counts = board.Level.Counts;
         Assert.Equal((5000 - joker.BoosterPrice, 0), (CurrencyManager.Ins.Coin, joker.Amount));
+        Assert.Equal((joker.BoosterPrice, 0), (counts.CoinSpend, counts.BoosterSpend));
         Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
     }
 
