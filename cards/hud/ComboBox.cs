@@ -127,7 +127,7 @@ public sealed class ComboBox : Rect
             .Append(m_Tab.AnchorX(c_TabShown, .4f))
             .Join(m_Tab.FadeTo(1, .2f))
             .Append(Tween.To(() => shown, coins => m_TabText.Text = $"{shown = coins}", CurrenCoin, (CurrenCoin - LastCoin) * .1f).Ease(Ease.Linear))
-            .Wait(1 + (CurrenCoin - LastCoin) * .2f)
+            .Wait(1.1f + (CurrenCoin - LastCoin) * .2f)
             .Append(m_Tab.AnchorX(c_TabHidden, .4f))
             .Join(m_Tab.FadeTo(0, .4f))
             .Real().On(m_Tab);

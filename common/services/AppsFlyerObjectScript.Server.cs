@@ -38,7 +38,7 @@ public sealed partial class AppsFlyerObjectScript
         Log.Info("[AF] Server camp = " + answer);
         if (!IsCampaign(answer) || answer.Length > c_LongestAnswer || answer.Any(letter => char.IsControl(letter) || "<>{}[]\"".Contains(letter))) return;
         var campaign = Cut(answer);
-        if (IsReal(GetCachedCampaign())) return;
+        if (GetCachedCampaign() is var cached && (IsReal(cached) || cached == campaign)) return;
         Keep(campaign);
         SetFirebaseProperty(campaign, "firebase");
     }
