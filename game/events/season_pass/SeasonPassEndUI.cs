@@ -32,11 +32,11 @@ public sealed class SeasonPassEndUI : EventPopup
 
     void GoOn()
     {
-        if (!Pass.WaitingForRecycle) return;
         var month = Month;
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIContinue, .6f);
         Close(c_FadeTime);
-        PrizeUI.Show(Pass.OnContinueNextEvent(), "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
+        if (Pass.OnContinueNextEvent() is not { Count: > 0 } given) return; // taken on another device meanwhile
+        PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
             voice: AudioControler.SeasonPassChestRewardClaim);
     }
 }
