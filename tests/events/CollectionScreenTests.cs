@@ -99,6 +99,31 @@ public class CollectionScreenTests
         Assert.False(screen.Active);
     }
 
+    [Fact]
+    public void CardsThatWereFoundOnAnotherDeviceLieInTheOpenAlbumAndAWildCardKnowsThem()
+    {
+        var game = Game(20);
+        game.Play("A");
+        game.TapThrough();
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]);
+        var missing = Album.GetWildCardChoice(false)[^1];
+        var album = UIManager.Ins.OpenUI<CollectionAlbumPopupUI>();
+        album.Configure(missing.Album);
+        Album.UseWildCard(missing);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.Contains(Album.Cards.Single(card => card.CardId == missing.CardId), album.All<CollectionCardContainer>().Select(place => place.Card));
+        album.CloseDirectly();
+
+        CollectionNews.Show();
+        game.World.Run(1);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(1);
+        var choice = UIManager.Ins.GetUI<CollectionWildCardOpenUI>();
+        game.World.Tap(choice.Find<CollectionCardContainer>()!);
+        game.World.Tap(choice.Find<TextButton>()!);
+        Assert.Equal(0, Album.GetPendingPackCount(CollectionPackType.WildCard));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

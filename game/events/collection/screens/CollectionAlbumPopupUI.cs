@@ -37,6 +37,13 @@ public sealed class CollectionAlbumPopupUI : FadingUI
         m_Body.ScaleTo(1, c_FadeTime).Ease(Ease.OutBack);
     }
 
+    /// <summary>Cards may have come on another device, or a season with other albums.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (Albums.Find(album => album.AlbumId == m_Page?.Album.AlbumId) is { } album) Configure(album);
+        else Close(c_FadeTime);
+    });
+
     public void Configure(CollectionAlbum album)
     {
         m_IsSliding = false;

@@ -46,6 +46,8 @@ public sealed class CollectionVaultUI : FadingUI
         Refresh();
     }
 
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Refresh());
+
     /// <summary>Now and then the door turns a little, and back.</summary>
     void TryLock() => new Sequence().Wait(1.6f)
         .Append(m_Door.TurnBy(-24, .5f).Ease(Ease.InOutSine)).Wait(.2f)

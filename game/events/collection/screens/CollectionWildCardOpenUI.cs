@@ -65,6 +65,12 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         List(Album.GetWildCardChoice(isGold));
     }
 
+    /// <summary>Another device may have found what is missing here: the choice begins anew, if there is still one.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (m_List.ActiveSelf) Close(c_FadeTime);
+    });
+
     void ShowChoice(bool on)
     {
         foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close]) part.SetActive(on);
