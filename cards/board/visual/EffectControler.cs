@@ -23,21 +23,14 @@ public partial class EffectControler : Singleton<EffectControler>
 
     readonly Dictionary<string, List<Particles>> m_Made = [];
 
-    /// <summary>Plays it and gives it to the caller to place; nothing for an unknown name.</summary>
-    public Node? RunEffect(string name)
+    /// <summary>Plays it there; nothing for an unknown name.</summary>
+    public void RunEffect(string name, Vector2 worldPosition)
     {
-        if (!World.Current.Watched || !s_Effects.TryGetValue(name, out var look)) return null;
+        if (!World.Current.Watched || !s_Effects.TryGetValue(name, out var look)) return;
         if (!m_Made.TryGetValue(name, out var made)) m_Made[name] = made = [];
         var effect = made.Find(particles => !particles.Playing);
         if (effect == null) made.Add(effect = Add(new Particles(look) { Name = name }));
         effect.Play();
-        return effect;
-    }
-
-    public Node? RunEffect(string name, Vector2 worldPosition)
-    {
-        var effect = RunEffect(name);
-        if (effect != null) effect.WorldPosition = worldPosition;
-        return effect;
+        effect.WorldPosition = worldPosition;
     }
 }
