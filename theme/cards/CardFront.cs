@@ -27,7 +27,7 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
             if (Picture != null) canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
             return;
         }
-        var face = lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Frame != null ? SKColors.White : Fill.Down("#FFFCF2", "#FFEFCB");
+        var face = lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Frame != null ? Fill.Down("#FFFFFF", "#F8F1E4") : Fill.Down("#FFFCF2", "#FFEFCB");
         CardSheet.Field(canvas, field, w, face, Ordered || Frame == null ? ring : null);
         if (Frame is { } frame && !Ordered) CardSheet.PlayingFrame(canvas, w, h, frame, lavender ? .45f : 1);
         if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
