@@ -48,20 +48,24 @@ public class ScrollView : Rect
     /// <summary>The furthest <see cref="Offset"/>.</summary>
     public float Range => MathF.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
 
-    public void Stop() => m_Velocity = 0;
+    /// <summary>Also a <see cref="ScrollTo"/>.</summary>
+    public void Stop()
+    {
+        m_Velocity = 0;
+        Content.KillTweens();
+    }
 
     /// <summary>Brings something of the content into the middle, as far as its ends allow.</summary>
     public Tween ScrollTo(Rect row, float seconds)
     {
         Stop();
-        Content.KillTweens();
         (Content as Layout)?.Rebuild();
         var middle = Content.ToLocal(row.WorldMiddle);
         var to = Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
         return Tween.To(() => Offset, offset => Offset = offset, to, seconds).Ease(Ease.OutQuart).On(Content);
     }
 
-    protected internal override void OnPress() => Stop();
+    protected internal override void OnPress() => m_Velocity = 0;
 
     protected internal override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) == Horizontal;
 

@@ -36,6 +36,16 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void AFingerTakesTheListOverWhileItScrollsByItself()
+    {
+        m_List.ScrollTo((Rect)m_List.Content.Children[^1], 3);
+        m_World.Run(.1f);
+        m_World.Drag(new Vector2(0, 100), new Vector2(0, -100), .1f);
+        m_World.Run(3);
+        Assert.Equal(0, m_List.Offset);
+    }
+
+    [Fact]
     public void EveryMoveIsToldAndOnlyRowsInSightAreDrawn()
     {
         var told = 0;

@@ -100,7 +100,6 @@ public sealed class JourneyUI : MarketPage
         m_Legs = [.. JourneyManager.Ins.Legs.Take(LegsUntil(LevelManager.Ins.IndexLevel) + c_Ahead)];
         m_Here = LegsUntil(levels) - 1;
         m_Map.Stop();
-        m_Map.Content.KillTweens();
         m_Map.Content.Height = TopOf(0) + JourneyContainer.Tall + c_Below;
         foreach (var index in m_Shown.Keys.ToList()) Remove(index);
         m_Pin.Look = new PinPlate(UserProfileManager.Ins.Portrait.Picture ?? "bear", Hue.Coral);
@@ -123,7 +122,6 @@ public sealed class JourneyUI : MarketPage
     Tween ScrollTo(float offset)
     {
         m_Map.Stop();
-        m_Map.Content.KillTweens();
         return Tween.To(() => m_Map.Offset, value => m_Map.Offset = value, offset, c_Scrolling).Ease(Ease.OutQuart).On(m_Map.Content);
     }
 

@@ -75,7 +75,6 @@ public class BoardList : Rect
     {
         m_Tips.Hide();
         m_List.Stop();
-        m_List.Content.KillTweens();
         Refresh(players, own, prizes);
         m_List.Offset = m_Seen = 0;
         HideButtons();
@@ -191,7 +190,6 @@ public class BoardList : Rect
     void Jump(float to)
     {
         m_List.Stop();
-        m_List.Content.KillTweens();
         Tween.To(() => m_List.Offset, offset => m_List.Offset = offset, to, .35f).Ease(Ease.OutCubic).On(m_List.Content);
     }
 }
