@@ -137,6 +137,7 @@ public class ZeltoRushScreenTests
         Assert.False(race.Active);
     }
 
+    /// <summary>Whoever comes back to it can go on at once.</summary>
     [Fact]
     public void ALossIsHeardOnce()
     {
@@ -148,7 +149,8 @@ public class ZeltoRushScreenTests
         for (var i = 0; i < 2; i++)
         {
             var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
-            game.World.Run(6);
+            game.World.Run(i == 0 ? 6 : .5f);
+            Assert.Contains(race.All<TextButton>(), static button => button is { Active: true, Label.Text: "Continue" });
             race.CloseDirectly();
             Assert.Equal(1, heard);
         }

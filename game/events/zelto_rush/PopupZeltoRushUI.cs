@@ -79,6 +79,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     {
         var tip = .5f + m_Chests[stage - 1].Position.X / 690;
         m_Tips.Tell(new RewardBubble(NameBubble.Side.Down, tip, 160, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 88)); // name and task stay free
+        m_Tips.HideSoon();
     }
 
     protected override void OnOpened()

@@ -30,7 +30,7 @@ public sealed class RushLane : Rect
         var plate = m_Who.Add(new Image(new Slab(isOwn ? Hue.Leaf : Hue.Cream) { Radius = 24, Lip = 6, Swell = 1 }, 172, 56)).At(4, 146);
         var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
         var name = new PlayerEntry { DisplayName = isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0] };
-        plate.Add(new Label(letters, name.ShortName(8), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
+        plate.Add(new Label(letters, name.ShortName(5), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
         m_Count = m_Who.Add(new CountBadge($"{m_Shown}", 62)).At(126, 4);
         m_Cart = Add(new RollingCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon, MathF.Min(c_WidestCart, tall)) { Pivot = new Vector2(1, 0) });
         m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
@@ -78,12 +78,21 @@ public sealed class RushLane : Rect
         m_Cart.Drives = false;
     }
 
-    /// <summary>Arrived before all others: the chest drops onto the lane, hops onto the cart, and is theirs.</summary>
-    public IEnumerator Win(Look chest)
+    /// <summary>Arrived before all others.</summary>
+    /// <param name="chest">That they get now; null if the player has seen how it went.</param>
+    public IEnumerator Win(Look? chest)
     {
         m_Portrait.Look = (Portrait)m_Portrait.Look! with { Crowned = true };
         m_Portrait.PunchScale(.2f, .5f, 4, .5f);
         Effects.Burst.PlayOn(this, m_Cart.Position + new Vector2(-m_Cart.Width / 2, m_Cart.Height / 2));
+        if (chest == null) ShowBanner();
+        else yield return Receive(chest);
+        m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
+    }
+
+    /// <summary>It drops onto the lane and hops onto the cart.</summary>
+    IEnumerator Receive(Look chest)
+    {
         var size = m_Cart.Width * .66f;
         var road = new Vector2(m_Cart.Width * -1.3f, size / 2);
         var prize = m_Cart.Add(new Image(chest, size, size) { Position = road + new Vector2(0, 150) });
@@ -94,7 +103,6 @@ public sealed class RushLane : Rect
         yield return prize.PunchScale(new Vector2(.14f, -.16f), .35f, 3, .5f);
         prize.ScaleTo(.72f, .4f);
         yield return prize.Jump(new Vector2(m_Cart.Width * -.5f, m_Cart.Height + size * .2f), 70, 1, .4f);
-        m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
     }
 
     void ShowBanner()

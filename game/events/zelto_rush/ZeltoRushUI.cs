@@ -93,11 +93,12 @@ public sealed partial class ZeltoRushUI : EventScreen
     }
 
     /// <summary>The chest goes to one of them, if anybody has won, and all others droop.</summary>
-    void Award(RushLane? winner)
+    /// <param name="isNew">The player hasn't seen it yet.</param>
+    void Award(RushLane? winner, bool isNew = true)
     {
         HideTip();
         m_Stake.SetActive(false);
-        winner?.Run(winner.Win(m_Chest.Face!.Look!));
+        winner?.Run(winner.Win(isNew ? m_Chest.Face!.Look : null));
         foreach (var lane in m_Lanes)
             if (lane != winner) lane.Lose();
     }
@@ -117,12 +118,15 @@ public sealed partial class ZeltoRushUI : EventScreen
     {
         var data = Rush.Data;
         var winner = Array.Find(m_Lanes, lane => lane.Racer.IndexPlayer == data.IndexAIWin && lane.Racer != Rush.Player);
-        Award(winner);
-        if (winner != null) Cheer(5);
+        Award(winner, isNew: !data.ShowLose);
         m_Text.Say(data.EventEnd ? "ZeltoRush_Over" : "ZeltoRush_Lost");
-        if (!data.ShowLose) AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);
-        Rush.MarkLossShown();
-        yield return .6f;
+        if (!data.ShowLose)
+        {
+            if (winner != null) Cheer(5);
+            AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushLose);
+            Rush.MarkLossShown();
+            yield return .6f;
+        }
         ShowButton(m_Continue);
     }
 
