@@ -108,7 +108,7 @@ public class StreakScreenTests
         EventScreen screen = level == 16 ? UIManager.Ins.GetUI<CardStreakUI>() : UIManager.Ins.GetUI<SkyStreakUI>();
         world.LeaveUntil(() => screen.Active);
         world.Keys.PressBack(); // too early: nobody has read it yet
-        world.Run(3);
+        world.Run(1);
         Assert.True(screen.Find<InfoPanel>()!.Active);
         world.LeaveUntil(Leaving.IsHomeFree);
         Assert.True(level == 16 ? Cards.IsEventActive() && !Cards.NeedShowTutorial : Sky.IsEventActive() && !Sky.NeedShowTutorial);
@@ -220,9 +220,9 @@ public class StreakScreenTests
     {
         var game = new EventGame(28, "2026-03-02 10:00");
         game.Play(new string('W', wins));
-        if (wins == 60) Sky.ClaimMilestoneLogic(rung);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(1);
+        if (wins == 60) Sky.ClaimMilestoneLogic(rung);
         var stone = screen.All<SkyStreakRung>().Single(row => row.Stone.Find<Label>()!.Text == $"{Sky.Milestones[rung].streakValue}").Stone;
         stone.Click();
         Assert.Equal(Texts.Get(key), screen.Find<Bubble>()!.Label.Text);

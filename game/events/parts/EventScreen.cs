@@ -83,7 +83,7 @@ public abstract class EventScreen : FadingUI
     /// <summary>What is heard when it comes for the first time.</summary>
     protected virtual string Jingle => AudioControler.StreakTutorial;
 
-    /// <summary>The first time: all that there is to win, then the rules. A tap goes there at once.</summary>
+    /// <summary>The first time: a look at it, then the rules. A tap goes there at once.</summary>
     public void Introduce()
     {
         AudioControler.Ins.PlayAudio(Jingle, .6f);
@@ -112,7 +112,7 @@ public abstract class EventScreen : FadingUI
         yield return FirstLook;
     }
 
-    /// <summary>With the rules read, the player hears what to do first.</summary>
+    /// <summary>With the rules read, the player sees what there is to win, or hears what to do first.</summary>
     protected virtual void PointOut() { }
 
     /// <summary>What the back key taps.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>All prizes of the card streak, and how much the next win earns.</summary>
@@ -14,7 +12,12 @@ public sealed partial class CardStreakUI : EventScreen
     protected override void OnCreated()
     {
         m_List.Changed += HideTip;
-        foreach (var row in m_Rows) row.SetListener(() => Tell(KeyOf(row.State), row, new Vector2(0, 70)));
+        foreach (var row in m_Rows)
+            row.SetListener(() =>
+            {
+                Tell(KeyOf(row.State), row, new Vector2(0, 70));
+                HideTipSoon();
+            });
         m_HandArea.SetListener(() => Tell("CardStreak_Rule1", m_HandArea, new Vector2(0, 150)));
         m_NextArea.SetListener(() => Tell(KeyOf(m_Rows[Streak.CurrentTargetIndex].State), m_NextArea, new Vector2(0, 70)));
     }
@@ -42,10 +45,10 @@ public sealed partial class CardStreakUI : EventScreen
     }
 
     /// <summary>From the last prize up to the first.</summary>
-    protected override IEnumerator ShowAround()
+    protected override void PointOut()
     {
-        yield return m_List.ScrollTo(m_Rows[^1], 0);
-        yield return m_List.ScrollTo(m_Rows[0], 1.6f);
+        m_List.Offset = m_List.Range;
+        m_List.ScrollTo(m_Rows[0], 1.6f);
     }
 
     static string KeyOf(PrizeState state) => state switch

@@ -10,6 +10,9 @@ public sealed partial class SkyStreakUI : EventScreen
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
+    /// <summary>The balloon was at the top, and the last chest is taken.</summary>
+    static bool HasLanded => Streak.IsCycleDone && Streak.IsClaimed(Streak.Milestones.Count - 1);
+
     protected override string Jingle => AudioControler.SkyStreakIntroduce;
 
     protected override bool IsFirstLook() => Streak.IsFirstLook();
@@ -40,7 +43,7 @@ public sealed partial class SkyStreakUI : EventScreen
     {
         ShowRungs();
         m_End.SetActive(Streak.WaitingForRecycle);
-        m_Sky.ScrollTo(m_Rungs[Streak.GetCurrentTargetIndex()], .8f);
+        m_Sky.ScrollTo(m_Rungs[HasLanded ? 0 : Streak.GetCurrentTargetIndex()], .8f);
         Fly();
     }
 
@@ -52,7 +55,7 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Each visit shows the last win once more.</summary>
     void Fly()
     {
-        var streak = Streak.CurrentStreak;
+        var streak = HasLanded ? 0 : Streak.CurrentStreak;
         m_Balloon.KillTweens();
         m_Balloon.Anchored = BalloonAt(Math.Max(0, streak - 1));
         m_Balloon.Sway(2, 2.4f);
@@ -129,12 +132,15 @@ public sealed partial class SkyStreakUI : EventScreen
         Close(.25f);
     }
 
-    /// <summary>From the highest chest down to the ground.</summary>
-    protected override IEnumerator ShowAround()
+    protected override void PointOut() => Run(LookDown());
+
+    /// <summary>From the highest chest to the ground.</summary>
+    IEnumerator LookDown()
     {
-        yield return m_Sky.ScrollTo(m_Rungs[^1], 0);
+        m_Sky.Offset = 0;
+        yield return .1f;
         ShowContents(m_Rungs.Length - 1);
-        yield return 1.2f;
-        yield return m_Sky.ScrollTo(m_Rungs[0], 2);
+        yield return new Wait.Until(static () => IsTapped, 1.5f);
+        m_Sky.ScrollTo(m_Rungs[0], 2);
     }
 }
