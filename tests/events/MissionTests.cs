@@ -74,6 +74,8 @@ public class MissionTests
         var coins = CurrencyManager.Ins.Coin;
         var screen = UIManager.Ins.OpenUI<MissionUI>();
         game.World.Run(1);
+        game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
+        game.World.Run(1);
         var rows = screen.All<MissionContainer>().ToDictionary(row => row.Mission.Type);
         var place = rows[MissionType.CompletedluckySpin].Find<TextButton>()!.WorldPosition;
         game.World.Tap(place);

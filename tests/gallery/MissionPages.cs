@@ -30,7 +30,8 @@ static class MissionPages
             mission.Count(i <= claimed ? mission.Target : mission.Target / 2);
             if (i < claimed) mission.Claim();
         }
-        UIManager.Ins.OpenUI<MissionUI>();
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
         world.Run(1);
+        world.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
     }
 }

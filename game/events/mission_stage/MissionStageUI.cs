@@ -10,7 +10,8 @@ public sealed partial class MissionStageUI : EventScreen
     /// <summary>At a picture that is complete, before its chest comes.</summary>
     const float c_Looking = 1.5f;
 
-    int m_Stage = 1;
+    /// <summary>Whose picture the player looks at, also the next time. 0 before the first look at a season.</summary>
+    int m_Stage;
 
     static MissionStageManager Season => MissionStageManager.Ins;
 
@@ -58,11 +59,11 @@ public sealed partial class MissionStageUI : EventScreen
         }
     }
 
-    /// <summary>At the picture that the player works on.</summary>
+    /// <summary>At first it shows the picture that the player works on.</summary>
     protected override void Configure()
     {
         Season.RefreshEventIfExpired();
-        m_Stage = Season.HighestUnlockedStage;
+        if (m_Stage == 0) m_Stage = Season.HighestUnlockedStage;
         Slide(0);
         Refresh();
         ShowRows();
@@ -152,6 +153,7 @@ public sealed partial class MissionStageUI : EventScreen
     public override void Close(float delayTime)
     {
         Season.OnPressFinishedSeason();
+        if (!Season.IsEventVisible()) m_Stage = 0;
         base.Close(delayTime);
         ShowChestsAtHome();
     }

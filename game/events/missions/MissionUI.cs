@@ -22,11 +22,11 @@ public sealed partial class MissionUI : EventScreen
         m_Owl.Breathe(new Vector2(.02f, -.03f), 1.3f);
     }
 
-    /// <summary>What can be taken for nothing comes first.</summary>
+    /// <summary>At the gifts. A mark on their tab leads to missions that are done.</summary>
     protected override void Configure()
     {
         Manager.RefreshIfNewDay();
-        m_Tabs.Right = !Manager.CanOpenChest && Array.TrueForAll(m_Missions, static row => row.Rank != 0);
+        m_Tabs.Right = true;
         ShowTab();
     }
 
@@ -138,7 +138,11 @@ public sealed partial class MissionUI : EventScreen
     {
         if (Manager.ClaimMissionChest() is { } given)
             PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += ShowChest;
-        else if (!Manager.IsChestClaimed) Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
+        else if (!Manager.IsChestClaimed)
+        {
+            Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
+            HideTipSoon();
+        }
     }
 
     // The street
