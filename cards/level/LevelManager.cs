@@ -58,8 +58,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         get => m_ListLevelBase ??= new AllLevelDataBase
         {
-            AllLevelData = [.. LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error)
-                .Select((level, index) => Edited(index)?.InPlaceOf(level) ?? level)],
+            AllLevelData = [.. LevelRecipe.Shipped.Select(static (level, index) => Edited(index)?.InPlaceOf(level) ?? level)],
         };
         set => m_ListLevelBase = value;
     }

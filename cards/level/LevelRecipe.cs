@@ -15,6 +15,12 @@ public sealed record LevelRecipe
         Converters = { new JsonStringEnumConverter<TypeLevel>() },
     };
 
+    static readonly Lazy<List<LevelDataBase>> s_Shipped =
+        new(() => Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error));
+
+    /// <summary>The levels that the game comes with. Shared by all running games: nobody changes them.</summary>
+    public static IReadOnlyList<LevelDataBase> Shipped => s_Shipped.Value;
+
     public TypeLevel Type { get; init; }
 
     [JsonRequired] public int Moves { get; init; }

@@ -163,7 +163,8 @@ static class HudPages
         LevelManager.Ins.IndexLevel = number - 1;
         foreach (var booster in BoosterManager.Ins.Boosters) booster.Unlock = booster.BoosterLevelUnlock < number;
         GamePlayManager.Ins.LoadLevel(number - 1, false);
-        LevelManager.Ins.CurrenLevel!.Type = type;
+        LevelManager.Ins.CurrenLevel = LevelDataJsonUtility.CloneLevel(LevelManager.Ins.CurrenLevel!);
+        LevelManager.Ins.CurrenLevel.Type = type;
         GamePlayManager.Ins.SetActive(true);
         UIManager.Ins.CloseUI<HomeUI>();
         HomeTab.Ins.SetActive(false);
