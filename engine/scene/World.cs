@@ -70,6 +70,9 @@ public sealed class World
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
 
+    /// <summary>It has been fitted to one, or to a picture's size.</summary>
+    public bool HasWindow => !m_View.IsIdentity;
+
     /// <summary>Pixels of the window per unit.</summary>
     public float PixelScale { get; private set; } = 1;
 
@@ -320,7 +323,7 @@ public sealed class World
         var scale = MathF.Min(width / Width, height / tall);
         if (Root.Height != tall) Root.Size = new Vector2(Width, tall);
         var view = new SKMatrix(scale, 0, width / 2f, 0, scale, height / 2f, 0, 0, 1) { TransX = MathF.Round((width - Width * scale) / 2) };
-        var first = m_View.IsIdentity;
+        var first = !HasWindow;
         if (scale != m_View.ScaleX) m_Resized = Clock.RealTime;
         m_View = view;
         if (first || Clock.RealTime > m_Resized + c_SettleTime) PixelScale = scale;

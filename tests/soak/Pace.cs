@@ -119,7 +119,6 @@ sealed class Pace(string? folder)
     /// <summary>At home, from where this level is reached, or further on where the last game ended.</summary>
     void Start(int number)
     {
-        m_World.Fit(54, 96); // home has its pictures drawn ahead, which nobody will look at
         App.StartAtHome(m_World, prepare: () =>
         {
             HomeUI.Only = null;

@@ -61,7 +61,7 @@ public abstract class AnimLockGlass : Node
     {
         m_Layers = layers;
         m_Block.Look = LookOf(Left);
-        if (World.Current.Watched && layers > 1) Bakery.Prepare(LookOf((layers - 1f) / m_MostLayers), m_Block.Width, m_Block.Height);
+        if (layers > 1) Bakery.Prepare(LookOf((layers - 1f) / m_MostLayers), m_Block.Width, m_Block.Height);
     }
 
     /// <summary>At the start of a level it comes to life, then the count pops up.</summary>

@@ -18,7 +18,6 @@ public sealed class GameSceneLoad
         UIManager.Ins.GetUI<HomeUI>();
         UIManager.Ins.GetUI<GameplayUI>();
         UIManager.Ins.GetUI<ShopUI>();
-        if (!World.Current.Watched) return;
         m_Pictures.AddRange(BoardGround.Prepare());
         m_Pictures.AddRange(Bakery.Prepare(m_Scene));
     }
