@@ -82,23 +82,24 @@ public sealed class MonthBoardTests : IDisposable
         }
     }
 
-    /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win.</summary>
+    /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win, too.</summary>
     [Theory]
-    [InlineData("2026-03-15 10:00", 39, null)]
-    [InlineData("2026-03-15 10:00", 40, 40)]
-    [InlineData("2026-03-31 10:00", 38, null)]
-    [InlineData("2026-03-31 10:00", 40, 41)]
-    [InlineData("2026-04-01 10:00", 8, null)]
-    [InlineData("2026-04-01 10:00", 9, 10)]
-    public void AScoreIsSentWhenItShows(string now, int wins, int? sent)
+    [InlineData("2026-03-15 10:00", 39, true, null)]
+    [InlineData("2026-03-15 10:00", 40, true, 40)]
+    [InlineData("2026-03-31 10:00", 38, true, null)]
+    [InlineData("2026-03-31 10:00", 40, false, 40)] // won the day before, and nobody had heard of it
+    [InlineData("2026-03-31 10:00", 40, true, 41)]
+    [InlineData("2026-04-01 10:00", 8, true, null)]
+    [InlineData("2026-04-01 10:00", 9, true, 10)]
+    public void AScoreIsSentWhenItShows(string now, int before, bool wins, int? sent)
     {
         var world = Play("Ana", level: 100, account: "ana");
         world.Clock.Set(DateTime.Parse(now, CultureInfo.InvariantCulture));
         LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Bo","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
-        Month.AddScore(wins);
+        Month.AddScore(before);
         Month.Load();
         world.Run(2);
-        EventManager.Trigger(new OnCompleteLevel(1));
+        if (wins) EventManager.Trigger(new OnCompleteLevel(1));
         world.Run(2);
         var document = m_Cloud.ReadDocument("userdata_android/ana");
         Assert.Equal(sent, document == null ? null : (int?)JsonNode.Parse(document)!["score"]);

@@ -78,7 +78,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Within a month the others hear of the player once while the game runs, as soon as there is something to tell.</summary>
     void SubmitOnce()
     {
-        if (!m_IsDone && !IsTurnOfMonth) _ = SubmitUserData();
+        if (!m_IsDone) _ = SubmitUserData();
     }
 
     /// <summary>Tells the others how the player stands, if that shows on a board. What fails is tried again at the next occasion.</summary>
