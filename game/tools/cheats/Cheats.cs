@@ -150,7 +150,7 @@ public static partial class Cheats
     /// <param name="keys">How the names begin under which it saves.</param>
     static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state,
         params (string Name, Action<int> Do)[] cheats) =>
-        new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? Help.FormatTimeSpanFull(left()) + " left" : "closed")}",
+        new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",
             [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
                 ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
 }
