@@ -28,6 +28,10 @@ public sealed class EndLessUI : EventScreen
     readonly Image m_Frog;
     readonly Bubble m_Done;
     readonly NoChargeNote m_NoCharge;
+
+    /// <summary>Keeps taps from leaves that move. The cross always answers.</summary>
+    readonly Rect m_Shield;
+
     readonly List<EndlessLeaf> m_Leaves = [];
 
     /// <summary>Step that can be taken, as the pond shows it.</summary>
@@ -64,6 +68,7 @@ public sealed class EndLessUI : EventScreen
         Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
         Clock.SetParent(pond);
         Clock.At(415, 248);
+        m_Shield = Place.Add(new Rect { Touch = true }.Stretch());
     }
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
@@ -90,6 +95,7 @@ public sealed class EndLessUI : EventScreen
         for (var place = 0; place < s_Places.Length; place++) AddLeaf(place);
         m_Frog.KillTweens();
         m_Frog.Position = s_Places[Seat] + s_Seat;
+        m_Shield.SetActive(false);
         ShowSurroundings();
     }
 
@@ -129,7 +135,7 @@ public sealed class EndLessUI : EventScreen
 
     IEnumerator LeapOn()
     {
-        using var shield = GameManager.Ins.Block(this);
+        m_Shield.SetActive(true);
         HideTip();
         var (first, next) = (First, Seat + 1);
         m_Shown++;
@@ -140,6 +146,7 @@ public sealed class EndLessUI : EventScreen
         if (First > first) yield return Drift();
         ShowSurroundings();
         if (m_Shown < Offer.Steps.Count) Unlock(m_Leaves[Seat + 1]);
+        m_Shield.SetActive(false);
     }
 
     /// <summary>A new leaf comes in at the end.</summary>

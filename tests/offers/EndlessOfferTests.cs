@@ -69,9 +69,9 @@ public class EndlessOfferTests
         m_Day.Play("+7d");
         world.Run(2);
         Assert.Equal((0, true), (Offer.GetActiveStepIndex(), pond.Find<NoChargeNote>()!.Active));
-        m_Day.Tap(pond.All<TextButton>().First(), 1.5f);
+        m_Day.Tap(pond.All<TextButton>().First(), .3f);
         Assert.Equal(1, Offer.GetActiveStepIndex());
-        world.Keys.PressBack();
+        world.Keys.PressBack(); // while the frog leaps
         world.Run(1);
         Assert.True(Leaving.IsHomeFree());
     }
