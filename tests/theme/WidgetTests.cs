@@ -49,6 +49,22 @@ public class WidgetTests
         Assert.False(bubble.Active);
     }
 
+    [Fact]
+    public void AWideBubbleStaysOnTheScreenWhileItSpringsOpen()
+    {
+        var world = World.Headless();
+        var keeper = world.Root.Add(new Keeper());
+        keeper.Say("Pass_Here");
+        var bubble = keeper.Find<Bubble>()!;
+        var widest = 0f;
+        for (var i = 0; i < 30; i++)
+        {
+            world.Run(1 / 60f);
+            widest = MathF.Max(widest, bubble.ToWorld(new Vector2(bubble.Width, 0)).X);
+        }
+        Assert.InRange(widest, bubble.ToWorld(new Vector2(bubble.Width, 0)).X + 1, World.Width / 2);
+    }
+
     /// <summary>Also where press and release come in one frame, as on a slow machine.</summary>
     [Theory]
     [InlineData(false)]
