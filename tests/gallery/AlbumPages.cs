@@ -76,6 +76,14 @@ static class AlbumPages
         Show(world, seconds);
     }
 
+    [Page("pack-stars")]
+    static void Claimed(World world)
+    {
+        Pack(world, 3);
+        world.Keys.PressBack();
+        world.Run(.7f);
+    }
+
     [Page("pack-royal")]
     static void Royal(World world)
     {

@@ -43,15 +43,18 @@ public sealed partial class CollectionPackOpenUI : FadingUI
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
             Fill(pack);
             var opening = Run(Unpack());
+            m_Skip.SetActive(true);
+            m_Skip.PopIn(.2f).Delay(c_Enter);
             yield return new Wait.Until(() => !opening.Running || IsTapped);
+            m_Skip.SetActive(false);
             if (opening.Running)
             {
                 opening.Stop();
                 ShowCards();
             }
-            FlyStars();
-            yield return WaitForTap("TapToContinue", c_Fresh); // whoever taps quickly sees them too
+            yield return WaitForTap("TapToClaim", c_Fresh); // whoever taps quickly sees them too
             m_HeroLight.SetActive(false);
+            yield return TurnIntoStars();
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
         Close(c_FadeTime);
@@ -149,23 +152,31 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         yield return .15f;
     }
 
-    /// <summary>Doubles first, then what is new, the rarest at the end.</summary>
+    /// <summary>Doubles one after the other, then all that is new together.</summary>
     IEnumerator TurnAll()
     {
-        foreach (var card in m_Cards.OrderBy(Worth))
+        foreach (var card in Doubles)
         {
-            if (card == Hero) yield return .15f;
-            AudioControler.Ins.PlayAudio(AudioControler.ChangeFaceCard);
-            card.Turn();
-            yield return card == Hero ? c_Turn : c_Turn / 2;
-            if (card == Hero) ShineOn(card);
+            Turn(card);
+            yield return c_Turn / 2;
         }
+        if (Hero is not { } hero) yield break;
+        yield return .15f;
+        foreach (var card in m_Cards.Except(Doubles)) Turn(card);
+        yield return c_Turn;
+        ShineOn(hero);
     }
 
-    static int Worth(CollectionPackCard card) => (int)card.Card.AlbumCard.Rarity + (card.Card.IsNew ? 10 : 0);
+    static void Turn(CollectionPackCard card)
+    {
+        AudioControler.Ins.PlayAudio(AudioControler.ChangeFaceCard);
+        card.Turn();
+    }
 
-    /// <summary>The best of the new cards: the last one to turn.</summary>
-    CollectionPackCard? Hero => m_Cards.OrderBy(Worth).LastOrDefault(static card => card.Card.IsNew);
+    List<CollectionPackCard> Doubles => m_Cards.FindAll(static card => !card.Card.IsNew);
+
+    /// <summary>The best of the new cards.</summary>
+    CollectionPackCard? Hero => m_Cards.FindLast(static card => card.Card.IsNew); // they lie by their rarity
 
     void ShineOn(CollectionPackCard hero)
     {
@@ -202,30 +213,34 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         if (Hero is { } hero) ShineOn(hero);
     }
 
-    /// <summary>Doubles bring them, for the vault.</summary>
-    void FlyStars()
+    /// <summary>Doubles do, for the vault. Another tap doesn't wait for them.</summary>
+    IEnumerator TurnIntoStars()
     {
-        var doubles = m_Cards.FindAll(static card => !card.Card.IsNew);
-        if (doubles.Count == 0) return;
+        if (Doubles.Count == 0) yield break;
         m_Stars.SetActive(true);
         m_Stars.PopIn(.2f);
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        foreach (var (i, card) in doubles.Index()) FlyStar(card, i * .08f);
+        foreach (var (i, card) in Doubles.Index()) FlyStar(card, i * .08f);
+        yield return null;
+        yield return new Wait.Until(() => m_Gains.Children.Count == 0 || IsTapped);
     }
 
     /// <summary>It says how much the card was worth.</summary>
     void FlyStar(CollectionPackCard card, float delay)
     {
-        var star = m_Gains.Add(new Image(new GemStar(), 190, 190));
-        star.WorldPosition = card.WorldPosition + new Vector2(0, 80); // clear of its name
-        star.Add(new Label(Letters.Prize(), $"+{card.Card.StarPointsGained}") { Position = new Vector2(0, -70) });
-        star.PopIn(.3f).Delay(delay);
-        star.MoveWorld(m_Stars.Icon.WorldPosition, .45f).Ease(Ease.InQuad).Delay(delay + .7f).OnDone(() =>
+        const float shrink = .2f, fly = .75f;
+        card.KillTweens();
+        card.ScaleTo(0, shrink).Ease(Ease.OutQuad);
+        var star = m_Gains.Add(new Image(new GemStar(), 220, 220));
+        star.WorldPosition = card.WorldPosition;
+        star.Add(new Label(Letters.Prize(), $"+{card.Card.StarPointsGained}") { Position = new Vector2(0, -80) });
+        star.PopIn(.3f).Delay(shrink);
+        star.MoveWorld(m_Stars.Icon.WorldPosition, .45f).Ease(Ease.InQuad).Delay(delay + fly).OnDone(() =>
         {
             star.Destroy();
             m_Stars.Bump();
             m_Stars.Label.Text = $"{m_ShownStars += card.Card.StarPointsGained:N0}";
         });
-        star.ScaleTo(.45f, .45f).Ease(Ease.InQuad).Delay(delay + .7f);
+        star.ScaleTo(.4f, .45f).Ease(Ease.InQuad).Delay(delay + fly);
     }
 }
