@@ -45,9 +45,9 @@ public sealed class LoadIAPUI : UICanvas
 
     protected override void OnDisabled() => IAPManager.Ins.StopWaiting();
 
-    public void Sell(string productId, string placement, PlaceBuyIAP place) => Run(Wait(productId, placement, place));
+    public void Sell(string productId, string placement, PlaceBuyIAP place, Action? onRefused = null) => Run(Wait(productId, placement, place, onRefused));
 
-    IEnumerator Wait(string productId, string placement, PlaceBuyIAP place)
+    IEnumerator Wait(string productId, string placement, PlaceBuyIAP place, Action? onRefused)
     {
         yield return c_BeforeSheet;
         var moves = IAPManager.MovesWith(productId, place);
@@ -57,7 +57,11 @@ public sealed class LoadIAPUI : UICanvas
         m_Close.SetActive(answer == null);
         yield return new Wait.Until(() => answer != null);
         var hasNoAds = IapDataConfig.Find(productId) is { RemoveAds: true };
-        if (!answer!.IsBought) UIManager.Ins.OpenUI<IAPFailUI>().Configer(answer.Problem);
+        if (!answer!.IsBought)
+        {
+            UIManager.Ins.OpenUI<IAPFailUI>().Configer(answer.Problem);
+            if (answer.Problem != "Purchase_Waits") onRefused?.Invoke(); // it may still come
+        }
         else if (answer.Rewards.Count > 0 || hasNoAds)
         {
             UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);

@@ -30,6 +30,7 @@ public abstract class OfferUI : PopupUI
         Price.Add(new Shine(580, 148, 56));
         Sheet.Add(new NoChargeNote()).At(100, height + 12);
         Price.Bought += () => Close(c_FadeTime);
+        Price.Refused += () => Close(c_FadeTime);
     }
 
     public override TopBar? Bar => TopBar.Hidden;

@@ -4,13 +4,20 @@ namespace Marrowick;
 public abstract class PackUI : OfferUI
 {
     readonly Func<TimeSpan> m_Left;
+    readonly RewardWell m_Goods;
 
     protected PackUI(string productId, string placement, Hue ribbon, Hue? cloth, Func<TimeSpan> left)
         : base(productId, placement, ribbon, FullCrate.Of(cloth, IAPManager.Ins.GetRewards(productId)), 720, 780, sunk: 158)
     {
         m_Left = left;
         Sheet.Add(new EventClock(left, 270)).At(315, 172);
-        Sheet.Add(new RewardWell(780, 250, IAPManager.Ins.GetRewards(productId))).At(60, 270);
+        m_Goods = Sheet.Add(new RewardWell(780, 250, IAPManager.Ins.GetRewards(productId))).At(60, 270);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        m_Goods.PopIn();
     }
 
     /// <summary>It goes with its time, even while the player looks.</summary>

@@ -9,7 +9,7 @@ public class PriceButton : SlabButton
     /// <param name="placement">Name of the place in the analytics.</param>
     public PriceButton(string productId, string placement, float width, float height, PlaceBuyIAP place = PlaceBuyIAP.Shop)
         : this(productId, width, height) =>
-        SetListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place));
+        SetListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place, () => Refused?.Invoke()));
 
     /// <summary>Only says the price; what a tap does is up to whoever shows it.</summary>
     public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)
@@ -21,6 +21,9 @@ public class PriceButton : SlabButton
 
     /// <summary>The product is the player's, even if it took so long that they no longer waited; its rewards are about to be shown.</summary>
     public event Action? Bought;
+
+    /// <summary>It won't be theirs: the player is told why.</summary>
+    public event Action? Refused;
 
     protected override void OnEnabled()
     {

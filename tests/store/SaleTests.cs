@@ -109,6 +109,17 @@ public class SaleTests
         Assert.Equal((true, false), (GameManager.RemoveAds, UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
     }
 
+    [Fact]
+    public void AnOfferThatCouldNotBePaidForCloses()
+    {
+        Services.Current.Trouble = Trouble.PurchaseFails;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        m_World.Run(1);
+        TapPrice<RemoveAdsSingleUI>();
+        m_World.Run(3);
+        Assert.Equal((false, true), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), UIManager.Ins.IsOpened<IAPFailUI>()));
+    }
+
     /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
     [Theory]
     [InlineData(TabPage.Home)]
