@@ -66,12 +66,11 @@ public partial class HomeUI : MarketPage
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 
-    /// <summary>Into the next level, or to the hearts that are missing for it. One in progress needs none.</summary>
+    /// <summary>Into the next level, or to the hearts that are missing for it.</summary>
     public static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
-        else if (BoardSave.Ins.CheckLocalDataGameSave() || CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 })
-            GamePlayManager.Ins.EventStartGame();
+        else if (CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 }) GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 }

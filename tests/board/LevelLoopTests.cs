@@ -113,7 +113,12 @@ public class LevelLoopTests
         Assert.True(HomeTab.Ins.Active && UIManager.Ins.IsOpened<HomeUI>(), "nothing leads on from home");
 
         CurrencyManager.Ins.LoseHeart(5);
-        HomeUI.Play(); // its heart was paid
+        HomeUI.Play();
+        m_World.Run(1);
+        Assert.Equal((false, true), (play.Active, UIManager.Ins.IsOpened<LiveOutUI>()));
+        UIManager.Ins.CloseUI<LiveOutUI>(0);
+        CurrencyManager.Ins.PlusMaxHeart();
+        HomeUI.Play();
         m_World.Run(9);
         Assert.Equal((8, false, true), (play.Counts.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
     }
