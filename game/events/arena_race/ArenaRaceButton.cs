@@ -25,9 +25,9 @@ public sealed class ArenaRaceButton : FeatureButton
         get
         {
             Race.TryRefreshEvent();
-            return Race.IsWaitingForRecycle ? FeatureSign.Finished
+            return Race.IsWaitingForRecycle ? FeatureSign.Finished with { Mark = $"{Race.Rank()}" }
                 : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }
-                : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) : null;
+                : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) with { Mark = "?" } : null;
         }
     }
 

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <param name="Hue">Of the tag: green for what can be had right now, none for a time.</param>
 public sealed record FeatureSign(string Tag = "", Hue? Hue = null)
 {
-    public static FeatureSign Start => new(Texts.Get("StartButton"), Hue.Leaf);
+    public static FeatureSign Start => new(Texts.Get("StartButton"), Hue.Leaf) { Notice = "!" };
 
     /// <summary>Over, and what was won there waits to be collected.</summary>
     public static FeatureSign Finished => new(Texts.Get("Finished"), Hue.Gold);
