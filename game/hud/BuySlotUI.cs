@@ -29,10 +29,8 @@ public sealed class BuySlotUI : SaleUI
         base.Open();
         Pay.Price = Price;
         Pay.OffersAd = OffersAd;
-        var (left, most) = (DailyCap.Docks.Left, FirebaseManager.Ins.RewardBSLInday);
-        var isCounted = !IsEarlyLevel && most > 0;
-        Pay.AdsLeft = isCounted ? $"{left}/{most}" : "";
-        m_Text.Say(isCounted && left == 0 ? "ExtraDockTomorrow" : "ExtraDockText");
+        var hasHadAll = !IsEarlyLevel && FirebaseManager.Ins.RewardBSLInday > 0 && DailyCap.Docks.Left == 0;
+        m_Text.Say(hasHadAll ? "ExtraDockTomorrow" : "ExtraDockText");
     }
 
     /// <summary>A film opens it as well as coins.</summary>
