@@ -57,6 +57,16 @@ public class RankScreenTests
     }
 
     [Fact]
+    public void PointsFromAnotherDeviceShowOnTheOpenBoard()
+    {
+        var game = Open("2026-03-11 10:00");
+        FakeLeadeboardManager.Ins.AddScore(77);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(1);
+        Assert.Contains(Page.Find<WeekBoard>()!.All<BoardRow>().SelectMany(static row => row.All<Label>()), static label => label is { Active: true, Text: "77" });
+    }
+
+    [Fact]
     public void ASignAtTheTabStaysUntilThePlayerHasLeftTheWeekThatIsOver()
     {
         var game = Open("2026-03-11 10:00");

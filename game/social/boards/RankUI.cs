@@ -36,6 +36,8 @@ public class RankUI : MarketPage
 
     public override TopBar? Bar => TopBar.Hidden;
 
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => ShowBoard());
+
     /// <summary>The week comes first, whatever was open the last time, unless it is switched off.</summary>
     public override void Configure()
     {
