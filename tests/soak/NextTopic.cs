@@ -12,7 +12,7 @@ static class NextTopic
         {
             board.Start(levels[number - 1], number, retries: 0, seed);
             var next = LiveTopicBfs.FindEasiestTopic(c_Depth, c_States, c_Milliseconds);
-            var way = next.AccessMoves == 0 ? "at once" : $"after {next.AccessMoves} moves: {string.Join(", ", next.Steps)}";
+            var way = next.AccessMoves == 0 ? "at once" : $"in {next.AccessMoves}: {string.Join(", ", next.Steps)}";
             Console.WriteLine($"level {number}: " + (next.Card == null ? next.Message : $"{next.TopicName} {way}"));
         });
     }
