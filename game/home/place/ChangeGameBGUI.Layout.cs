@@ -23,7 +23,7 @@ public sealed partial class ChangeGameBGUI
         var title = Add(new TitleRibbon(Hue.Coral, "NewPlace", 760, 150) { Position = new Vector2(0, 755) });
         m_Name = Add(new TitleRibbon(Hue.Lagoon, "", 640, 140) { Position = new Vector2(0, -460) });
         m_Levels = Add(new CountBadge("", 70, Hue.Plum) { Position = new Vector2(0, -588) });
-        var hint = Add(new Label(Letters.OnScene(62), "", 530, 90) { Position = new Vector2(0, -760) });
+        var hint = Add(new Label(Letters.OnScene(62), "", 530, 150) { Position = new Vector2(0, -760), Wrap = true });
         hint.Say("TapToContinue");
         m_Texts = [title, m_Name, m_Levels, hint];
     }
