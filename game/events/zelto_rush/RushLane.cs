@@ -30,7 +30,7 @@ public sealed class RushLane : Rect
         var plate = m_Who.Add(new Image(new Slab(isOwn ? Hue.Leaf : Hue.Cream) { Radius = 24, Lip = 6, Swell = 1 }, 172, 56)).At(4, 146);
         var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
         var name = new PlayerEntry { DisplayName = isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0] };
-        plate.Add(new Label(letters, name.ShortName(5), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
+        plate.Add(new Label(letters, name.ShortName(8), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
         m_Count = m_Who.Add(new CountBadge($"{m_Shown}", 62)).At(126, 4);
         m_Cart = Add(new RollingCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon, MathF.Min(c_WidestCart, tall)) { Pivot = new Vector2(1, 0) });
         m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
