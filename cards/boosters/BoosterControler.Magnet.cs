@@ -63,6 +63,7 @@ public sealed partial class BoosterControler
             Stage.Lift(dock);
             var magnet = Stage.PopIn(new BoosterIcon(BoosterType.Magnet), 190, dock.WorldPosition + new Vector2(0, -40));
             magnet.ShakeTurn(.8f, 8, 12, 30);
+            magnet.Add(new Particles(Effects.Sparkle with { Rate = 20, Area = new Vector2(260, 260) })).Play();
             EffectControler.Ins.RunEffect("Cloud", magnet.WorldPosition);
             magnets.Add(magnet);
         }
