@@ -26,8 +26,8 @@ sealed record Blown(float Attack, float Release, float Vibrato, float Breath, pa
                 phase += tone.At(time / tone.Seconds) * detune * (1 + swing) / Rate;
                 phase -= (int)phase;
                 // Each overtone from the two before it, so that one sine serves them all.
-                var step = 2 * MathF.Cos(phase * MathF.Tau);
-                var now = MathF.Sin(phase * MathF.Tau);
+                var (now, cos) = MathF.SinCos(phase * MathF.Tau);
+                var step = 2 * cos;
                 var before = 0f;
                 var sum = 0f;
                 var bloom = Math.Clamp(.45f + .2f * time / Attack, 0, 1) * Math.Clamp(1 - .5f * (time - tone.Seconds) / Release, 0, 1);

@@ -6,7 +6,9 @@ static class Room
     /// <summary>Seconds that it goes on after the last sound.</summary>
     public const float Tail = .9f;
 
-    static readonly int[] s_Loops = [1557, 1617, 1491, 1422, 1277, 1356];
+    /// <summary>Two at a time take as long as one: each of their samples waits for the one before.</summary>
+    static readonly (int, int)[] s_Loops = [(1557, 1617), (1491, 1422), (1277, 1356)];
+
     static readonly int[] s_Blurs = [225, 556, 441];
     const int c_Apart = 23;
 
@@ -20,18 +22,10 @@ static class Room
     {
         using var tape = new Tape(dry.Length);
         var sum = tape.Samples;
-        foreach (var length in s_Loops)
+        foreach (var (one, other) in s_Loops)
         {
-            var line = new float[length + apart];
-            var soft = 0f;
-            for (int i = 0, at = 0; i < dry.Length; i++)
-            {
-                var past = line[at];
-                sum[i] += past;
-                soft += (past - soft) * .55f;
-                line[at] = dry[i] + soft * .8f;
-                if (++at == line.Length) at = 0;
-            }
+            var (first, second) = (new Loop(one + apart), new Loop(other + apart));
+            for (var i = 0; i < dry.Length; i++) sum[i] += first.Next(dry[i]) + second.Next(dry[i]);
         }
         foreach (var length in s_Blurs)
         {
@@ -45,5 +39,22 @@ static class Room
             }
         }
         for (var i = 0; i < wet.Length; i++) wet[i] += sum[i] * amount * .25f;
+    }
+
+    /// <summary>What goes in comes back after so many samples, softer and duller each time.</summary>
+    struct Loop(int length)
+    {
+        readonly float[] m_Line = new float[length];
+        int m_At;
+        float m_Soft;
+
+        public float Next(float dry)
+        {
+            var past = m_Line[m_At];
+            m_Soft = past * .55f + m_Soft * .45f;
+            m_Line[m_At] = dry + m_Soft * .8f;
+            if (++m_At == m_Line.Length) m_At = 0;
+            return past;
+        }
     }
 }
