@@ -7,7 +7,10 @@ public sealed class CollectionDataConfig
     public const int AlbumsPerSeason = 15;
     public const int CardsPerAlbum = 9;
 
-    public static CollectionDataConfig Shipped => World.Current.Get<Content>().Config;
+    static readonly Lazy<CollectionDataConfig> s_Shipped = new(Load);
+
+    /// <summary>What the game comes with. Shared by all running games: nobody changes it.</summary>
+    public static CollectionDataConfig Shipped => s_Shipped.Value;
 
     /// <summary>Index of the first level that has the album.</summary>
     public int MinLevel = 1;
@@ -87,21 +90,16 @@ public sealed class CollectionDataConfig
         return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
     }
 
-    sealed class Content
+    static CollectionDataConfig Load()
     {
-        public readonly CollectionDataConfig Config = Load();
-
-        static CollectionDataConfig Load()
+        var config = Content.Read<CollectionDataConfig>("collection.json");
+        config.AlbumPool = Content.Read<Pool>("albums.json").Albums;
+        if (config.Mistake() is not "" and var mistake)
         {
-            var config = Engine.Content.Read<CollectionDataConfig>("collection.json");
-            config.AlbumPool = Engine.Content.Read<Pool>("albums.json").Albums;
-            if (config.Mistake() is not "" and var mistake)
-            {
-                Log.Error($"content/collection.json: {mistake}; the album stays closed");
-                config.MinLevel = EventConfig.Never;
-            }
-            return config;
+            Log.Error($"content/collection.json: {mistake}; the album stays closed");
+            config.MinLevel = EventConfig.Never;
         }
+        return config;
     }
 
     sealed class Pool
