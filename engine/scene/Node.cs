@@ -213,9 +213,12 @@ public partial class Node
     /// <summary>All of this type in the subtree, depth first, hidden ones included.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
-        if (this is T own) yield return own;
-        foreach (var child in m_Children.ToArray())
-            foreach (var found in child.All<T>()) yield return found;
+        var ahead = new Stack<Node>([this]);
+        while (ahead.TryPop(out var node))
+        {
+            if (node is T own) yield return own;
+            for (var i = node.m_Children.Count - 1; i >= 0; i--) ahead.Push(node.m_Children[i]);
+        }
     }
 
     // Routines
