@@ -88,10 +88,10 @@ public class SavedBoardTests
             board.Move(0, topic: board.Topic(0));
             board.World.Run(5);
             var text = JsonText.Write(BoardSave.ReadBoard());
-            for (var i = 0; i < Fields(JsonNode.Parse(text)!).Count; i++)
+            foreach (var field in Fields(JsonNode.Parse(text)!))
             {
                 var damaged = JsonNode.Parse(text)!;
-                Fields(damaged)[i].ReplaceWith(value.DeepClone());
+                Inside(damaged).ElementAt(field).ReplaceWith(value.DeepClone());
                 World.Current.Prefs.Set(c_Key, damaged.ToJsonString());
                 board.Level.LoadLevel(20, true);
                 if (board.Level.newLoadLevel) continue;
@@ -104,8 +104,9 @@ public class SavedBoardTests
         });
     }
 
-    /// <summary>One of each kind: the first card of the pile speaks for all.</summary>
-    static List<JsonNode> Fields(JsonNode board) => [.. Inside(board).DistinctBy(node => Regex.Replace(node.GetPath(), @"\d+", ""))];
+    /// <summary>Places of one of each kind: the first card of the pile speaks for all.</summary>
+    static List<int> Fields(JsonNode board) =>
+        [.. Inside(board).Index().DistinctBy(field => Regex.Replace(field.Item.GetPath(), @"\d+", "")).Select(field => field.Index)];
 
     static IEnumerable<JsonNode> Inside(JsonNode node)
     {

@@ -4,6 +4,9 @@ namespace Marrowick.Tests;
 
 public class SoundTests
 {
+    /// <summary>Those of the game. Each is made once.</summary>
+    static readonly SoundBook s_Book = new(Assets.Path("content/sounds"), Assert.Fail);
+
     static Score Read(params string[] lines) => new(new Recipe { Lines = lines });
 
     static float Hertz(Note note) => MathF.Round(note.Tone.Pitch);
@@ -73,11 +76,10 @@ public class SoundTests
     [Fact]
     public async Task EverySoundOfTheGameCanBeHeardAndNoneIsDistorted()
     {
-        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);
         string[] all = [.. names, "ArenaFire.4", "RewardChessEndLessSpawn.9"];
-        Assert.All(all, name => Assert.NotNull(book.Samples(name)));
-        foreach (var (name, making) in book.Effects.Select(name => (name, book.Samples(name)!)).ToList())
+        Assert.All(all, name => Assert.NotNull(s_Book.Samples(name)));
+        foreach (var (name, making) in s_Book.Effects.Select(name => (name, s_Book.Samples(name)!)).ToList())
         {
             var samples = await making;
             var peak = samples.Max(sample => Math.Abs((int)sample));
@@ -98,8 +100,7 @@ public class SoundTests
             AudioControler.AlbumReward, AudioControler.VaultReward, AudioControler.DailyReward,
             AudioControler.MissionReward, AudioControler.PartyReward, AudioControler.GiftReward,
         ];
-        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
-        var voices = await Task.WhenAll(names.Select(name => book.Samples(name)!));
+        var voices = await Task.WhenAll(names.Select(name => s_Book.Samples(name)!));
 
         var world = World.Headless();
         App.StartAtHome(world);
@@ -120,8 +121,7 @@ public class SoundTests
     [InlineData("Game")]
     public async Task MusicIsNeitherLostNorInTheWay(string playlist)
     {
-        var book = new SoundBook(Assets.Path("content/sounds"), Assert.Fail);
-        foreach (var (track, making) in book.Playlist(playlist).Select(track => (track, book.Samples(track)!)).ToList())
+        foreach (var (track, making) in s_Book.Playlist(playlist).Select(track => (track, s_Book.Samples(track)!)).ToList())
         {
             var samples = await making;
             var power = samples.Average(sample => (double)sample * sample) / short.MaxValue / short.MaxValue;
