@@ -41,7 +41,7 @@ static class HomePages
     static void NewCardBack(World world)
     {
         ShellPages.AtHome(world);
-        VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[4];
+        VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[1];
         UIManager.Ins.OpenUI<UnLockBackCardUI>();
         world.Run(1.5f);
     }
