@@ -63,7 +63,9 @@ sealed class TestBoard
             new UIManager(), new HighCanvas(), new MarketManager(),
         ];
         foreach (var manager in managers) scene.Add(manager);
-        scene.Add(new GamePlayManager()).ToBack();
+        var board = scene.Add(new Rect { KeepsLayers = true }.Stretch());
+        board.Add(new GamePlayManager());
+        board.ToBack();
         scene.SetActive(true);
         return world;
     }
