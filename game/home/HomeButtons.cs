@@ -62,13 +62,13 @@ public class HomeButtons : Rect
         Run(HopInTurn());
     }
 
-    /// <summary>One picture at a time draws the eye to what waits there, in another order each round.</summary>
+    /// <summary>One picture at a time draws the eye, in another order each round.</summary>
     IEnumerator HopInTurn()
     {
-        while (true)
+        for (var pause = 1f; ; pause = 4)
         {
-            yield return 4f;
-            FeatureButton[] shown = [.. m_Left.Concat(m_Right).Where(button => button is { Active: true, Calls: true })];
+            yield return pause;
+            FeatureButton[] shown = [.. m_Left.Concat(m_Right).Where(static button => button is { Active: true, IsLocked: false })];
             World.Current.Random.Shuffle(shown);
             foreach (var button in shown)
             {

@@ -51,9 +51,6 @@ public abstract class FeatureButton : BaseButton
 
     public bool IsLocked => LevelManager.Ins.Number < Level;
 
-    /// <summary>Something can be taken or begun now. All others step back.</summary>
-    public bool Calls { get; private set; }
-
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
     protected abstract FeatureSign? Sign { get; }
 
@@ -78,8 +75,8 @@ public abstract class FeatureButton : BaseButton
         if (sign == null) return;
         Picture.Look = sign.Picture ?? Picture.Look;
         Face!.Grey = IsLocked;
-        Calls = !IsLocked && (sign.Hue != null || sign.Notice != "");
-        if (Picture != Face) Face.Zoom = Calls ? 1 : c_Quiet;
+        var calls = !IsLocked && (sign.Hue != null || sign.Notice != "");
+        if (Picture != Face) Face.Zoom = calls ? 1 : c_Quiet;
         m_Tag.SetActive(sign.Tag != "");
         m_Tag.Say(sign.Tag, sign.Hue);
         Show(Notice, sign.Notice);
