@@ -30,5 +30,6 @@ public class CollectionPackCard : Rect
     {
         m_Back.SetActive(false);
         m_Face.SetActive(true);
+        if (Card.IsNew) Effects.Burst.PlayOn(Parent!, Position);
     }
 }

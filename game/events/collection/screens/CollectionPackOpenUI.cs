@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Packs are opened: dark, light, cards, and the rarest last. With the tap that opens a pack all of them are in the album, so every moment
+/// Packs are opened: dark, light, cards. With the tap that opens a pack all of them are in the album, so every moment
 /// of it can be skipped, or the game closed.
 /// </summary>
 public sealed partial class CollectionPackOpenUI : FadingUI
