@@ -65,8 +65,13 @@ public class MissionStageScreenTests
         Assert.Equal(sideOfFirst, MathF.Sign(Tab(1).WorldPosition.X));
 
         game.World.Tap(Tab(4));
-        game.World.Run(1);
-        Assert.Equal(0, screen.All<MissionStageJigsawView>().ElementAt(3).WorldPosition.X, 1f);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.World.Run(1);
+            Assert.Equal(0, screen.All<MissionStageJigsawView>().ElementAt(3).WorldPosition.X, 1f);
+            UIManager.Ins.CloseUI<MissionStageUI>();
+            UIManager.Ins.OpenUI<MissionStageUI>();
+        }
     }
 
     [Fact]

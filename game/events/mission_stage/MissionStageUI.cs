@@ -59,11 +59,11 @@ public sealed partial class MissionStageUI : EventScreen
         }
     }
 
-    /// <summary>At first it shows the picture that the player works on.</summary>
+    /// <summary>At the picture that the player works on, or at another one that they looked at last.</summary>
     protected override void Configure()
     {
         Season.RefreshEventIfExpired();
-        if (m_Stage == 0) m_Stage = Season.HighestUnlockedStage;
+        if (m_Stage == 0 || Season.IsChestClaimed(m_Stage)) m_Stage = Season.HighestUnlockedStage;
         Slide(0);
         Refresh();
         ShowRows();
