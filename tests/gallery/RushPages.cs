@@ -28,6 +28,7 @@ static class RushPages
     [Page("rush-race-1", 1, 1, 4f)]
     [Page("rush-race", 2, 2, 4f)]
     [Page("rush-race-3", 3, 3, 4f)]
+    [Page("rush-tall", 1, 1, 4f, Height = 2340)]
     [Page("rush-race-drive", 2, 2, 1.2f)]
     [Page("rush-won", 2, 9, 4f)]
     static void Race(World world, int stage, int wins, float seconds)

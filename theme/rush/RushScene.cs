@@ -6,13 +6,17 @@ namespace Marrowick;
 /// <param name="Horizon">Height where the meadow begins.</param>
 public sealed record RushScene(int Stage, float Horizon) : Backdrop
 {
+    /// <summary>Share of a tall window's height above 1920 by which the horizon lies lower.</summary>
+    public float Sinks { get; init; }
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         var world = RushWorld.Of(Stage);
         var (near, house, far) = world.Things;
-        canvas.Fill(Shapes.Box(0, 0, w, Horizon + 60), world.Sky);
-        canvas.Rays(w / 2, Horizon - 40, w * .9f, 18, .2f);
-        canvas.At(0, Horizon, 1, () =>
+        var horizon = Horizon + Sinks * (h - 1920);
+        canvas.Fill(Shapes.Box(0, 0, w, horizon + 60), world.Sky);
+        canvas.Rays(w / 2, horizon - 40, w * .9f, 18, .2f);
+        canvas.At(0, horizon, 1, () =>
         {
             Land.Clouds(canvas, (160, -246, .9f), (940, -196, 1.06f));
             Land.Below(canvas, $"M-20 -70Q200 -210 460 -90T860 -130T1100 -80", world.Far.Top, world.Far.Foot, foot: h);

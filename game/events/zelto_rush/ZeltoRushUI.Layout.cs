@@ -4,6 +4,9 @@ public sealed partial class ZeltoRushUI
 {
     const float c_Track = 442, c_TrackTall = 1010;
 
+    /// <summary>Of what a tall window has more, so much lies above the race.</summary>
+    const float c_Sinks = .4f;
+
     readonly Image m_Scene;
     readonly Rect m_Title;
     readonly CountBadge m_Stage;
@@ -30,18 +33,20 @@ public sealed partial class ZeltoRushUI
         m_Title = Place.Add(new Rect(560, 132)).At(260, 40);
         m_Stage = Place.Add(new CountBadge("", 74, Hue.Gold));
         Clock.At(560, 208);
-        var race = Place.Add(new Rect(World.Width, c_TrackTall) { FollowsReader = false }).At(0, c_Track);
+        var room = Place.Add(new Rect(World.Width, 1920));
+        room.SetAnchor(.5f, 1 - c_Sinks).Anchored = new Vector2(0, 1920 * c_Sinks - 960);
+        var race = room.Add(new Rect(World.Width, c_TrackTall) { FollowsReader = false }).At(0, c_Track);
         m_Track = race.Add(new Image(null, World.Width, c_TrackTall));
         m_Fans = [.. Enumerable.Range(0, 2).Select(half => race.Add(new Image(new RaceFans(half), RaceFans.Wide, c_TrackTall)).At(RaceTrack.Stand, 0))];
         m_Road = race.Add(new Rect(World.Width, c_TrackTall));
-        m_Plate = Place.Add(new Image(null, 960, 104)).At(60, 1486);
+        m_Plate = room.Add(new Image(null, 960, 104)).At(60, 1486);
         m_Text = m_Plate.Add(new Label(Letters.On(Hue.Leaf, 46) with { Drop = 0 }, "", 900, 90));
-        m_Stake = Place.Add(new Rect(World.Width, 370)).At(0, 1550);
+        m_Stake = room.Add(new Rect(World.Width, 370)).At(0, 1550);
         m_Stake.Add(new Image(new Halo("#FFF3A8", .8f), 420, 420)).At(-30, 0);
         m_Chest = m_Stake.Add(new BaseButton(new ChestIcon(), 276, 276)).At(38, 44);
         m_Prizes = m_Stake.Add(new Rect(0, 0)).At(350, 202);
-        m_Claim = Place.Add(new TextButton(Hue.Leaf, "Claim", 600, 170)).At(240, 1666);
-        m_Continue = Place.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(240, 1666);
+        m_Claim = room.Add(new TextButton(Hue.Leaf, "Claim", 600, 170)).At(240, 1666);
+        m_Continue = room.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(240, 1666);
     }
 
     /// <summary>Colours, road and racers of the stage.</summary>
@@ -50,7 +55,7 @@ public sealed partial class ZeltoRushUI
         var stage = Rush.Stage;
         var step = Rush.StepOf(stage);
         var hue = RushWorld.Of(stage).Hue;
-        m_Scene.Look = new RushScene(stage, c_Track - 10);
+        m_Scene.Look = new RushScene(stage, c_Track - 10) { Sinks = c_Sinks };
         m_Title.DestroyChildren();
         m_Title.Add(new TitleRibbon(hue, "Zelto_Rush", 560, 132));
         m_Stage.Text = Texts.Get($"Stage{stage}");
