@@ -31,7 +31,8 @@ public abstract class EventScreen : FadingUI
         Clock = Add(new EventClock(left)).At(46, 214);
         m_Tips = Add(new Tips());
         if (rules == null) return;
-        Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).SetListener(Explain);
+        InfoButton = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40);
+        InfoButton.SetListener(Explain);
         m_Info = Add(rules);
     }
 
@@ -42,6 +43,9 @@ public abstract class EventScreen : FadingUI
     protected Rect? Ribbon { get; init; }
 
     protected SlabButton CloseButton { get; }
+
+    /// <summary>To the rules. Null for a screen that explains itself.</summary>
+    protected SlabButton? InfoButton { get; }
 
     protected EventClock Clock { get; }
 

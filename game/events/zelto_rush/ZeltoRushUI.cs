@@ -38,11 +38,18 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);
         m_Stake.SetActive(true);
-        CloseButton.SetActive(!Rush.Data.PlayerWin);
+        ShowWays(!Rush.Data.PlayerWin);
         if (m_IsNew)
             foreach (var lane in m_Lanes) lane.Leave();
         m_Race?.Stop();
         m_Race = Run(Race());
+    }
+
+    /// <summary>Whoever has won takes the chest first.</summary>
+    void ShowWays(bool on)
+    {
+        CloseButton.SetActive(on);
+        InfoButton!.SetActive(on);
     }
 
     /// <summary>Shows each win, also those that come while the player looks, until the race is over.</summary>
@@ -105,7 +112,7 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     void ShowWin()
     {
-        CloseButton.SetActive(false);
+        ShowWays(false);
         Award(m_Lanes[^1]);
         Cheer(20);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
