@@ -76,6 +76,16 @@ static class AlbumPages
         Show(world, seconds);
     }
 
+    [Page("pack-gift")]
+    static void Gift(World world)
+    {
+        Start(world, 8);
+        Find(_ => true);
+        Album.ClaimSeasonPhaseReward();
+        Album.MarkSeasonStartSeen();
+        Show(world, 3);
+    }
+
     [Page("pack-stars")]
     static void Claimed(World world)
     {

@@ -24,6 +24,9 @@ public sealed partial class CollectionPackOpenUI
     readonly Rect m_Front;
     readonly Label m_Title, m_Hint;
 
+    /// <summary>The season that begins with this present.</summary>
+    readonly Label m_Season;
+
     /// <summary>Any other tap does the same.</summary>
     readonly TextButton m_Skip;
     readonly Counter m_Stars;
@@ -52,6 +55,7 @@ public sealed partial class CollectionPackOpenUI
         m_Dark.Stretch();
         m_Front = Add(new Rect().Stretch());
         m_Title = m_Front.Add(new Label(Letters.Prize(112) with { OutlineWidth = .2f }, "", 960, 150) { Position = new Vector2(0, 715) });
+        m_Season = m_Front.Add(new Label(Letters.OnScene(52), "", 900, 70) { Position = new Vector2(0, 806) });
         m_Hint = m_Front.Add(new Label(Letters.OnScene(62), "", 900, 90) { Position = new Vector2(0, -690) });
         m_Skip = m_Front.Add(new TextButton(Hue.Plum, "Skip", 300, 110) { Position = m_Hint.Position });
         m_Stars = m_Front.Add(new Counter(new GemStar(), 250, 84) { Position = new Vector2(0, -792) });
@@ -62,6 +66,7 @@ public sealed partial class CollectionPackOpenUI
     Task Prepare()
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
+        m_Season.Say(Album.IsGiftNext ? CollectionSeason.Of(Album.SeasonMonth).Name : "");
         foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip]) part.SetActive(false);
         m_Rays.Alpha = .5f;
         m_Dark.KillTweens();
