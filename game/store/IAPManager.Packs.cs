@@ -78,11 +78,9 @@ public partial class IAPManager
 
     static string Today => UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static int LimitedPacksSoFar => s_LimitedCount.Value;
-
     /// <summary>Enough levels were lost to open it.</summary>
     public bool IsLimitedPackDue => IsLateEnough && IsStartedPackFinished() && !IsActiveLimitedPack() && s_LimitedDay.Value != Today
-        && s_LossesInARow.Value >= (LimitedPacksSoFar == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
+        && s_LossesInARow.Value >= (s_LimitedCount.Value == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
 
     public void ActivateLimitedPack()
     {

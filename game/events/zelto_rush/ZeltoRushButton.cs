@@ -30,7 +30,7 @@ public sealed class ZeltoRushButton : FeatureButton
         get
         {
             if (!Rush.IsRacing && !Rush.HasResult && !Rush.CanStart) return null;
-            var sign = Rush.Data.PlayerWin ? FeatureSign.Finished with { Notice = "!" }
+            var sign = Rush.Data.PlayerWin ? FeatureSign.Finished
                 : Rush.Data.PlayerLose ? FeatureSign.Finished with { Hue = Hue.Coral }
                 : Rush.IsRacing ? FeatureSign.Until(Rush.GetRemainingTime()) : FeatureSign.Start;
             return sign with
