@@ -47,7 +47,10 @@ public sealed class Pointer(World world)
     /// <summary>The press began on an interface element.</summary>
     public bool OverUi { get; private set; }
 
-    /// <summary>Told in each frame by whoever would take a press where no interface element is.</summary>
+    /// <summary>Moves about without being pressed, as a mouse does, where no interface element is.</summary>
+    public bool IsOverBoard => m_Hovers && !Held && m_Hovered == null;
+
+    /// <summary>Told in each frame by whoever would take a press there.</summary>
     public bool BoardInvites { get; set; }
 
     /// <summary>Moves about without being pressed, as a mouse does, and a press would do something.</summary>

@@ -35,6 +35,23 @@ public class HandTests
         Assert.Equal(2, Level.Hand.CardSelect.Count);
     }
 
+    [Fact]
+    public void TheMouseIsInvitedWhereAPressWouldTakeACard()
+    {
+        Assert.False(Invites(m_Board.Dock(2).WorldPosition));
+        var card = m_Board.Dock(0).TopCard!.WorldPosition;
+        Assert.True(Invites(card));
+        m_Board.World.Root.Add(new Rect(100, 100) { Touch = true }).WorldPosition = card;
+        Assert.False(Invites(card));
+
+        bool Invites(Vector2 at)
+        {
+            Pointer.MoveTo(at);
+            m_Board.World.Step(1 / 60f);
+            return Pointer.Inviting;
+        }
+    }
+
     /// <summary>The mouse is gone in the frame of the release. The card that it took still flew out of the pile, or had not turned yet.</summary>
     [Theory]
     [InlineData(60)]
