@@ -26,7 +26,7 @@ public sealed partial class SpinUI : FadingUI
         base.Open();
         StopRoutines();
         m_Wheel.Face.Rotation = World.Current.Random.Int(180, 360);
-        m_Wheel.Face.TurnTo(0, .75f).Ease(Ease.OutCubic);
+        m_Wheel.Face.TurnTo(360, .75f).Ease(Ease.OutCubic);
         m_Spinning = false;
         this.EverySecond(() => ShowState(m_Spinning)); // at midnight the turns come back
         Run(RunLights());
