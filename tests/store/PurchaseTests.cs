@@ -11,8 +11,6 @@ public sealed class PurchaseTests : IDisposable
     readonly List<PurchaseAnswer> m_Answers = [];
     int m_Copies;
 
-    public static TheoryData<string> Products => [.. IapDataConfig.Products.Select(product => product.ProductId)];
-
     public void Dispose()
     {
         m_Store.Dispose();
@@ -70,9 +68,15 @@ public sealed class PurchaseTests : IDisposable
             + $"pig {store.PiggyBankCoin}, mania {CoinManiaManager.Ins.HasPurchasedPass}";
     }
 
-    [Theory]
-    [MemberData(nameof(Products))]
-    public void KilledAtAnyMomentItPaysOnce(string product)
+    /// <summary>Side by side, as they wait for the disk most of the time.</summary>
+    [Fact]
+    public void KilledAtAnyMomentEachProductPaysOnce() => Parallel.ForEach(IapDataConfig.Products, static product =>
+    {
+        using var player = new PurchaseTests();
+        player.BuyAndKill(product.ProductId);
+    });
+
+    void BuyAndKill(string product)
     {
         var save = NewSave();
         var world = Start(save, Trouble.ConfirmationLost);
@@ -83,8 +87,7 @@ public sealed class PurchaseTests : IDisposable
         Services.Current.Store.PurchasePending += _ => paid = Kill(save); // nothing of it is saved yet
         Buy(world, product);
         var after = Purse();
-        Assert.NotEqual(before, after);
-        Assert.True(m_Answers.Single().IsBought);
+        Assert.True(before != after && m_Answers.Single().IsBought, $"{product} brings nothing");
         world.Prefs.Dispose();
 
         foreach (var trouble in new[] { Trouble.ConfirmationLost, Trouble.None })
@@ -96,7 +99,7 @@ public sealed class PurchaseTests : IDisposable
                 void ExpectAfterStart(string killed)
                 {
                     using var prefs = Start(killed, trouble, whileLoading).Prefs;
-                    Assert.Equal(after, Purse());
+                    Assert.True(after == Purse(), $"{product} brought {after}, then {Purse()}");
                 }
             }
         Assert.Empty(Pending());
