@@ -16,7 +16,7 @@ public sealed partial class BoosterControler
     /// <summary>The board waits for the tap on a topic.</summary>
     public bool IsChoosingTopic => BoosterRun && stateBooster == BoosterType.ChooseTopic && !DelayChooseTopic;
 
-    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+    static GameplayUI Bar => GamePlayManager.Bar;
 
     void EventBoosterChooseTopic()
     {

@@ -26,7 +26,7 @@ public sealed partial class BoosterControler
         var random = World.Current.Random;
         var top = dock.CardP.ToLocal(Table.ToWorld(new Vector2(-3 - random.Float(0, 2), 4 + random.Float(0, 2))));
         joker.Layer = Layers.Effects;
-        joker.WorldPosition = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker).WorldPosition;
+        joker.WorldPosition = GamePlayManager.Bar.ButtonOf(BoosterType.Joker).WorldPosition;
         joker.Zoom = 0;
         joker.Effect.CardRenderP.Glows = true;
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoUp);

@@ -88,7 +88,7 @@ public sealed class BoosterUnlockUI : FadingUI
         if (m_Booster is not { } booster) return;
         m_Booster = null;
         Close(0);
-        var bar = UIManager.Ins.GetUI<GameplayUI>();
+        var bar = GamePlayManager.Bar;
         foreach (var button in bar.boosterContainers) button.SetInteractable(false);
         bar.UnlockBooster(booster, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));
     }

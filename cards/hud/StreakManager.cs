@@ -25,7 +25,7 @@ public sealed class StreakManager : Singleton<StreakManager>
     /// <summary>This level has it.</summary>
     public bool StrickLevel { get; private set; }
 
-    static ComboBox Row => UIManager.Ins.GetUI<GameplayUI>().Combo;
+    static ComboBox Row => GamePlayManager.Bar.Combo;
 
     /// <summary>Boxes in the row of a combo level; a full one pays as many coins as its level.</summary>
     public static int BoxesOf(int level) => level + 2;

@@ -28,7 +28,7 @@ public sealed class Lesson : Node
     {
         End();
         m_Steps = steps;
-        m_Teaching = Run(Teach(UIManager.Ins.GetUI<GameplayUI>(), TutorialControl.Ins, then));
+        m_Teaching = Run(Teach(GamePlayManager.Bar, TutorialControl.Ins, then));
     }
 
     public void End() => m_Teaching?.Stop();
@@ -72,6 +72,6 @@ public sealed class Lesson : Node
     protected override void OnLate()
     {
         if (World.Current.Pointer.Down && Only != null && TutorialControl.Ins.PointsAt != null && CanLook)
-            UIManager.Ins.GetUI<GameplayUI>().Keeper.Wave();
+            GamePlayManager.Bar.Keeper.Wave();
     }
 }

@@ -21,8 +21,7 @@ public sealed class Lessons : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The bars over and under the board.</summary>
-    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+    static GameplayUI Bar => GamePlayManager.Bar;
 
     public void End()
     {

@@ -41,6 +41,6 @@ public sealed class SkipTutorialUI : PopupUI
     {
         m_Skip.SetInteractable(false);
         Close(c_FadeTime);
-        UIManager.Ins.GetUI<GameplayUI>().SkipLesson();
+        GamePlayManager.Bar.SkipLesson();
     }
 }

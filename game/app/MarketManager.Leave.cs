@@ -2,6 +2,10 @@ namespace Marrowick;
 
 public partial class MarketManager
 {
+    // Whether a level was left after its first move, and when. The game itself asks for neither
+    static readonly Saved<bool> s_LeftLevel = new("PAUSE_TIME") { StaysHere = true };
+    static readonly Saved<long> s_LeftAt = new("PAUSE_TIME_TICKS") { StaysHere = true };
+
     protected override void OnEnabled()
     {
         World.Current.Paused += SaveBeforeLeaving;
@@ -43,18 +47,16 @@ public partial class MarketManager
         BoardSave.Ins.SaveStateGame(SaveHome: false, SaveQuit: true);
     }
 
-    /// <summary>Whether a level was left after its first move, and when.</summary>
     void NoteTheTime()
     {
-        var prefs = World.Current.Prefs;
         if (CurrenGameState == GameState.Home || UIManager.Ins.IsOpened<LoseUI>())
         {
-            prefs.Set("PAUSE_TIME", false);
+            s_LeftLevel.Value = false;
             return;
         }
         if (LevelManager.Ins.IndexLevel == 0 || GamePlayManager.Ins.Counts.MoveUse == 0) return;
-        prefs.Set("PAUSE_TIME", true);
-        prefs.Set("PAUSE_TIME_TICKS", World.Current.Clock.UtcNow.Ticks);
+        s_LeftLevel.Value = true;
+        s_LeftAt.Value = World.Current.Clock.UtcNow.Ticks;
     }
 
     /// <summary>The device's clock may have been turned meanwhile.</summary>

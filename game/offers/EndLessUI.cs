@@ -24,7 +24,6 @@ public sealed class EndLessUI : EventScreen
     readonly Rect m_Light;
 
     readonly Rect m_Water;
-    readonly Image[] m_Trails;
     readonly Image m_Frog;
     readonly Bubble m_Done;
     readonly NoChargeNote m_NoCharge;
@@ -50,11 +49,12 @@ public sealed class EndLessUI : EventScreen
     {
         Place.Add(new Image(new Pond(), 0, 0)).Stretch();
         var pond = Place.Add(new Rect(World.Width, 1920));
-        m_Trails = [.. s_Places[1..].Select(place => pond.Add(new Image(new HopTrail(.1f, -.1f, 14) { Edge = "#1C93C4" }, 110, 96)
-        {
-            Position = new Vector2(place.X < 0 ? 15 : -15, place.Y - 104),
-            Scale = new Vector2(place.X < 0 ? -1 : 1, 1),
-        }))];
+        foreach (var place in s_Places[1..])
+            pond.Add(new Image(new HopTrail(.1f, -.1f, 14) { Edge = "#1C93C4" }, 110, 96)
+            {
+                Position = new Vector2(place.X < 0 ? 15 : -15, place.Y - 104),
+                Scale = new Vector2(place.X < 0 ? -1 : 1, 1),
+            });
         foreach (var (x, y, size) in ((float, float, float)[])[(30, 1250, 130), (930, 1060, 110)])
             pond.Add(new Image(new Lotus(), size, size)).At(x, y);
         m_Light = pond.Add(new Rect());

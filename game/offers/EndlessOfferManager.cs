@@ -20,7 +20,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
 
     public List<EndlessOfferStepConfig> Steps => Config.Steps;
 
-    static DateTime ThisWeek => SeverTime.UtcNow.Date.AddDays(-((int)SeverTime.UtcNow.DayOfWeek + 6) % 7);
+    static DateTime ThisWeek => WeekRecord.WeekOf(SeverTime.UtcNow);
 
     protected override void OnCreated()
     {

@@ -33,7 +33,7 @@ public class NothingForgottenTests
         {
             var before = Saved();
             Rewards.Grant([new(type, 1)], "test");
-            Assert.True(before != Saved(), $"{type} is booked nowhere in common/purse/Rewards.cs");
+            Assert.True(before != Saved(), $"{type} is booked nowhere in game/app/Rewards.cs");
         });
 
         static string Saved()

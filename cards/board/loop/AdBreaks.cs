@@ -20,8 +20,7 @@ public sealed class AdBreaks : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The bars over and under the board.</summary>
-    static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
+    static GameplayUI Bar => GamePlayManager.Bar;
 
     static DataShowAdsInternIngamePlay AdRules => FirebaseManager.Ins.DataShowAdsInternIngamePlay;
 

@@ -44,7 +44,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Action moveBack = () => { };
             foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
-            var screen = UIManager.Ins.GetUI<GameplayUI>();
+            var screen = GamePlayManager.Bar;
             screen.GlowUndo(true);
             m_Fading?.Kill();
             m_UndoAudio.Volume = 1;
@@ -68,7 +68,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     void End()
     {
         IsRunning = false;
-        UIManager.Ins.GetUI<GameplayUI>().GlowUndo(false);
+        GamePlayManager.Bar.GlowUndo(false);
         m_Fading = Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
     }
 }
