@@ -328,6 +328,19 @@ public class MoveTests
         Assert.Equal((1, false, true), (board.Level.Hand.CardSelect.Count, dock.ModPossession, board.Table.LastDockLadybug!.ModPossession));
     }
 
+    [Fact]
+    public void WhoLaysACardDownBeforeTheLadybugHasLandedMayDoSo()
+    {
+        var board = new TestBoard("A1|A2", pile: "A3 A4");
+        board.Table.BringLadybug();
+        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        board.Level.Hand.DrawCard();
+        board.World.Run(.3f);
+        var to = board.Table.ListDockUnlock.IndexOf(board.Table.LastDockLadybug!);
+        board.World.Drag(board.Dock(1 - to).TopCard!.WorldPosition, board.Dock(to).TopCard!.WorldPosition, .1f);
+        Assert.Equal((2, 0), (board.Dock(to).ListCard.Count, board.Notices.Count));
+    }
+
     /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
     [Fact]
     public void TheLadybugLeavesWhenNothingIsLeftToDraw()

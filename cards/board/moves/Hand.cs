@@ -53,6 +53,7 @@ public sealed partial class Hand : Node
         UpdateSelectionMove();
         CheckDockAround();
         if (pointer.Held) return;
+        if (!CanDrop && IsOverLadybug && TableManager.Ins.TurnAway()) CheckDockAround();
         if (IsSecondClick()) SendHome();
         else EndSelection();
     }

@@ -36,7 +36,7 @@ public sealed partial class TableManager
         return true;
     }
 
-    /// <summary>Who reaches for a card before it has landed there may have it: it turns to another dock. False if it sits already.</summary>
+    /// <summary>Who takes a card from a dock, or lays one there, before it has landed may do so: it turns to another dock. False if it sits already.</summary>
     public bool TurnAway() => Ladybug is { IsFlying: true } ladybug && MoveOn(ladybug);
 
     /// <summary>With nothing left to draw it flies away for good: the last cards may lie under it.</summary>
