@@ -1,10 +1,12 @@
 using System.Diagnostics;
+using System.Globalization;
 using Marrowick;
 using Marrowick.Soak;
 
 // --levels 1-150 --deals 20   plays these levels, each so many times; --more 5 gives five moves more
 // --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
 //         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
+//         --from 2026-10-10   the first day, such as two weeks before Halloween
 //         --days 30           lives by days with a sitting each, and prints what came up at which level, and what it brought;
 //                             with --pictures, DIR/SEED is a folder for the game's --data in which that life goes on
 // --make                      makes all levels anew from curve.json, or only those of --levels
@@ -18,7 +20,7 @@ using Marrowick.Soak;
 // --cores 3                   how many play at a time
 string[] known =
 [
-    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--make", "--topics", "--mend", "--pick", "--roster",
+    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--from", "--make", "--topics", "--mend", "--pick", "--roster",
     "--next", "--hasty", "--pace",
 ];
 if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is { } unknown)
@@ -66,7 +68,7 @@ if (args.Contains("--pace"))
 }
 if (args.Contains("--whole"))
 {
-    var run = new WholeRun(cores, Number("--moves", 100_000), Option("--pictures"), Number("--days", 0));
+    var run = new WholeRun(cores, Number("--moves", 100_000), Option("--pictures"), Number("--days", 0), Day("--from"));
     return run.Run(range[0], range[^1], seed) ? 0 : 1;
 }
 return new Report(cores, Number("--deals", 20), Number("--more", 0)).Run(range[0], range[^1]) ? 0 : 1;
@@ -81,6 +83,15 @@ static string Source(string path)
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;
 
 int Number(string name, int other) => Option(name) is { } text ? Parse(name, text) : other;
+
+DateTime? Day(string name)
+{
+    if (Option(name) is not { } text) return null;
+    if (DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return day;
+    Console.WriteLine($"{name} takes a day such as 2026-10-10, not \"{text}\"");
+    Environment.Exit(2);
+    return null;
+}
 
 static int Parse(string name, string text)
 {

@@ -5,7 +5,8 @@ namespace Marrowick.Soak;
 /// <summary>One player's time with the game, from the first start on a new device. The same seed lives the same life.</summary>
 /// <param name="days">So many days with one sitting each, and nothing that breaks the rhythm; 0 for a restless life without end.</param>
 /// <param name="folder">Keeps the saved game of such a life, to go on with in the window; null for none.</param>
-sealed class Life(int seed, int first, int last, int days = 0, string? folder = null)
+/// <param name="from">The first day; null for any.</param>
+sealed class Life(int seed, int first, int last, int days = 0, string? folder = null, DateTime? from = null)
 {
     /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
     const float c_Sitting = 1200;
@@ -82,7 +83,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     /// <summary>Starts the game on what is saved.</summary>
     void Start()
     {
-        var now = m_World?.Clock.Now;
+        var now = m_World?.Clock.Now ?? from?.AddHours(19);
         var sat = m_World?.Clock.RealTime - m_Sat ?? 0;
         m_World = World.Headless(seed * 100 + ++m_Starts);
         if (now is { } time) m_World.Clock.Set(time);

@@ -28,7 +28,7 @@ sealed class Popups
     static readonly HashSet<Type> s_Anywhere =
     [
         typeof(LiveOutUI), typeof(LoadIAPUI), typeof(IAPFailUI), typeof(IAPClaim), typeof(SeasonPassPopupUI),
-        typeof(SeasonPassPremiumPurchaseDoneUI), typeof(PrizeUI),
+        typeof(SeasonPassPremiumPurchaseDoneUI), typeof(PrizeUI), typeof(SpotlightUI),
         typeof(CollectionInfoUI), typeof(CollectionOddsUI), typeof(CollectionPackOpenUI), typeof(CollectionAlbumCompletedUI),
         typeof(CollectionWildCardOpenUI), typeof(CollectionWildCardConvertStarUI),
     ];

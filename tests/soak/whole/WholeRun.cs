@@ -4,7 +4,8 @@ namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
 /// <param name="days">0 for lives that know no days; else one life for each core, which ends after so many.</param>
-sealed class WholeRun(int cores, int moves, string? folder, int days = 0)
+/// <param name="from">The first day; null for any.</param>
+sealed class WholeRun(int cores, int moves, string? folder, int days = 0, DateTime? from = null)
 {
     readonly List<Life> m_Lives = [];
     readonly List<Life> m_Troubled = [];
@@ -44,7 +45,7 @@ sealed class WholeRun(int cores, int moves, string? folder, int days = 0)
     {
         lock (m_Lives)
         {
-            var life = new Life(seed + m_Lives.Count, first, last, days, folder);
+            var life = new Life(seed + m_Lives.Count, first, last, days, folder, from);
             m_Lives.Add(life);
             return life;
         }
