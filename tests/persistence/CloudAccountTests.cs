@@ -1,0 +1,103 @@
+namespace Marrowick.Tests;
+
+/// <summary>Players sign in to the cloud, and change places on one device.</summary>
+public sealed class CloudAccountTests : DevicesTests
+{
+    [Fact]
+    public void ConnectingFromTheSettingsStartsAgainAndLeavesThemWhenItFails()
+    {
+        var game = new DeviceGame(m_File).With(5, 100);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        game.Run(1);
+        game.Services.Trouble = Trouble.Offline;
+        UIManager.Ins.OpenUI<SettingUI>();
+        SettingUI.Connect();
+        game.Run(5);
+        Assert.Equal((false, true), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.CoinDisplay.Active));
+        game.Services.Trouble = Trouble.None;
+        SettingUI.Connect();
+        game.Run(2);
+        Assert.NotNull(game.World.Find<LoadScence>());
+        game.Run(12);
+        Assert.Null(game.World.Find<LoadScence>());
+        Assert.True(UIManager.Ins.IsOpened<HomeUI>());
+    }
+
+    [Fact]
+    public void ACloudThatFallsSilentWhileConnectingGivesHomeBackSoon()
+    {
+        var game = new DeviceGame(m_File).With(30, 100);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        game.Run(1);
+        LeaderboardManager.ShowWorld("""[{"uid":"a","score":10}]""");
+        LeaderboardManager.Ins.AddScore(20);
+        SettingUI.Connect();
+        game.Run(.5f);
+        game.Services.Trouble = Trouble.Silent;
+        game.Run(1);
+        Assert.True(GameManager.Ins.IsBlocked);
+        game.Run(4);
+        Assert.Equal((false, true), (GameManager.Ins.IsBlocked, UIManager.Ins.IsOpened<HomeUI>()));
+    }
+
+    [Fact]
+    public void AnotherAccountBringsItsOwnProgress()
+    {
+        var game = Started(30, 700);
+        game.Run(4);
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(8);
+        Assert.Equal((0, 0), (game.Level, game.Coins));
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ana");
+        game.Run(8);
+        Assert.Equal((30, 700), (game.Level, game.Coins));
+    }
+
+    /// <summary>Also one who hasn't won a level: the tap that led here, and what the game saves for a new player, are no progress.</summary>
+    [Fact]
+    public void AnAccountBringsItsCoinsToWhoeverSignsIn()
+    {
+        var ben = new DeviceGame(m_File, "ben").With(0, 700);
+        ben.Start();
+        ben.Run(4);
+        var game = AtHome(30);
+        game.World.Pointer.Press(default);
+        game.World.Pointer.Release();
+        game.Run(1);
+        game.World.MakeCurrent();
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(8);
+        Assert.Equal((0, 700), (game.Level, game.Coins));
+    }
+
+    [Fact]
+    public void WhatAnotherPlayerBeginsWithoutANetworkIsTheirsAlone()
+    {
+        var game = new DeviceGame(m_File).With(30, 700);
+        App.StartAtHome(game.World);
+        CloudSaveManager.Ins.Initialized(() => { });
+        game.Run(5);
+        game.World.MakeCurrent();
+        game.Services.Trouble = Trouble.Offline;
+        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.Run(1);
+        Assert.Equal((0, 500), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin));
+        CurrencyManager.Ins.AddCoinReal(40);
+        LevelManager.Ins.IndexLevel = 2;
+        GameSave.Ins.SaveIndexLevel();
+        game.Run(5);
+        game.Services.Trouble = Trouble.None;
+        game.Run(8);
+        foreach (var (user, expected) in new[] { ("ana", (30, 700)), ("ben", (2, 540)) })
+        {
+            var other = new DeviceGame(m_File, user);
+            other.Start();
+            other.Run(4);
+            Assert.Equal(expected, (other.Level, other.Coins));
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Marrowick.Tests;
+
+/// <summary>Streaks, points and turns of the wheel on several devices of one player.</summary>
+public sealed class EventsElsewhereTests : DevicesTests
+{
+    [Fact]
+    public void StreaksGoOnWhenTheGameStartsOnAnotherDevice()
+    {
+        var first = AtHome(70);
+        first.World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 }));
+        first.Run(8);
+        var second = new DeviceGame(m_File).Again(m_File, first.World.Clock.Now);
+        second.World.MakeCurrent();
+        Assert.Equal((1, 1), (CardStreakManager.Ins.CurrentWinStreak, SkyStreakManager.Ins.CurrentStreak));
+    }
+
+    [Theory]
+    [InlineData(7, 2)]
+    [InlineData(2, 7)]
+    public void BothDevicesShowTheMostPointsOfTheWeekAndTheMonth(int ahead, int behind)
+    {
+        DeviceGame[] games = [AtHome(61, trouble: Trouble.Offline), AtHome(60)];
+        games[0].World.Post(() => Win(ahead));
+        games[1].World.Post(() => Win(behind));
+        games[0].Services.Trouble = Trouble.None;
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            Assert.Equal((7, 7), (WeekRecord.Score, game.World.Prefs.GetInt("Leaderboard_UserScore")));
+        }
+
+        static void Win(int levels)
+        {
+            FakeLeadeboardManager.Ins.AddScore(levels);
+            LeaderboardManager.Ins.AddScore(levels);
+        }
+    }
+
+    /// <summary>One device was last used in the old month, or has begun the new one, too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PointsOfTheLastMonthStayWhenANewOneHasBegun(bool isAhead)
+    {
+        var (march, april) = (new DateTime(2026, 3, 31, 12, 0, 0), new DateTime(2026, 4, 1, 12, 0, 0));
+        var old = AtHome(isAhead ? 61 : 60, march, Trouble.Offline);
+        old.World.Post(static () => LeaderboardManager.Ins.AddScore(27));
+        old.Run(1);
+        var other = AtHome(isAhead ? 60 : 61, april);
+        other.World.Post(static () => LeaderboardManager.Ins.AddScore(3));
+        DeviceGame[] games = [old.Again(m_File, april), other];
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+            Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
+    }
+
+    /// <summary>What the wheel brought there is gone with the progress of that device, so it can be turned again.</summary>
+    [Fact]
+    public void TurnsOfTheWheelOnADeviceThatIsBehindDoNotCountOnTheOther()
+    {
+        var behind = AtHome(60, trouble: Trouble.Offline);
+        behind.World.Post(static () =>
+        {
+            while (LuckySpin.SpinsLeftToday > 0) LuckySpin.Ins.Spin();
+        });
+        behind.Run(1);
+        DeviceGame[] games = [behind, AtHome(61)];
+        behind.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            Assert.Equal((61, LuckySpin.MaxSpinsPerDay), (game.Level, LuckySpin.SpinsLeftToday));
+        }
+    }
+}

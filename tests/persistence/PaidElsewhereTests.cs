@@ -1,0 +1,143 @@
+namespace Marrowick.Tests;
+
+/// <summary>What is paid for on one device of a player, seen from another.</summary>
+public sealed class PaidElsewhereTests : DevicesTests
+{
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(7, 7)]
+    [InlineData(7, 3)]
+    public void PurchasesNeverFallBack(int buyerLevel, int otherLevel)
+    {
+        var buyer = Started(buyerLevel, 1);
+        buyer.Services.Trouble = Trouble.Offline;
+        buyer.Put("RemoveAds", true);
+        var other = Started(otherLevel, 2);
+        other.Put("RemoveAds", false);
+        other.Put("BoughtBasicPack", true);
+        other.Run(4);
+        buyer.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 3; i++)
+        {
+            buyer.Run(4);
+            other.Run(4);
+        }
+        foreach (var game in new[] { buyer, other, Started(0, 0) })
+            Assert.Equal((1, 1), (game.World.Prefs.GetInt("RemoveAds"), game.World.Prefs.GetInt("BoughtBasicPack")));
+    }
+
+    /// <summary>One device is a level further, but wasn't used for some days; on the other something is bought. Then they meet.</summary>
+    [Theory]
+    [InlineData(SeasonPassManager.Product, 0, 0, true)]
+    [InlineData(SeasonPassManager.Product, 40, 0, true)]
+    [InlineData(SeasonPassManager.Product, 60, 40, false)] // for a season that is over by now
+    [InlineData(CoinManiaManager.Product, 7, 0, true)]
+    [InlineData(CoinManiaManager.Product, 14, 7, false)]
+    [InlineData(DoubleSaleManager.Product, 0, 0, true)]
+    [InlineData("marrowick.endlessoffer.step1", 0, 0, true)]
+    [InlineData("marrowick.endlessoffer.step1", 14, 7, false)]
+    public void WhatAPurchaseOpensComesAlongToADeviceThatIsAhead(string product, int daysAway, int daysSincePurchase, bool isOpen)
+    {
+        var today = new DateTime(2026, 2, 15, 12, 0, 0); // every event and sale runs, wherever the clock stands
+        var ahead = AtHome(61, today.AddDays(-daysAway), Trouble.Offline);
+        var buyer = AtHome(60, today.AddDays(-daysSincePurchase));
+        buyer.Buy(product);
+        DeviceGame[] games = [ahead.Again(m_File, today), buyer.Again(m_File, today)];
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            SeasonPassManager.Ins.OnContinueNextEvent();
+            Assert.Equal(isOpen, product switch
+            {
+                SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
+                CoinManiaManager.Product => CoinManiaManager.Ins.HasPurchasedPass,
+                DoubleSaleManager.Product => DoubleSaleManager.Ins.CanClaimFree() && CurrencyManager.Ins.Coin == 4500,
+                _ => IsPastPaidStep(),
+            });
+        }
+
+        static bool IsPastPaidStep()
+        {
+            while (EndlessOfferManager.Ins.ClaimFree(EndlessOfferManager.Ins.GetActiveStepIndex()) != null) { }
+            return EndlessOfferManager.Ins.GetActiveStepIndex() > 3;
+        }
+    }
+
+    /// <summary>Both play without each other for a while, and one of them buys coins. The other's piggy bank isn't emptied by that.</summary>
+    [Theory]
+    [InlineData(5, 6, "marrowick.coins1", 2800)]
+    [InlineData(5, 5, "marrowick.coins1", 2800)]
+    [InlineData(6, 5, "marrowick.coins1", 2000)]
+    [InlineData(5, 6, IAPManager.PiggyBank, 2800)]
+    [InlineData(5, 5, IAPManager.PiggyBank, 2800)]
+    [InlineData(6, 5, IAPManager.PiggyBank, 0)]
+    public void PaidCoinsStayWhicheverDeviceHasComeFurther(int buyerLevel, int otherLevel, string product, int bank)
+    {
+        var (buyer, other) = (AtHome(5), AtHome(5));
+        buyer.Put("PiggyBankCoin", 2000);
+        other.Services.Trouble = Trouble.Offline;
+        buyer.Put(GameSave.CURREN_INDEX_LEVEL.Key, buyerLevel);
+        other.Put(GameSave.CURREN_INDEX_LEVEL.Key, otherLevel);
+        other.Put("PiggyBankCoin", 2800);
+        buyer.Buy(product);
+        other.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 4; i++)
+        {
+            buyer.Run(4);
+            other.Run(4);
+        }
+        Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
+    }
+
+    [Fact]
+    public void NobodySellsWhatWasBoughtOnAnotherDevice()
+    {
+        var (buyer, other) = (AtHome(30), AtHome(30));
+        other.World.Post(() =>
+        {
+            other.Services.Stage = other.World.Root.Add(new DeviceStage());
+            other.Services.Stage.ShowBanner(true);
+            UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
+        });
+        other.Run(2);
+        buyer.Buy(RemoveAdsSingleUI.Id);
+        other.Run(4);
+        Assert.Equal((false, null), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), other.World.Find<AdBanner>()));
+    }
+
+    /// <summary>The other device is still starting when this one takes its progress over.</summary>
+    [Fact]
+    public void PaidCoinsThatStayOnTheirDeviceDoNotArriveAgain()
+    {
+        var buyer = AtHome(5);
+        buyer.Buy("marrowick.coins1");
+        var ahead = Started(6, 100);
+        ahead.Put("PaidOrders", "");
+        ahead.Run(4);
+        buyer.Run(8);
+        Assert.Equal((6, 2100, false), (buyer.Level, buyer.Coins, buyer.World.Find<IAPClaim>() is { Active: true }));
+    }
+
+    [Fact]
+    public void TheParcelOfAGiftCodeStaysWhenAnotherDeviceHasComeFurther()
+    {
+        var (first, other) = (AtHome(5), AtHome(5));
+        other.Services.Trouble = Trouble.Offline;
+        other.Put(GameSave.CURREN_INDEX_LEVEL.Key, 6);
+        first.World.Post(static () => FirebaseManager.Ins.Initialize(static () => { }));
+        first.Run(4);
+        first.World.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
+        first.Run(2);
+        first.World.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+        first.Run(8);
+        Assert.Equal(1000, first.Coins);
+        other.Services.Trouble = Trouble.None;
+        for (var i = 0; i < 4; i++)
+        {
+            first.Run(4);
+            other.Run(4);
+        }
+        Assert.Equal((1000, 1000), (first.Coins, other.Coins));
+    }
+}
