@@ -314,12 +314,18 @@ public class MoveTests
         Assert.Equal(2, board.Notices.Count);
     }
 
+    /// <summary>It comes with the next step.</summary>
+    static void ExpectLadybug(TestBoard board)
+    {
+        board.Table.BringLadybug();
+        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+    }
+
     [Fact]
     public void WhoReachesForACardBeforeTheLadybugHasLandedMayHaveIt()
     {
         var board = new TestBoard("A1|A2", pile: "A3 A4");
-        board.Table.BringLadybug();
-        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        ExpectLadybug(board);
         board.Level.Hand.DrawCard();
         board.World.Run(.5f);
         var dock = board.Table.LastDockLadybug!;
@@ -332,8 +338,7 @@ public class MoveTests
     public void WhoLaysACardDownBeforeTheLadybugHasLandedMayDoSo()
     {
         var board = new TestBoard("A1|A2", pile: "A3 A4");
-        board.Table.BringLadybug();
-        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        ExpectLadybug(board);
         board.Level.Hand.DrawCard();
         board.World.Run(.3f);
         var to = board.Table.ListDockUnlock.IndexOf(board.Table.LastDockLadybug!);
@@ -346,8 +351,7 @@ public class MoveTests
     public void TheLadybugLeavesWhenNothingIsLeftToDraw()
     {
         var board = new TestBoard("A1|A2", "A:3||", pile: "A3");
-        board.Table.BringLadybug();
-        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        ExpectLadybug(board);
         board.Table.Triggerladybug();
         Assert.Contains(board.Table.ListDockUnlock, dock => dock.ModPossession);
         board.Pack.ListData.Clear();
@@ -377,8 +381,7 @@ public class MoveTests
         for (var seed = 0; seed < 4; seed++)
         {
             var board = new TestBoard("A1 A2 A3 B1|A4 B2|", pile: "A:4 B:2", world: World.Headless(seed));
-            board.Table.BringLadybug();
-            board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+            ExpectLadybug(board);
             board.Move(0, board.Dock(2));
             board.World.Run(2);
             var taken = board.Table.LastDockLadybug!;

@@ -93,15 +93,20 @@ public class SaleTests
         Assert.Equal(1, bought);
     }
 
-    /// <summary>Or they would pay a second time.</summary>
-    [Fact]
-    public void AnOfferClosesWhenItsProductComesLate()
+    void TryToBuyNoAds(Trouble trouble)
     {
-        Services.Current.Trouble = Trouble.PurchaseWaits;
+        Services.Current.Trouble = trouble;
         UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
         m_World.Run(1);
         TapPrice<RemoveAdsSingleUI>();
         m_World.Run(3);
+    }
+
+    /// <summary>Or they would pay a second time.</summary>
+    [Fact]
+    public void AnOfferClosesWhenItsProductComesLate()
+    {
+        TryToBuyNoAds(Trouble.PurchaseWaits);
         m_World.Keys.PressBack();
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<RemoveAdsSingleUI>());
@@ -112,11 +117,7 @@ public class SaleTests
     [Fact]
     public void AnOfferThatCouldNotBePaidForCloses()
     {
-        Services.Current.Trouble = Trouble.PurchaseFails;
-        UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
-        m_World.Run(1);
-        TapPrice<RemoveAdsSingleUI>();
-        m_World.Run(3);
+        TryToBuyNoAds(Trouble.PurchaseFails);
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), UIManager.Ins.IsOpened<IAPFailUI>()));
     }
 
