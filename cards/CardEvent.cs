@@ -25,3 +25,7 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
 public sealed record OnLoseLevel : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;
+
+/// <summary>The board says why something can't be, or what to do next.</summary>
+/// <param name="Warns">With the sound of a card that doesn't fit.</param>
+public sealed record OnBoardNotice(string Content, bool Warns = true) : GameEvent;

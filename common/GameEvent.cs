@@ -22,10 +22,6 @@ public sealed record OnNotice(string Content) : GameEvent
     public Vector2 NoticeAnchorOffset { get; init; }
 }
 
-/// <summary>The board says why something can't be, or what to do next.</summary>
-/// <param name="Warns">With the sound of a card that doesn't fit.</param>
-public sealed record OnBoardNotice(string Content, bool Warns = true) : GameEvent;
-
 public enum TypeNotice { Default, Anim1 }
 
 public sealed record OnWatchAds : GameEvent;

@@ -15,6 +15,7 @@ public sealed partial class GameplayUI
     readonly Rect m_Banner;
     readonly Image m_UndoGlow;
     readonly HardIntro m_HardIntro;
+    readonly BoardNotice m_Notice;
 
     public GameplayUI()
     {
@@ -53,6 +54,7 @@ public sealed partial class GameplayUI
         m_UndoGlow = Add(new Image(new UndoGlow(), World.Width, World.Height) { Alpha = 0 });
         m_UndoGlow.Stretch();
         m_HardIntro = Add(new HardIntro());
+        m_Notice = Add(new BoardNotice());
         StartMove = Add(new Rect { Position = new Vector2(-700, 500) });
         EndMove = Add(new Rect { Position = new Vector2(-250, 570) });
         EndFly = m_Top.Add(new Rect()).Box(803, 84, 0, 0);

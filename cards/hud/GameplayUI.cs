@@ -23,6 +23,7 @@ public sealed partial class GameplayUI : UICanvas
 
     protected override void OnEnabled()
     {
+        this.Listen<OnBoardNotice>(m_Notice.Show);
         this.Listen<OnBannerGone>(_ => ShowsBanner = false);
         this.Listen<OnTopBar>(bar => StepAside(bar.IsShown));
     }

@@ -6,7 +6,6 @@ public partial class HighCanvas
     const float c_Tall = 78;
 
     readonly Rect m_Main;
-    readonly BoardNotice m_BoardNotice;
     readonly GameTransition m_Transition;
     readonly AdBreakCover m_AdBreak;
     readonly Label m_Hearts;
@@ -19,7 +18,6 @@ public partial class HighCanvas
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Hidden);
-        m_BoardNotice = Add(new BoardNotice());
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Notices = Add(new Rect().Stretch());
         Add(new Toast());

@@ -25,13 +25,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
 
-    protected override void OnEnabled()
-    {
-        this.Listen<OnAdBreak>(ShowAdBreak);
-        this.Listen<OnBoardNotice>(ShowText);
-    }
-
-    void ShowAdBreak(OnAdBreak message) => m_AdBreak.Show(message.IsActive);
+    protected override void OnEnabled() => this.Listen<OnAdBreak>(message => m_AdBreak.Show(message.IsActive));
 
     // Who sees it, and where
 
@@ -151,15 +145,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     }
 
     // What lies above the screens
-
-    void ShowText(OnBoardNotice message)
-    {
-        if (!GameSave.Ins.NotieGamePlay) return;
-        m_BoardNotice.Show(message.Content, explains: !message.Warns);
-        if (!message.Warns) return;
-        AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
-        AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-    }
 
     /// <summary>Home and a level change places right now.</summary>
     public bool IsCovered => m_Transition is { Active: true, IsOpening: false };

@@ -25,8 +25,10 @@ public class SwitchListTests
     static bool ShowsHint()
     {
         var text = $"after {World.Current.Clock.Time} s";
+        var board = UIManager.Ins.OpenUI<GameplayUI>();
         EventManager.Trigger(new OnBoardNotice(text));
-        return HighCanvas.Ins.All<Label>().Any(label => label.Text == text);
+        board.CloseDirectly();
+        return board.All<Label>().Any(label => label.Text == text);
     }
 
     [Theory]

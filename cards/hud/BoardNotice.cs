@@ -19,22 +19,28 @@ public class BoardNotice : Rect
         SetActive(false);
     }
 
-    /// <param name="explains">It stays until the player goes on.</param>
-    public void Show(string text, bool explains)
+    /// <summary>One that only explains stays until the player goes on.</summary>
+    public void Show(OnBoardNotice message)
     {
+        if (!GameSave.Ins.NotieGamePlay) return;
+        if (message.Warns)
+        {
+            AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
+            AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
+        }
         m_Showing?.Kill();
         m_IsWaiting = false;
         SetActive(true);
-        if (m_Text.Text != text)
+        if (m_Text.Text != message.Content)
         {
             Alpha = 0;
-            m_Text.Text = text;
+            m_Text.Text = message.Content;
             m_Ground.Size = m_Text.TextSize + new Vector2(80, 50);
         }
         m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Link(this).OnDone(() =>
         {
-            if (explains) m_IsWaiting = true;
-            else Leave();
+            if (message.Warns) Leave();
+            else m_IsWaiting = true;
         });
     }
 
