@@ -60,7 +60,7 @@ public sealed class ComboManager : Singleton<ComboManager>
     sealed class Cheer : Node
     {
         /// <summary>Keeps the longest cheer on the screen.</summary>
-        const float c_FarthestFromMiddle = 240;
+        const float c_FarthestFromMiddle = 200;
         const float c_BesideText = 290;
         const float c_HideTime = .35f, c_HideRise = 80;
 
