@@ -44,7 +44,8 @@ static class HomeSteps
     {
         var button = Home.Find<SeasonPassButton>()!;
         SpotlightUI.Show(button, "Pass_Here", button.Click);
-    }) { Pause = 1.5f };
+    })
+    { Pause = 1.5f };
 
     static readonly HomeStep s_RushLesson = Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial);
 
