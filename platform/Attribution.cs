@@ -20,11 +20,11 @@ public sealed class LocalAttribution(Services services) : IAttribution
 {
     public string InstallId => Device.Id;
 
-    public void Start(Action<string> converted, Action<string> failed) => services.Answer(isOnline => Task.Run(() =>
+    public void Start(Action<string> converted, Action<string> failed) => services.Answer(isOnline =>
     {
         if (isOnline) converted("""{"af_status":"Organic"}""");
         else failed("no network");
-    }));
+    });
 
     public void Log(string name, IReadOnlyDictionary<string, string>? values = null)
     {

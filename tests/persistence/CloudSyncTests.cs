@@ -153,7 +153,8 @@ public sealed class CloudSyncTests : DevicesTests
         for (var i = 0; i < 20; i++) games[i % 2].Run(1);
         var rest = m_File.LastChange("ana");
         for (var i = 0; i < 20; i++) games[i % 2].Run(1);
-        Assert.Equal((rest, 600, 600), (m_File.LastChange("ana"), games[0].Coins, games[1].Coins));
+        Assert.Empty(m_File.Exchange("ana", ref rest, []));
+        Assert.Equal((600, 600), (games[0].Coins, games[1].Coins));
     }
 
     [Fact]
