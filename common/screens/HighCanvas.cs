@@ -43,6 +43,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;
         var isBusy = IsBusy;
         Carry(isBusy && (IsCovered || m_IsCarried));
+        m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
         var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.HasOwnTop;
         if (on != m_Main.ActiveSelf) ShowMain(on);
     }
@@ -51,7 +52,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         if (on == m_IsCarried) return;
         m_IsCarried = on;
-        m_Main.BlocksInput = !on;
         foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = (on ? Layers.Top : null, on ? GameTransition.Above : 0);
     }
 

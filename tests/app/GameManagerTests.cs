@@ -57,6 +57,19 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void WhatFliesToThePurseLeavesTheSpotlightItsTap()
+    {
+        Start();
+        CurrencyManager.Ins.LoseHeart(2);
+        SpotlightUI.Show(UIManager.Ins.GetUI<HomeUI>().PlayButton, "Pass_Here", static () => { });
+        Win(300);
+        m_World.Run(.3f);
+        Assert.True(HighCanvas.Ins.ShowsBar);
+        m_World.Tap(HighCanvas.Ins.HearDisplay.Plus!.WorldMiddle);
+        Assert.False(UIManager.Ins.IsOpened<LiveOutUI>());
+    }
+
+    [Fact]
     public void PagesSlideOneAtATimeAndComeFromTheirSide()
     {
         Start();
