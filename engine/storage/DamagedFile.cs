@@ -7,6 +7,9 @@ public static class DamagedFile
 {
     const int c_OtherTables = 1, c_Corrupt = 11, c_NotADatabase = 26;
 
+    /// <summary>The file ends within a page. Other trouble with reading lies with the disk, and may pass.</summary>
+    const int c_CutOff = 522;
+
     /// <summary>Opens it, the second time anew if it was damaged.</summary>
     public static T Open<T>(string path, Func<T> open)
     {
@@ -14,12 +17,15 @@ public static class DamagedFile
         {
             return open();
         }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is c_OtherTables or c_Corrupt or c_NotADatabase)
+        catch (SqliteException fault) when (IsDamage(fault))
         {
             Log.Error($"{path} is damaged ({fault.Message}); it is kept as {SetAside(path)}, and the game starts with a new one");
             return open();
         }
     }
+
+    static bool IsDamage(SqliteException fault) =>
+        fault.SqliteErrorCode is c_OtherTables or c_Corrupt or c_NotADatabase || fault.SqliteExtendedErrorCode == c_CutOff;
 
     static string SetAside(string path)
     {

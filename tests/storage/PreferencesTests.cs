@@ -95,6 +95,21 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void NoFileThatWasCutOffKeepsTheGameFromSaving()
+    {
+        using (var prefs = Preferences.Open(File))
+            for (var i = 0; i < 20; i++) prefs.Set($"key {i}", new string('x', 4000));
+        var bytes = System.IO.File.ReadAllBytes(File);
+        for (var length = bytes.Length - 1; length > 0; length -= 1500)
+        {
+            System.IO.File.WriteAllBytes(File, bytes[..length]);
+            using var prefs = Preferences.Open(File);
+            prefs.Set("new", 1);
+            Assert.True(prefs is { IsFailing: false, Keys.Count: 1 or 21 }, $"cut off at {length}");
+        }
+    }
+
+    [Fact]
     public void NoChangedByteBecomesAnotherValue()
     {
         const int keys = 60;
