@@ -15,7 +15,7 @@ static class JourneyPages
         world.Run(1.6f);
     }
 
-    [Page("journey-gift", 20, 1.3f)]
+    [Page("journey-gift", 20, 2)]
     [Page("journey-place", 30, 1.8f)]
     [Page("journey-opened", 60, 4)]
     static void Arrival(World world, int level, float seconds)
