@@ -47,12 +47,10 @@ public sealed class CloudAccountTests : DevicesTests
     {
         var game = Started(30, 700);
         game.Run(4);
-        game.World.MakeCurrent();
-        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.SignIn("ben");
         game.Run(8);
         Assert.Equal((0, 0), (game.Level, game.Coins));
-        game.World.MakeCurrent();
-        ((LocalCloudStore)game.Services.Cloud).SignIn("ana");
+        game.SignIn("ana");
         game.Run(8);
         Assert.Equal((30, 700), (game.Level, game.Coins));
     }
@@ -68,8 +66,7 @@ public sealed class CloudAccountTests : DevicesTests
         game.World.Pointer.Press(default);
         game.World.Pointer.Release();
         game.Run(1);
-        game.World.MakeCurrent();
-        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.SignIn("ben");
         game.Run(8);
         Assert.Equal((0, 700), (game.Level, game.Coins));
     }
@@ -83,7 +80,7 @@ public sealed class CloudAccountTests : DevicesTests
         game.Run(5);
         game.World.MakeCurrent();
         game.Services.Trouble = Trouble.Offline;
-        ((LocalCloudStore)game.Services.Cloud).SignIn("ben");
+        game.SignIn("ben");
         game.Run(1);
         Assert.Equal((0, 500), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin));
         CurrencyManager.Ins.AddCoinReal(40);

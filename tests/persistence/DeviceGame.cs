@@ -64,6 +64,12 @@ sealed class DeviceGame
         Put("PLAYER_COIN", coins);
     }
 
+    public void SignIn(string user)
+    {
+        World.MakeCurrent();
+        ((LocalCloudStore)Services.Cloud).SignIn(user);
+    }
+
     /// <summary>In the store, until it is granted.</summary>
     public void Buy(string product)
     {
