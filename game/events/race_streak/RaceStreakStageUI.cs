@@ -12,14 +12,14 @@ public sealed partial class RaceStreakStageUI : EventScreen
     TextLook Green => m_Step.Look with { Fill = SKColor.Parse("#73FF8C") };
     TextLook Red => m_Step.Look with { Fill = SKColor.Parse("#FF6B61") };
 
-    /// <summary>How the race ended for a team that was still on its way; then the next one invites.</summary>
+    /// <summary>How it ended for a team on its way; then the next race invites, unless the player has opened something else.</summary>
     void End()
     {
         Fall(Climb.CurrentStep, "Climb_Over");
         Closed += static () =>
         {
             Climb.OnContinueNextEvent();
-            if (Climb.CanStart) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+            if (Climb.CanStart && UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>())) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         };
     }
 
