@@ -39,7 +39,7 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
-    /// <summary>After the first win with it the player learns where it is. It does the rest itself.</summary>
+    /// <summary>After the first win with it the player sees what that brought, then learns where it is. It does the rest itself.</summary>
     static readonly HomeStep s_PassIsHere = new("way to the season pass", () => Pass.NeedShowTutorial, () =>
     {
         var button = Home.Find<SeasonPassButton>()!;

@@ -10,8 +10,8 @@ public partial class HomeUI
     /// <summary>Between two things that play on home itself.</summary>
     const float c_Apart = .1f;
 
-    /// <summary>So long a screen waits for what the win has brought, unless the player taps PLAY.</summary>
-    const float c_LongestFlight = 2.2f;
+    /// <summary>A screen waits no longer for what flies to the purse. An offer does: it comes when all is at rest.</summary>
+    const float c_LongestFlight = .8f, c_BeforeOffer = 3;
 
     Routine? m_Steps;
 
@@ -86,7 +86,8 @@ public partial class HomeUI
             if (plays && step is not { PlaysHere: true })
             {
                 plays = false;
-                yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy, c_LongestFlight);
+                var longest = step is { IsOffer: true } ? c_BeforeOffer : c_LongestFlight;
+                yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy, longest);
                 continue;
             }
             if (step == null) break;

@@ -117,7 +117,7 @@ public class SeasonPassTests
         var game = Game();
         HomeUI.Only = ["end of a season", "new season"];
         game.Play("T WWHS +21d R");
-        game.World.Run(3);
+        game.World.Run(2);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
         var goOn = UIManager.Ins.GetUI<SeasonPassEndUI>().All<TextButton>().Last();
@@ -129,7 +129,7 @@ public class SeasonPassTests
         game.TapThrough(); // its packs are opened at once
         game.Play("W");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
-        game.World.Run(3);
+        game.World.Run(2);
         game.World.Tap(UIManager.Ins.GetUI<SeasonPassStartUI>().All<TextButton>().Last());
         game.World.Run(2);
         Assert.True(UIManager.Ins.IsOpened<SeasonPassUI>());

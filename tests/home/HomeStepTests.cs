@@ -70,7 +70,7 @@ public class HomeStepTests
         game.Play("A " + new string('W', 20));
         CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
         Home.RewardAnimationSequence();
-        game.World.Run(4);
+        game.World.Run(2.5f);
         UICanvas[] screens = [UIManager.Ins.GetUI<PrizeUI>(), UIManager.Ins.GetUI<CollectionPackOpenUI>()];
         Assert.Equal([true, false], screens.Select(static screen => screen.Active));
         game.World.Keys.PressBack();
