@@ -11,7 +11,7 @@ public partial class HomeUI
     const float c_Apart = .1f;
 
     /// <summary>A screen waits no longer for what flies to the purse. An offer does: it comes when all is at rest.</summary>
-    const float c_LongestFlight = .8f, c_BeforeOffer = 3;
+    const float c_LongestFlight = .5f, c_BeforeOffer = 3;
 
     Routine? m_Steps;
 

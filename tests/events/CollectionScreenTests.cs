@@ -135,7 +135,7 @@ public class CollectionScreenTests
         var pack = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
         for (var press = 0; press < 9 && !pack.Leaving; press++)
         {
-            game.World.Run(1);
+            game.World.Run(.5f);
             if (isBack) game.World.Keys.PressBack();
             else game.World.Keys.PressEnter();
             game.World.Step(1 / 60f);

@@ -158,7 +158,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         foreach (var card in Doubles)
         {
             Turn(card);
-            yield return c_Turn / 2;
+            yield return c_Turn / 4;
         }
         if (Hero is not { } hero) yield break;
         yield return .15f;
@@ -220,7 +220,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         m_Stars.SetActive(true);
         m_Stars.PopIn(.2f);
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        foreach (var (i, card) in Doubles.Index()) FlyStar(card, i * .08f);
+        foreach (var (i, card) in Doubles.Index()) FlyStar(card, i * .06f);
         yield return null;
         yield return new Wait.Until(() => m_Gains.Children.Count == 0 || IsTapped);
     }
@@ -228,19 +228,19 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     /// <summary>It says how much the card was worth.</summary>
     void FlyStar(CollectionPackCard card, float delay)
     {
-        const float shrink = .2f, fly = .75f;
+        const float shrink = .15f, fly = .4f;
         card.KillTweens();
         card.ScaleTo(0, shrink).Ease(Ease.OutQuad);
         var star = m_Gains.Add(new Image(new GemStar(), 220, 220));
         star.WorldPosition = card.WorldPosition;
         star.Add(new Label(Letters.Prize(), $"+{card.Card.StarPointsGained}") { Position = new Vector2(0, -80) });
-        star.PopIn(.3f).Delay(shrink);
-        star.MoveWorld(m_Stars.Icon.WorldPosition, .45f).Ease(Ease.InQuad).Delay(delay + fly).OnDone(() =>
+        star.PopIn(.2f).Delay(shrink);
+        star.MoveWorld(m_Stars.Icon.WorldPosition, .35f).Ease(Ease.InQuad).Delay(delay + fly).OnDone(() =>
         {
             star.Destroy();
             m_Stars.Bump();
             m_Stars.Label.Text = $"{m_ShownStars += card.Card.StarPointsGained:N0}";
         });
-        star.ScaleTo(.4f, .45f).Ease(Ease.InQuad).Delay(delay + fly);
+        star.ScaleTo(.4f, .35f).Ease(Ease.InQuad).Delay(delay + fly);
     }
 }
