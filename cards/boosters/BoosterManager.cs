@@ -57,12 +57,12 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         Save(booster);
     }
 
-    /// <summary>A grant that the analytics hear of.</summary>
-    public void AddAllBoosterReal(BoosterType type, int amount, string placement)
+    /// <summary>The analytics hear of it where a placement is given.</summary>
+    public void AddAllBoosterReal(BoosterType type, int amount, string? placement)
     {
         if (GetBooster(type) is not { } booster) return;
         AddBoosterAmount(booster, amount);
-        AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", amount));
+        if (placement != null) AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", amount));
     }
 
     // Use

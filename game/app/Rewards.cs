@@ -31,7 +31,7 @@ public static class Rewards
 
     /// <summary>Books and saves all of the list together, or nothing. Gives what <see cref="Fly"/> needs.</summary>
     /// <param name="placement">Where it comes from, for the analytics.</param>
-    /// <param name="boosters">The same for boosters, where they are counted under another name.</param>
+    /// <param name="boosters">The same for boosters. Without it the analytics don't hear of them.</param>
     public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement, string? boosters = null)
     {
         var given = Now(rewards);
@@ -39,12 +39,12 @@ public static class Rewards
         World.Current.Prefs.AllOrNothing(() =>
         {
             if (packs.Count > 0) CollectionManager.Ins.TakePacks(packs);
-            foreach (var reward in given) Book(reward, placement, boosters ?? placement);
+            foreach (var reward in given) Book(reward, placement, boosters);
         });
         return given;
     }
 
-    static void Book(Reward reward, string placement, string boosters)
+    static void Book(Reward reward, string placement, string? boosters)
     {
         switch (reward.Type)
         {

@@ -72,7 +72,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     {
         if (!CanClaimFree()) return [];
         using var together = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(Config.FreeRewards, "double_sale_free");
+        var given = Rewards.Grant(Config.FreeRewards, "double_sale_free", boosters: "double_sale_free");
         s_Taken.Value = s_Bought.Value;
         return given;
     }

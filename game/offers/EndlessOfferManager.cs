@@ -68,7 +68,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
         RefreshEventIfExpired();
         if (index != m_Claimed.Next || index == Steps.Count || !Steps[index].IsFree) return null;
         using var together = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(Steps[index].Rewards, Placement);
+        var given = Rewards.Grant(Steps[index].Rewards, Placement, boosters: Placement);
         Complete();
         return given;
     }

@@ -150,7 +150,7 @@ public partial class IAPManager : Singleton<IAPManager>
             var isBooked = TryBook(order, () =>
             {
                 m_Ledger.MarkOrderRewarded(order.Id);
-                given = Rewards.Grant(order.Rewards, "other_device");
+                given = Rewards.Grant(order.Rewards, "other_device", boosters: "other_device");
                 if (given.Count == 0) return;
                 foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });

@@ -75,6 +75,16 @@ public class ReportTests
         Assert.Equal(["all 5 5I 6I 0.5D 0.25D Monday", "none"], m_Log);
     }
 
+    [Fact]
+    public void GrantsAreReportedByWhereTheyComeFromAndBoostersOnlyWhereThatIsAsked()
+    {
+        Start();
+        Reward[] gift = [new(RewardType.Coin, 50), new(RewardType.UnlimitedLives, 600), new(RewardType.Booster1, 2)];
+        Rewards.Grant(gift, "journey");
+        Rewards.Grant(gift[2..], "spin", boosters: "Spinning");
+        Assert.Equal(["resource_earn 1 50I coin journey", "resource_earn 1 600I heart journey", "booster_earn booster_undo Spinning 2I"], m_Log);
+    }
+
     [Theory]
     [InlineData("""{"af_status":"Organic"}""", "", "no_camp", "camp_name=no_camp")]
     [InlineData("""{"af_status":"Organic"}""", "spring", "spring", "camp_name=spring")]

@@ -69,12 +69,12 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         if (!CanClaim) return null;
         using var together = World.Current.Prefs.Batch();
         var day = AmountDayLoginInWeek;
-        var given = Rewards.Grant(Week[day], c_Placement);
+        var given = Rewards.Grant(Week[day], c_Placement, boosters: c_Placement);
         s_LastGift.Begin(Now);
         s_InWeek.Value = day + 1;
         var number = ++AmountDayLogin;
         var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();
-        var fromChest = Rewards.Grant(open.SelectMany(chest => Chests[chest].Rewards), c_Placement);
+        var fromChest = Rewards.Grant(open.SelectMany(chest => Chests[chest].Rewards), c_Placement, boosters: c_Placement);
         foreach (var chest in open) Received(chest).Value = true;
         if (number >= Chests[^1].LevelOpen) BeginRound();
         return new DailyGift(number, given, open.Count > 0 ? open[^1] : -1, fromChest);

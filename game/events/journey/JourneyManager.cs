@@ -123,9 +123,9 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     {
         if (!IsReached(stage) || IsClaimed(stage)) return null;
         using var together = World.Current.Prefs.Batch();
+        AnalyticManager.LogEvent("user_journey", ("milestone_id", $"{stage.Index}"), ("level", LevelManager.Ins.NumberText));
         var given = Rewards.Grant(stage.Rewards, "journey");
         m_ClaimedLevels.Add(stage.LevelRequirement);
-        AnalyticManager.LogEvent("user_journey", ("milestone_id", $"{stage.Index}"), ("level", LevelManager.Ins.NumberText));
         if (stage.Place == null) SaveData();
         else Settle(stage);
         return given;

@@ -87,7 +87,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         if (!CanOpenChest) return null;
         using var together = World.Current.Prefs.Batch();
         s_IsChestClaimed.Value = true;
-        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. s_Chest], "mission");
+        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. s_Chest], "mission", boosters: "mission");
     }
 
     /// <summary>Null if this task isn't in turn, or not any more.</summary>

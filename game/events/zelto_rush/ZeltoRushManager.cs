@@ -188,7 +188,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     {
         if (!Data.PlayerWin) return null;
         using var saves = World.Current.Prefs.Batch();
-        var given = Rewards.Grant(RewardsOf(Data.EventStage), c_Placement);
+        var given = Rewards.Grant(RewardsOf(Data.EventStage), c_Placement, boosters: c_Placement);
         if (Data.EventStage == LastStage) UserProfileManager.Ins.EarnFrame("Frame8");
         UserProfileManager.Ins.PlusZeltoRushWins();
         Data.WaitClaimReward = Data.PlayerWin = false;

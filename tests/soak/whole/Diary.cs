@@ -11,6 +11,7 @@ sealed class Diary(Books books) : IAnalytics
     readonly List<Page> m_Pages = [];
     readonly HashSet<string> m_Seen = [];
     readonly Dictionary<string, int> m_Sources = [];
+    int? m_Boosters;
     int m_InARow;
     double m_CameHome;
 
@@ -59,6 +60,9 @@ sealed class Diary(Books books) : IAnalytics
         Now.Coins = CurrencyManager.Ins.Coin;
         Now.Hearts = Math.Min(Now.Hearts, CurrencyManager.Ins.Heart);
         Now.Cards = CollectionManager.Ins.CollectedCount;
+        var boosters = BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount);
+        Now.Boosters += Math.Max(0, boosters - m_Boosters ?? 0);
+        m_Boosters = boosters;
     }
 
     public void SetUserProperty(string name, string value) { }
@@ -79,9 +83,6 @@ sealed class Diary(Books books) : IAnalytics
                 break;
             case "resource_spend" when Of("resource_name") is "coin":
                 Now.Spent += Convert.ToInt32(Of("value"));
-                break;
-            case "booster_earn":
-                Now.Boosters += Convert.ToInt32(Of("value"));
                 break;
             case "booster_spend":
                 Now.Used++;
