@@ -13,7 +13,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     /// <summary>First day of the sale in which the player bought last, and of the one whose free pack they took last.</summary>
     static readonly Saved<string> s_Bought = new("DoubleSale_LastPurchaseDate"), s_Taken = new("DoubleSale_LastFreeClaimDate");
 
-    static readonly Saved<string> s_PopupDay = new("DoubleSale_PopupDate");
+    static readonly Saved<string> s_PopupDay = new("DoubleSale_PopupDate"), s_OldPopupDay = new("DoubleSale_LastPopupDate");
     static readonly Saved<int> s_Popups = new("DoubleSale_PopupCount");
 
     DateTime? Start => Config.StartOf(SeverTime.UtcNow);
@@ -32,11 +32,16 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     {
         s_Bought.LoadOrWrite("");
         s_Taken.LoadOrWrite("");
+        if (s_PopupDay.Value == "" && s_OldPopupDay.Value != "") // an early version counted no further than one
+            (s_PopupDay.Value, s_Popups.Value) = (s_OldPopupDay.Value, Math.Max(1, s_Popups.Value));
     }
 
     public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
-    public bool CanPurchase() => IsFeatureUnlocked() && Start is { } start && s_Bought.Value != KeyOf(start);
+    /// <summary>Early versions kept the day of the purchase, not the first one of the sale.</summary>
+    bool IsBought => SavedMoment.DayOf(s_Bought.Value) is { } day && day >= Start && day < Start?.AddDays(Config.Days);
+
+    public bool CanPurchase() => IsFeatureUnlocked() && Start != null && !IsBought;
 
     /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
     public bool CanClaimFree() => IsFeatureUnlocked()
@@ -63,7 +68,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         GrantDoubleSaleFreeReward();
         var elsewhere = PaidOrders.Missing.Find(static order => order.Products.Contains(Product));
         var paid = elsewhere != null ? new DateTime(elsewhere.Time, DateTimeKind.Utc) : SeverTime.UtcNow;
-        if (Start is not { } start || s_Bought.Value != KeyOf(start)) s_Bought.Value = KeyOf(Config.StartOf(paid) ?? paid);
+        if (!IsBought) s_Bought.Value = KeyOf(Config.StartOf(paid) ?? paid);
         s_Taken.Value = "";
     }
 

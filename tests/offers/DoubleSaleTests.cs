@@ -85,6 +85,20 @@ public class DoubleSaleTests
         Assert.Equal((true, 5500), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));
     }
 
+    [Fact]
+    public void WhatEarlyVersionsSavedStillCounts()
+    {
+        m_Day.Play("+1d");
+        CloudSaveManager.Ins.RemoveKey("DoubleSale_PopupDate");
+        CloudSaveManager.Ins.SaveData("DoubleSale_LastPopupDate", "2026-02-14");
+        m_Day.Play("R");
+        Assert.True(Sale.IsPopupDue);
+        Sale.CountPopup();
+        Assert.Equal((false, true), (Sale.IsPopupDue, Sale.CanPurchase()));
+        CloudSaveManager.Ins.SaveData("DoubleSale_LastPurchaseDate", "2026-02-15");
+        Assert.Equal((false, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
+    }
+
     [Theory]
     [InlineData("12-30", "2026-01-02 23:59", "2025-12-30")]
     [InlineData("12-30", "2026-01-04 00:00", null)]
