@@ -6,11 +6,11 @@ public class DailyLoginTests
 
     /// <summary>
     /// "D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does, "B" breaks what
-    /// is saved.
+    /// is saved, "F" fills week and round.
     /// </summary>
     static EventGame Game(List<DailyGift?>? gifts = null)
     {
-        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', Break));
+        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', () => SetCounts(-2)), ('F', () => SetCounts(31)));
 
         void TakeGift()
         {
@@ -20,9 +20,9 @@ public class DailyLoginTests
         }
     }
 
-    static void Break()
+    static void SetCounts(int value)
     {
-        foreach (var count in (string[])["KeyAmountDayLoginInWeek", "KeyAmountDayLogin"]) CloudSaveManager.Ins.SaveData(count, -2);
+        foreach (var count in (string[])["KeyAmountDayLoginInWeek", "KeyAmountDayLogin"]) CloudSaveManager.Ins.SaveData(count, value);
     }
 
     static void HearTime()
@@ -56,6 +56,7 @@ public class DailyLoginTests
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D", "7/7")]
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N", "0/7!")]
     [InlineData("D B +1d D", "1/1")]
+    [InlineData("D F +1d D", "1/1")]
     [InlineData("+900d D -900d N", "1/1")] // a clock that was ahead costs a day at most
     [InlineData("+900d D -900d N +1d N", "1/1!")]
     [InlineData("D R", "1/1")]

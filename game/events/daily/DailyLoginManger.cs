@@ -60,7 +60,9 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     public void RefreshIfNewDay()
     {
         if (KnowsTime && s_Today.Value.Date != Now.Date) s_Today.Value = Now;
-        if (LoadTimeSuccess && s_LastGift.IsOver(Now) && LastDay == default && s_InWeek.Value > 0) s_Last.Value = Now;
+        if (!LoadTimeSuccess) return;
+        if (IsRoundOver) BeginRound(); // its chests may have come closer since
+        if (s_LastGift.IsOver(Now) && LastDay == default && s_InWeek.Value > 0) s_Last.Value = Now;
     }
 
     /// <summary>Books today's gift, and the chest to which it leads. Null if there is none to take.</summary>
@@ -76,9 +78,11 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();
         var fromChest = Rewards.Grant(open.SelectMany(chest => Chests[chest].Rewards), c_Placement, boosters: c_Placement);
         foreach (var chest in open) Received(chest).Value = true;
-        if (number >= Chests[^1].LevelOpen) BeginRound();
+        if (IsRoundOver) BeginRound();
         return new DailyGift(number, given, open.Count > 0 ? open[^1] : -1, fromChest);
     }
+
+    bool IsRoundOver => AmountDayLogin >= Chests[^1].LevelOpen;
 
     void BeginRound()
     {

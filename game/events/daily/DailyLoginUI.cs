@@ -8,7 +8,7 @@ public sealed partial class DailyLoginUI : EventScreen
     const float c_Leaving = .25f;
 
     /// <summary>At what the day has brought.</summary>
-    const float c_Look = 2.4f;
+    const float c_Look = 2;
 
     static readonly Saved<bool> s_HasShown = new("KeyFirtShowDailyLogin");
 
