@@ -4,11 +4,13 @@ namespace Marrowick;
 
 public sealed class DoubleSaleDataConfig : EventConfig
 {
+    const int c_Days = 3, c_Popups = 2;
+
     /// <summary>Month and day on which the sale begins in each year: "11-25".</summary>
     public List<string> DateActiveSale = [];
 
     /// <summary>So often a day it shows itself.</summary>
-    public int MaxAutoPopupsPerDay = 2;
+    public int MaxAutoPopupsPerDay = c_Popups;
 
     /// <summary>Comes along with the pack that was paid for.</summary>
     public List<Reward> FreeRewards = [];
@@ -21,16 +23,21 @@ public sealed class DoubleSaleDataConfig : EventConfig
     /// <summary>Null for a day that this year doesn't have.</summary>
     static DateTime? DayIn(int year, string day)
     {
-        const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
-        return DateTime.TryParseExact($"{year}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture, utc, out var start) ? start : null;
+        const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal | DateTimeStyles.AllowWhiteSpaces;
+        return DateTime.TryParseExact($"{year}-{day}", "yyyy-M-d", CultureInfo.InvariantCulture, utc, out var start) ? start : null;
     }
 
-    protected internal override string? Mistake()
+    protected internal override void Settle(Action<string> complain)
     {
         const int leapYear = 2028;
-        if (DateActiveSale.Find(day => DayIn(leapYear, day) == null) is { } wrong)
-            return $"DateActiveSale: '{wrong}' is no month and day such as 11-25";
-        if (Days < 1) return "Days must be at least 1";
-        return IsPrize(FreeRewards) ? null : "FreeRewards needs rewards, each with an Amount above 0";
+        foreach (var wrong in DateActiveSale.Where(static day => DayIn(leapYear, day) == null).ToList())
+        {
+            complain($"DateActiveSale: '{wrong}' is no month and day such as 11-25");
+            DateActiveSale.Remove(wrong);
+        }
+        Days = Sound(Days, Days > 0, c_Days, "must be above 0", complain);
+        MaxAutoPopupsPerDay = Sound(MaxAutoPopupsPerDay, MaxAutoPopupsPerDay > 0, c_Popups, "must be above 0", complain);
     }
+
+    protected internal override string? Mistake() => IsPrize(FreeRewards) ? null : "FreeRewards needs rewards, each with an Amount above 0";
 }

@@ -2,11 +2,16 @@ namespace Marrowick;
 
 public sealed class EndlessOfferDataConfig : EventConfig
 {
+    const int c_Grace = 1;
+
     /// <summary>A chain that is done stays at home for so long.</summary>
-    public int CompletingGraceHours = 1;
+    public int CompletingGraceHours = c_Grace;
 
     /// <summary>Taken one after the other.</summary>
     public List<EndlessOfferStepConfig> Steps = [];
+
+    protected internal override void Settle(Action<string> complain) =>
+        CompletingGraceHours = Sound(CompletingGraceHours, CompletingGraceHours > 0, c_Grace, "must be above 0", complain);
 
     protected internal override string? Mistake()
     {

@@ -2,8 +2,16 @@ namespace Marrowick;
 
 public sealed class IAP3SaleDataConfig : EventConfig
 {
-    /// <summary>How long the sale rests, whether a pack was bought or not.</summary>
-    public int CooldownDays = 12;
+    const int c_Days = 3, c_Rest = 12;
 
-    protected internal override string? Mistake() => Days < 1 || CooldownDays < 1 ? "Days and CooldownDays must be at least 1" : null;
+    /// <summary>How long the sale rests, whether a pack was bought or not.</summary>
+    public int CooldownDays = c_Rest;
+
+    protected internal override void Settle(Action<string> complain)
+    {
+        Days = Sound(Days, Days > 0, c_Days, "must be above 0", complain);
+        CooldownDays = Sound(CooldownDays, CooldownDays > 0, c_Rest, "must be above 0", complain);
+    }
+
+    protected internal override string? Mistake() => null;
 }

@@ -107,12 +107,13 @@ public class DoubleSaleTests
     public void SalesComeOnTheirDayOfEachYear(string day, string now, string? start) =>
         Assert.Equal(start, new DoubleSaleDataConfig { Days = 5, DateActiveSale = [day] }.StartOf(DateTime.Parse(now))?.ToString("yyyy-MM-dd"));
 
-    [Theory]
-    [InlineData("11-25", true)]
-    [InlineData("2026-11-25", false)]
-    [InlineData("13-01", false)]
-    [InlineData("02-30", false)]
-    [InlineData("", false)]
-    public void AWrongDayIsNamed(string day, bool isRight) =>
-        Assert.Equal(isRight, new DoubleSaleDataConfig { DateActiveSale = [day], FreeRewards = [new(RewardType.Coin, 1)] }.Mistake() == null);
+    [Fact]
+    public void AWrongDayIsNamedAndTheOthersStay()
+    {
+        var config = new DoubleSaleDataConfig { Days = 0, DateActiveSale = ["2026-11-25", "11-25", "13-01", " 1-4", "02-30", "", "02-29"] };
+        var faults = new List<string>();
+        config.Settle(faults.Add);
+        Assert.Equal(["11-25", " 1-4", "02-29"], config.DateActiveSale);
+        Assert.Equal((5, 3), (faults.Count, config.Days));
+    }
 }

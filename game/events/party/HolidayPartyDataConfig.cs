@@ -16,10 +16,13 @@ public sealed class HolidayPartyDataConfig : EventConfig
     /// <summary>In the order in which they open.</summary>
     public List<HolidayPartyMilestoneEntry> Milestones = [];
 
+    protected internal override void Settle(Action<string> complain) =>
+        FirstTryMultiplier = Sound(FirstTryMultiplier, FirstTryMultiplier > 0, 1, "must be above 0", complain);
+
     protected internal override string? Mistake()
     {
         if (EventId == "") return "EventId is missing";
-        if (TopicPoints < 1 || FirstTryMultiplier < 1) return "TopicPoints and FirstTryMultiplier must be at least 1";
+        if (TopicPoints < 1) return "TopicPoints must be at least 1";
         return MistakeOn(Milestones, static row => row.ThresholdCumulative, static row => [row.Reward]);
     }
 }
