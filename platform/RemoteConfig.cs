@@ -18,7 +18,8 @@ public interface IRemoteConfig
     /// <summary>"" when there is none.</summary>
     string GetString(string key);
 
-    bool GetBool(string key);
+    /// <summary>All that the makers have set.</summary>
+    IEnumerable<string> Keys { get; }
 }
 
 /// <summary>Reads one JSON file, anew at each fetch, so it can be changed while the game runs.</summary>
@@ -60,5 +61,5 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
         var other => other.ToJsonString(),
     };
 
-    public bool GetBool(string key) => GetString(key) is "true" or "1";
+    public IEnumerable<string> Keys => m_Values.Select(static value => value.Key);
 }

@@ -1,13 +1,9 @@
-using System.Globalization;
-
 namespace Marrowick;
 
 public sealed partial class FirebaseManager
 {
-    enum Way { FromAfar, ToDevice, FromDevice }
-
     /// <summary>Numbers and switches: they come from afar, and the device remembers them for starts without a network.</summary>
-    void Exchange(Way way)
+    void Exchange(bool remember, RemoteValues? afar = null)
     {
         var prefs = World.Current.Prefs;
         Number("level_show_inter", ref LevelShowInter);
@@ -31,62 +27,56 @@ public sealed partial class FirebaseManager
 
         void Number(string key, ref int value)
         {
-            if (way == Way.ToDevice) prefs.Set(key, value);
-            else value = way == Way.FromAfar ? NumberOf(key, value) : prefs.GetInt(key, value);
+            if (remember) prefs.Set(key, value);
+            else value = afar?.Number(key, value) ?? prefs.GetInt(key, value);
         }
 
         void Seconds(string key, ref float value, float otherwise)
         {
-            if (way == Way.ToDevice) prefs.Set(key, value);
-            else value = way == Way.FromAfar ? NumberOf(key, (int)value) : prefs.GetFloat(key, otherwise);
+            if (remember) prefs.Set(key, value);
+            else value = afar?.Number(key, (int)value) ?? prefs.GetFloat(key, otherwise);
         }
 
         void Switch(string key, ref bool value)
         {
-            if (way == Way.ToDevice) prefs.Set(key, value);
-            else value = way == Way.FromAfar ? Remote.GetBool(key) : prefs.GetBool(key);
+            if (remember) prefs.Set(key, value);
+            else value = afar?.Switch(key) ?? prefs.GetBool(key);
         }
 
         void Text(string key, ref string value, Predicate<string> isRight, string rule)
         {
-            if (way == Way.ToDevice)
-            {
-                prefs.Set(key, value);
-                return;
-            }
-            var text = way == Way.FromAfar ? Remote.GetString(key) : prefs.GetString(key);
-            if (isRight(text)) value = text;
-            else if (text != "") Log.Error($"content/remote.json: {key} has to be {rule}, not \"{text}\"; \"{value}\" holds");
+            if (remember) prefs.Set(key, value);
+            else if (afar != null) value = afar.Text(key, value, isRight, rule);
+            else if (isRight(prefs.GetString(key))) value = prefs.GetString(key);
         }
     }
 
     /// <summary>Numbers count only above zero; switches and texts that the makers leave out are off and empty.</summary>
-    void ReadRemoteValues()
+    internal void ReadRemoteValues(Action<string> complain)
     {
-        Exchange(Way.FromAfar);
-        AllowCheckUpdate = Remote.GetBool("allow_check_update_new");
-        LeaderboardCacheUpdate = NumberOf("leaderboard_cache_ttl_seconds", LeaderboardCacheUpdate);
-        AllowToShowLeaderboard = Remote.GetBool("allow_show_leaderboard");
-        AllowComboActive = Remote.GetBool("allow_combo_active");
-        ContactEmail = Remote.GetString("contact_email_android");
-        jsonLevel = Remote.GetString("level_json");
+        var afar = new RemoteValues(Remote, complain);
+        Exchange(remember: false, afar);
+        AllowCheckUpdate = afar.Switch("allow_check_update_new");
+        LeaderboardCacheUpdate = afar.Number("leaderboard_cache_ttl_seconds", LeaderboardCacheUpdate);
+        AllowToShowLeaderboard = afar.Switch("allow_show_leaderboard");
+        AllowComboActive = afar.Switch("allow_combo_active");
+        ContactEmail = afar.Text("contact_email_android", "", static text => text.Contains('@'), "a mail address");
+        jsonLevel = afar.Record<RemoteConfigLevelContainer>("level_json");
         if (JsonText.Read<RemoteConfigLevelContainer>(jsonLevel) is { cards.Count: > 0 } levels) remoteConfigLevelList = levels;
-        dataShowAdsInternIngamePlay = Remote.GetString("intern_in_game");
+        dataShowAdsInternIngamePlay = afar.Record<DataShowAdsInternIngamePlay>("intern_in_game");
         var adRules = JsonText.Read<DataShowAdsInternIngamePlay>(dataShowAdsInternIngamePlay,
             static fault => Log.Warn("[RemoteConfig] intern_in_game parse fail: " + fault));
         if (adRules is { NumberOfMovesRequired: >= 1, CappingInterInGame: > 0 }) DataShowAdsInternIngamePlay = adRules;
-        jsonRemoteConfigureIAP = Remote.GetString("iap_configure");
+        else if (adRules != null) complain("intern_in_game needs NumberOfMovesRequired and CappingInterInGame above 0");
+        jsonRemoteConfigureIAP = afar.Record<RemoteConfigureIAP>("iap_configure");
         RemoteConfigureIAP = JsonText.Read<RemoteConfigureIAP>(jsonRemoteConfigureIAP) ?? RemoteConfigureIAP;
+        afar.NameTheRest();
     }
-
-    static int NumberOf(string key, int fallback) =>
-        int.TryParse(Remote.GetString(key).Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
-            && number > 0 ? number : fallback;
 
     void SaveLocalDataFireBase()
     {
         var prefs = World.Current.Prefs;
-        Exchange(Way.ToDevice);
+        Exchange(remember: true);
         prefs.Set("level_json", jsonLevel);
         prefs.Set("data_show_ads_intern_in_game", dataShowAdsInternIngamePlay);
         prefs.Set("iap_configure", jsonRemoteConfigureIAP);
@@ -96,7 +86,7 @@ public sealed partial class FirebaseManager
     {
         Log.Info("[RemoteConfig] LoadLocalDataFireBase");
         var prefs = World.Current.Prefs;
-        Exchange(Way.FromDevice);
+        Exchange(remember: false);
         remoteConfigLevelList = Read("level_json", remoteConfigLevelList);
         DataShowAdsInternIngamePlay = Read("data_show_ads_intern_in_game", DataShowAdsInternIngamePlay)!;
         RemoteConfigureIAP = Read("iap_configure", RemoteConfigureIAP)!;

@@ -119,7 +119,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
 
     void UseRemoteValues() => Guard("Load data", () =>
     {
-        ReadRemoteValues();
+        ReadRemoteValues(static mistake => Log.Error($"content/remote.json: {mistake}"));
         if (!AdsManager.ExistsInScene()) return;
         var ads = AdsManager.Ins;
         ads.InterCappingTimerIAP = CappingInterIAP;

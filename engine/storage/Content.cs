@@ -16,6 +16,8 @@ public static class Content
         Converters = { new JsonStringEnumConverter() },
     };
 
+    static readonly JsonSerializerOptions s_ByLetter = new(s_Strict) { PropertyNameCaseInsensitive = false };
+
     /// <summary>If it can't be read, the record's own defaults serve.</summary>
     public static T Read<T>(string name) where T : class, new() => TryRead<T>(name) ?? new T();
 
@@ -35,6 +37,20 @@ public static class Content
 
     /// <summary>For whoever complains differently: a file with a mistake fails.</summary>
     public static T Parse<T>(string path) => JsonSerializer.Deserialize<T>(File.ReadAllText(path), s_Strict) ?? throw new FormatException("it is empty");
+
+    /// <summary>Null if all is well. For what <see cref="JsonText"/> reads, which passes over names that it doesn't know.</summary>
+    public static string? MistakeIn<T>(string json)
+    {
+        try
+        {
+            JsonSerializer.Deserialize<T>(json, s_ByLetter);
+            return null;
+        }
+        catch (JsonException fault)
+        {
+            return fault.Message;
+        }
+    }
 
     /// <summary>"" if there is none.</summary>
     public static string ReadText(string name)

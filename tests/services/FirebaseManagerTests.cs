@@ -53,6 +53,22 @@ public sealed class FirebaseManagerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{ "level_show_inter": 9, "off_reward_ads_dock": true, "halloween": "on", "iap_configure": { "LevelShowIAP": 8 } }""", "")]
+    [InlineData("""{ "level_show_intre": 9 }""", "level_show_intre")]
+    [InlineData("""{ "reward_perday": 0 }""", "reward_perday")]
+    [InlineData("""{ "off_reward_ads_dock": "yes" }""", "off_reward_ads_dock")]
+    [InlineData("""{ "iap_configure": { "levelShowIAP": 8 } }""", "levelShowIAP")]
+    [InlineData("""{ "level_json": { "cards": [{ "LevelName": 3, "Moves": 44 }] } }""", "Moves")]
+    [InlineData("""{ "intern_in_game": { "NumberOfMovesRequired": 0 } }""", "NumberOfMovesRequired")]
+    public void AMistakeIsNamed(string remote, string named)
+    {
+        var mistakes = new List<string>();
+        Start(remote).Values.ReadRemoteValues(mistakes.Add);
+        if (named == "") Assert.Empty(mistakes);
+        else Assert.Contains(named, Assert.Single(mistakes));
+    }
+
+    [Theory]
     [InlineData("""{ "halloween": "on", "halloween_first_day": "10-01", "halloween_last_day": "11-30" }""", "on 10-01 11-30")]
     [InlineData("""{ "halloween": true, "halloween_first_day": "31.10.", "halloween_last_day": "11-31" }""", "auto 10-24 11-02")]
     [InlineData("{ }", "auto 10-24 11-02")]
@@ -108,7 +124,7 @@ public sealed class FirebaseManagerTests : IDisposable
         public Dictionary<string, string> Defaults { get; } = [];
         public Task Fetch() => Task.CompletedTask;
         public Task Activate() => Task.CompletedTask;
-        public bool GetBool(string key) => GetString(key) != "";
+        public IEnumerable<string> Keys => [];
 
         public string GetString(string key)
         {
