@@ -14,9 +14,8 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         bot.AvatarName = Keep(bot.AvatarName, UserPofileData.Shipped.AvatarDatabase.ConvertAll(avatar => avatar.AvatarName), looks);
         bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);
         var lucky = new Xorshift(seed ^ 0x7F0E4E);
-        var allowed = UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName).FindAll(tokens.Contains);
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
-        bot.TokenName = getsToken || allowed.Contains(bot.TokenName) ? Keep(bot.TokenName, allowed, lucky) : "";
+        bot.TokenName = getsToken || tokens.Contains(bot.TokenName) ? Keep(bot.TokenName, tokens, lucky) : "";
         bot.PropellerMaxStreak = new Xorshift(seed).Int(3, 31);
         var shares = new Xorshift(seed);
         bot.FirstTryPercent = shares.Int(65, 81);

@@ -44,12 +44,13 @@ public class ArenaRaceTests
         List<List<Reward>> prizes = [[new(RewardType.Coin, 1)]], others = [[new(RewardType.Coin, 2)]];
         var config = new ArenaRaceDataConfig
         {
-            ScoreLadderCurve = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0,
+            ScoreLadderCurve = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0, BotAllowedTokenNames = ["Token1", "Tokne2"],
             ArenaRaceRewards = prizes, ArenaRaceRewards_UseWhenCollectionNotActive = [[]],
         };
         config.Settle(faults.Add);
-        Assert.Equal(4, faults.Count);
-        Assert.StartsWith("ScoreLadderCurve", faults[0]);
+        Assert.Equal(5, faults.Count);
+        Assert.Equal("BotAllowedTokenNames names \"Tokne2\", which is no token", faults[0]);
+        Assert.StartsWith("ScoreLadderCurve", faults[1]);
         Assert.Equal((1.5f, 1, 2), (config.ScoreLadderCurve, config.ChaseThresholdRatio, config.ChaseBotWinsAboveThreshold));
         Assert.Equal(prizes, config.ResolveArenaRaceRewards(hasAlbum: false));
         config.ArenaRaceRewards_UseWhenCollectionNotActive = others;

@@ -64,6 +64,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
 
     protected internal override void Settle(Action<string> complain)
     {
+        KeepKnown(BotAllowedTokenNames, UserPofileData.Shipped.IsToken, "token", complain);
         ScoreLadderCurve = Sound(ScoreLadderCurve, ScoreLadderCurve > 0, c_Curve, "must be above 0", complain);
         ChaseUserTopRank = Sound(ChaseUserTopRank, ChaseUserTopRank > 0, 1, "must be above 0", complain);
         ChaseThresholdRatio = Sound(ChaseThresholdRatio, ChaseThresholdRatio > 0, 1, "must be above 0", complain);

@@ -34,6 +34,17 @@ public abstract class EventConfig
         return isRight ? setting : other;
     }
 
+    /// <summary>Takes out what nothing is called.</summary>
+    protected static void KeepKnown(List<string> names, Predicate<string> isKnown, string kind, Action<string> complain,
+        [CallerArgumentExpression(nameof(names))] string field = "")
+    {
+        foreach (var name in names.FindAll(name => !isKnown(name)))
+        {
+            complain($"{field} names \"{name}\", which is no {kind}");
+            names.Remove(name);
+        }
+    }
+
     /// <summary>Names the first thing that can't be right; null if all is well.</summary>
     protected internal abstract string? Mistake();
 

@@ -33,11 +33,7 @@ public sealed class RaceStreakDataConfig : EventConfig
         if (!EventEnabled) LevelUnlock = Never;
         RoundDurationHours = Sound(RoundDurationHours, RoundDurationHours > 0, c_Hours, "must be above 0", complain);
         RematchCooldownMinutes = Sound(RematchCooldownMinutes, RematchCooldownMinutes >= 0, c_Rest, "must not be below 0", complain);
-        foreach (var name in Bots.Where(static name => !Pictures.Has(name)).ToList())
-        {
-            complain($"Bots names \"{name}\", which is no picture");
-            Bots.Remove(name);
-        }
+        KeepKnown(Bots, Pictures.Has, "picture", complain);
         Bots = Sound(Bots, Bots.Count > 0, ["fox"], "is empty", complain);
     }
 

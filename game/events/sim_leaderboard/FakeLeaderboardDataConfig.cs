@@ -7,6 +7,9 @@ public sealed class FakeLeaderboardDataConfig : EventConfig
     public List<FakeUserData> AllFakeUserData = [];
     public List<FakeLeaderboardRewardData> FakeLeaderboardRewards = [];
 
+    protected internal override void Settle(Action<string> complain) =>
+        KeepKnown(BotAllowedTokenNames, UserPofileData.Shipped.IsToken, "token", complain);
+
     protected internal override string? Mistake()
     {
         if (AllFakeUserData.DistinctBy(bot => bot.UserId).Count() < AllFakeUserData.Count)

@@ -19,7 +19,9 @@ public sealed class UserPofileData
         return new Portrait(AvatarDatabase[index].Avatar, s_Grounds[index % s_Grounds.Length], fame);
     }
 
+    public bool IsToken(string name) => UserTokenDatabase.Exists(row => row.TokenName == name);
+
     /// <summary>Null for none.</summary>
     public SeasonBadge? BadgeOf(string token) =>
-        UserTokenDatabase.Exists(row => row.TokenName == token) ? new SeasonBadge(CollectionSeason.OfBadge(token).Scene) : null;
+        IsToken(token) ? new SeasonBadge(CollectionSeason.OfBadge(token).Scene) : null;
 }
