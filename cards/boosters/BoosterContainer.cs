@@ -136,20 +136,21 @@ public sealed partial class BoosterContainer : BaseButton
     public void UnlockBoosterContainer(Action done)
     {
         m_Shown = Now; // not before the lock has gone
+        var place = m_Padlock.Position;
         var icon = UIManager.Ins.EffectCanva.Add(new Image(Booster!.BoosterIcon, 260, 260) { Position = new Vector2(0, 69) });
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
         new Sequence()
             .Append(icon.Jump(icon.Parent!.SpotAt(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
             .Insert(.2f, icon.ScaleTo(.48f, .7f).Ease(Ease.InBack))
-            .Insert(0, m_Padlock.MoveTo(m_Padlock.Position + new Vector2(140 * side, 90), .5f))
+            .Insert(0, m_Padlock.MoveTo(place + new Vector2(140 * side, 90), .5f))
             .Insert(0, m_Padlock.TurnTo(-25 * side, .5f))
             .Insert(.1f, m_Padlock.FadeTo(0, .4f))
             .OnDone(() =>
             {
                 icon.Destroy();
                 m_Padlock.Look = new PadlockIcon(KeyHue.Yellow);
-                (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (new Vector2(0, 26), 0, 1);
+                (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (place, 0, 1);
                 Configure(Booster);
                 Effects.Burst.PlayOn(this);
                 m_Icon.Zoom = 1.2f;

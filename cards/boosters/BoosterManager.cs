@@ -104,7 +104,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         var hints = s_Amount[BoosterType.Suggest];
         var old = hints.Value;
         undo.Unlock |= unlock;
-        AddBoosterAmount(undo, old);
+        AddBoosterAmount(undo, Math.Max(0, old));
         if (old > 0 || unlock) hints.Value = 0;
         KeyBoosterUndoConverted.Value = true;
         return true;
