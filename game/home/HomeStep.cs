@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <param name="Show">Opens the screen at once, and sees to it that the step isn't due any more.</param>
 public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
 {
-    /// <summary>It sells something. One of them comes at most, and none the next time.</summary>
+    /// <summary>It sells something. One of them comes each time at most.</summary>
     public bool IsOffer { get; init; }
 
     /// <summary>Seconds for a look at home before it opens, unless the player taps PLAY.</summary>

@@ -63,7 +63,7 @@ public sealed class CollectionDataConfig
         var rest = draw * RarityDropWeights.Values.Sum();
         foreach (var (rarity, weight) in RarityDropWeights)
             if ((rest -= weight) <= 0) return rarity;
-        return CollectionCardRarity.Star1;
+        return RarityDropWeights.Keys.LastOrDefault(CollectionCardRarity.Star1);
     }
 
     public CollectionSeasonRewardConfig GetSeasonPhaseReward(int phaseIndex) =>

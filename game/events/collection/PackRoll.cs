@@ -8,7 +8,7 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
     /// <param name="barren">Black packs in a row that brought no new card.</param>
     public List<CollectionAlbumCard> Draw(CollectionPackType pack, int count, int barren)
     {
-        var pity = pack == CollectionPackType.Black && random.Value() < config.BlackPackPity.ChanceAfter(barren);
+        var pity = pack == CollectionPackType.Black && Chance() < config.BlackPackPity.ChanceAfter(barren);
         while (m_Drawn.Count < count)
             m_Drawn.Add(pack switch
             {
@@ -32,9 +32,12 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
     /// <summary>By the weights of the rarities.</summary>
     CollectionAlbumCard Any()
     {
-        var rarity = config.RollRarity(random.Next() / (uint.MaxValue + 1.0));
+        var rarity = config.RollRarity(Chance());
         return Pick(card => card.Rarity == rarity) ?? Pick(_ => true) ?? random.Of(season)!;
     }
+
+    /// <summary>Never 1: what is certain happens.</summary>
+    double Chance() => random.Next() / (uint.MaxValue + 1.0);
 
     CollectionAlbumCard? AtLeast(CollectionCardRarity rarity, Predicate<CollectionAlbumCard>? rather = null) =>
         Pick(card => card.Rarity >= rarity, rather);
