@@ -106,21 +106,21 @@ public class DealTests
             Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
     }
 
-    /// <summary>A title card is a key only where the docks have no other card of its topic to take the place.</summary>
+    /// <summary>A title card is a key only where the docks have no other card of its topic to take the place, locked or not.</summary>
     [Fact]
     public void KeysAreOrdinaryCards()
     {
-        var form = s_Forms.Find("TwoKeys")!.ListDataCardLockKey;
+        List<DataCardLockKey> keys = [new() { Mode = TypeMode.Key }, new() { Mode = TypeMode.Key, TypeModeLockKey = TypeModeLockKey.Blue, IndexDock = 2 }];
+        var locks = Enumerable.Range(1, 5).Select(i => new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 2, IndexCard = i });
         for (var seed = 1; seed < 100; seed++)
         {
-            var docks = Run(Level(form: "TwoKeys"), seed: seed).Docks;
-            foreach (var key in form.Where(entry => entry.Mode == TypeMode.Key))
-            {
-                var card = docks[key.IndexDock][key.IndexCard];
-                if (card.StateCard != StateCard.Icon) continue;
-                var free = docks.SelectMany((dock, d) => dock.Where((_, i) => !form.Exists(entry => entry.IndexDock == d && entry.IndexCard == i)));
-                Assert.DoesNotContain(free, other => other.SelectedTopic == card.SelectedTopic && other.StateCard == StateCard.Nomarl);
-            }
+            World.Headless(seed);
+            var deal = new Deal(Level(), new StepFormMode { ListDataCardLockKey = [.. keys, .. locks] });
+            deal.Run();
+            var onKeys = keys.ConvertAll(key => deal.Docks[key.IndexDock][key.IndexCard]);
+            foreach (var title in onKeys.Where(card => card.StateCard == StateCard.Icon))
+                Assert.DoesNotContain(deal.Docks.SelectMany(dock => dock).Except(onKeys),
+                    card => card.SelectedTopic == title.SelectedTopic && card.StateCard == StateCard.Nomarl);
         }
     }
 

@@ -5,8 +5,10 @@ public sealed partial class Deal
     /// <summary>Open places of the form, those in reach from the start first, then those behind the first keys, and so on.</summary>
     List<List<(int Dock, int Card)>> m_KeyLockSlotChunks = [];
 
-    bool IsLockKeySlot(int dock, int index) =>
-        m_Form != null && m_Form.ListDataCardLockKey.Exists(entry => entry.IndexDock == dock && entry.IndexCard == index && entry.Mode != TypeMode.Normal);
+    TypeMode ModeOfSlot(int dock, int index) =>
+        m_Form?.ListDataCardLockKey.Find(entry => entry.IndexDock == dock && entry.IndexCard == index)?.Mode ?? TypeMode.Normal;
+
+    bool IsLockKeySlot(int dock, int index) => ModeOfSlot(dock, index) != TypeMode.Normal;
 
     /// <summary>Whole topics go to each group of places, so that a topic can be completed before the locks that others lie under.</summary>
     void DealForm()
@@ -117,7 +119,7 @@ public sealed partial class Deal
             if (icon.StateCard != StateCard.Icon) continue;
             for (var d = 0; d < Docks.Count; d++)
             {
-                var other = Enumerable.Range(0, Docks[d].Count).FirstOrDefault(i => !IsLockKeySlot(d, i)
+                var other = Enumerable.Range(0, Docks[d].Count).FirstOrDefault(i => ModeOfSlot(d, i) != TypeMode.Key
                     && Docks[d][i].StateCard == StateCard.Nomarl && Docks[d][i].SelectedTopic == icon.SelectedTopic, -1);
                 if (other < 0) continue;
                 Swap(Docks[key.IndexDock], key.IndexCard, Docks[d], other);
