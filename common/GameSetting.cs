@@ -9,31 +9,31 @@ public sealed class GameSetting
     public static GameSetting Ins => World.Current.Get<Shipped>().Values;
 
     /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
-    public int LevelGoHome = 7;
+    public int LevelGoHome = 10;
 
     /// <summary>For more moves the first time in a level, and each time after that.</summary>
-    public int KeepPlayingPrice = 1200;
-    public int KeepPlayingPriceAfter = 1500;
+    public int KeepPlayingPrice = 100;
+    public int KeepPlayingPriceAfter = 100;
     public int WinCoin = 100;
-    public int OpendockPrice = 1200;
+    public int OpendockPrice = 500;
     public int fullHeartPrice = 400;
     public int MaxCoinPiggyBank1 = 1500;
     public int MaxCoinPiggyBank2 = 3000;
 
     /// <summary>Number of the level, counted from 1, at which the bank stands at home.</summary>
-    public int LevelUnlockPiggyBank = 52;
+    public int LevelUnlockPiggyBank = -1;
 
     /// <summary>Until a lost heart comes back.</summary>
     public int regenIntervalSeconds = 300;
 
-    public int LevelUnlockDailyReward = 19;
+    public int LevelUnlockDailyReward = -1;
     public int LevleUnlockDailyGift = 3;
 
     public int HourlyGiftCoins = 50;
     public int HourlyGiftsPerDay = 6;
     public float HourlyGiftCooldownHours = 4;
 
-    public int LevelUnlockSpinning = 14;
+    public int LevelUnlockSpinning = -1;
 
     /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
     public int LevelTutorialModeLockkey = 80;
