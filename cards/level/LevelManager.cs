@@ -102,7 +102,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         if (!isTutorial) RealIndexLevel = index;
         if (LevelAt(index) is not { } level)
         {
-            Log.Error($"there is no level {index + 1}");
+            Log.Error($"LevelDataBase tại index {index} không tồn tại!");
             return;
         }
         if (BuildSave) DataGameManager.Ins.DataLockKey = DataFormModeJsonUtility.Load();
