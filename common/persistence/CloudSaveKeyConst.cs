@@ -19,7 +19,8 @@ public static class CloudSaveKeyConst
     static readonly SavedKey[] s_Left =
     [
         .. Of<int>(
-            "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart"),
+            "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart",
+            "Collection_LookedAt"),
         .. Of<string>("FakeLB_LastUpdate", "ArenaRace_RecycleFromDay"),
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",

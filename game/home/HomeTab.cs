@@ -40,15 +40,13 @@ public class HomeTab : Singleton<HomeTab>
 
     protected override void OnEnabled() => this.EverySecond(ShowNotices);
 
-    /// <summary>A free gift in the shop, a week that is over, new cards, packs and wild cards at the album: nobody sees them from here.</summary>
+    /// <summary>A free gift in the shop, a week that is over, packs and wild cards at the album: nobody sees them from here.</summary>
     void ShowNotices()
     {
         FakeLeadeboardManager.Ins.TryRefreshEvent();
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
         m_Week.SetActive(Current != TabPage.Rank && FakeLeadeboardManager.Ins.IsWaitingForRecycle);
-        var album = CollectionManager.Ins;
-        if (Current == TabPage.Collection) album.LookIn();
-        m_Packs.SetActive(album.HasChanged || Current != TabPage.Collection && (CollectionNews.IsDue || album.NextWildCard != null));
+        m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || CollectionManager.Ins.NextWildCard != null));
     }
 
     public void Select(TabPage page)

@@ -66,19 +66,16 @@ public class CollectionScreenTests
     }
 
     [Fact]
-    public void NewCardsCallToTheAlbumUntilThePlayerLooksIn()
+    public void OnlyWhatWaitsThereCallsToTheAlbum()
     {
         var game = Game(20);
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
-        CollectionNews.Show();
-        game.TapThrough(.5f, static () => { });
-        game.World.Run(2);
+        game.World.Run(1.1f);
         Assert.True(Calls());
-        MarketManager.Ins.ChangeTab(TabPage.Collection);
-        game.World.Run(1);
-        MarketManager.Ins.ChangeTab(TabPage.Home);
-        game.World.Run(1);
+        CollectionNews.Show();
+        game.TapThrough(.5f);
+        game.World.Run(2);
         Assert.False(Calls());
 
         static bool Calls() =>

@@ -11,9 +11,6 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     /// <summary>The one that the player was in before.</summary>
     static readonly Saved<string> s_LeftSeason = new("Collection_LeftSeasonJson");
 
-    /// <summary>So many cards were there when the player last looked in.</summary>
-    static readonly Saved<int> s_Looked = new("Collection_LookedAt");
-
     /// <summary>A record that nobody could read.</summary>
     static readonly Saved<string> s_Damaged = new("Collection_Damaged") { StaysHere = true };
 
@@ -25,11 +22,6 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     readonly SortedDictionary<CollectionPackType, int> m_PendingPacks = [];
 
     public static CollectionDataConfig Config => CollectionDataConfig.Shipped;
-
-    /// <summary>Cards have come since, or a new season.</summary>
-    public bool HasChanged => CollectedCount != s_Looked.Value;
-
-    public void LookIn() => s_Looked.Change(CollectedCount);
 
     /// <summary>In the order of the shelf. None while the album is locked.</summary>
     public List<CollectionAlbum> ActiveAlbums { get; } = [];
