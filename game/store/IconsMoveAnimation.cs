@@ -12,7 +12,7 @@ public class IconsMoveAnimation : Rect
         BlocksInput = false;
         m_Piggy = piggy;
         m_Coin = Add(new Image(new CoinIcon(), 84, 84));
-        m_Count = Add(new Label(Letters.Prize(64)));
+        m_Count = Add(new Label(Letters.Prize(72)));
         m_Coin.SetActive(false);
         m_Count.SetActive(false);
     }
@@ -22,7 +22,7 @@ public class IconsMoveAnimation : Rect
         this.KillTweens();
         m_Count.Text = NumberCoin.ToString();
         m_Coin.SetActive(true);
-        m_Coin.Position = new Vector2(0, 203);
+        m_Coin.Position = new Vector2(0, 170);
         m_Coin.Zoom = 0;
         new Sequence()
             .Append(m_Coin.ScaleTo(1, .4f).Ease(Ease.OutBack))

@@ -37,6 +37,35 @@ static class HomePages
         world.Run(seconds);
     }
 
+    /// <summary>The fourth win of a run, with all features open.</summary>
+    [Page("home-won-all")]
+    [Page("home-won-all-wide", Width = 1920, Height = 1080)]
+    static void WonAll(World world)
+    {
+        world.Clock.Set(new DateTime(2026, 12, 18, 12, 0, 0, DateTimeKind.Local));
+        App.StartAtHome(world, 119, static () => CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840));
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        world.Run(.6f);
+        Win(3);
+        ZeltoRushManager.Ins.OpenState();
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        world.Run(6);
+        Win(1);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        CurrencyManager.Ins.AddCoinReal(60);
+        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - 60);
+        ActionManager.Ins.PiggyBankCoinClaim = 10;
+        home.WinActionCoin = () => CurrencyManager.Ins.FlyCoins(home.PlayButton.WorldPosition, 60);
+        home.Configure();
+        home.RewardAnimationSequence();
+        world.Run(1);
+
+        static void Win(int times)
+        {
+            for (var i = 0; i < times; i++) EventManager.Trigger(new OnCompleteLevel(3));
+        }
+    }
+
     [Page("card-back-new")]
     static void NewCardBack(World world)
     {

@@ -57,4 +57,25 @@ public class HomeButtonTests
         Assert.Equal((true, alone), (first.Active, first.Anchored));
         Assert.True(last.Anchored.Y < alone.Y - FeatureButton.Side);
     }
+
+    /// <summary>On the side where there is room, in every direction of reading; the number tells all, the pictures are eight at most.</summary>
+    [Theory]
+    [InlineData("en", 1)]
+    [InlineData("ar", -1)]
+    public void WhatAWinHasEarnedHopsInFromBesideItsButton(string language, int inwards)
+    {
+        m_World.Run(.1f);
+        m_World.Get<Language>().Code = language;
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        var button = new SomeFeature(new StarIcon());
+        Show(button);
+        m_World.Run(.1f);
+        button.Earn(20);
+        m_World.Run(.3f);
+        var gain = home.Find<Gain>()!;
+        Assert.Equal(("+20", 8), (gain.Find<Label>()!.Text, gain.All<Image>().Count()));
+        Assert.All(gain.Children, part => Assert.InRange((part.WorldPosition.X - button.WorldPosition.X) * inwards, FeatureButton.Side, 400));
+        m_World.Run(1.5f);
+        Assert.Null(home.Find<Gain>());
+    }
 }

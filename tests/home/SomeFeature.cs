@@ -1,7 +1,7 @@
 namespace Marrowick.Tests;
 
 /// <summary>A feature that is in whatever state a test or a picture wants.</summary>
-public class SomeFeature(Look picture, int level = 1, float size = 98) : FeatureButton(picture, size)
+public class SomeFeature(Look picture, int level = 1, float size = 86) : FeatureButton(picture, size)
 {
     public override int Level => level;
     public override bool ShowsLocked => true;
@@ -12,4 +12,6 @@ public class SomeFeature(Look picture, int level = 1, float size = 98) : Feature
     public int Entered { get; private set; }
 
     protected override void Enter() => Entered++;
+
+    public void Earn(int amount) => Receive(Picture.Look!, amount);
 }

@@ -19,7 +19,7 @@ public class PrizeFlight : Node
             piece.Zoom = 0;
             var spread = from + chance.InCircle() * (all == 1 ? 0 : 150);
             var start = i * c_Apart;
-            Tween.Call(start, () => Leave(piece, spread, to, () =>
+            Tween.Call(start, () => Leave(piece, from, spread, to, () =>
             {
                 onLand?.Invoke(number, all);
                 piece.Destroy();
@@ -28,13 +28,14 @@ public class PrizeFlight : Node
         }
     }
 
-    static void Leave(Image piece, Vector2 spread, Func<Vector2> to, Action land)
+    /// <summary>In an arc that opens on the far side of the goal: the same in all directions of reading.</summary>
+    static void Leave(Image piece, Vector2 from, Vector2 spread, Func<Vector2> to, Action land)
     {
         piece.ScaleTo(1, .2f).Ease(Ease.OutBack);
         piece.MoveWorld(spread, .22f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
         {
             var goal = to();
-            var side = spread + (goal - spread) * .35f + new Vector2((goal.Y - spread.Y) * .22f, 0);
+            var side = spread + (goal - spread) * .35f + new Vector2(MathF.CopySign((goal.Y - spread.Y) * .22f, from.X - goal.X), 0);
             Tween.Float(0, 1, .4f, t =>
             {
                 var u = 1 - t;

@@ -11,7 +11,7 @@ public sealed class ArenaRaceButton : FeatureButton
     public ArenaRaceButton() : base(new FlameIcon(), 98)
     {
         m_RankUp = Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
-        { Position = new Vector2(-58, -8), Rotation = 90 });
+        { Position = new Vector2(-100, 0), Rotation = 90 });
         m_RankUp.SetActive(false);
     }
 
@@ -38,8 +38,7 @@ public sealed class ArenaRaceButton : FeatureButton
     {
         var points = Race.ScoreWaitingForAnimation;
         Race.ScoreWaitingForAnimation = 0;
-        Receive(new FlameIcon(), points);
-        if (Race.Rank() < m_Rank) m_RankUp.StartAnimation();
+        Receive(new FlameIcon(), points, Race.Rank() < m_Rank ? m_RankUp.StartAnimation : null);
     }
 
     protected override void OnDisabled()

@@ -12,9 +12,6 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Size of a tile behind which nothing waits.</summary>
     const float c_Quiet = .82f;
 
-    /// <summary>However much comes, so many pictures of it fly here at most.</summary>
-    const int c_MostPieces = 8;
-
     readonly FeatureLabel m_Tag;
     readonly CountBadge m_Mark;
 
@@ -89,15 +86,12 @@ public abstract class FeatureButton : BaseButton
         Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
     }
 
-    /// <summary>What a win has earned comes from the play button, from the corner on this side: in its middle are the coins.</summary>
-    protected void Receive(Look prize, int amount)
+    /// <summary>What a win has earned.</summary>
+    /// <param name="then">When all of it is here.</param>
+    protected void Receive(Look prize, int amount, Action? then = null)
     {
-        var home = UIManager.Ins.GetUI<HomeUI>();
-        var play = home.PlayButton.WorldPosition;
-        var from = play + new Vector2(MathF.CopySign(220, Picture.WorldPosition.X - play.X), 84);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);
-        home.Add(new FadingRewardIcon(home.SpotAt(from), prize, $"+{amount}"));
-        home.Add(new PrizeFlight(prize, from, () => Picture.WorldPosition, Math.Min(amount, c_MostPieces), (_, _) => Land()));
+        UIManager.Ins.GetUI<HomeUI>().Add(new Gain(prize, amount, Picture, Land, then));
     }
 
     void Land()

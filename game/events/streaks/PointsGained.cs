@@ -5,14 +5,17 @@ namespace Marrowick;
 /// <summary>What a win has earned: "+1" meets "x5", becomes "+5" and flies to where it counts.</summary>
 public sealed class PointsGained : Rect
 {
+    /// <summary>From the bar where it counts down to the sum.</summary>
+    const float c_Below = 190;
+
     readonly Label m_Points;
     readonly Label m_Times;
 
     public PointsGained()
     {
         BlocksInput = false;
-        m_Points = Add(new Label(Letters.Prize(170)));
-        m_Times = Add(new Label(Letters.On(Hue.Rose, 110)));
+        m_Points = Add(new Label(Letters.Prize(130)));
+        m_Times = Add(new Label(Letters.On(Hue.Rose, 90)));
         SetActive(false);
     }
 
@@ -20,17 +23,17 @@ public sealed class PointsGained : Rect
     {
         SetActive(true);
         ToFront();
-        Position = Vector2.Zero;
+        WorldPosition = new Vector2(0, target.WorldMiddle.Y - c_Below);
         m_Points.Text = "+1";
         m_Times.Text = times > 1 ? $"x{times}" : "";
-        m_Times.Position = new Vector2(190, 60);
+        m_Times.Position = new Vector2(190, 0);
         m_Times.Alpha = 1;
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, 1);
         this.PopIn(.2f);
         yield return .25f;
         if (times > 1)
         {
-            yield return m_Times.Jump(Vector2.Zero, 150, 1, .25f);
+            yield return m_Times.Jump(Vector2.Zero, 70, 1, .25f);
             m_Times.Alpha = 0;
             m_Points.Text = $"+{times}";
             Effects.Burst.PlayOn(m_Points);

@@ -1,0 +1,40 @@
+namespace Marrowick;
+
+/// <summary>What a win has earned stands beside its button at home, then hops in piece by piece: no path crosses another.</summary>
+/// <param name="land">For each piece.</param>
+/// <param name="then">When the number has gone, too.</param>
+public sealed class Gain(Look prize, int amount, Rect button, Action land, Action? then) : Rect
+{
+    /// <summary>However much it is, so many pictures of it hop at most.</summary>
+    const int c_MostPieces = 8;
+
+    /// <summary>From the button to the pictures, and from these to the number.</summary>
+    const float c_Beside = 130, c_Size = 100, c_Gap = 8;
+
+    const float c_Look = .4f, c_Apart = .05f, c_Hop = .3f;
+
+    protected override void OnCreated()
+    {
+        BlocksInput = false;
+        var (to, inwards) = (button.WorldPosition, new Vector2(-MathF.Sign(button.WorldPosition.X), 0));
+        var number = Add(new Label(Letters.Prize(72), $"+{amount}"));
+        number.WorldPosition = to + inwards * (c_Beside + c_Size / 2 + c_Gap + number.TextSize.X / 2);
+        number.PopIn(.2f);
+        var pieces = Math.Min(amount, c_MostPieces);
+        for (var i = 0; i < pieces; i++)
+        {
+            var piece = Add(new Image(prize, c_Size, c_Size));
+            piece.WorldPosition = to + inwards * c_Beside;
+            piece.PopIn(.2f);
+            new Sequence().Wait(c_Look + i * c_Apart)
+                .Append(piece.Jump(SpotAt(to), 60, 1, c_Hop))
+                .Join(piece.ScaleTo(.7f, c_Hop))
+                .Call(land).Link(piece).OnDone(piece.Destroy);
+        }
+        new Sequence().Wait(c_Look + pieces * c_Apart + c_Hop).Append(number.FadeTo(0, .25f)).Link(this).OnDone(() =>
+        {
+            then?.Invoke();
+            Destroy();
+        });
+    }
+}
