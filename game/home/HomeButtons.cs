@@ -12,8 +12,8 @@ public class HomeButtons : Rect
     const float c_Top = 356;
     const float c_Pitch = 168;
 
-    /// <summary>Seven fill a column, and none covers the tag of the one above.</summary>
-    const float c_Room = 7 * 156;
+    /// <summary>Of the columns. In a usual window seven buttons fill one, and none covers the tag of the one above.</summary>
+    const float c_AboveAndBelow = 856;
 
     readonly FeatureButton[] m_Left;
     readonly FeatureButton[] m_Right;
@@ -24,13 +24,13 @@ public class HomeButtons : Rect
     public HomeButtons() : this(
         left:
         [
-            new SeasonPassButton(), new DailyLoginButton(), new EndlessOfferButton(), new StarterPackButton(),
+            new SeasonPassButton(), new HolidayPartyButton(), new DailyLoginButton(), new EndlessOfferButton(), new StarterPackButton(),
             new LimitedPackButton(), new IAP3SaleButton(), new DoubleSaleButton(), new RemoveAdsButton(),
         ],
         right:
         [
             new SkyStreakButton(), new ArenaRaceButton(), new ZeltoRushButton(), new RaceStreakButton(),
-            new MissionStageButton(), new CoinManiaButton(), new HolidayPartyButton(),
+            new MissionStageButton(), new CoinManiaButton(),
         ])
     {
         var streak = Add(new CardStreakSign());
@@ -85,17 +85,18 @@ public class HomeButtons : Rect
     /// <summary>Asks every feature what stands now.</summary>
     public void Refresh()
     {
-        Refresh(m_Left, c_Margin);
-        Refresh(m_Right, World.Width - c_Margin - FeatureButton.Side);
+        var (left, right) = (Refresh(m_Left), Refresh(m_Right)); // both in the same rows
+        var pitch = MathF.Min(c_Pitch, (Height - c_AboveAndBelow) / Math.Max(left.Count, right.Count));
+        for (var i = 0; i < left.Count; i++) left[i].At(c_Margin, c_Top + i * pitch);
+        for (var i = 0; i < right.Count; i++) right[i].At(World.Width - c_Margin - FeatureButton.Side, c_Top + i * pitch);
         foreach (var button in m_Around) World.Current.Guard(() => button.Refresh(button.ShowsLocked));
     }
 
-    static void Refresh(FeatureButton[] column, float x)
+    /// <summary>Gives those that show.</summary>
+    static List<FeatureButton> Refresh(FeatureButton[] column)
     {
         var next = column.Where(button => button is { IsLocked: true, ShowsLocked: true, Level: <= EventConfig.Never }).MinBy(button => button.Level);
         foreach (var button in column) World.Current.Guard(() => button.Refresh(button == next));
-        var shown = column.Where(button => button.ActiveSelf).ToList();
-        var pitch = shown.Count * c_Pitch > c_Room ? c_Room / shown.Count : c_Pitch;
-        for (var i = 0; i < shown.Count; i++) shown[i].At(x, c_Top + i * pitch);
+        return [.. column.Where(static button => button.ActiveSelf)];
     }
 }

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the double sale, and to its free pack for as long as that waits.</summary>
-public class DoubleSaleButton() : FeatureButton(new TwinGifts(), 104)
+public class DoubleSaleButton() : FeatureButton(new TwinGifts(), 92)
 {
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
 

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the endless offer. It counts the gifts that can be taken right now.</summary>
-public class EndlessOfferButton() : FeatureButton(new Frog(), 100)
+public class EndlessOfferButton() : FeatureButton(new Frog(), 88)
 {
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
 

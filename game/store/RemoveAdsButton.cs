@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to be rid of ads, for whoever has met the first one.</summary>
-public class RemoveAdsButton() : FeatureButton(new NoAdsIcon(), 92)
+public class RemoveAdsButton() : FeatureButton(new NoAdsIcon(), 80)
 {
     public override int Level => 1;
 

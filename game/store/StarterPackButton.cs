@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the starter pack while it is on offer. The gift of the day comes first.</summary>
-public class StarterPackButton() : FeatureButton(FullCrate.Of(Hue.Leaf, IAPManager.Ins.GetRewards(IAPManager.StarterPack)), 112)
+public class StarterPackButton() : FeatureButton(FullCrate.Of(Hue.Leaf, IAPManager.Ins.GetRewards(IAPManager.StarterPack)), 98)
 {
     public override int Level => 1;
 

@@ -17,14 +17,14 @@ static class FullHome
         Reward[] goods = [new(RewardType.Coin, 1), new(RewardType.UnlimitedLives, 1), new(RewardType.Booster2, 1)];
         home.Add(new HomeButtons(
             [
-                Some(PassMonth.Of(7).Token, 84, new(12, 5, 0, 0), "3"), Some(new DailyIcon(), 106, notice: "!"), Some(new Frog(), 104, new(4, 11, 0, 0)),
-                Some(FullCrate.Of(Hue.Leaf, goods), 112, new(2, 20, 0, 0)), Some(new TwinGifts(), 104, new(1, 3, 0, 0)), Some(new NoAdsIcon(), 92),
+                Some(PassMonth.Of(7).Token, 74, new(12, 5, 0, 0), "3"), Some(new Picture("christmas-tree"), 92, new(9, 20, 0, 0)),
+                Some(new DailyIcon(), 94, notice: "!"), Some(new Frog(), 92, new(4, 11, 0, 0)),
+                Some(FullCrate.Of(Hue.Leaf, goods), 98, new(2, 20, 0, 0)), Some(new TwinGifts(), 92, new(1, 3, 0, 0)), Some(new NoAdsIcon(), 80),
             ],
             [
-                Some(new HotAirBalloon("bear"), 110, new(2, 4, 0, 0), "1"), Some(new FlameIcon(), 98, new(18, 24, 0), mark: "4"),
-                Some(new RaceCart("bear", Hue.Coral), 96, new(1, 16, 0, 0), mark: "2"), Some(new ClimbIcon(), 104, notice: "!"),
-                Some(new PuzzlePiece(), 98, new(3, 9, 0, 0)), Some(new MineCart(), 96, new(3, 12, 0, 0), "2"),
-                Some(new Picture("christmas-tree"), 104, new(9, 20, 0, 0)),
+                Some(new HotAirBalloon("bear"), 96, new(2, 4, 0, 0), "1"), Some(new FlameIcon(), 86, new(18, 24, 0), mark: "4"),
+                Some(new RaceCart("bear", Hue.Coral), 84, new(1, 16, 0, 0), mark: "2"), Some(new ClimbIcon(), 92, notice: "!"),
+                Some(new PuzzlePiece(), 86, new(3, 9, 0, 0)), Some(new MineCart(), 84, new(3, 12, 0, 0), "2"),
             ]));
     }
 

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to coin mania, or to what its last days have left for the player.</summary>
-public class CoinManiaButton() : FeatureButton(new MineCart(), 104)
+public class CoinManiaButton() : FeatureButton(new MineCart(), 92)
 {
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 

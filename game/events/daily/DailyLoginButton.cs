@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the gift of the day, until that is taken.</summary>
-public class DailyLoginButton() : FeatureButton(new DailyIcon(), 106)
+public class DailyLoginButton() : FeatureButton(new DailyIcon(), 94)
 {
     static DailyLoginManger Login => DailyLoginManger.Ins;
 

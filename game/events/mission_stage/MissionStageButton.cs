@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the jigsaws.</summary>
-public sealed class MissionStageButton() : FeatureButton(new PuzzlePiece(), 98)
+public sealed class MissionStageButton() : FeatureButton(new PuzzlePiece(), 86)
 {
     static MissionStageManager Season => MissionStageManager.Ins;
 

@@ -7,10 +7,7 @@ namespace Marrowick;
 public abstract class FeatureButton : BaseButton
 {
     /// <summary>Of the usual tile.</summary>
-    public const float Side = 132;
-
-    /// <summary>Size of a tile behind which nothing waits.</summary>
-    const float c_Quiet = .82f;
+    public const float Side = 120;
 
     readonly FeatureLabel m_Tag;
     readonly CountBadge m_Mark;
@@ -18,9 +15,9 @@ public abstract class FeatureButton : BaseButton
     /// <summary>On the usual tile.</summary>
     /// <param name="picture">It alone says what the feature is about, so that fifteen of them stay quiet.</param>
     protected FeatureButton(Look picture, float size)
-        : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 4)
+        : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 2)
     {
-        Picture = Face!.Add(new Image(picture, size, size) { Position = new Vector2(0, 13) });
+        Picture = Face!.Add(new Image(picture, size, size) { Position = new Vector2(0, 12) });
         Picture.ToBack();
     }
 
@@ -29,7 +26,7 @@ public abstract class FeatureButton : BaseButton
     protected FeatureButton(Look look, float width, float height, float tag) : base(look, width, height)
     {
         Picture = Face!;
-        m_Tag = Face!.Add(new FeatureLabel(Side - 12) { Position = new Vector2(0, -tag) });
+        m_Tag = Face!.Add(new FeatureLabel(Side - 8) { Position = new Vector2(0, -tag) });
         Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
         m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
         SetActive(false);
@@ -72,8 +69,6 @@ public abstract class FeatureButton : BaseButton
         if (sign == null) return;
         Picture.Look = sign.Picture ?? Picture.Look;
         Face!.Grey = IsLocked;
-        var calls = !IsLocked && (sign.Hue != null || sign.Notice != "");
-        if (Picture != Face) Face.Zoom = calls ? 1 : c_Quiet;
         m_Tag.SetActive(sign.Tag != "");
         m_Tag.Say(sign.Tag, sign.Hue);
         Show(Notice, sign.Notice);

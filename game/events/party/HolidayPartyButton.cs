@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the holiday party, in a ring that closes with each present, and to presents that wait after its end.</summary>
-public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 104)
+public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 92)
 {
     static readonly Picture s_Tree = new("christmas-tree");
 

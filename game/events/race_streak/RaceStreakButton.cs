@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the climb. Who is at the top has nothing left to do there until the next round.</summary>
-public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 104)
+public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 92)
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 

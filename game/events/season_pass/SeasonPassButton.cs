@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the season pass: the month's coin, in a ring that closes with each step.</summary>
-public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 112)
+public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 98)
 {
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the sky streak.</summary>
-public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"), 110)
+public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"), 96)
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 

@@ -10,7 +10,7 @@ public sealed class ZeltoRushButton : FeatureButton
     readonly Label m_Stage;
     readonly Label m_Wins;
 
-    public ZeltoRushButton() : base(new RaceCart("bear", Hue.Coral), 96)
+    public ZeltoRushButton() : base(new RaceCart("bear", Hue.Coral), 84)
     {
         m_Score = Add(new Rect(c_Wide, c_Tall) { Pivot = new Vector2(1, .5f) });
         m_Score.ToBack();
