@@ -52,10 +52,10 @@ static class HomePages
         world.Run(6);
         Win(1);
         var home = UIManager.Ins.GetUI<HomeUI>();
-        CurrencyManager.Ins.AddCoinReal(60);
-        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - 60);
+        CurrencyManager.Ins.AddCoinReal(300);
+        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - 300);
         ActionManager.Ins.PiggyBankCoinClaim = 10;
-        home.WinActionCoin = () => CurrencyManager.Ins.FlyCoins(home.PlayButton.WorldPosition, 60);
+        home.WinActionCoin = () => CurrencyManager.Ins.FlyCoins(home.PlayButton.WorldPosition, 300);
         home.Configure();
         home.RewardAnimationSequence();
         world.Run(1);

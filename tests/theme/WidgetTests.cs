@@ -5,7 +5,7 @@ public class WidgetTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(5, 5)]
-    [InlineData(400, 12)]
+    [InlineData(400, 8)]
     public void EachPrizeLandsOnceAndTheFlightIsGoneAfterTheLast(int won, int pieces)
     {
         var world = World.Headless();

@@ -3,11 +3,11 @@ namespace Marrowick;
 /// <summary>Coins, hearts or whatever was won leave one by one and fly to their counter. Gone when the last has landed.</summary>
 public class PrizeFlight : Node
 {
-    const int c_Most = 12;
+    const int c_Most = 8;
     const float c_Apart = .03f;
 
     /// <param name="onLand">For each one that arrives: its number from 0, and how many there are.</param>
-    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 84)
+    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 96)
     {
         var all = Math.Clamp(count, 1, c_Most);
         var chance = new Xorshift();

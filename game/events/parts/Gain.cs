@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>What a win has earned stands beside its button at home, then hops in piece by piece: no path crosses another.</summary>
 /// <param name="land">For each piece.</param>
-/// <param name="then">When the number has gone, too.</param>
+/// <param name="then">When all of it is there.</param>
 public sealed class Gain(Look prize, int amount, Rect button, Action land, Action? then) : Rect
 {
     /// <summary>However much it is, so many pictures of it hop at most.</summary>
@@ -13,6 +13,9 @@ public sealed class Gain(Look prize, int amount, Rect button, Action land, Actio
 
     const float c_Look = .4f, c_Apart = .05f, c_Hop = .3f;
 
+    /// <summary>For the number; the last picture has landed when it is gone.</summary>
+    const float c_Read = .85f, c_Fade = .25f;
+
     protected override void OnCreated()
     {
         BlocksInput = false;
@@ -20,8 +23,7 @@ public sealed class Gain(Look prize, int amount, Rect button, Action land, Actio
         var number = Add(new Label(Letters.Prize(72), $"+{amount}"));
         number.WorldPosition = to + inwards * (c_Beside + c_Size / 2 + c_Gap + number.TextSize.X / 2);
         number.PopIn(.2f);
-        var pieces = Math.Min(amount, c_MostPieces);
-        for (var i = 0; i < pieces; i++)
+        for (var i = 0; i < Math.Min(amount, c_MostPieces); i++)
         {
             var piece = Add(new Image(prize, c_Size, c_Size));
             piece.WorldPosition = to + inwards * c_Beside;
@@ -31,7 +33,7 @@ public sealed class Gain(Look prize, int amount, Rect button, Action land, Actio
                 .Join(piece.ScaleTo(.7f, c_Hop))
                 .Call(land).Link(piece).OnDone(piece.Destroy);
         }
-        new Sequence().Wait(c_Look + pieces * c_Apart + c_Hop).Append(number.FadeTo(0, .25f)).Link(this).OnDone(() =>
+        new Sequence().Wait(c_Read).Append(number.FadeTo(0, c_Fade)).Link(this).OnDone(() =>
         {
             then?.Invoke();
             Destroy();

@@ -40,6 +40,7 @@ public sealed class PointsGained : Rect
             m_Points.PunchScale(.4f, .3f, 3);
             yield return .2f;
         }
+        else yield return .45f; // as long as the others take
         this.ScaleTo(.4f, .35f);
         yield return this.MoveWorld(target.WorldMiddle, .35f).Ease(Ease.InBack);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
