@@ -83,6 +83,31 @@ public class ProfileScreenTests
         }
     }
 
+    [Fact]
+    public void WhatIsWornOnAnotherDeviceShowsBesideWhatIsTriedOn()
+    {
+        Start(23);
+        var screen = UIManager.Ins.OpenUI<UserProfile>();
+        Hear("ProfileUserName", "Robin");
+        Assert.Contains(screen.All<Label>(), label => label is { Active: true, Text: "Robin" });
+
+        var editor = screen.Find<ProfileEditor>()!;
+        editor.SetActive(true);
+        var (name, save) = (editor.Find<TextInput>()!, editor.Find<TextButton>()!);
+        editor.All<ProfileIcon>().First(icon => icon.Item == "Avatar2").Click();
+        name.Text = "Kim";
+        Hear("ProfileFrame", "Frame2");
+        save.Click();
+        Hear("ProfileUserName", "Lou");
+        Assert.Equal(("Avatar2", "Frame2", "Lou"), (UserProfileManager.Ins.AvatarName, UserProfileManager.Ins.FrameName, name.Text));
+
+        static void Hear(string key, string value)
+        {
+            CloudSaveManager.Ins.SaveData(key, value);
+            CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        }
+    }
+
     [Theory]
     [InlineData(true, "Frame2")]
     [InlineData(false, "Frame1")]

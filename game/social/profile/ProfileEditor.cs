@@ -88,8 +88,20 @@ public sealed class ProfileEditor : Rect
 
     protected override void OnEnabled()
     {
+        this.Listen<OnCloudNews>(news => KeepTrials());
         OpenTab(0);
         ShowWorn();
+    }
+
+    /// <summary>Another device may have changed what is worn. What the player is trying on or typing here stays.</summary>
+    void KeepTrials()
+    {
+        var (name, tried, worn) = (m_Name.Text, m_Chosen, m_Worn);
+        var isTyping = name != m_SavedName;
+        ShowWorn();
+        if (isTyping) m_Name.Text = name;
+        m_Chosen = [.. tried.Select((item, kind) => item == worn[kind] ? m_Worn[kind] : item)];
+        ShowChoice();
     }
 
     void ShowWorn()

@@ -27,6 +27,12 @@ public sealed class ProfileFacts : Rect
 
     protected override void OnEnabled()
     {
+        this.Listen<OnCloudNews>(news => Show());
+        Show();
+    }
+
+    void Show()
+    {
         var player = UserProfileManager.Ins.Describe(new PlayerEntry());
         m_Picture.ShowOwn();
         m_Name.Text = player.DisplayName;
