@@ -111,6 +111,21 @@ public class SeasonPassTests
         Assert.True(steps > purse);
     }
 
+    /// <summary>More than the last step needs, from a longer ladder; a month that began late, or by the clock of another country.</summary>
+    [Theory]
+    [InlineData("SeasonPass_CurrentResource", 173, "150 200 20.58")]
+    [InlineData("SeasonPass_EventStartTime", "2026-03-11T08:00:00.0000000Z", "0 0 20.58")]
+    [InlineData("SeasonPass_EventStartTime", "2026-03-01T00:00:00.0000000+07:00", "0 0 20.58")]
+    public void WhatOtherVersionsSavedIsSetRight(string key, object saved, string shown)
+    {
+        var game = Game();
+        game.Play("T P");
+        if (saved is int number) CloudSaveManager.Ins.SaveData(key, number);
+        else CloudSaveManager.Ins.SaveData(key, (string)saved);
+        game.Play("R R");
+        Assert.Equal(shown, $"{Pass.CurrentResource} {Pass.BonusBoxCoin} {Pass.GetRemainingTime().TotalDays:0.##}");
+    }
+
     [Fact]
     public void HomeEndsASeasonAndShowsTheNextOneAfterAWin()
     {

@@ -45,12 +45,19 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     /// <summary>Beginning of the season that holds the present moment. The first one of fixed length ends at the coming midnight.</summary>
     DateTime StartOfNow()
     {
-        if (IsByMonth) return new DateTime(Now.Year, Now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+        if (IsByMonth) return FirstOf(Now);
         var start = s_Start.Value ?? Now.Date.AddDays(1 - config.Days);
         return start.AddDays((Now - start).Days / config.Days * config.Days);
     }
 
-    public void Load() => IsWaiting = s_IsWaiting.Value;
+    static DateTime FirstOf(DateTime day) => new(day.Year, day.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public void Load()
+    {
+        IsWaiting = s_IsWaiting.Value;
+        // A month counts from its first day, on whatever day and in whatever time zone its beginning was written
+        if (IsByMonth && SavedMoment.DayOf(s_Start.Text) is { } day) s_Start.Value = FirstOf(day);
+    }
 
     /// <summary>Ends a season whose time is over. One from a clock that stood ahead goes on as the present one.</summary>
     public void Refresh()

@@ -80,6 +80,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         HasPremiumPass = CurrencyManager.HasPremium.Value;
         BonusBoxCoin = Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox);
         BonusBoxPendingResource = Math.Max(0, s_BonusPending.Value);
+        if (s_Resource.Value > CurrentResource) AddResource(s_Resource.Value - CurrentResource); // from a version with more steps
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         TakePaidPass();
         RefreshEventIfExpired();
