@@ -16,18 +16,21 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         var lucky = new Xorshift(seed ^ 0x7F0E4E);
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
         bot.TokenName = getsToken || tokens.Contains(bot.TokenName) ? Keep(bot.TokenName, tokens, lucky) : "";
-        bot.PropellerMaxStreak = new Xorshift(seed).Int(3, 31);
+        bot.PropellerMaxStreak = Keep(bot.PropellerMaxStreak, 3, 30, new Xorshift(seed));
         var shares = new Xorshift(seed);
-        bot.FirstTryPercent = shares.Int(65, 81);
-        bot.ZeltoPercent = shares.Int(10, 21);
-        bot.ClimbingPercent = shares.Int(5, 21);
-        bot.ZeltoRushPercent = shares.Int(5, 21);
-        bot.AlbumPercent = shares.Int(2, 9);
+        bot.FirstTryPercent = Keep(bot.FirstTryPercent, 65, 80, shares);
+        bot.ZeltoPercent = Keep(bot.ZeltoPercent, 10, 20, shares);
+        bot.ClimbingPercent = Keep(bot.ClimbingPercent, 5, 20, shares);
+        bot.ZeltoRushPercent = Keep(bot.ZeltoRushPercent, 5, 20, shares);
+        bot.AlbumPercent = Keep(bot.AlbumPercent, 2, 8, shares);
         Count(bot);
     }
 
     /// <summary>A thing that no longer exists makes room for another.</summary>
     static string Keep(string name, List<string> known, Xorshift random) => known.Contains(name) ? name : random.Of(known) ?? "";
+
+    static int Keep(int number, int least, int most, Xorshift random) =>
+        number >= least && number <= most ? number : random.Int(least, most + 1);
 
     /// <summary>What somebody has won on the way to their level. Nobody has won in an event that opens later.</summary>
     public static void Count(BotData bot)

@@ -53,6 +53,27 @@ public class WeeklyBoardTests
     }
 
     [Fact]
+    public void DesignersMayGiveAPlayerLooksAndStrengths()
+    {
+        var game = Game();
+        var bot = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 30, AvatarName = "Avatar3", FirstTryPercent = 65, ZeltoPercent = 99 };
+        Board.Config.AllFakeUserData.Add(bot);
+        Board.Load();
+        game.Play("W"); // saves them
+        Board.Config.AllFakeUserData[^1] = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 30, FirstTryPercent = 80 };
+        Assert.Equal(("Avatar3", 65), Known());
+        Board.Load();
+        Assert.Equal(("Avatar3", 80), Known());
+
+        static (string, int) Known()
+        {
+            var kim = Board.GetTop().Find(entry => entry.UserId == "Kim")!;
+            Assert.InRange(kim.ZeltoPercent, 10, 20);
+            return (kim.AvatarName, kim.FirstTryPercent);
+        }
+    }
+
+    [Fact]
     public void PointsOnlyGrowAndRaiseLevels()
     {
         var game = Game();

@@ -40,10 +40,15 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     FakeUserData Meet(FakeUserData configured, FakeUserData? known)
     {
-        var bot = known ?? new FakeUserData { UserId = configured.UserId };
+        var bot = known ?? configured;
         bot.MinutePerUpdateScore = configured.MinutePerUpdateScore;
         bot.PercentWinRate = configured.PercentWinRate;
         bot.HasZeltoPass = configured.HasZeltoPass;
+        bot.FirstTryPercent = configured.FirstTryPercent;
+        bot.ZeltoPercent = configured.ZeltoPercent;
+        bot.ClimbingPercent = configured.ClimbingPercent;
+        bot.ZeltoRushPercent = configured.ZeltoRushPercent;
+        bot.AlbumPercent = configured.AlbumPercent;
         if (!bot.HasPersistedProfile) (bot.Level, bot.HasPersistedProfile) = (Config.LevelUnlock + 2, true);
         m_Profiles.Complete(bot);
         return bot;
