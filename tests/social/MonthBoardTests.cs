@@ -82,6 +82,19 @@ public sealed class MonthBoardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoSignsInWhilePlayingStaysOneEntry()
+    {
+        var world = Play("Ana", level: 100);
+        Month.AddScore(15);
+        Top(world, isCountry: false);
+        world.Run(2);
+        ((LocalCloudStore)Services.Current.Cloud).SignIn("ana");
+        Top(world, isCountry: false);
+        world.Run(2);
+        Assert.Equal("ana", Assert.Single(m_Cloud.ReadCollection("userdata_android")).Id);
+    }
+
     /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win, too.</summary>
     [Theory]
     [InlineData("2026-03-15 10:00", 39, true, null)]

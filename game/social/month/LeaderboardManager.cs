@@ -22,8 +22,11 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Sent on the first of a month, when there is no board yet to come onto.</summary>
     const int c_LeastScore = 10;
 
-    bool m_IsSending, m_IsDone;
+    bool m_IsSending;
     string m_Sent = "";
+
+    /// <summary>As whom the player has made themselves heard since the game was started.</summary>
+    string m_HeardAs = "";
 
     static IDocuments Documents => Services.Current.Documents;
     static DateTime Now => SeverTime.Now;
@@ -69,16 +72,18 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         UserData.Score = Score;
         UserData.Timestamp = MonthScore.NameOf(Now);
         UserData.CountryCode = Country;
-        UserData.DocumentId = Services.Current.Cloud.User ?? Device.Id;
+        UserData.DocumentId = Id;
         return UserData;
     }
+
+    static string Id => Services.Current.Cloud.User ?? Device.Id;
 
     // The player's document
 
     /// <summary>Within a month the others hear of the player once while the game runs, as soon as there is something to tell.</summary>
     void SubmitOnce()
     {
-        if (!m_IsDone) _ = SubmitUserData();
+        if (m_HeardAs != Id) _ = SubmitUserData();
     }
 
     /// <summary>Tells the others how the player stands, if that shows on a board. What fails is tried again at the next occasion.</summary>
@@ -88,6 +93,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         m_IsSending = true;
         try
         {
+            var id = Id;
             int sent;
             do
             {
@@ -97,7 +103,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
                 await Send(player);
             }
             while (Score > sent); // won meanwhile
-            m_IsDone = true;
+            m_HeardAs = id;
         }
         catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
         {
@@ -115,7 +121,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         var (id, month) = (player.DocumentId, player.Timestamp);
         player.FirebaseAuthId = Documents.UserId ?? await Documents.SignIn();
         var there = await Documents.Get(c_Players + id);
-        if (id != player.DocumentId || month != MonthScore.NameOf(Now)) return; // another account or month by now
+        if (id != Id || month != MonthScore.NameOf(Now)) return; // another account or month by now
         if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) MonthScore.Set((int)there["score"]!); // won on another device
         var document = Describe().ToDocument();
         var text = document.ToJsonString();
