@@ -169,6 +169,28 @@ public class ArenaRaceTests
     }
 
     [Fact]
+    public void ADayThatWasTakenOnAnotherDeviceLeavesTheBoard()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        Race.IsFirstLook();
+        game.Play("WW");
+        var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
+        Hear("ArenaRace_UserScore", 70);
+        game.World.Run(2);
+        Assert.Contains(board.All<CountingLabel>(), static label => label is { Active: true, Value: 70 });
+        Hear("ArenaRace_DayEventStart", "");
+        game.World.Run(1);
+        Assert.False(board.Active);
+
+        static void Hear(string key, object value)
+        {
+            CloudSaveManager.Ins.SaveData(key, value);
+            CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        }
+    }
+
+    [Fact]
     public void TheFrameOfTheFirstPlaceComesRightAfterItsPrize()
     {
         var game = Game();

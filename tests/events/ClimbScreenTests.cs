@@ -54,6 +54,21 @@ public class ClimbScreenTests
         }
     }
 
+    [Fact]
+    public void StepsOfAnotherDeviceShowOnTheOpenRocks()
+    {
+        var game = InLevel(2);
+        var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
+        CloudSaveManager.Ins.SaveData("RaceStreak_CurrentStep", 5);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.Contains(screen.All<Label>(), static label => label.Text == "5/7");
+        screen.StepUp(5);
+        game.World.Run(.2f);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(1.5f);
+        Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // a jump isn't broken off
+    }
+
     /// <summary>With a tap anywhere, from the first moment on.</summary>
     [Fact]
     public void TheShareFliesIntoAPurseThatShows()

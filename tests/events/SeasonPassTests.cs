@@ -120,8 +120,7 @@ public class SeasonPassTests
     {
         var game = Game();
         game.Play("T P");
-        if (saved is int number) CloudSaveManager.Ins.SaveData(key, number);
-        else CloudSaveManager.Ins.SaveData(key, (string)saved);
+        CloudSaveManager.Ins.SaveData(key, saved);
         game.Play("R R");
         Assert.Equal(shown, $"{Pass.CurrentResource} {Pass.BonusBoxCoin} {Pass.GetRemainingTime().TotalDays:0.##}");
     }

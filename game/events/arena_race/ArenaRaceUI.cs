@@ -48,9 +48,14 @@ public sealed class ArenaRaceUI : EventScreen
 
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
-    /// <summary>The others go on running while the player looks, and the day may end.</summary>
+    /// <summary>The others go on running while the player looks, and the day may end: here, or on another device.</summary>
     protected override void OnEnabled()
     {
+        this.Listen<OnCloudNews>(news =>
+        {
+            if (Race.IsEventActive() || Race.IsWaitingForRecycle) Configure();
+            else Close(c_FadeTime);
+        });
         m_Shown = Points; // what came before it opened is counted up then
         this.EverySecond(() =>
         {

@@ -23,6 +23,11 @@ public sealed partial class RaceStreakStageUI : EventScreen
         };
     }
 
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (CloseButton.ActiveSelf && !Leaving) Configure(); // what is on show goes on
+    });
+
     protected override void Configure()
     {
         Show(Climb.CurrentStep);
