@@ -101,8 +101,9 @@ public sealed class OutOfMoveUI : PopupUI
         m_Packs.Layout();
     }
 
-    void ShowPage(bool offer)
+    void ShowPage(string title, bool offer = false)
     {
+        Frame.Ribbon.Label.Say(title);
         m_Packs.SetActive(offer && m_HasPacks);
         Sheet.Position = new Vector2(0, m_Packs.ActiveSelf ? c_AbovePacks : 0);
         m_Streaks.Hide();
@@ -118,7 +119,7 @@ public sealed class OutOfMoveUI : PopupUI
 
     void ShowOffer()
     {
-        ShowPage(offer: true);
+        ShowPage("OutOfMoves", offer: true);
         Frame.CloseButton.SetListener(ShowLostCoins);
     }
 
@@ -173,7 +174,7 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>The cross leads back to the offer, from here and from the next page.</summary>
     void ShowLostCoins()
     {
-        ShowPage(offer: false);
+        ShowPage("GiveUpQuestion");
         m_Loss.ShowCoins();
         Frame.CloseButton.SetListener(ShowOffer);
         m_GiveUp.SetListener(StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick);
@@ -181,7 +182,7 @@ public sealed class OutOfMoveUI : PopupUI
 
     void ShowLostStreak()
     {
-        ShowPage(offer: false);
+        ShowPage("LoseStreakQuestion");
         m_Loss.ShowStreak(StreakLosses.Now());
         m_Streaks.ShowLoss(StreakLosses.Now());
         m_GiveUp.SetListener(OnCloseClick);

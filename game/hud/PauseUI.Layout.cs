@@ -19,7 +19,7 @@ public sealed partial class PauseUI
         m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 144);
         m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 144);
 
-        m_Confirm = Add(new PopupFrame("Replay", 880, 790));
+        m_Confirm = Add(new PopupFrame("", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
         m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500) { Costs = true }).At(190, 560);
         m_Streaks = Add(new StreakBoxes());

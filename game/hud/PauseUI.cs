@@ -79,14 +79,20 @@ public sealed partial class PauseUI : PopupUI
             next();
             return;
         }
-        ShowSettings(false);
+        Ask("Replay");
         m_Loss.ShowTry();
         m_Yes.SetListener(next);
     }
 
-    void ConfirmStreak(StreakLosses losses)
+    void Ask(string title)
     {
         ShowSettings(false);
+        m_Confirm.Ribbon.Label.Say(title);
+    }
+
+    void ConfirmStreak(StreakLosses losses)
+    {
+        Ask("LoseStreakQuestion");
         m_Loss.ShowStreak(losses);
         m_Streaks.ShowLoss(losses);
         m_Yes.SetListener(() =>
