@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Asks before the first lesson is skipped. The button waits for a moment, so that nobody misses the lesson by a hasty tap.</summary>
+/// <summary>
+/// Asks before the first lesson is skipped, while no effect is heard. The button waits for a moment, so that nobody misses the lesson by a hasty tap.
+/// </summary>
 public sealed class SkipTutorialUI : PopupUI
 {
     const int c_Seconds = 3;
@@ -21,6 +23,7 @@ public sealed class SkipTutorialUI : PopupUI
     public override void Open()
     {
         base.Open();
+        AudioControler.Ins.IsHushed = () => this is { Active: true, Leaving: false };
         StopRoutines();
         Run(CountDown());
     }

@@ -241,6 +241,25 @@ public class TutorialTests
     }
 
     [Fact]
+    public void NoEffectIsHeardWhileTheSkipIsAskedForButAllAreAsSoonAsThatLeaves()
+    {
+        var heard = 0;
+        m_World.Get<SoundBoard>().Played += (name, _) => heard += name == AudioControler.Click ? 1 : 0;
+        m_Play.EventStartGame();
+        m_World.Run(8);
+        foreach (var (seconds, expected) in ((float, int)[])[(.25f, 1), (0, 2)])
+        {
+            var question = UIManager.Ins.OpenUI<SkipTutorialUI>();
+            m_World.Run(1);
+            AudioControler.Ins.PlayAudio(AudioControler.Click);
+            Assert.Equal(expected - 1, heard);
+            question.Close(seconds);
+            AudioControler.Ins.PlayAudio(AudioControler.Click);
+            Assert.Equal(expected, heard);
+        }
+    }
+
+    [Fact]
     public void TheFirstLessonCanBePlayedAgainFromAPausedLevel()
     {
         Start(27);

@@ -20,6 +20,10 @@ public partial class AudioControler : Singleton<AudioControler>
     Routine? m_Playlist;
 
     public bool IsPlaySFX { get; set; } = true;
+
+    /// <summary>Something open wants quiet: no effect is heard for as long as this is true, whatever the player's switch says.</summary>
+    public Func<bool> IsHushed { get; set; } = static () => false;
+
     public bool IsHaptic { get; set; } = true;
 
     /// <summary>What lets the player feel it. Null on a machine that can't vibrate, as no desktop can.</summary>
@@ -46,7 +50,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
     public void PlayAudio(string? nameAdio, float volum = 1.3f)
     {
-        if (IsPlaySFX && nameAdio != null) SoundBoard.Current.Play(nameAdio, volum);
+        if (IsPlaySFX && !IsHushed() && nameAdio != null) SoundBoard.Current.Play(nameAdio, volum);
     }
 
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
