@@ -23,11 +23,16 @@ static class BoardPages
         VisualGamePlayManager.Ins.ChangeBackCard(back);
     }
 
-    [Page("board-cheer", .35f)]
-    [Page("board-cheer-later", 1.2f)]
-    static void Cheer(World world, float seconds)
+    /// <summary>Three columns reach down to the ready row.</summary>
+    const string c_Crowded = "#A2 #A3 E1|#B1 #B2 #B3 #B4 C1 C2 C3 C4 C5 C6 C7 C:7|#E2 #E3 #E:3 #B:4 D1 D2 D3 D4 D5 D6 D:6|#F1 #F2 #F3 #F:3 G1 G2 G3 G4 G5 G6 G:6";
+
+    [Page("board-cheer", .35f, "")]
+    [Page("board-cheer-later", 1.2f, "")]
+    [Page("board-cheer-crowded", .9f, c_Crowded)]
+    [Page("board-cheer-crowded-tall", .9f, c_Crowded, Height = 2400)]
+    static void Cheer(World world, float seconds, string docks)
     {
-        var board = Board(world);
+        var board = docks == "" ? Board(world) : new TestBoard(docks, "A:3 A1|||", world: world);
         FirebaseManager.Ins.AllowComboActive = true;
         for (var i = 0; i < 5; i++) ComboManager.Ins.OnCardAddedToTopic(board.Topic(1).WorldPosition);
         world.Run(seconds);

@@ -11,9 +11,6 @@ public sealed class ComboManager : Singleton<ComboManager>
     const float c_Patience = 3;
     const float c_CheerTime = 1.5f;
 
-    /// <summary>From the middle of the ready row up to the free ground, where a cheer covers neither names nor places.</summary>
-    const float c_AboveRow = 206;
-
     Cheer? m_Cheer;
     Tween? m_Forgetting, m_Hiding;
 
@@ -42,8 +39,7 @@ public sealed class ComboManager : Singleton<ComboManager>
     {
         m_Cheer ??= EffectControler.Ins.Add(new Cheer());
         var number = World.Current.Random.Int(0, c_Cheers);
-        var place = worldPosition with { Y = DockPackManager.Ins.WorldPosition.Y + c_AboveRow };
-        m_Cheer.Show(place, Texts.Get($"Combo_Cheer{number + 1}"), GlowColour());
+        m_Cheer.Show(worldPosition.X, Texts.Get($"Combo_Cheer{number + 1}"), GlowColour());
         AudioControler.Ins.PlayProgressiveSFX("Combo", number);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         m_Hiding?.Kill();
@@ -59,9 +55,16 @@ public sealed class ComboManager : Singleton<ComboManager>
 
     sealed class Cheer : Node
     {
-        /// <summary>Keeps the longest cheer on the screen.</summary>
-        const float c_FarthestFromMiddle = 200;
-        const float c_BesideText = 290;
+        /// <summary>From the middle of the ready row up to the free ground below the columns.</summary>
+        const float c_AboveRow = 170;
+
+        /// <summary>Sparks rise beside the text, and both stay on the screen.</summary>
+        const float c_BesideText = 40, c_Edge = 60;
+
+        /// <summary>Between two places that are tried.</summary>
+        const float c_Step = 40;
+        const float c_CardEdge = 36;
+
         const float c_HideTime = .35f, c_HideRise = 80;
 
         readonly Image m_Glow;
@@ -72,22 +75,46 @@ public sealed class ComboManager : Singleton<ComboManager>
         {
             m_Glow = Add(new Image(null, 900, 420));
             m_Burst = Add(new Particles(Effects.Burst));
-            m_Left = Add(new Particles(BoardEffects.Fountain) { Position = new Vector2(-c_BesideText, -40) });
-            m_Right = Add(new Particles(BoardEffects.Fountain) { Position = new Vector2(c_BesideText, -40) });
+            m_Left = Add(new Particles(BoardEffects.Fountain));
+            m_Right = Add(new Particles(BoardEffects.Fountain));
             m_Text = Add(new LayerText(Letters.Prize(), "", 560, 120) { needAppearAnimation = true });
         }
 
-        public void Show(Vector2 place, string text, string glow)
+        /// <param name="x">Of the topic that is cheered.</param>
+        public void Show(float x, string text, string glow)
         {
             this.KillTweens();
             SetActive(true);
-            WorldPosition = place with { X = Math.Clamp(place.X, -c_FarthestFromMiddle, c_FarthestFromMiddle) };
             Alpha = 1;
             m_Text.SetText(text);
+            var beside = m_Text.TextSize.X / 2 + c_BesideText;
+            m_Left.Position = new Vector2(-beside, -40);
+            m_Right.Position = new Vector2(beside, -40);
+            WorldPosition = FreePlace(x, World.Width / 2 - beside - c_Edge);
             m_Glow.Look = new Halo(glow, .5f);
             m_Glow.Alpha = 0;
             m_Glow.FadeTo(1, .28f);
             foreach (var sparks in (Particles[])[m_Burst, m_Left, m_Right]) sparks.Play();
+        }
+
+        /// <summary>Right above the ready row, near the topic; where cards would be covered that can be taken, as close to there as there is room.</summary>
+        Vector2 FreePlace(float x, float reach)
+        {
+            var docks = TableManager.Ins.ListDockUnlock;
+            var wished = new Vector2(Math.Clamp(x, -reach, reach), DockPackManager.Ins.WorldPosition.Y + c_AboveRow);
+            var places = new List<Vector2> { wished };
+            for (var up = wished.Y; up < docks[0].WorldPosition.Y; up += c_Step)
+                for (var side = -reach; side <= reach; side += c_Step) places.Add(new Vector2(side, up));
+            return places.MinBy(place => (docks.Count(dock => CoversTop(dock, place)), Vector2.Distance(place, wished)));
+        }
+
+        /// <summary>By the top card a whole run is taken, and it tells what lies below. Its edge may be touched.</summary>
+        bool CoversTop(DockControler dock, Vector2 place)
+        {
+            if (dock.TopCard == null) return false;
+            var apart = Vector2.Abs(place - dock.CardP.ToWorld(dock.PlaceOf(dock.ListCard.Count - 1)));
+            var (width, height) = (m_Text.TextSize.X + CardBody.Width, m_Text.FontSize + CardBody.Height);
+            return apart.X < width / 2 - c_CardEdge && apart.Y < height / 2 - c_CardEdge;
         }
 
         public void Hide()

@@ -51,6 +51,25 @@ public class BoardShowTests
         Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
     }
 
+    [Theory]
+    [InlineData("A2|B1 B2 B3|", 1920)]
+    [InlineData("A2|#B1 #B2 #B3 #B4 C1 C2 C3 C4 C5 C6 C7 C:7|B:4", 1920)]
+    [InlineData("#A2 C:7|#B1 #B2 #B3 #B4 C1 C2 C3 C4 C5 C6 C7 D:6|#B:4 D1 D2 D3 D4 D5 D6", 2400)]
+    public void ACheerLeavesTheCardsInSightThatCanBeTaken(string docks, int height)
+    {
+        var board = new TestBoard(docks, $"A:2 A1|{(docks.Contains("B:4") ? "" : "B:3")}||");
+        board.World.Fit(1080, height);
+        FirebaseManager.Ins.AllowComboActive = board.World.Watched = true;
+        for (var i = 0; i < 5; i++) ComboManager.Ins.OnCardAddedToTopic(board.Topic(i % 4).WorldPosition);
+        board.World.Run(1);
+        var cheer = EffectControler.Ins.All<LayerText>().Single(text => text.Active);
+        Assert.All(board.Table.ListDockUnlock.Select(dock => dock.TopCard).OfType<CardControler>(), card =>
+        {
+            var apart = Vector2.Abs(card.WorldPosition - cheer.WorldPosition);
+            Assert.True(apart.X > (cheer.TextSize.X + 150) / 2 || apart.Y > (cheer.FontSize + 200) / 2, $"the cheer lies over {card.NameSprite}");
+        });
+    }
+
     /// <summary>With its last move, and the pause tapped before.</summary>
     [Fact]
     public void ALevelThatIsWonDuringTheDealStaysWon()
