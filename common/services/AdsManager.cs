@@ -28,6 +28,9 @@ public sealed class AdsManager : Singleton<AdsManager>
     public float lastInterTime { get; set; }
     public float lastRewardTime { get; set; }
 
+    /// <summary>Whether it was asked for by the game or by the player.</summary>
+    public float LastAd => MathF.Max(lastInterTime, lastRewardTime);
+
     // Seconds from one interstitial to the next, the same for players who paid, and from a rewarded ad to an interstitial
     public float InterCappingTimer { get; private set; } = 60;
     public float InterCappingTimerIAP { get; set; } = 180;

@@ -21,11 +21,11 @@ public partial class HomeUI
     /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
     bool m_GoesOn;
 
-    /// <summary>The player was offered something at the end of the level: no offer follows at home.</summary>
-    public bool HadOffer { get; set; }
-
-    /// <summary>An offer gave way to another screen. It does so once, or a sale of some days could pass unseen.</summary>
+    /// <summary>An offer gave way to another screen or to an ad. It does so once, or a sale of some days could pass unseen.</summary>
     bool m_GaveWay;
+
+    /// <summary>The last one before the player came home.</summary>
+    float m_LastAd = AdsManager.Ins.LastAd;
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);
@@ -78,7 +78,8 @@ public partial class HomeUI
         m_GoesOn = false;
         yield return new Wait.Until(() => IsFree);
         yield return c_FirstLook;
-        if (HadOffer && m_Ahead.RemoveAll(static step => step.IsOffer) > 0) HadOffer = false;
+        if (AdsManager.Ins.LastAd > m_LastAd) LeaveOutOffers(hadOne: false);
+        m_LastAd = AdsManager.Ins.LastAd;
         for (var plays = false; ;)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
@@ -109,19 +110,22 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>One offer comes each time, and after another screen none if it can wait.</summary>
+    /// <summary>One offer comes each time, and after another screen or an ad none if it can wait.</summary>
     IEnumerator UntilLeft(HomeStep step)
     {
         var opened = !UIManager.Ins.IsAlone(this);
         if (opened) GameManager.Ins.Block(this, c_Fresh);
-        if (step.IsOffer || opened && !m_GaveWay)
-        {
-            m_GaveWay = !step.IsOffer && m_Ahead.Exists(static other => other.IsOffer && IsDue(other));
-            m_Ahead.RemoveAll(static other => other.IsOffer);
-        }
+        if (step.IsOffer || opened) LeaveOutOffers(step.IsOffer);
         yield return null;
         yield return new Wait.Until(() => IsFree);
         Configure();
+    }
+
+    void LeaveOutOffers(bool hadOne)
+    {
+        if (m_GaveWay && !hadOne) return;
+        m_GaveWay = !hadOne && m_Ahead.Exists(static step => step.IsOffer && IsDue(step));
+        m_Ahead.RemoveAll(static step => step.IsOffer);
     }
 
     /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>

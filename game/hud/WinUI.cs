@@ -197,7 +197,6 @@ public sealed partial class WinUI : UICanvas
     void OfferNoAds()
     {
         AdsManager.Ins.FirstShowInter = true;
-        UIManager.Ins.GetUI<HomeUI>().HadOffer = true;
         UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += Claimed;
     }
 

@@ -190,14 +190,19 @@ public class HomeStepTests
         HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
     }
 
-    /// <summary>The first ad ends with the offer to be rid of them, and the starter pack is due as well. The won coins come before both.</summary>
+    /// <summary>
+    /// The first ad ends with the offer to be rid of them, and the starter pack is due as well. The won coins come before both. A film that doubles
+    /// them is enough, too.
+    /// </summary>
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void AnOfferAtTheEndOfALevelIsTheOnlyOne(bool hasAd, bool expected)
+    [InlineData(false, 1, nameof(StartedPackUI))]
+    [InlineData(true, 1, nameof(RemoveAdsSingleUI))]
+    [InlineData(true, 0, null)]
+    public void NoOfferFollowsAnAdAtTheEndOfALevel(bool hasAds, int button, string? offer)
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
-        if (hasAd) AdsManager.Ins.Initialize(static () => { });
+        Assert.False(Home.Active); // but there, as it is from the start on
+        if (hasAds) AdsManager.Ins.Initialize(static () => { });
         board.World.Run(3);
         HomeUI.Only = ["starter pack"];
         board.Level.WinLevelDataFirt();
@@ -205,17 +210,16 @@ public class HomeStepTests
         board.World.Run(3);
         var purse = "";
         EventManager.AddListener<OnAdBreak>(_ => purse = HighCanvas.Ins.CoinDisplay is { Active: true } coins ? coins.Label.Text : "hidden");
-        board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
-        var (noAds, starter) = (false, false);
+        board.World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(button));
+        var offers = new HashSet<string>();
         for (var i = 0; i < 40; i++)
         {
             board.World.Run(.5f);
-            noAds |= UIManager.Ins.IsOpened<RemoveAdsSingleUI>();
-            starter |= UIManager.Ins.IsOpened<StartedPackUI>();
+            if (UIManager.Ins.BackTopUI is RemoveAdsSingleUI or StartedPackUI) offers.Add(UIManager.Ins.BackTopUI.GetType().Name);
             UIManager.Ins.BackTopUI?.BackKey();
         }
-        Assert.Equal((hasAd, expected), (noAds, starter));
-        Assert.Equal(hasAd ? $"{CurrencyManager.Ins.Coin}" : "", purse);
+        Assert.Equal(offer == null ? [] : [offer], offers);
+        Assert.Equal(offer == nameof(RemoveAdsSingleUI) ? $"{CurrencyManager.Ins.Coin}" : "", purse);
     }
 
     [Fact]
