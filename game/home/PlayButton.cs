@@ -51,7 +51,7 @@ public class PlayButton : SlabButton
         m_Plaque.Look = new Slab(plaque) { Radius = 30, Lip = 8, Swell = 2 };
         m_Warning.Look = Letters.On(plaque, 48) with { Capitals = true };
         m_Warning.Say(LevelTheme.Of(type).Warning!);
-        m_Times.Text = type == TypeLevel.Hard ? "x2" : "x3";
+        m_Times.Text = $"x{GamePlayManager.PaysTimes(type)}";
     }
 
     /// <summary>After a win its amount shows first, where the plaque hangs.</summary>

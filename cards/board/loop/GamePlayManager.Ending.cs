@@ -56,8 +56,11 @@ public sealed partial class GamePlayManager
         TableManager.Ins.Triggerladybug();
     }
 
+    /// <summary>A level of this kind pays so many times as much as an ordinary one. Home promises it, too.</summary>
+    public static int PaysTimes(TypeLevel type) => (int)type + 1;
+
     /// <summary>What a win pays, its combo not counted.</summary>
-    public int WinCoins => GameSetting.Ins.WinCoin * ((int)LevelManager.Ins.CurrenType + 1);
+    public int WinCoins => GameSetting.Ins.WinCoin * PaysTimes(LevelManager.Ins.CurrenType);
 
     /// <summary>The same with its combo.</summary>
     public int WinPrize => WinCoins + StreakManager.Ins.CoinStrick;
