@@ -8,8 +8,10 @@ namespace Marrowick;
 /// </summary>
 public partial class CurrencyManager : Singleton<CurrencyManager>
 {
+    /// <summary>With the season pass.</summary>
+    public const int PremiumMaxHearts = 8;
+
     const int c_DefaultMaxHearts = 5;
-    const int c_PremiumMaxHearts = 8;
     const int c_FirstCoins = 500;
     const float c_UnlimitedSeconds = 1200;
     const int c_CoinCompactThreshold = 100_000;
@@ -173,7 +175,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     /// <summary>Who has the season pass holds more.</summary>
     public void ApplyPremiumMaxHearts() =>
-        SetMaxHearts(HasPremium.Value ? c_PremiumMaxHearts : c_DefaultMaxHearts);
+        SetMaxHearts(HasPremium.Value ? PremiumMaxHearts : c_DefaultMaxHearts);
 
     public void SetMaxHearts(int newMaxHearts)
     {

@@ -12,7 +12,8 @@ public sealed class RaceStreakPopUpUI : EventPopup
     readonly ClimbMarker m_Own;
 
     public RaceStreakPopUpUI()
-        : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting)
+        : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640,
+            hasButton: !IsResting, number: RaceStreakManager.Top)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);

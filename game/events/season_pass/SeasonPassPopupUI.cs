@@ -35,17 +35,17 @@ public sealed class SeasonPassPopupUI : EventScreen
         var sheet = Place.Add(new Image(new Frame(Hue.Gold), 960, 780)).At(60, 900);
         var frame = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, UserProfileManager.ZeltoPassFameName);
         m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"),
-            AddLine(2, new HeartIcon(), "Pass_Gain3"), AddLine(3, frame, "Pass_Gain4")];
+            AddLine(2, new HeartIcon(), "Pass_Gain3", CurrencyManager.PremiumMaxHearts), AddLine(3, frame, "Pass_Gain4")];
         Place.Add(new TitleRibbon(Hue.Gold, "Zelto Pass", 660, 156)).At(210, 812);
         Place.Add(new PriceButton(SeasonPassManager.Product, c_Placement, 600, 176)).At(240, 1690).Bought += ShowBought;
         Place.Add(new NoChargeNote()).At(190, 1873);
 
-        Rect AddLine(int number, Look picture, string text)
+        Rect AddLine(int number, Look picture, string text, int? amount = null)
         {
             var line = sheet.Add(new Image(new ListRow { Radius = 40 }, 860, c_Line - 16)).At(50, 116 + number * c_Line);
             var size = picture is Portrait ? 84 : 108; // its frame stands out
             line.Add(new Image(picture, size, size) { Position = new Vector2(-346, 0) });
-            line.Add(new Label(Letters.OnCream(44), "", 670, c_Line - 36) { Wrap = true, Align = Align.Left }).At(166, 10).Say(text);
+            line.Add(new Label(Letters.OnCream(44), "", 670, c_Line - 36) { Wrap = true, Align = Align.Left }).At(166, 10).Say(text, amount);
             return line;
         }
     }

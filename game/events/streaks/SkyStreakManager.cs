@@ -34,8 +34,11 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>The last chest was reached; the ladder is climbed.</summary>
     public bool IsCycleDone { get; private set; }
 
+    /// <summary>Wins in a row that lead to the last chest, and bring a frame.</summary>
+    public int Top => Milestones[^1].streakValue;
+
     /// <summary>In these days, as they are saved: also while the manager hasn't read them yet.</summary>
-    public static bool HasReachedTop => s_IsDone.Value || s_Highest.Value >= 60;
+    public bool HasReachedTop => IsFeatureUnlocked() && (s_IsDone.Value || s_Highest.Value >= Top);
 
     /// <summary>The days are over, and the player hasn't gone on yet.</summary>
     public bool WaitingForRecycle => Window.IsWaiting;
@@ -87,7 +90,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         CurrentStreak++;
         HighestStreak = Math.Max(HighestStreak, CurrentStreak);
         CheckpointStreak = Milestones.FindLast(row => row.isCheckpoint && row.streakValue <= CurrentStreak)?.streakValue ?? 0;
-        IsCycleDone = CurrentStreak >= Milestones[^1].streakValue;
+        IsCycleDone = CurrentStreak >= Top;
         SaveData();
         UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
         if (IsCycleDone) UserProfileManager.Ins.EarnFrame("Frame7");

@@ -58,7 +58,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         using var saves = World.Current.Prefs.Batch();
         s_OwnedFonts["Default"].Change(true);
         UnlockByLevel();
-        if (SkyStreakManager.HasReachedTop) Unlock("Frame7");
+        if (SkyStreakManager.Ins.HasReachedTop) Unlock("Frame7");
         if (ArenaRaceManager.HasEverWon.Value) Unlock("Frame9");
         if (ZeltoRushManager.HasWonLastStage) Unlock("Frame8");
     }
