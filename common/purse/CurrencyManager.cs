@@ -23,39 +23,17 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>The player has the season pass, and with it more hearts.</summary>
     public static readonly Saved<bool> HasPremium = new("SeasonPass_HasPremium");
 
-    int m_Coin;
-    int m_Heart;
-    long m_LastHeartRegenTimeTicks;
-    long m_UnlimitedEndTicks;
     Routine? m_Watch;
 
-    public int Coin
-    {
-        get => m_Coin;
-        set => s_Coin.Value = m_Coin = value;
-    }
-
-    public int Heart
-    {
-        get => m_Heart;
-        set => s_Heart.Value = m_Heart = Math.Clamp(value, 0, MaxHearts);
-    }
-
-    public int MaxHearts { get; private set; } = c_DefaultMaxHearts;
+    public int Coin { get => s_Coin.Value; set => s_Coin.Value = value; }
+    public int Heart { get => s_Heart.Value; set => s_Heart.Value = Math.Clamp(value, 0, MaxHearts); }
+    public int MaxHearts => s_MaxHearts.Exists ? s_MaxHearts.Value : c_DefaultMaxHearts;
 
     /// <summary>The moment (UTC) from which the next heart is counted; 0 while none is on its way.</summary>
-    public long LastHeartRegenTimeTicks
-    {
-        get => m_LastHeartRegenTimeTicks;
-        private set => s_LastHeart.Value = m_LastHeartRegenTimeTicks = value;
-    }
+    public long LastHeartRegenTimeTicks { get => s_LastHeart.Value; private set => s_LastHeart.Value = value; }
 
     /// <summary>End (UTC) of the time without loss of hearts; 0 without one.</summary>
-    public long UnlimitedEndTicks
-    {
-        get => m_UnlimitedEndTicks;
-        private set => s_UnlimitedEnd.Value = m_UnlimitedEndTicks = value;
-    }
+    public long UnlimitedEndTicks { get => s_UnlimitedEnd.Value; private set => s_UnlimitedEnd.Value = value; }
 
     public bool IsUnlimited => Now < UnlimitedEndTicks;
     public bool IsFullHeart => IsUnlimited || Heart >= MaxHearts;
@@ -67,11 +45,10 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     public override void Load()
     {
-        m_Coin = Math.Max(0, s_Coin.LoadOrWrite(c_FirstCoins));
-        m_Heart = s_Heart.LoadOrWrite(c_DefaultMaxHearts);
-        if (s_MaxHearts.Exists) MaxHearts = Math.Max(1, s_MaxHearts.Value);
-        m_LastHeartRegenTimeTicks = s_LastHeart.LoadOrWrite(0);
-        m_UnlimitedEndTicks = s_UnlimitedEnd.LoadOrWrite(0);
+        s_Coin.Change(Math.Max(0, s_Coin.LoadOrWrite(c_FirstCoins)));
+        s_Heart.LoadOrWrite(c_DefaultMaxHearts);
+        s_LastHeart.LoadOrWrite(0);
+        s_UnlimitedEnd.LoadOrWrite(0);
         ApplyPremiumMaxHearts();
         RegenerateHearts();
         CheckUnlimitedExpiration();
@@ -180,7 +157,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void SetMaxHearts(int newMaxHearts)
     {
         var max = Math.Max(1, newMaxHearts);
-        if (max != MaxHearts) s_MaxHearts.Value = MaxHearts = max;
+        if (max != MaxHearts) s_MaxHearts.Value = max;
         if (Heart > max) Heart = max;
         if (Heart == max) LastHeartRegenTimeTicks = 0;
         StartRegeneration();
