@@ -1,31 +1,40 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Marrowick;
 using Marrowick.Soak;
 
-// --levels 1-150 --deals 20   plays these levels, each so many times; --more 5 gives five moves more
-// --whole --levels 1-40 --moves 100000   plays the whole game like a person, from the first start on
-//         --seed 12 --cores 1            begins with the life in which there was trouble; --pictures DIR shows how it ended
-//         --from 2026-10-10   the first day, such as two weeks before Halloween
-//         --days 30           lives by days with a sitting each, and prints what came up at which level, and what it brought;
-//                             with --pictures, DIR/SEED is a folder for the game's --data in which that life goes on
-// --make                      makes all levels anew from curve.json, or only those of --levels
-// --topics                    names topics and pictures that must not meet in a level; --mend gives such topics another one
-// --pick 8                    names so many topics that go together; --seed 12 names others
-// --roster                    draws simulated players for content/events/weekly-board.json; --seed 12 draws others
-// --next                      deals each level and names the topic that can be opened first, and how; --seed 12 deals others
-// --hasty 15                  plays with a quick mouse at so many frames a second: no drag may be lost
-// --pace                      seconds from the last card of a level to the first move of the next one, and how often a screen comes in between;
-//         --levels 20-30      the seconds for each of these
-// --cores 3                   how many play at a time
-string[] known =
-[
-    "--levels", "--deals", "--more", "--whole", "--moves", "--seed", "--cores", "--pictures", "--days", "--from", "--make", "--topics", "--mend", "--pick", "--roster",
-    "--next", "--hasty", "--pace",
-];
-if (args.FirstOrDefault(arg => arg.StartsWith("--") && !known.Contains(arg)) is { } unknown)
+const string usage = """
+    Plays levels like a person that never tires, and says how often they are won.
+
+      --levels 1-150   only these
+      --deals 20       each so many times
+      --more 5         with so many moves more
+      --cores 3        how many play at a time
+
+    Or one of these:
+
+      --whole          plays the whole game like a person, from the first start on; --moves 100000 ends it
+        --days 30      a sitting on each day, and a diary: what came up at which level, and what it brought
+        --from 2026-10-10   the first day, such as two weeks before Halloween
+        --seed 12      begins with the life in which there was trouble; --cores 1 plays no other beside it
+        --pictures DIR shows how it ended; with --days, DIR/SEED is a data folder in which that life goes on
+      --pace           seconds from the last card of a level to the first move of the next one, and how often a screen comes first
+      --hasty 15       plays with a quick mouse at so many pictures a second: no drag may be lost
+      --make           makes the levels anew, by tests/soak/curve.json
+      --topics         names topics and pictures that players would mix up in a level; --mend gives such topics another one
+      --pick 8         names so many topics that go together, others with another --seed
+      --next           deals each level and names the topic that can be opened first, and how
+      --roster         draws simulated players for content/events/weekly-board.json
+    """;
+if (args is ["--help"])
 {
-    Console.WriteLine($"\"{unknown}\" isn't understood here. The options: {string.Join(' ', known)}");
+    Console.WriteLine(usage);
+    return 0;
+}
+if (args.FirstOrDefault(arg => arg.StartsWith("--") && !Regex.Matches(usage, @"--\w+").Any(known => known.Value == arg)) is { } unknown)
+{
+    Console.WriteLine($"\"{unknown}\" isn't understood here. --help names all options.");
     return 2;
 }
 var cores = Number("--cores", Environment.ProcessorCount);
