@@ -174,11 +174,10 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     static void MuteLikeEffects() => Services.Current.Ads.IsMuted = !AudioControler.Ins.IsPlaySFX;
 
-    /// <summary>Along the lower edge. The action runs only when no banner is due.</summary>
-    public void ShowBanner(Action? ActionWaitComplete)
+    /// <summary>Along the lower edge.</summary>
+    public void ShowBanner()
     {
-        if (GameManager.RemoveAds || GameSave.Ins.IndexLevel < 1) ActionWaitComplete?.Invoke();
-        else MaxManager.Ins.ShowBanner();
+        if (GameSave.Ins.IndexLevel > 0) MaxManager.Ins.ShowBanner();
     }
 
     public void HindBanner()

@@ -134,7 +134,7 @@ public class AdTests
         var bar = UIManager.Ins.OpenUI<GameplayUI>();
         int Buttons() => bar.All<BaseButton>().Count(button => button.Active);
         var before = Buttons();
-        Ads.ShowBanner(null);
+        Ads.ShowBanner();
         bar.ShowsBanner = true;
         Wait(2);
         Assert.Equal(before, Buttons());

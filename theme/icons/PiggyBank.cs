@@ -22,7 +22,7 @@ public sealed record PiggyBank(float Full = .5f) : Look
         canvas.Turned(-8, 30, -128, () => canvas.Look(new CoinIcon(), -24, -186, 108, 108));
         Ear(canvas, -72, -84, 16, "#F277A6");
         canvas.Rimmed(body, Fill.Down("#FFE9F2", "#FFC1DA", "#F58DB5"), c_Rim, 16);
-        Inside(canvas, trunk);
+        Inside(canvas);
         canvas.Inner(body, SKColors.White, 12, 6, .8f);
         canvas.Inner(body, c_Deep, 18, -10, .6f);
         canvas.Fill(Shapes.Round(-24, -120, 108, 17, 8), c_Rim);
@@ -33,7 +33,7 @@ public sealed record PiggyBank(float Full = .5f) : Look
         canvas.Fill(Shapes.Circle(150, 28, 9), SKColors.White, .85f);
     });
 
-    void Inside(SKCanvas canvas, SKPath trunk)
+    void Inside(SKCanvas canvas)
     {
         var room = Shapes.Oval(26, 2, 140, 106);
         canvas.Fill(room, Fill.Down("#B93C78", "#8C2560"), .34f);

@@ -12,7 +12,7 @@ public sealed record MineCave : Backdrop
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down("#5A2A3E", "#7A3A34", "#4A2030", "#241026"));
         canvas.Fill(Shapes.Circle(w / 2, 430, 780), Fill.Out(("#FFE27A", 0, 1), ("#FFB22E", .3f, .95f), ("#E8692A", .6f, .6f), ("#B0402E", 1, 0)));
         canvas.Rays(w / 2, 430, 900, 18, .2f, "#FFF0A8");
-        Rocks(canvas, w, h);
+        Rocks(canvas, w);
         foreach (var side in (int[])[-1, 1]) Prop(canvas, w / 2 + side * 452, h);
         canvas.Fill(Shapes.Path($"M-20 {Rails - 10}Q{w * .3f} {Rails - 34} {w * .5f} {Rails - 14}T{w + 20} {Rails - 12}V{h}H-20Z"),
             Fill.Between(Rails - 30, Rails + 420, "#8A4A34", "#3A1A2C"));
@@ -21,7 +21,7 @@ public sealed record MineCave : Backdrop
         Veins(canvas, w, h);
     }
 
-    static void Rocks(SKCanvas canvas, float w, float h)
+    static void Rocks(SKCanvas canvas, float w)
     {
         var roof = Shapes.Path(
             $"M-20 -20V250Q60 300 90 210T190 190Q230 120 320 130T460 70H620Q700 130 780 120T900 190Q960 200 1000 260T{w + 20} 230V-20Z");

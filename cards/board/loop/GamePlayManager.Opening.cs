@@ -27,7 +27,7 @@ public sealed partial class GamePlayManager
 
     void ShowBanner()
     {
-        AdsManager.Ins.ShowBanner(null);
+        AdsManager.Ins.ShowBanner();
         Bar.ShowsBanner = true;
     }
 

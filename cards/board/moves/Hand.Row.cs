@@ -27,7 +27,7 @@ public sealed partial class Hand
         if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // meant is what has come
         var now = World.Current.Clock.RealTime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
-        if (!PackCardControl.Ins.Collider.Enabled || !DrawCard())
+        if (!DrawCard())
         {
             m_DrawsDue = 0;
             return;

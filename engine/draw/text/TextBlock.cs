@@ -191,7 +191,7 @@ sealed class TextBlock
         {
             canvas.Save();
             canvas.Translate(0, look.Drop * size);
-            DrawAll(canvas, paint, size, align, look.Shadow ?? look.Outline, look.HasOutline ? look.OutlineWidth : 0, null, shown);
+            DrawAll(canvas, paint, size, align, look.Outline, look.HasOutline ? look.OutlineWidth : 0, null, shown);
             canvas.Restore();
         }
         if (look.HasOutline) DrawAll(canvas, paint, size, align, look.Outline, look.OutlineWidth, null, shown);

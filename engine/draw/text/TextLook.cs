@@ -16,10 +16,8 @@ public sealed record TextLook(float Size, SKColor Fill)
     /// <summary>Width of the stroke, half of which shows outside of the letter.</summary>
     public float OutlineWidth { get; init; } = .17f;
 
-    /// <summary>How far below the letters their hard shadow lies; it has the colour of the outline unless <see cref="Shadow"/> says otherwise.</summary>
+    /// <summary>How far below the letters their hard shadow lies, in the colour of the outline.</summary>
     public float Drop { get; init; }
-
-    public SKColor? Shadow { get; init; }
 
     /// <summary>Letters of the logo instead of those of the language.</summary>
     public bool Logo { get; init; }

@@ -9,7 +9,7 @@ namespace Marrowick;
 public abstract class EventScreen : FadingUI
 {
     /// <summary>For a first look at it. The rules come before the player has found something to tap.</summary>
-    public const float FirstLook = .8f;
+    const float c_FirstLook = .8f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
@@ -113,7 +113,7 @@ public abstract class EventScreen : FadingUI
     /// <summary>Leads the eye over the screen once.</summary>
     protected virtual IEnumerator ShowAround()
     {
-        yield return FirstLook;
+        yield return c_FirstLook;
     }
 
     /// <summary>With the rules read, the player sees what there is to win, or hears what to do first.</summary>
