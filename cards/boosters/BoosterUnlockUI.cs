@@ -2,9 +2,12 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Introduces a booster: two pieces to try, and a tutorial that lets the player use one at once.</summary>
+/// <summary>Introduces a booster: some pieces to try, and a tutorial that lets the player use one at once.</summary>
 public sealed class BoosterUnlockUI : FadingUI
 {
+    /// <summary>How many come with it.</summary>
+    public const int Pieces = 2;
+
     /// <summary>Until the booster shows once more what it is like.</summary>
     const float c_Pause = 2.2f;
 
@@ -23,7 +26,7 @@ public sealed class BoosterUnlockUI : FadingUI
         m_Title = Add(new LayerText(Letters.Prize(130), "", 1000, 170) { Position = new Vector2(0, 560), needAppearAnimation = true });
         m_Gift = Add(new Rect(460, 460) { Position = new Vector2(0, 150) });
         m_Icon = m_Gift.Add(new Image(null, 460, 460));
-        m_Gift.Add(new Label(Letters.Prize(110), "x2") { Position = new Vector2(170, -160) });
+        m_Gift.Add(new Label(Letters.Prize(110), $"x{Pieces}") { Position = new Vector2(170, -160) });
         m_Name = Add(new TitleRibbon(Hue.Lagoon, "") { Position = new Vector2(0, -200) });
         m_Description = Add(new Label(Letters.OnScene(Letters.Row), "", 860, 210) { Position = new Vector2(0, -400), Wrap = true });
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460) { Position = new Vector2(0, -630) });

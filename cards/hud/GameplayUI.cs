@@ -141,11 +141,11 @@ public sealed partial class GameplayUI : UICanvas
         }
     }
 
-    /// <summary>Its introduction was claimed: two pieces come with it.</summary>
+    /// <summary>Its introduction was claimed.</summary>
     public void UnlockBooster(Booster booster, Action UnlockEventComplete)
     {
         booster.Unlock = true;
-        BoosterManager.Ins.AddBoosterAmount(booster, 2);
+        BoosterManager.Ins.AddBoosterAmount(booster, BoosterUnlockUI.Pieces);
         ButtonOf(booster.BoosterType).UnlockBoosterContainer(UnlockEventComplete);
     }
 

@@ -7,4 +7,7 @@ public sealed class DataCardLockKey
     public int NumberLockKey;
     public int IndexDock;
     public int IndexCard;
+
+    /// <summary>What its dock must hold: a key works when it is uncovered, so a card lies on it.</summary>
+    public int LeastCards() => IndexCard + (Mode == TypeMode.Key ? 2 : 1);
 }

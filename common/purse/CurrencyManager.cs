@@ -38,6 +38,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public bool IsUnlimited => Now < UnlimitedEndTicks;
     public bool IsFullHeart => IsUnlimited || Heart >= MaxHearts;
 
+    /// <summary>Enough to begin a level.</summary>
+    public bool HasHeart => IsUnlimited || Heart > 0;
+
     /// <summary>By the device's clock: hearts also come back without a network.</summary>
     static long Now => World.Current.Clock.UtcNow.Ticks;
 

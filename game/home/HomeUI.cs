@@ -70,7 +70,7 @@ public partial class HomeUI : MarketPage
     public static void Play()
     {
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
-        else if (CurrencyManager.Ins is { IsUnlimited: true } or { Heart: > 0 }) GamePlayManager.Ins.EventStartGame();
+        else if (CurrencyManager.Ins.HasHeart) GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>();
     }
 }

@@ -64,7 +64,7 @@ public sealed class LoseUI : PopupUI
 
     void OnRetryClick()
     {
-        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
+        if (!CurrencyManager.Ins.HasHeart)
         {
             UIManager.Ins.OpenUI<LiveOutUI>().Closed += () => ShowHearts(CurrencyManager.Ins.Heart);
             return;

@@ -67,7 +67,7 @@ public sealed partial class PauseUI : PopupUI
     /// <summary>Asks for the heart, then for a streak that would fall. Without limit on hearts the first page is left out.</summary>
     void OnReplayClick()
     {
-        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: < 1 })
+        if (!CurrencyManager.Ins.HasHeart)
         {
             UIManager.Ins.OpenUI<LiveOutUI>();
             return;

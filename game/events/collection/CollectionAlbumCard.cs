@@ -20,6 +20,8 @@ public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definitio
 
     public bool IsGolden => Rarity == CollectionCardRarity.Golden;
 
+    public int StarCount => StarsOf(Rarity);
+
     /// <summary>Golden cards show five, as the rarest of the others do.</summary>
-    public int StarCount => Math.Min((int)Rarity, 5);
+    public static int StarsOf(CollectionCardRarity rarity) => Math.Min((int)rarity, 5);
 }

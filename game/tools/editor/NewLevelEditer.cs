@@ -275,11 +275,10 @@ public sealed class NewLevelEditer
         if (!level.DontSF) deal.Run();
         foreach (var entry in form?.ListDataCardLockKey.FindAll(entry => entry.Mode != TypeMode.Normal) ?? [])
         {
-            var cards = entry.IndexCard + (entry.Mode == TypeMode.Key ? 2 : 1); // a key works when it is turned over, so a card lies on it
             if (level.ListDock.ElementAtOrDefault(entry.IndexDock) is { StackCard: true })
                 return InDock(entry.IndexDock, Texts.Get("Editor_OpenCards", form!.NameFormMode));
-            if (deal.Docks.ElementAtOrDefault(entry.IndexDock) is not { } dock || dock.Count < cards)
-                return InDock(entry.IndexDock, Texts.Get("Editor_FewCards", form!.NameFormMode, cards));
+            if (deal.Docks.ElementAtOrDefault(entry.IndexDock) is not { } dock || dock.Count < entry.LeastCards())
+                return InDock(entry.IndexDock, Texts.Get("Editor_FewCards", form!.NameFormMode, entry.LeastCards()));
         }
         if (form != null && deal.DeadLock >= 0) return InDock(deal.DeadLock, Texts.Get("Editor_KeyBelowLock"));
         var moves = deal.Docks.Sum(dock => dock.Count) + 2 * deal.Pack.Count; // cards come one by one, those of the pile are drawn first

@@ -106,19 +106,21 @@ public sealed partial class CollectionPackOpenUI
     void Fill(CollectionPackOpenResult pack)
     {
         PutAway();
-        var width = pack.Cards.Count > 4 ? 300 : 410;
+        var (_, width) = GridOf(pack.Cards.Count);
         foreach (var card in pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
-            m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270f / width }));
+            m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270 / width }));
         Bakery.Prepare(m_CardsRoot);
         m_CardsRoot.Index = m_Whole.Index - 1;
         m_ShownStars = Album.StarPoints - pack.Cards.Sum(static card => card.StarPointsGained);
         m_Stars.Label.Text = $"{m_ShownStars:N0}";
     }
 
-    /// <summary>In rows of two, or three where there are many.</summary>
+    /// <summary>Cards in a row, fewer and wider where there are few.</summary>
+    static (int Columns, float Width) GridOf(int count) => count > 4 ? (3, 300) : (2, 410);
+
     static IEnumerable<Vector2> Places(int count)
     {
-        var (columns, width) = count > 4 ? (3, 300f) : (2, 410f);
+        var (columns, width) = GridOf(count);
         var rows = (count + columns - 1) / columns;
         for (var i = 0; i < count; i++)
         {
