@@ -335,10 +335,10 @@ public sealed class NewLevelEditer
             JsonText.WriteFile(Path.Combine(folder, "Level", LevelDataJsonUtility.GetLevelJsonNameByIndex(i) + ".json"), Stored(i));
     });
 
+    public bool IsInGame => File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName));
+
     /// <summary>The game plays its own level again. This one stays open, and can be saved again.</summary>
     public string? TakeOut() => Forget(() => File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName)));
-
-    public bool IsInGame => File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName));
 
     /// <summary>The same for all levels.</summary>
     public string? DeleteAllPersistentLevelData() => Forget(() => LevelDataJsonUtility.DeleteAllPersistentLevels());
