@@ -17,7 +17,7 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     public bool IsActive => Left > TimeSpan.Zero;
 
     /// <summary>A new round runs already, but what the player won in the old one still stands.</summary>
-    public bool IsWaiting { get; private set; }
+    public bool IsWaiting => waiting?.Value == true;
 
     /// <summary>When the round ends, the player keeps it until they go on.</summary>
     public bool Waits => waiting != null && m_Start.IsSet;
@@ -27,7 +27,7 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     public void Load()
     {
         start.LoadOrWrite("");
-        IsWaiting = waiting?.LoadOrWrite(false) == true;
+        waiting?.LoadOrWrite(false);
     }
 
     /// <summary>
@@ -52,12 +52,11 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     public void Forget()
     {
         m_Start.Forget();
-        IsWaiting = false;
         waiting?.Forget();
     }
 
     void Wait(bool on)
     {
-        if (waiting != null) waiting.Value = IsWaiting = on;
+        if (waiting != null) waiting.Value = on;
     }
 }

@@ -30,7 +30,7 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public string Running => SavedMoment.Write(StartOfNow());
 
     /// <summary>The next season runs already, but the player hasn't gone on.</summary>
-    public bool IsWaiting { get; private set; }
+    public bool IsWaiting { get => s_IsWaiting.Value; private set => s_IsWaiting.Value = value; }
 
     /// <summary>1 to 12, of the season that the player is in.</summary>
     public int Month => !IsWaiting ? (s_Start.Value ?? Now).Month
@@ -52,10 +52,9 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
 
     static DateTime FirstOf(DateTime day) => new(day.Year, day.Month, 1, 0, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>A month counts from its first day, on whatever day and in whatever time zone its beginning was written.</summary>
     public void Load()
     {
-        IsWaiting = s_IsWaiting.Value;
-        // A month counts from its first day, on whatever day and in whatever time zone its beginning was written
         if (IsByMonth && SavedMoment.DayOf(s_Start.Text) is { } day) s_Start.Value = FirstOf(day);
     }
 
@@ -69,12 +68,12 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
         if (s_Left.Text == s_Start.Text) // only a wrong clock had ended it
         {
             s_Left.Value = null;
-            Wait(false);
+            IsWaiting = false;
         }
         else if (ended != null && !IsWaiting)
         {
             s_EndedMonth.Value = ended.Value.Month;
-            Wait(true);
+            IsWaiting = true;
         }
     }
 
@@ -82,12 +81,10 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public void GoOn()
     {
         Begin();
-        Wait(false);
+        IsWaiting = false;
         s_Left.Value = null;
         s_Period.Value = Now.Year * 100 + Now.Month;
     }
 
     void Begin() => s_Start.Value = StartOfNow();
-
-    void Wait(bool on) => s_IsWaiting.Value = IsWaiting = on;
 }

@@ -7,8 +7,11 @@ namespace Marrowick;
 public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreakConfig>
 {
     static readonly Saved<string> s_Start = new("CardStreakEventStartTime");
-    static readonly Saved<int> s_Wins = new("CardStreak_WinStreak"), s_Exp = new("CardStreak_CurrentExp"), s_Target = new("CardStreak_TargetIndex");
+    static readonly Saved<int> s_Wins = new("CardStreak_WinStreak"), s_Exp = new("CardStreak_CurrentExp");
     static readonly SavedFamily<bool> s_Completed = new("CardStreak_Completed_*");
+
+    /// <summary>Earlier versions look for it.</summary>
+    static readonly Saved<int> s_Target = new("CardStreak_TargetIndex");
 
     readonly ClaimMarks m_Completed;
 
@@ -17,12 +20,12 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     public List<CardStreakDataBase> Ladder => Config.CardStreakDataBases;
 
     /// <summary>Wins in a row, as far as they count.</summary>
-    public int CurrentWinStreak { get; private set; }
+    public int CurrentWinStreak { get => Math.Clamp(s_Wins.Value, 0, Config.Multipliers.Count - 1); private set => s_Wins.Value = value; }
 
     /// <summary>The same before the last win.</summary>
     public int StreakBeforeWin { get; private set; }
 
-    public int CurrentExp { get; private set; }
+    public int CurrentExp { get => Math.Max(0, s_Exp.Value); private set => s_Exp.Value = value; }
 
     /// <summary>Index of the prize that the points go to; the last one's once all are taken.</summary>
     public int CurrentTargetIndex => Math.Min(m_Completed.Next, Ladder.Count - 1);
@@ -40,25 +43,14 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     protected override void Read()
     {
         m_Completed.Load();
-        CurrentWinStreak = Math.Clamp(s_Wins.Value, 0, Config.Multipliers.Count - 1);
-        CurrentExp = Math.Max(0, s_Exp.Value);
         Seen = Now;
     }
 
     protected override void StartOver()
     {
         m_Completed.Clear();
-        CurrentWinStreak = CurrentExp = 0;
-        SaveData();
+        CurrentWinStreak = CurrentExp = s_Target.Value = 0;
         Seen = Now;
-    }
-
-    void SaveData()
-    {
-        using var saves = World.Current.Prefs.Batch();
-        s_Wins.Value = CurrentWinStreak;
-        s_Target.Value = CurrentTargetIndex;
-        s_Exp.Value = CurrentExp;
     }
 
     // Wins and losses
@@ -71,10 +63,10 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>One win more.</summary>
     public void AddEXP(int amount)
     {
+        using var saves = World.Current.Prefs.Batch();
         CurrentExp += amount;
         StreakBeforeWin = CurrentWinStreak;
         CurrentWinStreak = Math.Min(CurrentWinStreak + 1, Config.Multipliers.Count - 1);
-        SaveData();
         EventManager.Trigger(new OnCardStreakPoints(amount));
     }
 
@@ -84,7 +76,6 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     protected override void CountLoss()
     {
         CurrentWinStreak = 0;
-        SaveData();
         Seen = Now;
     }
 
@@ -104,8 +95,8 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
         AnalyticManager.LogEvent("zelto_streak", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
         UserProfileManager.Ins.SetZeltoStreakWins(index + 1);
         m_Completed.Take(index);
+        s_Target.Value = CurrentTargetIndex;
         CurrentExp = m_Completed.Next == Ladder.Count ? target.exp : CurrentExp - target.exp; // with all of them taken the bar stays full
-        SaveData();
         return given;
     }
 }

@@ -23,22 +23,21 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
 
-    public int CurrentStreak { get; private set; }
+    public int CurrentStreak { get => Math.Max(0, s_Current.Value); private set => s_Current.Value = value; }
 
     /// <summary>Of these days. What lies below it can be claimed.</summary>
-    public int HighestStreak { get; private set; }
+    public int HighestStreak { get => Math.Max(CurrentStreak, s_Highest.Value); private set => s_Highest.Value = value; }
 
     /// <summary>Where a loss leads back to; 0 is the ground.</summary>
-    public int CheckpointStreak { get; private set; }
+    public int CheckpointStreak { get => Math.Clamp(s_Checkpoint.Value, 0, CurrentStreak); private set => s_Checkpoint.Value = value; }
 
     /// <summary>The last chest was reached; the ladder is climbed.</summary>
-    public bool IsCycleDone { get; private set; }
+    public bool IsCycleDone { get => s_IsDone.Value; private set => s_IsDone.Value = value; }
 
     /// <summary>Wins in a row that lead to the last chest, and bring a frame.</summary>
     public int Top => Milestones[^1].streakValue;
 
-    /// <summary>In these days, as they are saved: also while the manager hasn't read them yet.</summary>
-    public bool HasReachedTop => IsFeatureUnlocked() && (s_IsDone.Value || s_Highest.Value >= Top);
+    public bool HasReachedTop => IsFeatureUnlocked() && (IsCycleDone || HighestStreak >= Top);
 
     /// <summary>The days are over, and the player hasn't gone on yet.</summary>
     public bool WaitingForRecycle => Window.IsWaiting;
@@ -48,10 +47,6 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     protected override void Read()
     {
         m_Claimed.Load();
-        CurrentStreak = Math.Max(0, s_Current.Value);
-        HighestStreak = Math.Max(CurrentStreak, s_Highest.Value);
-        CheckpointStreak = Math.Clamp(s_Checkpoint.Value, 0, CurrentStreak);
-        IsCycleDone = s_IsDone.Value;
         s_InSession.LoadOrWrite(false);
     }
 
@@ -60,7 +55,6 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         m_Claimed.Clear();
         CurrentStreak = HighestStreak = CheckpointStreak = 0;
         IsCycleDone = false;
-        SaveData();
     }
 
     /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
@@ -74,24 +68,15 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         return given;
     }
 
-    void SaveData()
-    {
-        using var saves = World.Current.Prefs.Batch();
-        s_Current.Value = CurrentStreak;
-        s_Highest.Value = HighestStreak;
-        s_Checkpoint.Value = CheckpointStreak;
-        s_IsDone.Value = IsCycleDone;
-    }
-
     // Wins and losses
 
     protected override void CountWin(OnCompleteLevel win)
     {
+        using var saves = World.Current.Prefs.Batch();
         CurrentStreak++;
         HighestStreak = Math.Max(HighestStreak, CurrentStreak);
         CheckpointStreak = Milestones.FindLast(row => row.isCheckpoint && row.streakValue <= CurrentStreak)?.streakValue ?? 0;
         IsCycleDone = CurrentStreak >= Top;
-        SaveData();
         UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
         if (IsCycleDone) UserProfileManager.Ins.EarnFrame("Frame7");
     }
@@ -99,11 +84,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>A loss would cost progress.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentStreak > CheckpointStreak;
 
-    protected override void CountLoss()
-    {
-        CurrentStreak = CheckpointStreak;
-        SaveData();
-    }
+    protected override void CountLoss() => CurrentStreak = CheckpointStreak;
 
     // Chests
 
