@@ -26,26 +26,18 @@ public sealed class Mission(MissionType type)
     public Reward Reward => s_Coins[type].Value is > 0 and var coins ? new Reward(RewardType.Coin, coins)
         : new Reward(RewardType.UnlimitedLives, s_Seconds[type].Value);
 
-    /// <summary>Begins anew, with a target and a reward for the day.</summary>
-    public void Draw()
+    /// <summary>A new day.</summary>
+    public void Begin(MissionGoal goal)
     {
-        var (target, coins, seconds) = type switch
-        {
-            MissionType.CompleteLevel => World.Current.Random.Of([(3, 50, 0), (4, 100, 0), (5, 110, 0)]),
-            MissionType.WatchAds => World.Current.Random.Of([(3, 100, 0), (4, 200, 0)]),
-            MissionType.UseBoosters => (3, 0, 900),
-            MissionType.CollectZelto => (50, 100, 0),
-            _ => (2, 60, 0),
-        };
         s_IsUsed[type].Value = true;
         s_Amount[type].Value = 0;
         s_IsCompleted[type].Value = false;
         Claimed[type].Value = false;
         s_Booster[type].Value = nameof(BoosterType.None);
-        s_Target[type].Value = target;
-        s_Coins[type].Value = coins;
+        s_Target[type].Value = goal.Target;
+        s_Coins[type].Value = goal.Reward.Type == RewardType.Coin ? goal.Reward.Amount : 0;
         s_BoosterAmount[type].Value = 0;
-        s_Seconds[type].Value = seconds;
+        s_Seconds[type].Value = goal.Reward.Type == RewardType.UnlimitedLives ? goal.Reward.Amount : 0;
     }
 
     public void Count(int amount)

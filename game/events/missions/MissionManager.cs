@@ -15,7 +15,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
     static readonly Saved<string> s_GiftDay = new("FreeTask0ClaimsDate");
 
-    static readonly Reward[] s_Chest = [new(RewardType.UnlimitedLives, 1800), new(RewardType.Coin, 400)];
     static readonly RewardType[] s_Boosters = [.. Enum.GetValues<RewardType>().Where(static type => type.Booster() != null)];
 
     readonly MissionConfig m_Config = EventConfig.Read<MissionConfig>("missions.json");
@@ -54,7 +53,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (HasPrize || !s_Day.IsOver(Now)) return;
         using var together = World.Current.Prefs.Batch();
-        foreach (var mission in Missions) mission.Draw();
+        foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
         s_NextTask.Value = 1;
         s_IsChestClaimed.Value = false;
@@ -87,7 +86,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         if (!CanOpenChest) return null;
         using var together = World.Current.Prefs.Batch();
         s_IsChestClaimed.Value = true;
-        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. s_Chest], "mission", boosters: "mission");
+        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 
     /// <summary>Null if this task isn't in turn, or not any more.</summary>
