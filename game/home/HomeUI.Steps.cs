@@ -24,8 +24,8 @@ public partial class HomeUI
     /// <summary>An offer gave way to another screen or to an ad. It does so once, or a sale of some days could pass unseen.</summary>
     bool m_GaveWay;
 
-    /// <summary>The last one before the player came home.</summary>
-    float m_LastAd = AdsManager.Ins.LastAd;
+    /// <summary>When the last one came before the player was here. Null until then: the ads' clock starts with the game.</summary>
+    float? m_LastAd;
 
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);

@@ -201,9 +201,12 @@ public class HomeStepTests
     public void NoOfferFollowsAnAdAtTheEndOfALevel(bool hasAds, int button, string? offer)
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
-        Assert.False(Home.Active); // but there, as it is from the start on
         if (hasAds) AdsManager.Ins.Initialize(static () => { });
+        UIManager.Ins.CloseUI<GameplayUI>();
+        Home.SetActive(true); // from here the player came
+        Home.Show([]);
         board.World.Run(3);
+        Home.SetActive(false);
         HomeUI.Only = ["starter pack"];
         board.Level.WinLevelDataFirt();
         board.Level.WinLevel();
