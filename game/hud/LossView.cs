@@ -73,7 +73,7 @@ public sealed class LossView : Rect
     static void RunDown(Label climb)
     {
         var step = RaceStreakManager.Ins.CurrentStep;
-        Tween.To(() => step, Drop, 0, 1.2f).Ease(Ease.Linear).Delay(.5f).On(climb);
+        Tween.To(() => step, Drop, 0, 1.2f).Ease(Ease.Linear).Delay(.5f).Link(climb);
 
         void Drop(int to)
         {

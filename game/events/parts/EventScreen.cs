@@ -39,7 +39,7 @@ public abstract class EventScreen : FadingUI
     /// <summary>Fills the screen.</summary>
     protected Rect Place { get; }
 
-    /// <summary>Its heading. Null where no rewards fly.</summary>
+    /// <summary>Its heading, or whatever else stands in the place of the purse. Null where no rewards fly.</summary>
     protected Rect? Ribbon { get; init; }
 
     protected SlabButton CloseButton { get; }

@@ -32,11 +32,12 @@ public sealed partial class RaceStreakStageUI
         m_View = Place.Add(new ScrollView(World.Width, 0, m_Land));
         m_View.Stretch();
         Place.Add(new Image(new HighSky(), World.Width, 180)).At(0, 0);
-        m_Step = Count(Place.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57), RaceStreakManager.Top);
-        var teams = Place.Add(new Counter(new Portrait("fox", Hue.Leaf), 234, 74)).At(408, 57);
+        Ribbon = Place.Add(new Rect(World.Width, 180)).At(0, 0);
+        m_Step = Count(Ribbon.Add(new Counter(new PennantIcon(Hue.Coral), 176, 74)).At(190, 57), RaceStreakManager.Top);
+        var teams = Ribbon.Add(new Counter(new Portrait("fox", Hue.Leaf), 234, 74)).At(408, 57);
         teams.Icon.Size = new Vector2(58);
         m_Teams = Count(teams, 100);
-        Clock.At(676, 57);
+        Ribbon.Add(Clock).At(676, 57);
         var note = Place.Add(new Image(new NotePlate(Hue.Lagoon), 940, 116));
         note.SetAnchor(.5f, 0).Anchored = new Vector2(0, 124);
         m_Note = note.Add(new Label(Letters.On(Hue.Lagoon, 50) with { Drop = 0 }, "", 880, 100));

@@ -8,7 +8,6 @@ public sealed partial class ZeltoRushUI
     const float c_Sinks = .4f;
 
     readonly Image m_Scene;
-    readonly Rect m_Title;
     readonly CountBadge m_Stage;
     readonly Image m_Track;
     readonly Image[] m_Fans;
@@ -30,7 +29,7 @@ public sealed partial class ZeltoRushUI
     {
         m_Scene = Place.Add(new Image(null, 0, 0));
         m_Scene.Stretch();
-        m_Title = Place.Add(new Rect(560, 132)).At(260, 40);
+        Ribbon = Place.Add(new Rect(560, 132)).At(260, 40);
         m_Stage = Place.Add(new CountBadge("", 74, Hue.Gold));
         Clock.At(560, 208);
         var room = Place.Add(new Rect(World.Width, 1920));
@@ -56,8 +55,8 @@ public sealed partial class ZeltoRushUI
         var step = Rush.StepOf(stage);
         var hue = RushWorld.Of(stage).Hue;
         m_Scene.Look = new RushScene(stage, c_Track - 10) { Sinks = c_Sinks };
-        m_Title.DestroyChildren();
-        m_Title.Add(new TitleRibbon(hue, "Zelto_Rush", 560, 132));
+        Ribbon!.DestroyChildren();
+        Ribbon.Add(new TitleRibbon(hue, "Zelto_Rush", 560, 132));
         m_Stage.Text = Texts.Get($"Stage{stage}");
         m_Stage.At(490 - m_Stage.Width, 208);
         var racers = Rush.Racers.OrderBy(static racer => racer.IndexPlayer).Append(Rush.Player).ToList();
