@@ -75,6 +75,33 @@ public class EveryScreenTests
         }
     }
 
+    public static TheoryData<string> EventScreens => [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name)];
+
+    /// <summary>The last prize may still be flying when the next screen opens.</summary>
+    [Theory]
+    [MemberData(nameof(EventScreens))]
+    public void ThePurseHidesNothingThatAnEventSays(string name)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        App.StartAtHome(world, 60);
+        world.Run(.5f);
+        var screen = Open(name);
+        HighCanvas.Ins.PushPopupIconHudForFly();
+        world.Run(1);
+        Assert.True(HighCanvas.Ins.ShowsBar);
+        Assert.Equal([], screen.All<Label>().Where(label => Shows(label) && (Covers(HighCanvas.Ins.CoinDisplay, label) || Covers(HighCanvas.Ins.HearDisplay, label)))
+            .Select(static label => label.Text));
+
+        static bool Shows(Node? node) => node == null || node is { Active: true, Alpha: > .1f } && Shows(node.Parent);
+
+        static bool Covers(Rect counter, Label label)
+        {
+            var (apart, both) = (Vector2.Abs(counter.WorldPosition - label.WorldPosition), (counter.Size + label.TextSize) / 2);
+            return apart.X < both.X && apart.Y < both.Y;
+        }
+    }
+
     static UICanvas Open(string name)
     {
         var type = Floors.Classes.Single(type => type.Name == name && type.IsSubclassOf(typeof(UICanvas)));

@@ -28,9 +28,9 @@ public class ClimbScreenTests
         var game = InLevel(wins);
         GamePlayManager.Ins.WinCheat();
         game.World.Run(5);
-        Assert.True(UIManager.Ins.IsOpened<RaceStreakStageUI>());
+        Assert.True(UIManager.Ins.BackTopUI is RaceStreakStageUI or RaceStreakRewardUI);
         game.Play(wait);
-        game.World.LeaveUntil(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>());
+        game.World.LeaveUntil(static () => UIManager.Ins.BackTopUI is WinUI);
         game.World.Run(1);
         Assert.True(UIManager.Ins.GetUI<WinUI>().Find<TextButton>()!.Active);
         Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));
@@ -106,6 +106,18 @@ public class ClimbScreenTests
         game.World.Run(1);
         Assert.False(Climb.HasJoined || UIManager.Ins.IsOpened<RaceStreakStageUI>());
         Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
+    }
+
+    [Fact]
+    public void WhoMayLoseSeesTheClimbRunDownToItsFoot()
+    {
+        var game = InLevel(3);
+        var view = UIManager.Ins.Add(new LossView());
+        view.ShowStreak(StreakLosses.Now());
+        string Height() => view.All<Label>().Single(static label => label.Text.EndsWith("/7")).Text;
+        Assert.Equal("3/7", Height());
+        game.World.Run(2);
+        Assert.Equal("0/7", Height());
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public class PrizeTests
         var game = new EventGame(30, "2026-03-02 10:00");
         var world = game.World;
         game.Play("A");
-        var prize = PrizeUI.Show(Rewards.Grant([new(RewardType.Coin, 200), new(RewardType.Collection_Pack_Gold, 1)], ""), "Vault", Spotlight.Gold, new ChestIcon());
+        var prize = PrizeUI.Show(Rewards.Grant(
+            [new(RewardType.Coin, 200), new(RewardType.Collection_Pack_Gold, 1), new(RewardType.Collection_Pack_WildCard, 1)], ""), "Vault", Spotlight.Gold, new ChestIcon());
         world.Run(30);
         world.Tap(prize.Find<PackInfo>()!);
         world.Run(1);
@@ -28,7 +29,9 @@ public class PrizeTests
         else world.Keys.PressEnter();
         world.Run(1);
         Assert.Equal((false, true), (prize.Active, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
-        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text); // first the pack, then the coins
+        world.LeaveUntil(UIManager.Ins.IsOpened<CollectionWildCardOpenUI>);
+        world.Run(2);
+        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text); // first the cards, then the coins
         world.LeaveUntil(Leaving.IsHomeFree);
         world.Run(2);
         Assert.Equal("700", HighCanvas.Ins.CoinDisplay.Label.Text);

@@ -17,7 +17,7 @@ public sealed class ArenaRacePopupUI : EventPopup
         m_Fire = Hero.Add(new Image(new FireBowl(1), 360, 400) { Pivot = new Vector2(.5f, 0) }).At(290, 212);
         StartButton.SetListener(() => Close(c_FadeTime));
         StartButton.Label.Say("System_OK"); // the race starts with a win
-        Rules = Add(new InfoPanel("HowItWorks", Lines));
+        Rules = Add(new InfoPanel("ArenaRace", Lines));
 
         Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);
     }

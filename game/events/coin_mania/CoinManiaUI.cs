@@ -10,7 +10,8 @@ public sealed partial class CoinManiaUI : EventScreen
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 
     /// <summary>What the days that are over have left, and on to the next ones.</summary>
-    public static void ClaimRest() => PrizeUI.Show(Mania.OnContinueNextEvent(), "CoinMania_Rest", Spotlight.Gold, voice: AudioControler.CoinCollect);
+    public static void ClaimRest() =>
+        PrizeUI.Show(Mania.OnContinueNextEvent(), "CoinMania_Rest", Spotlight.Gold, voice: AudioControler.CoinCollect).Of("CoinMania");
 
     protected override void OnCreated()
     {

@@ -13,6 +13,10 @@ public static class CollectionNews
     /// <summary>The next pack comes where the last one was: home doesn't flash through between them.</summary>
     public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
 
+    /// <summary>What it shows now, if that covers the purse.</summary>
+    public static UICanvas? Screen =>
+        UIManager.Ins.BackTopUI is (CollectionPackOpenUI or CollectionAlbumCompletedUI or CollectionWildCardOpenUI) and var screen ? screen : null;
+
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
         : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the feast for an album that they have filled

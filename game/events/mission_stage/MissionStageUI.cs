@@ -55,7 +55,7 @@ public sealed partial class MissionStageUI : EventScreen
         {
             yield return 3f;
             var stage = Season.HighestUnlockedStage;
-            if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
+            if (Season.IsEventActive() && !Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
         }
     }
 
@@ -67,6 +67,7 @@ public sealed partial class MissionStageUI : EventScreen
         Slide(0);
         Refresh();
         ShowRows();
+        if (!Season.IsEventActive()) TellAboutPicture();
     }
 
     void Refresh()
@@ -112,7 +113,13 @@ public sealed partial class MissionStageUI : EventScreen
     void TapPicture(int stage)
     {
         if (stage != m_Stage) SelectStage(stage);
-        else Tell(Season.IsJigsawComplete(stage) ? "MissionStage_Whole" : "MissionStage_Picture", m_Jigsaws[stage - 1], Vector2.Zero);
+        else TellAboutPicture();
+    }
+
+    void TellAboutPicture()
+    {
+        var key = Season.IsJigsawComplete(m_Stage) ? "Whole" : Season.IsEventActive() ? "Picture" : "Over";
+        Tell($"MissionStage_{key}", m_Jigsaws[m_Stage - 1], Vector2.Zero);
     }
 
     // Pieces
@@ -126,7 +133,8 @@ public sealed partial class MissionStageUI : EventScreen
 
     void TellAbout(MissionStageMissionSlot slot)
     {
-        var key = Season.IsMissionClaimed(m_Stage, slot) ? "Placed" : Season.IsMissionComplete(m_Stage, slot) ? "Locked" : $"{slot}_Open";
+        var key = Season.IsMissionClaimed(m_Stage, slot) ? "Placed" : Season.IsMissionComplete(m_Stage, slot) ? "Locked"
+            : Season.IsEventActive() ? $"{slot}_Open" : "Over";
         Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), $"{Season.GetTarget(m_Stage, slot):N0}");
     }
 

@@ -150,7 +150,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         if (!m_HasWinAnimation || CurrentStep == 0) yield break;
         m_HasWinAnimation = false;
         World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().StepUp(CurrentStep));
-        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>());
+        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>() && !UIManager.Ins.IsOpened<RaceStreakRewardUI>());
     }
 
     /// <summary>Shows the fall that the last loss has brought, if there is one. The action runs when that is over.</summary>

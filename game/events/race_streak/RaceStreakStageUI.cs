@@ -198,7 +198,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
         {
             m_Tap.SetActive(false);
             yield return .5f;
-            UIManager.Ins.OpenUI<RaceStreakRewardUI>().Closed += () => Close(c_FadeTime);
+            Close(c_FadeTime);
+            UIManager.Ins.OpenUI<RaceStreakRewardUI>();
             yield break;
         }
         ShowTrail();

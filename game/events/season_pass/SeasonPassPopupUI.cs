@@ -31,7 +31,7 @@ public sealed class SeasonPassPopupUI : EventScreen
         Place.Add(new Image(PassStage.AtNoon(month), 0, 0)).Stretch();
         m_Treasures = Array.ConvertAll(s_Treasures, AddTreasure);
         m_Chest = Place.Add(new Image(new ChestIcon(Open: true) { Crest = month.Token }, 470, 470)).At(305, 375);
-        Clock.At(65, 57);
+        Ribbon = Clock.At(65, 57);
         var sheet = Place.Add(new Image(new Frame(Hue.Gold), 960, 780)).At(60, 900);
         var frame = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, UserProfileManager.ZeltoPassFameName);
         m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"),

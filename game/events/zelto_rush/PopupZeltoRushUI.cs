@@ -30,7 +30,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         var shelf = Hero.Add(new Rect(Hero.Width, Hero.Height));
         m_Chests = [.. Enumerable.Range(1, ZeltoRushManager.LastStage).Select(number => AddChest(shelf, number, stage))];
         m_Tips = Add(new Tips());
-        Rules = Add(new InfoPanel("HowItWorks", Lines));
+        Rules = Add(new InfoPanel("Zelto_Rush", Lines));
         Rules.Closed += ShowGreatest;
         StartButton.SetListener(Start);
     }
