@@ -62,7 +62,7 @@ public partial class HomeUI : MarketPage
         m_Editor.SetActive(LevelManager.Ins.BuildSave);
         Buttons.Refresh();
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground);
-        StreakBar.SetActive(CardStreakManager.Ins.IsEventActive());
+        StreakBar.SetActive(CardStreakManager.HasBegun);
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 

@@ -18,9 +18,9 @@ public class CardStreakTests
     [InlineData("WWW L W", "10 x3 0 0.58")]
     [InlineData("WWW L R W R", "10 x3 0 0.58")]
     [InlineData("C WWWWW C R CC C", "9 x20 3 0.58")]
-    [InlineData("WWWW +14h N", "0 x1 0 3")]
+    [InlineData("WWWW +14h N", "19 x20 0 0")] // over, but two prizes that home hasn't paid yet hold the next days up
+    [InlineData("WWWW +14h R CC N", "0 x1 0 3")]
     [InlineData("WWWW +14h W", "19 x20 0 0")] // over, and home hasn't begun the next ones
-    [InlineData("WWWW C +14h R", "0 x1 0 3")]
     [InlineData("+14h N W +6d +12h R", "0 x1 0 2.5")] // days that nobody saw
     [InlineData("+14h N WW +2d R L R", "4 x1 0 1")]
     [InlineData("+14h N WW +1d R W", "9 x10 0 2")]
@@ -34,7 +34,7 @@ public class CardStreakTests
     }
 
     [Theory]
-    [InlineData("CardStreakEventStartTime", "soon", "0 x1 0 0.58")]
+    [InlineData("CardStreakEventStartTime", "soon", "9 x10 0 0")]
     [InlineData("CardStreak_WinStreak", 99, "9 x20 0 0.58")]
     [InlineData("CardStreak_CurrentExp", -5, "0 x10 0 0.58")]
     public void WhatCantBeTrueIsReadAsWellAsItCan(string key, object value, string shown)

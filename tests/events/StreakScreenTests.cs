@@ -198,11 +198,25 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void WhoClosesTheGameAfterAWinFindsThePrizesWhenItsDaysAreOver()
+    {
+        var game = new EventGame(28, "2026-03-02 10:00");
+        HomeUI.Only = ["prize of the card streak"];
+        game.Play("WWWW +4d R");
+        UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+        game.World.Run(2);
+        game.TapThrough();
+        game.World.Run(2);
+        Assert.Equal((100, 1), (Paid.By("zelto_streak"), BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount));
+        Assert.Equal((new CardStreakView(0, 0, 0), true), (Cards.Now, Cards.IsEventActive()));
+    }
+
+    [Fact]
     public void ScreensThatAreOpenSeeTheirDaysEnd()
     {
         var game = new EventGame(28, "2026-03-02 10:00");
         game.Play("WWWW");
-        Cards.ClaimRewardLogic();
+        while (Cards.ClaimRewardLogic() != null) { }
         var (cards, sky) = (UIManager.Ins.OpenUI<CardStreakUI>(), UIManager.Ins.OpenUI<SkyStreakUI>());
         game.World.Run(1);
         game.Play("+1d");

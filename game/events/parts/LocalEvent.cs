@@ -39,10 +39,13 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
         StartOver();
     }
 
+    /// <summary>Home still pays what was won in the old days: the next ones wait for that.</summary>
+    protected virtual bool OwesPrize => false;
+
     /// <summary>Begins new days when the old ones are over, from nothing unless prizes still wait there.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!IsFeatureUnlocked() || IsEventActive()) return;
+        if (!IsFeatureUnlocked() || IsEventActive() || OwesPrize) return;
         using var saves = World.Current.Prefs.Batch();
         if (Window.Next() && !Window.IsWaiting) StartOver();
     }

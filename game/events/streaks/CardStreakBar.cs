@@ -43,10 +43,10 @@ public sealed class CardStreakBar : SlabButton
     static bool IsDone => Streak.IsCompleted(Streak.CurrentTargetIndex);
 
     /// <summary>A win waits to be shown, or coins.</summary>
-    public static bool HasNews => Streak.IsEventActive() && (Streak.Seen != Streak.Now || CanTakeCoins);
+    public static bool HasNews => Streak.Seen != Streak.Now || CanTakeCoins;
 
     /// <summary>One that the player claims. Coins fly to the purse by themselves.</summary>
-    public static bool HasPrize => Streak.IsEventActive() && Streak.CanClaimReward() && !CanTakeCoins;
+    public static bool HasPrize => Streak.CanClaimReward() && !CanTakeCoins;
 
     static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
 

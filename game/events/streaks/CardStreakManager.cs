@@ -40,6 +40,11 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>What the player has seen of it. A win shows on its own screen and at home, later than it counts.</summary>
     public CardStreakView Seen { get; set; }
 
+    /// <summary>From the first days on, others follow at once.</summary>
+    public static bool HasBegun => s_Start.Value != "";
+
+    protected override bool OwesPrize => CanClaimReward();
+
     protected override void Read()
     {
         m_Completed.Load();
