@@ -12,16 +12,17 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     const string c_WrongCode = "Invalid_Code_String";
     const int c_FirstRandomLevel = 100;
 
-    /// <summary>The code that is being used up, until its parcel is booked.</summary>
+    /// <summary>The code that is being used up, until its parcel is booked; behind a slash a mark of this very use.</summary>
     static readonly Saved<string> s_InUse = new("RedeemCode_InUse") { LeavesWithPlayer = true };
 
     /// <summary>The game may have ended between the use of a code and its parcel. Without a network that waits for the next start.</summary>
     public async void TakeLeftParcel()
     {
-        if (s_InUse.Value is not { Length: > 0 } code) return;
+        if (s_InUse.Value is not { Length: > 0 } use) return;
+        var code = use.Split('/')[0];
         try
         {
-            if (await Find(code) is { } document && Read(document, code) is { } reward && IsClaimed(document) && !PaidOrders.Has(OrderOf(code)))
+            if (await Find(code) is { } document && Read(document, code) is { } reward && IsOwn(document, use) && !PaidOrders.Has(OrderOf(code)))
                 IAPManager.Ins.ShowLate(Book(reward));
             s_InUse.Forget();
         }
@@ -82,6 +83,9 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     static bool IsClaimed(JsonObject document) => document["claimed"]!.GetValue<bool>();
 
+    /// <summary>Somebody else may have used the code since. Earlier versions left no mark.</summary>
+    static bool IsOwn(JsonObject document, string use) => IsClaimed(document) && (document["use"]?.GetValue<string>() ?? use) == use;
+
     static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
     {
         Log.Warn("[RedeemCode] " + why);
@@ -91,9 +95,9 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     async void CompleteClaim(DataBaseRedeemCode reward, Action onComplete, Action onError)
     {
-        s_InUse.Value = reward.RedeemCode;
+        var use = s_InUse.Value = $"{reward.RedeemCode}/{Guid.NewGuid():N}";
         await Task.Yield(); // with the next frame that is on the disk
-        if (!await MarkClaimed(reward.RedeemCode))
+        if (!await MarkClaimed(reward.RedeemCode, use))
         {
             s_InUse.Forget();
             onError();
@@ -106,11 +110,12 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     }
 
     /// <summary>Of two devices that try at the same time, one succeeds.</summary>
-    static async Task<bool> MarkClaimed(string code)
+    static async Task<bool> MarkClaimed(string code, string use)
     {
+        var mark = new JsonObject { ["claimed"] = true, ["use"] = use };
         try
         {
-            if (await Services.Current.Documents.UpdateIf(c_Collection + code, "claimed", false, new JsonObject { ["claimed"] = true })) return true;
+            if (await Services.Current.Documents.UpdateIf(c_Collection + code, "claimed", false, mark)) return true;
             Refuse($"Mã {code} đã claimed, bỏ qua write", c_WrongCode);
         }
         catch (IOException fault)

@@ -278,6 +278,30 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
+    /// <summary>The game ended when it had noted the code, but not used it yet.</summary>
+    [Fact]
+    public void ACodeThatSomebodyElseUsedMeanwhileBringsNoSecondParcel()
+    {
+        var killed = "";
+        foreach (var isFirst in new[] { true, false })
+        {
+            var save = NewSave();
+            var world = Start(save);
+            FirebaseManager.Ins.Initialize(static () => { });
+            world.Run(4);
+            world.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
+            world.Run(2);
+            world.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+            while (!world.Prefs.Has("RedeemCode_InUse")) world.Step(.016f);
+            if (isFirst) killed = Kill(save);
+            else world.Run(2);
+            Assert.Equal(isFirst ? 500 : 1000, CurrencyManager.Ins.Coin);
+        }
+        using var prefs = Start(killed).Prefs;
+        World.Current.Run(1);
+        Assert.Equal(500, CurrencyManager.Ins.Coin);
+    }
+
     [Fact]
     public void ThePiggyBankPaysAllThatIsInItAndIsEmptyThen()
     {
