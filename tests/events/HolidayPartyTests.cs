@@ -41,6 +41,17 @@ public class HolidayPartyTests
     }
 
     [Fact]
+    public void AVersionWithFewerPresentsGivesNoneBack()
+    {
+        var game = Play("2026-12-12 12:00", "BBBBBBBBBBBBBBBB CCCCCCCCCCCCC");
+        Party.Milestones.RemoveRange(10, 3);
+        Party.Load();
+        Party.MarkEndSummaryShown();
+        game.Play("R");
+        Assert.Equal("8000 13 0", Shown);
+    }
+
+    [Fact]
     public void EachPresentPaysOnce()
     {
         Play("2026-12-12 12:00", "BB C R C CC C R C");

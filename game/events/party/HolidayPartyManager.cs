@@ -17,7 +17,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     public int TotalPoints => m_Saved.TotalPoints;
 
     /// <summary>So many presents are open, which is also the index of the next one.</summary>
-    public int Claimed => m_Saved.ClaimedMilestoneIndex + 1;
+    public int Claimed => Math.Min(m_Saved.ClaimedMilestoneIndex, Milestones.Count - 1) + 1; // another version may have more
 
     /// <summary>Every present is open.</summary>
     public bool Completed => Claimed >= Milestones.Count;
@@ -68,7 +68,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
             static fault => Log.Warn($"[HolidayParty] Parse save failed: {fault}"));
         m_Saved = saved != null && (string.IsNullOrEmpty(saved.EventId) || saved.EventId == Config.EventId) ? saved : new();
         m_Saved.TotalPoints = Math.Max(0, m_Saved.TotalPoints);
-        m_Saved.ClaimedMilestoneIndex = Math.Clamp(m_Saved.ClaimedMilestoneIndex, -1, Milestones.Count - 1);
+        m_Saved.ClaimedMilestoneIndex = Math.Max(-1, m_Saved.ClaimedMilestoneIndex);
     }
 
     public void MarkIntroShown()
