@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick;
 
 /// <summary>
@@ -54,8 +56,23 @@ public sealed class GameSetting
     public float m_InfoPanelSlideOffset = 36;
     public float m_InfoPanelScaleFrom = .9f;
 
+    /// <summary>What can't be right is named, and has the value given above.</summary>
+    internal GameSetting Settle(Action<string> complain)
+    {
+        var usual = new GameSetting();
+        foreach (var field in typeof(GameSetting).GetFields())
+        {
+            var least = field.Name.StartsWith("Lev", StringComparison.Ordinal) ? -1 : field.Name == nameof(regenIntervalSeconds) ? 1 : 0;
+            if (Convert.ToDouble(field.GetValue(this), CultureInfo.InvariantCulture) >= least) continue;
+            complain($"{field.Name} must be at least {least}");
+            field.SetValue(this, field.GetValue(usual));
+        }
+        return this;
+    }
+
     sealed class Shipped
     {
-        public readonly GameSetting Values = Content.Read<GameSetting>("tuning.json");
+        public readonly GameSetting Values =
+            Content.Read<GameSetting>("tuning.json").Settle(static mistake => Log.Error($"content/tuning.json: {mistake}"));
     }
 }

@@ -18,7 +18,7 @@ public sealed class Booster(BoosterDataBase data)
     public bool Unlock { get; set; }
 
     /// <summary>Its name in the analytics.</summary>
-    public string LogName => "booster_" + data.BoosterName.ToLowerInvariant();
+    public string LogName => "booster_" + $"{BoosterType}".ToLowerInvariant();
 
     public string Notice => Texts.Get(data.Notice);
 }

@@ -1,9 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Marrowick;
 
 /// <summary>What content/boosters.json says of one booster.</summary>
 public sealed class BoosterDataBase
 {
-    public string BoosterName = "";
+    [JsonRequired, JsonPropertyName("BoosterName")] public BoosterType BoosterType;
     public int BoosterPrice;
 
     /// <summary>Number of the level, counted from 1, that introduces it.</summary>
@@ -11,8 +13,6 @@ public sealed class BoosterDataBase
 
     /// <summary>Key of what the board says when it can't be used now.</summary>
     public string Notice = "";
-
-    public BoosterType BoosterType => Enum.Parse<BoosterType>(BoosterName);
 
     /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker.</summary>
     public static List<BoosterDataBase> LoadAll() => Content.Read<Table>("boosters.json").Boosters;

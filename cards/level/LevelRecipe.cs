@@ -76,7 +76,7 @@ public sealed record LevelRecipe
         return levels;
     }
 
-    public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path);
+    public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path, takesNull: true);
 
     public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Written))) + "\n]\n");

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -36,7 +37,21 @@ public static class Content
     }
 
     /// <summary>For whoever complains differently: a file with a mistake fails.</summary>
-    public static T Parse<T>(string path) => JsonSerializer.Deserialize<T>(File.ReadAllText(path), s_Strict) ?? throw new FormatException("it is empty");
+    /// <param name="takesNull">Whoever reads it looks for that.</param>
+    public static T Parse<T>(string path, bool takesNull = false)
+    {
+        var json = File.ReadAllText(path);
+        if (!takesNull) RefuseNull(Encoding.UTF8.GetBytes(json));
+        return JsonSerializer.Deserialize<T>(json, s_Strict) ?? throw new FormatException("it is empty");
+    }
+
+    static void RefuseNull(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json, new JsonReaderOptions { CommentHandling = s_Strict.ReadCommentHandling, AllowTrailingCommas = true });
+        while (reader.Read())
+            if (reader.TokenType == JsonTokenType.Null)
+                throw new FormatException($"line {1 + json[..(int)reader.TokenStartIndex].Count((byte)'\n')} says null; what there is none of is left out");
+    }
 
     /// <summary>Null if all is well. For what <see cref="JsonText"/> reads, which passes over names that it doesn't know.</summary>
     public static string? MistakeIn<T>(string json)

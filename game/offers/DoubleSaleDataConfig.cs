@@ -4,7 +4,7 @@ namespace Marrowick;
 
 public sealed class DoubleSaleDataConfig : EventConfig
 {
-    const int c_Days = 3, c_Popups = 2;
+    const int c_Popups = 2;
 
     /// <summary>Month and day on which the sale begins in each year: "11-25".</summary>
     public List<string> DateActiveSale = [];
@@ -35,7 +35,6 @@ public sealed class DoubleSaleDataConfig : EventConfig
             complain($"DateActiveSale: '{wrong}' is no month and day such as 11-25");
             DateActiveSale.Remove(wrong);
         }
-        Days = Sound(Days, Days > 0, c_Days, "must be above 0", complain);
         MaxAutoPopupsPerDay = Sound(MaxAutoPopupsPerDay, MaxAutoPopupsPerDay > 0, c_Popups, "must be above 0", complain);
     }
 

@@ -2,16 +2,13 @@ namespace Marrowick;
 
 public sealed class IAP3SaleDataConfig : EventConfig
 {
-    const int c_Days = 3, c_Rest = 12;
+    const int c_Rest = 12;
 
     /// <summary>How long the sale rests, whether a pack was bought or not.</summary>
     public int CooldownDays = c_Rest;
 
-    protected internal override void Settle(Action<string> complain)
-    {
-        Days = Sound(Days, Days > 0, c_Days, "must be above 0", complain);
+    protected internal override void Settle(Action<string> complain) =>
         CooldownDays = Sound(CooldownDays, CooldownDays > 0, c_Rest, "must be above 0", complain);
-    }
 
     protected internal override string? Mistake() => null;
 }

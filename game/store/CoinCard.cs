@@ -39,8 +39,8 @@ public class CoinCard : Rect
 
     public void Refresh()
     {
-        var coins = IAPManager.Ins.GetRewards(m_Product)[0].Amount;
-        var usual = IapDataConfig.Find(m_Product)!.Rewards[RewardType.Coin];
+        var coins = IAPManager.Ins.GetRewards(m_Product).FirstOrDefault().Amount;
+        var usual = IapDataConfig.Find(m_Product)?.Rewards.GetValueOrDefault(RewardType.Coin) ?? 0;
         var isFirst = coins != usual;
         m_Heap.At(62, isFirst ? 32 : 46);
         m_Heap.Zoom = isFirst ? 1 : 1.24f;

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>What can be bought with money, and what it brings. Names and prices are the store's: content/products.json.</summary>
 public static class IapDataConfig
 {
-    static readonly Lazy<Table> s_Table = new(() => Content.Read<Table>("purchases.json"));
+    static readonly Lazy<Table> s_Table = new(Load);
 
     public static IReadOnlyList<IAPProductData> Products => s_Table.Value.Products;
 
@@ -12,6 +12,18 @@ public static class IapDataConfig
 
     /// <summary>Null for a product that the game doesn't know.</summary>
     public static IAPProductData? Find(string productId) => s_Table.Value.Products.Find(product => product.ProductId == productId);
+
+    /// <summary>Nobody pays for nothing: what has a mistake isn't sold.</summary>
+    static Table Load()
+    {
+        var table = Content.Read<Table>("purchases.json");
+        foreach (var wrong in table.Products.FindAll(static product => product.Rewards.Concat(product.FirstRewards).Any(static reward => reward.Value < 1)))
+        {
+            Log.Error($"content/purchases.json: {wrong.ProductId} must bring more than 0 of each kind; it isn't sold");
+            table.Products.Remove(wrong);
+        }
+        return table;
+    }
 
     sealed class Table
     {

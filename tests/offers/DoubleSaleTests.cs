@@ -110,10 +110,10 @@ public class DoubleSaleTests
     [Fact]
     public void AWrongDayIsNamedAndTheOthersStay()
     {
-        var config = new DoubleSaleDataConfig { Days = 0, DateActiveSale = ["2026-11-25", "11-25", "13-01", " 1-4", "02-30", "", "02-29"] };
+        var config = new DoubleSaleDataConfig { DateActiveSale = ["2026-11-25", "11-25", "13-01", " 1-4", "02-30", "", "02-29"] };
         var faults = new List<string>();
         config.Settle(faults.Add);
         Assert.Equal(["11-25", " 1-4", "02-29"], config.DateActiveSale);
-        Assert.Equal((5, 3), (faults.Count, config.Days));
+        Assert.Equal(4, faults.Count);
     }
 }

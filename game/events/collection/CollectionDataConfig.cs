@@ -81,7 +81,7 @@ public sealed class CollectionDataConfig
         if (AlbumPool.SelectMany(album => album.Cards).GroupBy(card => card.CardId)
                 .FirstOrDefault(same => same.Count() > 1 || same.Key < 1) is { } twice)
             return $"card {twice.Key} isn't the only one";
-        if (CardsPerPack.Count(pack => pack.Value > 0) < 5) return "CardsPerPack needs all packs";
+        if (CardsPerPack.Count(static pack => pack.Value is > 0 and <= CardsPerAlbum) < 5) return $"CardsPerPack needs all packs, with 1 to {CardsPerAlbum} cards";
         if (VaultTiers.Count != 3) return "VaultTiers needs bronze, silver and gold";
         if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1))
             return "StarPointValues needs a worth for each rarity";

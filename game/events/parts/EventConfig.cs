@@ -8,6 +8,8 @@ public abstract class EventConfig
     /// <summary>More levels than anybody wins: it stays closed.</summary>
     public const int Never = 1_000_000;
 
+    const int c_MostDays = 1000;
+
     /// <summary>So many levels have to be won before it opens.</summary>
     public int LevelUnlock = Never;
 
@@ -17,7 +19,9 @@ public abstract class EventConfig
     public static T Read<T>(string name) where T : EventConfig, new()
     {
         if (Content.TryRead<T>($"events/{name}") is not { } config) return new T();
-        config.Settle(mistake => Log.Error($"content/events/{name}: {mistake}"));
+        Action<string> complain = mistake => Log.Error($"content/events/{name}: {mistake}");
+        config.Days = Sound(config.Days, config.Days is > 0 and <= c_MostDays, new T().Days, $"must be 1 to {c_MostDays}", complain, nameof(Days));
+        config.Settle(complain);
         if (config.Mistake() is not { } mistake) return config;
         Log.Error($"content/events/{name}: {mistake}; the event stays closed");
         return new T();

@@ -24,8 +24,8 @@ public sealed class SeasonPassDataConfig : EventConfig
 
     protected internal override string? Mistake()
     {
-        if (Days < 1 || resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1)
-            return "Days and the numbers of the bonus box must be above 0";
+        if (resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1)
+            return "the numbers of the bonus box must be above 0";
         if (Tiers.Count == 0 || Tiers[0].requiredResource != 0) return "Tiers: the first one needs requiredResource 0";
         for (var i = 0; i < Tiers.Count; i++)
         {

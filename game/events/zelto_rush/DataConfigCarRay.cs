@@ -7,7 +7,6 @@ public sealed class DataConfigCarRay : EventConfig
 
     protected internal override string? Mistake()
     {
-        if (Days < 1) return "Days must be at least 1";
         if (Stages.Count != ZeltoRushManager.LastStage) return $"Stages needs {ZeltoRushManager.LastStage} rows";
         for (var i = 0; i < Stages.Count; i++)
             if (Stages[i].Mistake() is { } mistake) return $"Stages, row {i + 1}: {mistake}";

@@ -1,0 +1,28 @@
+namespace Marrowick.Tests;
+
+/// <summary>What a designer mistypes is named, and keeps nobody from playing.</summary>
+public class ContentTests
+{
+    [Theory]
+    [InlineData("""{ "Days": 0, "Multipliers": [2] }""", 7)]
+    [InlineData("""{ "Days": 2000000000, "Multipliers": [2] }""", 7)]
+    [InlineData("""{ "Days": 4, "Multipliers": [2] }""", 4)]
+    [InlineData("""{ "Days": 4, "Multipliers": null }""", 7)] // none of it can be read
+    [InlineData("""{ "Days": 4, "CardStreakDataBases": [null] }""", 7)]
+    public void AnEventHasDaysThatCanBeCounted(string json, int days)
+    {
+        var name = $"{Guid.NewGuid()}.json";
+        File.WriteAllText(Assets.Path($"content/events/{name}"), json);
+        Assert.Equal(days, EventConfig.Read<CardStreakConfig>(name).Days);
+        File.Delete(Assets.Path($"content/events/{name}"));
+    }
+
+    [Fact]
+    public void NumbersThatCannotBeRightGiveWayToTheUsualOnes()
+    {
+        var faults = new List<string>();
+        var tuning = new GameSetting { regenIntervalSeconds = 0, WinCoin = -5, OpendockPrice = 0, LevelGoHome = -1 }.Settle(faults.Add);
+        Assert.Equal((300, 100, 0, -1), (tuning.regenIntervalSeconds, tuning.WinCoin, tuning.OpendockPrice, tuning.LevelGoHome));
+        Assert.Equal(2, faults.Count);
+    }
+}
