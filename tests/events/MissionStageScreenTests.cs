@@ -90,7 +90,7 @@ public class MissionStageScreenTests
             else game.World.Keys.PressBack();
             game.World.Run(2);
         }
-        Assert.True(UIManager.Ins.IsOpened<MissionStageUI>());
+        Assert.Contains(Texts.Get("MissionStage_Over"), UIManager.Ins.GetUI<MissionStageUI>().All<Label>().Select(static label => label.Text));
         for (var i = 0; i < 5; i++)
         {
             game.TapThrough();

@@ -48,14 +48,16 @@ public sealed partial class MissionStageUI : EventScreen
         Run(Invite());
     }
 
-    /// <summary>The chest that is played for jumps now and then.</summary>
+    /// <summary>The chest that is played for jumps now and then. When the days are over, the player hears so.</summary>
     IEnumerator Invite()
     {
-        while (true)
+        yield return c_SlideTime;
+        if (!Season.IsEventActive()) TellAboutPicture();
+        while (Season.IsEventActive())
         {
             yield return 3f;
             var stage = Season.HighestUnlockedStage;
-            if (Season.IsEventActive() && !Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
+            if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
         }
     }
 
@@ -67,7 +69,6 @@ public sealed partial class MissionStageUI : EventScreen
         Slide(0);
         Refresh();
         ShowRows();
-        if (!Season.IsEventActive()) TellAboutPicture();
     }
 
     void Refresh()
