@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>Everything the game draws as an icon, and the blocks that screens are put together from.</summary>
+/// <summary>Everything the game draws as an icon.</summary>
 static class IconsPage
 {
     [Page("icons")]
@@ -19,25 +19,6 @@ static class IconsPage
             .. Enum.GetValues<Speck.Kind>().Select(kind => new Speck(kind, Hue.Gold.Light)),
         ];
         for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
-
-        Reward[] rewards =
-        [
-            new(RewardType.Coin, 12500), new(RewardType.Booster1, 3), new(RewardType.Booster3, 1), new(RewardType.UnlimitedLives, 7200),
-            new(RewardType.Collection_Pack_Gold, 1),
-        ];
-        root.Add(new RewardWell(1000, 220, rewards)).Box(40, 1010, 1000, 220);
-        var up = root.Add(new Bubble(470, 130, NameBubble.Side.Up, .2f)).Box(40, 1290, 470, 130);
-        up.Label.Text = "Die Laterne leuchtet bis Mitternacht!";
-        up.Open();
-        var down = root.Add(new Bubble(470, 130, hue: Hue.Coral)).Box(570, 1260, 470, 130);
-        down.Label.Text = "يفتح في المستوى 20";
-        down.Open();
-        (string Text, Hue Hue)[] buttons =
-            [("Weiterspielen", Hue.Leaf), ("Посмотреть рекламу", Hue.Gold), ("شاهد الإعلان", Hue.Lagoon), ("Rất tiếc, để lần sau", Hue.Coral)];
-        for (var i = 0; i < buttons.Length; i++)
-            root.Add(new TextButton(buttons[i].Hue, buttons[i].Text, 470, 130, i % 2 == 1 ? new FilmIcon() : null))
-                .Box(40 + i % 2 * 530, 1470 + i / 2 * 170, 470, 130);
-        world.Run(.6f);
     }
 
     /// <summary>Heroes of the events and what their screens are furnished with.</summary>
