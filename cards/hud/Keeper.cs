@@ -13,7 +13,7 @@ public sealed class Keeper : Rect
     {
         BlocksInput = false;
         m_Face = Add(new Image(new Picture("fox"), 220, 220) { Position = new Vector2(-400, 0) });
-        m_Bubble = Add(new Bubble(770, 170, NameBubble.Side.Left, .6f) { Position = new Vector2(-260, -2) });
+        m_Bubble = Add(new Bubble(770, 170, SpeechBubble.Side.Left, .6f) { Position = new Vector2(-260, -2) });
         SetActive(false);
     }
 

@@ -62,7 +62,7 @@ public sealed class EndLessUI : EventScreen
         m_Light.Add(new Image(new RaysLook(14, .7f, "#FFFBD0"), 700, 700)).Spin();
         m_Water = pond.Add(new Rect(World.Width, 1920));
         m_Frog = pond.Add(new Image(new Frog(), 290, 268));
-        m_Done = pond.Add(new Bubble(480, 190, NameBubble.Side.Right, tip: .25f) { Position = s_Places[^1] + new Vector2(-152, 100) });
+        m_Done = pond.Add(new Bubble(480, 190, SpeechBubble.Side.Right, tip: .25f) { Position = s_Places[^1] + new Vector2(-152, 100) });
         m_Done.Label.Say("EndlessOffer_Done");
         m_NoCharge = pond.Add(new NoChargeNote()).At(-60, 1856);
         Ribbon = pond.Add(new TitleRibbon(Hue.Gold, "EndlessOffer", 600, 146)).At(240, 84);
@@ -128,7 +128,7 @@ public sealed class EndLessUI : EventScreen
 
     void ShowContents(EndlessLeaf leaf)
     {
-        var tip = new RewardBubble(NameBubble.Side.Down, leaf.Position.X < 0 ? .3f : .7f, 190, Offer.Steps[leaf.Step].GetRewards());
+        var tip = new RewardBubble(SpeechBubble.Side.Down, leaf.Position.X < 0 ? .3f : .7f, 190, Offer.Steps[leaf.Step].GetRewards());
         Tell(tip, leaf, new Vector2(0, 200));
         HideTipSoon();
     }

@@ -15,7 +15,7 @@ public sealed class CardName : Node
     {
         Zoom = 1 / TableManager.Unit;
         Layer = Layers.Top; // over the topics it would hide behind the bar
-        m_Bubble = Add(new Image(new NameBubble(Hue.Plum), 0, c_Height));
+        m_Bubble = Add(new Image(new SpeechBubble(Hue.Plum), 0, c_Height));
         m_Text = Add(new Label(Letters.On(Hue.Plum, 44), "", c_Widest - 56) { Position = new Vector2(0, 2) });
         Hide();
     }

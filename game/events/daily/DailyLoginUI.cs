@@ -90,7 +90,7 @@ public sealed partial class DailyLoginUI : EventScreen
     {
         if (Login.IsReceived(chest)) return;
         var rewards = Rewards.Now(Login.Chests[chest].Rewards);
-        Tell(new RewardBubble(NameBubble.Side.Up, m_Chests[chest].Position.X / World.Width + .5f, 190, rewards), m_Chests[chest], new Vector2(0, -120));
+        Tell(new RewardBubble(SpeechBubble.Side.Up, m_Chests[chest].Position.X / World.Width + .5f, 190, rewards), m_Chests[chest], new Vector2(0, -120));
         HideTipSoon();
     }
 

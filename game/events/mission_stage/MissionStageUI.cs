@@ -37,7 +37,7 @@ public sealed partial class MissionStageUI : EventScreen
         {
             var (jigsaw, chest) = (m_Jigsaws[stage - 1], m_Chests[stage - 1]);
             jigsaw.SetListener(() => TapPicture(stage));
-            chest.SetListener(() => Tell(new RewardBubble(NameBubble.Side.Down, (chest.Position.X + World.Width / 2) / World.Width, 150,
+            chest.SetListener(() => Tell(new RewardBubble(SpeechBubble.Side.Down, (chest.Position.X + World.Width / 2) / World.Width, 150,
                 Rewards.Now(Season.Config.Stages[stage - 1].rewards)), chest, new Vector2(0, 80)));
         }
     }

@@ -5,7 +5,7 @@ public sealed class MissionButton : FeatureButton
 {
     readonly Label m_Count;
 
-    public MissionButton() : base(new NameBubble(Hue.Cream, NameBubble.Side.Down) { Tip = .14f }, 150, 84, 0)
+    public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 0)
     {
         Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
         m_Count = Picture.Add(new Label(Letters.OnCream(40), "", 66, 60)).At(71, 16);

@@ -42,7 +42,7 @@ public sealed partial class MissionUI
         m_Wheels = [.. new[] { -PostVan.Beside, PostVan.Beside }.Select(x => m_Van
             .Add(new Image(new VanWheel(), PostVan.Wheel * scale, PostVan.Wheel * scale))
             .At(m_Van.Width / 2 + (x - PostVan.Wheel / 2) * scale, m_Van.Height - (PostVan.Axle + PostVan.Wheel / 2) * scale))];
-        m_Next = road.Add(new Bubble(290, 130, NameBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
+        m_Next = road.Add(new Bubble(290, 130, SpeechBubble.Side.Left, .62f, Hue.Cream)).At(742, 262);
         m_Next.Add(new Label(Letters.Note(36), "", 260, 46)).At(15, 15).Say("Mission_NextGift");
         m_Left = m_Next.Add(new Label(Letters.OnCream(56), "", 260, 70)).At(15, 52);
         m_Tasks = [.. Manager.Tasks.Select((_, i) => m_Street.Add(new DailyTaskContainer(i, Claim)))];

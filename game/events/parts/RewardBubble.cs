@@ -4,7 +4,7 @@ namespace Marrowick;
 public class RewardBubble : Bubble
 {
     /// <param name="height">Pictures grow with it.</param>
-    public RewardBubble(NameBubble.Side points, float tip, float height, IReadOnlyList<Reward> rewards)
+    public RewardBubble(SpeechBubble.Side points, float tip, float height, IReadOnlyList<Reward> rewards)
         : base((rewards.Count + .2f) * height * .84f, height, points, tip, Hue.Cream)
     {
         float cell = height * .84f, size = height * .72f, plus = height * .17f;

@@ -131,7 +131,7 @@ public sealed partial class SeasonPassUI : EventScreen
         HideTip();
         if (Pass.ClaimReward(prize.Tier, prize.Track) is { } given) Celebrate(prize, given);
         else if (Pass.IsClaimed(prize.Tier, prize.Track)) TellAbout(prize, "Pass_Claimed");
-        else if (prize.Prizes.Count > 1) Tell(new RewardBubble(NameBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, s_Edge);
+        else if (prize.Prizes.Count > 1) Tell(new RewardBubble(SpeechBubble.Side.Down, TipOf(prize), 190, prize.Prizes), prize, s_Edge);
         else if (Pass.IsReached(prize.Tier)) OfferPass();
         else if (prize.Prizes[0].Type.IsPack()) TellAboutPack(prize);
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
@@ -166,7 +166,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     void TellAbout(Rect thing, string key, params object?[] args)
     {
-        var tip = new Bubble(720, args.Length > 0 ? 230 : 150, NameBubble.Side.Down, TipOf(thing));
+        var tip = new Bubble(720, args.Length > 0 ? 230 : 150, SpeechBubble.Side.Down, TipOf(thing));
         tip.Label.Say(key, args);
         Tell(tip, thing, s_Edge);
     }
@@ -176,7 +176,7 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         var pack = prize.Prizes[0].Type.AsPack();
         var isWild = pack > CollectionPackType.Royal;
-        var tip = new Bubble(720, isWild ? 250 : 150, NameBubble.Side.Down, TipOf(prize));
+        var tip = new Bubble(720, isWild ? 250 : 150, SpeechBubble.Side.Down, TipOf(prize));
         if (isWild)
         {
             tip.Add(new Image(new WildCard(pack == CollectionPackType.WildCardGold), 150, 200)).At(36, 25);

@@ -76,7 +76,7 @@ public sealed partial class SkyStreakUI : EventScreen
 
     void ShowContents(int index)
     {
-        var tip = new RewardBubble(NameBubble.Side.Down, .7f, 190, Rewards.Now(Streak.Milestones[index].rewards));
+        var tip = new RewardBubble(SpeechBubble.Side.Down, .7f, 190, Rewards.Now(Streak.Milestones[index].rewards));
         Tell(tip, m_Rungs[index].Chest, new Vector2(0, 96));
     }
 

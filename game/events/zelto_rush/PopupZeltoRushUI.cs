@@ -78,7 +78,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     void ShowContents(int stage)
     {
         var tip = .5f + m_Chests[stage - 1].Position.X / 690;
-        m_Tips.Tell(new RewardBubble(NameBubble.Side.Down, tip, 160, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 88)); // name and task stay free
+        m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Down, tip, 160, Rush.RewardsOf(stage)), m_Chests[stage - 1], new Vector2(0, 88)); // name and task stay free
         m_Tips.HideSoon();
     }
 

@@ -132,7 +132,7 @@ public class BoardList : Rect
     /// <summary>In a bubble beside its button, towards the names.</summary>
     void ShowPrize(Rect button, IReadOnlyList<Reward> prize)
     {
-        m_Tips.Tell(new RewardBubble(NameBubble.Side.Right, .5f, 150, prize), button, new Vector2(-60, 0));
+        m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Right, .5f, 150, prize), button, new Vector2(-60, 0));
         m_Tips.HideSoon();
     }
 

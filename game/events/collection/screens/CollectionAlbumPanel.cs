@@ -24,7 +24,7 @@ public class CollectionAlbumPanel : Rect
         }
         m_Tips = Add(new Tips());
         progress.SetListener(() => m_Tips.Tell(Texts.Get("Album_Progress"), progress, new Vector2(0, 30)));
-        prize.SetListener(() => m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
+        prize.SetListener(() => m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
     }
 
     public CollectionAlbum Album { get; }

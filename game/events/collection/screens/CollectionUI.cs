@@ -72,5 +72,5 @@ public partial class CollectionUI : MarketPage
     }
 
     void TellPrizes() =>
-        m_Tips.Tell(new RewardBubble(NameBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
+        m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Up, .55f, 190, Album.SeasonPhaseReward.Rewards), m_Chest, new Vector2(0, -70));
 }

@@ -25,7 +25,7 @@ public class CollectionVaultContainer : Rect
         });
         chest.SetListener(() =>
         {
-            var bubble = new RewardBubble(NameBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
+            var bubble = new RewardBubble(SpeechBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
             tips.Tell(bubble, m_Open, new Vector2(0, -84));
         });
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Speech bubble that points at what it tells about. A cream one has a golden edge.</summary>
-public sealed record NameBubble(Hue Hue, NameBubble.Side Points = NameBubble.Side.Down) : Look
+public sealed record SpeechBubble(Hue Hue, SpeechBubble.Side Points = SpeechBubble.Side.Down) : Look
 {
     public enum Side { Down, Up, Left, Right }
 
