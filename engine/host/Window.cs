@@ -12,8 +12,8 @@ namespace Marrowick.Engine;
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
-    const int c_Width = 540;
-    const int c_Height = 960;
+    /// <summary>Of a small window, in the shape of the picture. It can be made half as large.</summary>
+    const int c_Width = (int)World.Width / 2, c_Height = (int)World.Height / 2;
     const int c_Icon = 128;
     const int c_TitleBar = 40;
 
@@ -24,6 +24,7 @@ public sealed unsafe class Window : IDisposable
     const double c_Alone = 10;
     const double c_IdleFrame = 1 / 24.0;
 
+    /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen.</summary>
     const string c_Place = "WINDOW_PLACE";
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
@@ -119,7 +120,7 @@ public sealed unsafe class Window : IDisposable
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
-        m_Sounds.Refill(m_World.Clock.RealDelta);
+        m_Sounds.Step(m_World.Clock.RealDelta);
         FollowTyping();
         var cursor = m_World.Pointer.Inviting && m_Hand != null ? m_Hand : m_Arrow;
         if (SDL_GetCursor() != cursor) SDL_SetCursor(cursor);

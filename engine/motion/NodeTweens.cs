@@ -79,8 +79,8 @@ public static class NodeTweens
     public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato, float elasticity) =>
         Punch(node, seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
 
-    public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato, float elasticity = 1) =>
-        Punch(node, seconds, vibrato, elasticity, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
+    public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato) =>
+        Punch(node, seconds, vibrato, 1, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
 
     /// <summary>Swings out and back to the start, less each time; elasticity says how far it swings to the other side.</summary>
     static Tween Punch<T>(Node node, float seconds, int vibrato, float elasticity, Func<T> get, Action<T, float> set)

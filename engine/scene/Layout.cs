@@ -7,8 +7,7 @@ namespace Marrowick.Engine;
 public abstract class Layout : Rect
 {
     readonly List<Rect> m_Shown = [];
-    HashCode m_Seen;
-    int m_Last;
+    int m_Arranged;
 
     protected Layout() { }
 
@@ -39,7 +38,7 @@ public abstract class Layout : Rect
         Size = new Vector2(FitsWidth ? room.X : Width, FitsHeight ? room.Y : Height);
         var free = Size - room;
         Place(m_Shown, new Vector2(Padding.Left + free.X * Gather.X, Padding.Top + free.Y * (1 - Gather.Y)), content);
-        m_Last = Look();
+        m_Arranged = Fingerprint();
     }
 
     /// <summary>Width and height that the children need.</summary>
@@ -64,20 +63,20 @@ public abstract class Layout : Rect
     {
         foreach (var child in ChildList)
             if (child is Layout { ActiveSelf: true } inner) inner.Refresh();
-        if (Look() != m_Last) Rebuild();
+        if (Fingerprint() != m_Arranged) Rebuild();
     }
 
     /// <summary>A number that changes with everything the order depends on.</summary>
-    int Look()
+    int Fingerprint()
     {
-        m_Seen = new HashCode();
-        m_Seen.Add(Size);
+        var seen = new HashCode();
+        seen.Add(Size);
         foreach (var child in ChildList)
             if (child is Rect { ActiveSelf: true } rect)
             {
-                m_Seen.Add(rect);
-                m_Seen.Add(rect.Size);
+                seen.Add(rect);
+                seen.Add(rect.Size);
             }
-        return m_Seen.ToHashCode();
+        return seen.ToHashCode();
     }
 }

@@ -89,7 +89,7 @@ public sealed class World
     public event Action? Resumed;
     public event Action? Quitting;
 
-    /// <summary>Whoever steps this world by hand lets time pass from here on.</summary>
+    /// <summary>Each time that <see cref="Run"/> is called, before the first frame: from the last one on the gallery films a page.</summary>
     public event Action? Running;
 
     /// <summary>A world that a test steps by hand: no window, a clock that only moves when told.</summary>
@@ -337,7 +337,7 @@ public sealed class World
     public Vector2 ToWindow(Vector2 point) =>
         new((point.X + Width / 2) * m_View.ScaleX + m_View.TransX, m_View.TransY - point.Y * m_View.ScaleY);
 
-    /// <summary>Writes the picture of this moment as a PNG of 1080 x 1920.</summary>
+    /// <summary>Writes the picture of this moment as a PNG.</summary>
     public void Shot(string file, int width = (int)Width, int height = (int)Height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));

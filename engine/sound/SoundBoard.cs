@@ -33,7 +33,7 @@ public sealed class SoundBoard
 
     internal void Close() => m_Speaker?.Close();
 
-    internal void Refill(float seconds) => m_Speaker?.Refill(seconds);
+    internal void Step(float seconds) => m_Speaker?.Step(seconds);
 
     /// <summary>Plays it once, over whatever else sounds.</summary>
     public void Play(string name, float volume = 1)

@@ -52,13 +52,13 @@ sealed unsafe class Speaker
     }
 
     /// <summary>Each frame: starts what was still being made, and makes room for fanfares.</summary>
-    public void Refill(float seconds)
+    public void Step(float seconds)
     {
         var led = m_Channels.Exists(static channel => channel.Leads && !channel.IsFree);
         m_Share = Math.Clamp(m_Share + seconds * (led ? -4 : .6f), c_Back, 1);
         foreach (var channel in m_Channels)
         {
-            channel.Refill(seconds);
+            channel.StartWhenMade(seconds);
             channel.Share = channel.Source == null ? 1 : m_Share;
         }
     }
@@ -103,7 +103,7 @@ sealed unsafe class Speaker
             (m_Samples, Source, Turn, m_Waited) = (samples, source, turn, 0);
             SetGain(gain);
             SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
-            Refill(0);
+            StartWhenMade(0);
         }
 
         public void SetGain(float gain)
@@ -120,7 +120,8 @@ sealed unsafe class Speaker
             Source = null;
         }
 
-        public void Refill(float seconds)
+        /// <summary>All samples are handed over at once, as soon as they are there.</summary>
+        public void StartWhenMade(float seconds)
         {
             if (m_Samples == null) return;
             m_Waited += seconds;

@@ -98,7 +98,8 @@ public sealed class Preferences : IDisposable
 
     public float GetFloat(string key, float fallback = 0) => m_Values.GetValueOrDefault(key) is float number ? number : fallback;
 
-    public string GetString(string key, string fallback = "") => m_Values.GetValueOrDefault(key) is string text ? text : fallback;
+    /// <summary>"" when there is none.</summary>
+    public string GetString(string key) => m_Values.GetValueOrDefault(key) is string text ? text : "";
 
     public void Set(string key, int value) => Put(key, value);
 

@@ -73,33 +73,34 @@ sealed class TextBlock
     static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts, bool centred)
     {
         int[] places = [0, .. Enumerable.Range(1, widths.Length - 1).Where(i => CanBreak(text.AsSpan(start), i)), widths.Length];
-        var before = new int[cuts.Count, places.Length];
+        var begins = new int[cuts.Count, places.Length]; // the best last line up to each place
         var costs = new float[places.Length]; // of the best lines up to each place
         costs.AsSpan(1).Fill(float.PositiveInfinity);
         for (var line = 0; line < cuts.Count; line++)
         {
             var next = new float[places.Length];
             next.AsSpan().Fill(float.PositiveInfinity);
-            var isShort = line == cuts.Count - 1 || line == 0 && (centred || cuts.Count == 2);
-            var weight = isShort ? 1 : .82f; // of three lines rather the last is short, of centred ones also the first
+            var mayBeShort = line == cuts.Count - 1 || line == 0 && (centred || cuts.Count == 2);
+            var weight = mayBeShort ? 1 : .82f; // of three lines rather the last is short, of centred ones also the first
             for (var to = 1; to < places.Length; to++)
             {
                 var last = places[to] - 1;
-                var width = char.IsWhiteSpace(text[start + last]) ? -widths[last] : 0;
-                var ends = c_EndsSentence.Contains(text[start + Math.Max(0, width < 0 ? last - 1 : last)]) ? .9f : 1;
+                var hasBlank = char.IsWhiteSpace(text[start + last]); // which takes no room there
+                var width = hasBlank ? -widths[last] : 0;
+                var endsSentence = c_EndsSentence.Contains(text[start + Math.Max(0, hasBlank ? last - 1 : last)]);
                 for (var from = to - 1; from >= 0; from--)
                 {
                     for (var i = places[from]; i < places[from + 1]; i++) width += widths[i];
                     if (width > wrap) break;
-                    var cost = costs[from] + weight * ends * width * width;
-                    if (cost < next[to]) (next[to], before[line, to]) = (cost, from);
+                    var cost = costs[from] + weight * (endsSentence ? .9f : 1) * width * width;
+                    if (cost < next[to]) (next[to], begins[line, to]) = (cost, from);
                 }
             }
             costs = next;
         }
         if (float.IsInfinity(costs[^1])) return cuts;
         var even = new List<int>();
-        for (int line = cuts.Count - 1, at = places.Length - 1; line >= 0; at = before[line--, at]) even.Insert(0, places[at]);
+        for (int line = cuts.Count - 1, at = places.Length - 1; line >= 0; at = begins[line--, at]) even.Insert(0, places[at]);
         return even;
     }
 
