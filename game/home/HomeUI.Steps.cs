@@ -106,7 +106,7 @@ public partial class HomeUI
         }
         m_Ahead.Clear();
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
-        Log.Info("[Home] free");
+        Log.Info("[Home] free"); // tests/soak listens, here and in Begin
         if (m_GoesOn) Play();
     }
 

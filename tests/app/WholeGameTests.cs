@@ -11,7 +11,7 @@ public class WholeGameTests
     [InlineData(3, 81)]
     public void NoTapLeadsIntoADeadEndOrCostsWhatItShouldnt(int seed, int level)
     {
-        var life = new Life(seed, first: level, last: level + 20);
+        var life = new Life(seed, new LifePlan(level, level + 20));
         life.Live(() => life.Moves < 400);
         Assert.True(life.Trouble == null, $"{life.Trouble}\n{life.Story}");
     }

@@ -23,16 +23,31 @@ sealed class Pace(string? folder)
 
     static readonly string[] s_Asks = ["Tap to open", "Tap to continue", "Tap to claim"];
 
+    /// <summary>Nothing comes up any more in the game that runs on this thread: PLAY answers at once.</summary>
     [ThreadStatic] static bool s_IsHomeFree;
 
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
+
+    /// <summary>Screens that opened by themselves since the win, and those of them that did so at home.</summary>
     readonly List<string> m_Screens = [], m_AtHome = [];
+
     bool m_IsPatient = true, m_IsMeasured;
     Vector2 m_Finger = new(0, -500);
     BaseButton? m_Green;
     UICanvas? m_Top;
-    double m_Start, m_Seen, m_Tapped, m_Played, m_Elsewhere, m_Way, m_Opened;
+
+    /// <summary>When the last card of the level was dropped. All other moments are counted from there.</summary>
+    double m_Start;
+
+    /// <summary>Since when there is this green button to tap, or nothing new to watch.</summary>
+    double m_Seen;
+
+    /// <summary>When a finger last came down; when PLAY was tapped; when the topmost screen opened.</summary>
+    double m_Tapped, m_Played, m_Opened;
+
+    /// <summary>Seconds in screens that opened by themselves; seconds from home to the first move without those.</summary>
+    double m_Elsewhere, m_Way;
     int m_Films;
 
     public static void Run(IReadOnlyList<int> levels, int cores, string? folder)

@@ -39,18 +39,18 @@ if (args.FirstOrDefault(arg => arg.StartsWith("--") && !Regex.Matches(usage, @"-
 }
 var cores = Number("--cores", Environment.ProcessorCount);
 var clock = Stopwatch.StartNew();
-Console.SetError(new Complaints(Console.Error));
-Log.IsTalkative = true; // the player hears when home is free
+Console.SetError(new GameLog(Console.Error));
+Log.IsTalkative = true;
 var range = (Option("--levels") ?? (args.Contains("--make") || args.Contains("--topics") ? "1-1000" : "1-150"))
     .Split('-').Select(text => Parse("--levels", text)).ToArray();
 var seed = Number("--seed", 1);
 if (args.Contains("--make"))
 {
-    new LevelMaker(Curve.Load(Source("tests/soak/curve.json"))).Make(Source("content/levels/levels.json"), range[0], range[^1], cores);
+    new LevelMaker(Curve.Load(Assets.Source("tests/soak/curve.json"))).Make(Assets.Source("content/levels/levels.json"), range[0], range[^1], cores);
     Console.WriteLine($"made in {clock.Elapsed:hh\\:mm\\:ss}");
     return 0;
 }
-if (args.Contains("--topics")) return new TopicCheck(Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
+if (args.Contains("--topics")) return new TopicCheck(Assets.Source("content/levels/levels.json"), seed).Run(range[0], range[^1], args.Contains("--mend")) ? 0 : 1;
 if (args.Contains("--pick"))
 {
     var topics = TopicSelector.Of(TopicCatalogue.Shipped, seed).PickTopicSet(Number("--pick", 8), requiredSprites: 3);
@@ -77,17 +77,10 @@ if (args.Contains("--pace"))
 }
 if (args.Contains("--whole"))
 {
-    var run = new WholeRun(cores, Number("--moves", 100_000), Option("--pictures"), Number("--days", 0), Day("--from"));
-    return run.Run(range[0], range[^1], seed) ? 0 : 1;
+    var plan = new LifePlan(range[0], range[^1]) { Days = Number("--days", 0), Folder = Option("--pictures"), From = Day("--from") };
+    return new WholeRun(plan, cores, Number("--moves", 100_000)).Run(seed) ? 0 : 1;
 }
 return new Report(cores, Number("--deals", 20), Number("--more", 0)).Run(range[0], range[^1]) ? 0 : 1;
-
-static string Source(string path)
-{
-    var folder = new DirectoryInfo(AppContext.BaseDirectory);
-    while (!File.Exists(Path.Combine(folder.FullName, "Marrowick.slnx"))) folder = folder.Parent!;
-    return Path.Combine(folder.FullName, path);
-}
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;
 

@@ -2,11 +2,8 @@ using System.Runtime.ExceptionServices;
 
 namespace Marrowick.Soak;
 
-/// <summary>One player's time with the game, from the first start on a new device. The same seed lives the same life.</summary>
-/// <param name="days">So many days with one sitting each, and nothing that breaks the rhythm; 0 for a restless life without end.</param>
-/// <param name="folder">Keeps the saved game of such a life, to go on with in the window; null for none.</param>
-/// <param name="from">The first day; null for any.</param>
-sealed class Life(int seed, int first, int last, int days = 0, string? folder = null, DateTime? from = null)
+/// <summary>One player's time with the game, from the first start on. The same seed lives the same life.</summary>
+sealed class Life(int seed, LifePlan plan)
 {
     /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
     const float c_Sitting = 1200;
@@ -28,11 +25,10 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     ];
 
     readonly Random m_Random = new(seed);
-    readonly Preferences m_Saved = days > 0 && folder != null ? Preferences.Open(Path.Combine(folder, $"{seed}", "preferences.db")) : new();
+    readonly Preferences m_Saved = plan.Days > 0 && plan.Folder != null ? Preferences.Open(Path.Combine(plan.Folder, $"{seed}", "preferences.db")) : new();
     readonly Books m_Books = new();
     readonly Popups m_Popups = new();
     Diary m_Diary = null!;
-    double m_Sat;
     readonly SavedKeys m_Keys = new();
     readonly Queue<string> m_Deeds = new();
     World m_World = null!;
@@ -45,11 +41,14 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     int m_MovesOfLevel;
     double m_LastMove;
 
+    /// <summary>When this sitting began; a new start of the game goes on with it.</summary>
+    double m_Sat;
+
     public int Seed => seed;
     public Diary Diary => m_Diary;
 
     /// <summary>Every other one of those who live by days spends money now and then.</summary>
-    public bool Pays => days == 0 || seed % 2 == 1;
+    public bool Pays => plan.Days == 0 || seed % 2 == 1;
 
     public int Moves { get; private set; }
     public int Wins => m_Books.Wins;
@@ -68,13 +67,13 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         {
             m_Diary = new Diary(m_Books);
             Start();
-            while (LevelManager.Ins.IndexLevel < last && (days == 0 ? goOn() : m_Diary.Day < days)) Act();
+            while (LevelManager.Ins.IndexLevel < plan.Last && (plan.Days == 0 ? goOn() : m_Diary.Day < plan.Days)) Act();
         }
         catch (Exception fault)
         {
             Trouble = fault is Finding ? fault.Message : fault.ToString();
             m_Level = LevelManager.Ins.Number;
-            if (folder != null) m_World.Shot(Path.Combine(folder, $"{seed}.png"));
+            if (plan.Folder != null) m_World.Shot(Path.Combine(plan.Folder, $"{seed}.png"));
         }
     }
 
@@ -83,13 +82,13 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     /// <summary>Starts the game on what is saved.</summary>
     void Start()
     {
-        var now = m_World?.Clock.Now ?? from?.AddHours(19);
+        var now = m_World?.Clock.Now ?? plan.From?.AddHours(19);
         var sat = m_World?.Clock.RealTime - m_Sat ?? 0;
         m_World = World.Headless(seed * 100 + ++m_Starts);
         if (now is { } time) m_World.Clock.Set(time);
         m_World.Watched = false;
         m_World.Prefs = m_Saved;
-        if (m_Starts == 1 && first > 1) BeginLater();
+        if (m_Starts == 1 && plan.First > 1) BeginLater();
         m_World.Get<NetworkTime>().IsLocal = true;
         m_World.Set(new Services
         {
@@ -101,7 +100,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
         App.Start(m_World);
         while (m_World.Find<GameManager>() is not { Active: true }) Step(.1f);
         m_World.Root.Add(new Witness(this));
-        m_Person = new Person(m_World, m_Random, m_Deeds, days == 0 ? Habits.None : Habits.Typical);
+        m_Person = new Person(m_World, m_Random, m_Deeds, plan.Days == 0 ? Habits.None : Habits.Typical);
         m_LastMove = 0;
         m_Sat = m_World.Clock.RealTime - sat;
     }
@@ -109,7 +108,7 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
     /// <summary>Who comes in the middle has something saved; every other one is rich.</summary>
     void BeginLater()
     {
-        foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key }) m_Saved.Set(key, first - 1);
+        foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key }) m_Saved.Set(key, plan.First - 1);
         if (seed % 2 == 0) return;
         m_Saved.Set("PLAYER_COIN", 20000);
         foreach (var type in new[] { BoosterType.Undo, BoosterType.Magnet, BoosterType.ChooseTopic, BoosterType.Joker }) m_Saved.Set($"{type}Amount", 100);
@@ -139,13 +138,13 @@ sealed class Life(int seed, int first, int last, int days = 0, string? folder = 
                 m_Deeds.Enqueue("kills the game");
                 Start();
                 break;
-            case < 6 when days == 0:
+            case < 6 when plan.Days == 0:
                 m_World.Pause();
                 m_World.Clock.Set(m_World.Clock.Now.AddMinutes(m_Random.Next(1, 600)));
                 m_World.Resume();
                 break;
         }
-        if (days > 0 && m_World.Clock.RealTime - m_Sat > c_Sitting) Sleep();
+        if (plan.Days > 0 && m_World.Clock.RealTime - m_Sat > c_Sitting) Sleep();
         if (m_Random.Next(100) == 0)
             m_World.Get<Services>().Trouble = Pays ? s_Troubles[m_Random.Next(s_Troubles.Length)] : Platform.Trouble.PurchaseFails;
         m_Person.Act();

@@ -3,15 +3,14 @@ using System.Diagnostics;
 namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
-/// <param name="days">0 for lives that know no days; else one life for each core, which ends after so many.</param>
-/// <param name="from">The first day; null for any.</param>
-sealed class WholeRun(int cores, int moves, string? folder, int days = 0, DateTime? from = null)
+/// <param name="plan">Without days for one life after the other; else there is one for each core.</param>
+sealed class WholeRun(LifePlan plan, int cores, int moves)
 {
     readonly List<Life> m_Lives = [];
     readonly List<Life> m_Troubled = [];
 
     /// <summary>False when anything went wrong.</summary>
-    public bool Run(int first, int last, int seed)
+    public bool Run(int seed)
     {
         var clock = Stopwatch.StartNew();
         Parallel.For(0, cores, new ParallelOptions { MaxDegreeOfParallelism = cores }, _ =>
@@ -19,11 +18,11 @@ sealed class WholeRun(int cores, int moves, string? folder, int days = 0, DateTi
             Life life;
             do
             {
-                life = Begin(seed, first, last);
+                life = Begin(seed);
                 life.Live(() => Made < moves);
                 Tell(life);
                 life.End();
-            } while (days == 0 && life.Moves > 0 && Made < moves);
+            } while (plan.Days == 0 && life.Moves > 0 && Made < moves);
         });
         foreach (var kind in m_Troubled.CountBy(life => life.Trouble!)) Console.WriteLine($"{kind.Value} times: {kind.Key.Split('\n')[0]}");
         foreach (var name in m_Lives.SelectMany(life => life.Locks.Longest.Keys).Distinct().Order())
@@ -41,11 +40,11 @@ sealed class WholeRun(int cores, int moves, string? folder, int days = 0, DateTi
         }
     }
 
-    Life Begin(int seed, int first, int last)
+    Life Begin(int seed)
     {
         lock (m_Lives)
         {
-            var life = new Life(seed + m_Lives.Count, first, last, days, folder, from);
+            var life = new Life(seed + m_Lives.Count, plan);
             m_Lives.Add(life);
             return life;
         }
@@ -55,7 +54,7 @@ sealed class WholeRun(int cores, int moves, string? folder, int days = 0, DateTi
     {
         lock (m_Lives)
         {
-            if (days > 0 && m_Lives.Find(other => other.Pays == life.Pays) == life)
+            if (plan.Days > 0 && m_Lives.Find(other => other.Pays == life.Pays) == life)
             {
                 Console.WriteLine(life.Pays ? "\nSomebody who pays now and then" : "\nSomebody who never pays");
                 life.Diary.Print(Console.Out);

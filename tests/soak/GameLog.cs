@@ -2,8 +2,11 @@ using System.Text;
 
 namespace Marrowick.Soak;
 
-/// <summary>Lets only errors of the game through: it would tell of every level it plays.</summary>
-sealed class Complaints(TextWriter output) : TextWriter
+/// <summary>
+/// What the games say while they are played. Errors are printed; by the other lines <see cref="Diary"/> and <see cref="Pace"/> know what comes up
+/// at home, and when it is free.
+/// </summary>
+sealed class GameLog(TextWriter output) : TextWriter
 {
     public override Encoding Encoding => output.Encoding;
 
