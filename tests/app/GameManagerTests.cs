@@ -5,13 +5,10 @@ public class GameManagerTests
 {
     readonly World m_World = World.Headless();
 
-    void Start(int level = 23, Action? before = null)
+    void Start(Action? before = null)
     {
         m_World.Watched = false;
-        App.StartAtHome(m_World, level, () =>
-        {
-            before?.Invoke();
-        });
+        App.StartAtHome(m_World, 23, before);
         m_World.Run(.5f);
     }
 

@@ -8,7 +8,7 @@ public class MissionTests
     /// "F" watches a film, "B" uses a booster, "S" spins the wheel. "C" taps all that can be claimed twice, as quick hands do, "G" the gifts
     /// that follow one another. "H" comes home from a level.
     /// </summary>
-    static EventGame Game(string now = "2026-03-02 09:00") => new(20, now,
+    static EventGame Game() => new(20, "2026-03-02 09:00",
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
         ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', () => GameManager.Ins.GoHome()));
 

@@ -79,25 +79,15 @@ static class BoardPages
     static void Drag(World world)
     {
         var board = Board(world);
-        Hold(world, board.Dock(1).TopCard!.WorldPosition, board.Topic(1).WorldPosition);
+        world.Hold(board.Dock(1).TopCard!.WorldPosition, board.Topic(1).WorldPosition, .5f);
+        world.Run(.1f);
     }
 
     [Page("board-drag-column")]
     static void DragToColumn(World world)
     {
         var board = Board(world);
-        Hold(world, board.Dock(2).TopCard!.WorldPosition, board.Dock(3).TopCard!.WorldPosition + new Vector2(0, 60));
-    }
-
-    static void Hold(World world, Vector2 from, Vector2 to)
-    {
-        world.Pointer.Press(from);
-        world.Step(1 / 60f);
-        for (var i = 1; i <= 30; i++)
-        {
-            world.Pointer.MoveTo(Vector2.Lerp(from, to, i / 30f));
-            world.Step(1 / 60f);
-        }
+        world.Hold(board.Dock(2).TopCard!.WorldPosition, board.Dock(3).TopCard!.WorldPosition + new Vector2(0, 60), .5f);
         world.Run(.1f);
     }
 

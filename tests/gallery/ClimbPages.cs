@@ -85,6 +85,6 @@ static class ClimbPages
     {
         At(world);
         RaceStreakManager.Ins.TryStart();
-        for (var i = 0; i < wins; i++) EventManager.Trigger(new OnCompleteLevel(3));
+        Playing.Win(wins);
     }
 }

@@ -46,11 +46,11 @@ static class HomePages
         App.StartAtHome(world, 119, static () => CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840));
         ArenaRaceManager.Ins.MarkTutorialSeen();
         world.Run(.6f);
-        Win(3);
+        Playing.Win(3);
         ZeltoRushManager.Ins.OpenState();
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         world.Run(6);
-        Win(1);
+        Playing.Win(1);
         var home = UIManager.Ins.GetUI<HomeUI>();
         CurrencyManager.Ins.AddCoinReal(300);
         HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - 300);
@@ -59,11 +59,6 @@ static class HomePages
         home.Configure();
         home.RewardAnimationSequence();
         world.Run(1);
-
-        static void Win(int times)
-        {
-            for (var i = 0; i < times; i++) EventManager.Trigger(new OnCompleteLevel(3));
-        }
     }
 
     [Page("card-back-new")]

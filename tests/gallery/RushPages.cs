@@ -36,7 +36,7 @@ static class RushPages
         Start(world, stage);
         Rush.OpenState();
         foreach (var racer in Rush.Racers) racer.CurrenScore = Math.Min(racer.MaxScore - 1, racer.IndexPlayer);
-        Win(wins);
+        Playing.Win(wins);
         if (wins > 0) UIManager.Ins.OpenUI<ZeltoRushUI>();
         else ZeltoRushUI.OpenFirstTime();
         world.Run(seconds);
@@ -48,7 +48,7 @@ static class RushPages
     {
         Start(world, 2);
         Rush.OpenState();
-        Win(1);
+        Playing.Win(1);
         world.Clock.Set(world.Clock.Now.AddDays(days));
         UIManager.Ins.OpenUI<ZeltoRushUI>();
         world.Run(5);
@@ -68,16 +68,11 @@ static class RushPages
     {
         Start(world, 1);
         Rush.OpenState();
-        Win(seconds > 1 ? 2 : 1);
+        Playing.Win(seconds > 1 ? 2 : 1);
         var home = UIManager.Ins.GetUI<HomeUI>();
         home.Configure();
         home.Find<ZeltoRushButton>()!.ShowWin();
         world.Run(seconds);
-    }
-
-    static void Win(int times)
-    {
-        for (var i = 0; i < times; i++) EventManager.Trigger(new OnCompleteLevel(3));
     }
 
     /// <summary>At home, with the stages before this one won.</summary>
@@ -89,7 +84,7 @@ static class RushPages
         for (var i = 1; i < stage; i++)
         {
             Rush.OpenState();
-            Win(9);
+            Playing.Win(9);
             Rush.ClaimReward();
         }
     }

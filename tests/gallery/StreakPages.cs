@@ -61,7 +61,7 @@ static class StreakPages
     {
         InLevel(world, level);
         CardStreakManager.Ins.Seen = CardStreakManager.Ins.Now;
-        Win(1);
+        Playing.Win(1);
         UIManager.Ins.OpenUI<WinUI>().Configure(GamePlayManager.Ins.WinCoins, level);
         world.Run(seconds);
     }
@@ -104,12 +104,7 @@ static class StreakPages
         HudPages.InLevel(world, number: level);
         CardStreakManager.Ins.RefreshEventIfExpired();
         SkyStreakManager.Ins.RefreshEventIfExpired();
-        Win(level == 24 ? 2 : 6);
-    }
-
-    static void Win(int wins)
-    {
-        for (var i = 0; i < wins; i++) EventManager.Trigger(new OnCompleteLevel(3));
+        Playing.Win(level == 24 ? 2 : 6);
     }
 
     [Page("sky-streak-over")]
@@ -127,6 +122,6 @@ static class StreakPages
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));
         App.StartAtHome(world, level);
         world.Run(.6f);
-        Win(wins);
+        Playing.Win(wins);
     }
 }

@@ -17,6 +17,14 @@ public static class Finger
 
     public static void Drag(this World world, Vector2 from, Vector2 to, float seconds = .2f)
     {
+        world.Hold(from, to, seconds);
+        world.Pointer.Release();
+        world.Step(c_Frame);
+    }
+
+    /// <summary>The same without letting go.</summary>
+    public static void Hold(this World world, Vector2 from, Vector2 to, float seconds)
+    {
         world.Pointer.Press(from);
         world.Step(c_Frame);
         var steps = Math.Max(2, (int)(seconds * 60));
@@ -25,7 +33,5 @@ public static class Finger
             world.Pointer.MoveTo(Vector2.Lerp(from, to, (float)i / steps));
             world.Step(c_Frame);
         }
-        world.Pointer.Release();
-        world.Step(c_Frame);
     }
 }

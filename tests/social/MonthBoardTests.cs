@@ -38,12 +38,12 @@ public sealed class MonthBoardTests : IDisposable
     {
         foreach (var (name, wins) in new[] { ("Ana", 15), ("Ben", 40) })
         {
-            var world = Play(name, level: 100);
+            var world = Play(name);
             Month.AddScore(wins);
             Top(world, isCountry);
             world.Run(2);
         }
-        var (players, own) = Top(Play("Cleo", level: 100), isCountry);
+        var (players, own) = Top(Play("Cleo"), isCountry);
         string[] ours = ["Ana", "Ben", "Cleo"];
         Assert.Equal(["Ben", "Ana"], players.Select(player => player.DisplayName).Where(ours.Contains).Take(2));
         Assert.Equal("Cleo", own.DisplayName);
@@ -57,7 +57,7 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData(60, "Cleo, Ana")]
     public void WhoComesOntoABoardTakesThePlaceOfTheLast(int score, string players)
     {
-        var world = Play("Cleo", level: 100);
+        var world = Play("Cleo");
         LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Ana","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
         Month.AddScore(score);
         Assert.Equal(players, string.Join(", ", Top(world, isCountry: false).Players.Select(player => player.DisplayName)));
@@ -75,7 +75,7 @@ public sealed class MonthBoardTests : IDisposable
 
         void PlayAndClose(int wins)
         {
-            var world = Play("Ana", 100, account: "ana");
+            var world = Play("Ana", account: "ana");
             Month.AddScore(wins);
             Top(world, isCountry: false);
             world.Run(2);
@@ -85,7 +85,7 @@ public sealed class MonthBoardTests : IDisposable
     [Fact]
     public void WhoSignsInWhilePlayingStaysOneEntry()
     {
-        var world = Play("Ana", level: 100);
+        var world = Play("Ana");
         Month.AddScore(15);
         Top(world, isCountry: false);
         world.Run(2);
@@ -106,7 +106,7 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("2026-04-01 10:00", 9, true, 10)]
     public void AScoreIsSentWhenItShows(string now, int before, bool wins, int? sent)
     {
-        var world = Play("Ana", level: 100, account: "ana");
+        var world = Play("Ana", account: "ana");
         world.Clock.Set(DateTime.Parse(now, CultureInfo.InvariantCulture));
         LeaderboardManager.ShowWorld("""[{"uid":"a","displayName":"Bo","score":50},{"uid":"b","displayName":"Ben","score":40}]""");
         Month.AddScore(before);
@@ -166,13 +166,13 @@ public sealed class MonthBoardTests : IDisposable
     public void ForeignTextsDoNoHarm(string board, string players) =>
         Assert.Equal(players, string.Join(", ", UserIdentity.ReadAll(board).Select(player => $"{player.DisplayName} {player.Score}")));
 
-    World Play(string name, int level, string? account = null)
+    World Play(string name, string? account = null)
     {
         var world = World.Headless();
         world.Watched = false;
         world.Set(new Services(null, m_Cloud, account));
         world.Clock.Set(new DateTime(2026, 3, 5, 10, 0, 0, DateTimeKind.Local));
-        App.StartAtHome(world, level);
+        App.StartAtHome(world, 100);
         UserProfileManager.Ins.Rename(name);
         world.Run(1);
         return world;

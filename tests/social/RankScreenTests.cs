@@ -33,7 +33,7 @@ public class RankScreenTests
     [Fact]
     public void AWeekThatIsSwitchedOffLeavesTheMonthOpen()
     {
-        var game = Open("2026-03-11 10:00", static () => FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never);
+        var game = Open(static () => FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never);
         var notice = Page.Find<LockedNotice>()!;
         Assert.Equal((true, false), (Page.Find<MonthBoard>()!.Active, notice.Active));
         game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().First());
@@ -44,7 +44,7 @@ public class RankScreenTests
     [Fact]
     public void TheWeeksPrizeIsPaidOnceHoweverOftenThePlayerTaps()
     {
-        var game = Open("2026-03-11 10:00", () => FakeLeadeboardManager.Ins.AddScore(200));
+        var game = Open(() => FakeLeadeboardManager.Ins.AddScore(200));
         game.Play("+5d");
         game.World.Run(2); // the page notices by itself that the week is over
         var coins = CurrencyManager.Ins.Coin;
@@ -59,7 +59,7 @@ public class RankScreenTests
     [Fact]
     public void PointsFromAnotherDeviceShowOnTheOpenBoard()
     {
-        var game = Open("2026-03-11 10:00");
+        var game = Open();
         FakeLeadeboardManager.Ins.AddScore(77);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         game.World.Run(1);
@@ -69,7 +69,7 @@ public class RankScreenTests
     [Fact]
     public void ASignAtTheTabStaysUntilThePlayerHasLeftTheWeekThatIsOver()
     {
-        var game = Open("2026-03-11 10:00");
+        var game = Open();
         Assert.False(IsShownAtHome());
         game.Play("+5d");
         Assert.True(IsShownAtHome());
@@ -90,7 +90,7 @@ public class RankScreenTests
     [Fact]
     public void ATapOnAFaceShowsWhoThatIsWithTheNameAsItWasWritten()
     {
-        var game = Open("2026-03-11 10:00", () => UserProfileManager.Ins.Rename("<b>Eve</b>"));
+        var game = Open(() => UserProfileManager.Ins.Rename("<b>Eve</b>"));
         FakeLeadeboardManager.Ins.AddScore(500);
         Page.Configure();
         game.World.Run(1);
@@ -113,7 +113,7 @@ public class RankScreenTests
     [InlineData("m01012101", "DE")]
     public void QuickChangesEndWithTheLastChoice(string taps, string shown)
     {
-        var game = Open("2026-03-11 10:00");
+        var game = Open();
         var services = Services.Current;
         services.Delay = 1;
         services.Crowd = (_, region) =>
@@ -134,9 +134,9 @@ public class RankScreenTests
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
     }
 
-    static EventGame Open(string now, Action? prepare = null)
+    static EventGame Open(Action? prepare = null)
     {
-        var game = new EventGame(30, now);
+        var game = new EventGame(30, "2026-03-11 10:00");
         UserProfileManager.Ins.Rename("Robin");
         prepare?.Invoke();
         game.World.Run(1);
