@@ -11,7 +11,7 @@ sealed class Popups
         (typeof(WinUI), typeof(RemoveAdsSingleUI)),
         (typeof(WinUI), typeof(RaceStreakStageUI)),
         (typeof(OutOfMoveUI), typeof(RaceStreakStageUI)),
-        (typeof(RaceStreakStageUI), typeof(RaceStreakRewardUI)),
+        (typeof(WinUI), typeof(RaceStreakRewardUI)),
         (typeof(SettingUI), typeof(LanguageSettingUI)),
         (typeof(SettingUI), typeof(ContactUI)),
         (typeof(SettingUI), typeof(RedeemInputUI)),
