@@ -78,7 +78,11 @@ public class MissionStageScreenTests
     public void WhoeverLeavesTheLastDayTakesAlongWhatWasEarned()
     {
         var game = Game(1);
-        game.Play("+5d R");
+        UIManager.Ins.OpenUI<MissionStageUI>();
+        game.Play("+5d");
+        game.World.Run(4);
+        Assert.True(SaysOver());
+        game.Play("R");
         game.World.Run(1);
         game.TapThrough();
         Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);
@@ -90,12 +94,14 @@ public class MissionStageScreenTests
             else game.World.Keys.PressBack();
             game.World.Run(2);
         }
-        Assert.Contains(Texts.Get("MissionStage_Over"), UIManager.Ins.GetUI<MissionStageUI>().All<Label>().Select(static label => label.Text));
+        Assert.True(SaysOver());
         for (var i = 0; i < 5; i++)
         {
             game.TapThrough();
             game.World.Run(2);
         }
         Assert.Equal((MissionStageEventPhase.Completed, 5, 0), (Season.CurrentPhase, Season.HighestUnlockedStage, Season.PendingChestStageIndex));
+
+        static bool SaysOver() => UIManager.Ins.GetUI<MissionStageUI>().All<Label>().Any(static label => label.Text == Texts.Get("MissionStage_Over"));
     }
 }

@@ -52,13 +52,13 @@ public sealed partial class MissionStageUI : EventScreen
     IEnumerator Invite()
     {
         yield return c_SlideTime;
-        if (!Season.IsEventActive()) TellAboutPicture();
         while (Season.IsEventActive())
         {
             yield return 3f;
             var stage = Season.HighestUnlockedStage;
             if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
         }
+        TellAboutPicture();
     }
 
     /// <summary>At the picture that the player works on, or at another one that they looked at last.</summary>
