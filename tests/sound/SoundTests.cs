@@ -42,6 +42,24 @@ public class SoundTests
         Assert.True(slower.Notes[1].Start < 4.1f && slower.Notes[2].Start > 8.2f && slower.Seconds > 13);
     }
 
+    /// <summary>Each note is stronger than what lies a fifth of a half tone beside it.</summary>
+    [Theory]
+    [InlineData("harp")]
+    [InlineData("pluck")]
+    public void StringsAreInTune(string instrument)
+    {
+        foreach (var note in Read($"{instrument} step=1 C5 G5 B5 D6 E6 F6 A6").Notes)
+        {
+            using var tape = note.Voice.Play(note.Tone);
+            var samples = tape.Samples.ToArray();
+            var strength = Strength(note.Tone.Pitch);
+            Assert.True(strength > Strength(note.Tone.Pitch * 1.0116f) && strength > Strength(note.Tone.Pitch / 1.0116f), $"{Hertz(note)} hertz");
+
+            double Strength(float pitch) =>
+                samples.Select((sample, i) => sample * Complex.FromPolarCoordinates(1, -Math.Tau * pitch * i / Voice.Rate)).Aggregate(Complex.Add).Magnitude;
+        }
+    }
+
     [Theory]
     [InlineData("kazoo C4", "\"kazoo C4\" begins with no instrument")]
     [InlineData("bell C4 H5", "\"H\" is no note")]

@@ -31,7 +31,7 @@ sealed record Plucked(float Ring, float Bright) : Voice
         for (int i = 0, at = 0; i < samples.Length; i++)
         {
             var next = line[(at + 1) % line.Length];
-            var now = line[at] * (1 - rest) + next * rest;
+            var now = line[at] * rest + next * (1 - rest);
             samples[i] = now * level * Rise(i, .002f);
             line[at] = (now + last) * .5f * keep;
             last = now;
