@@ -36,6 +36,19 @@ public class DeviceStageTests
     }
 
     [Fact]
+    public void ATuneThatEndsDuringAnAdIsFollowedByTheNextOneAfterwards()
+    {
+        m_World.Run(1.3f);
+        var music = AudioControler.Ins.Music;
+        Show(AdKind.Interstitial);
+        m_World.Step(music.Length);
+        m_World.Run(1);
+        Assert.False(music.Playing);
+        PressBack();
+        Assert.Equal((true, .8f), (music.Playing, music.Volume));
+    }
+
+    [Fact]
     public void LeavingAFilmEarlyIsAskedAboutAndCostsTheReward()
     {
         Show(AdKind.Rewarded);

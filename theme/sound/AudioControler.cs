@@ -113,7 +113,7 @@ public partial class AudioControler : Singleton<AudioControler>
             Music.Clip = tracks[(first + turn / c_PlaysPerTrack) % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
-            yield return new Wait.Until(() => !Music.Playing);
+            yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // the game stands still while an ad is heard
         }
     }
 }
