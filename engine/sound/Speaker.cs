@@ -26,7 +26,6 @@ sealed unsafe class Speaker
     /// <summary>Null on a machine without sound.</summary>
     public static Speaker? Open()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"); // a tap must be heard at once
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         return device == 0 ? null : new Speaker(device);
