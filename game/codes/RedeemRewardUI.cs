@@ -14,7 +14,6 @@ public sealed class RedeemRewardUI : PopupUI
         m_Level = Sheet.Add(new Label(Letters.OnCream(), "", 740, 80)).At(70, 115);
         m_Rewards = Sheet.Add(new RewardWell(740, 250)).At(70, 210);
         m_Claim = Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
-        m_Claim.clickSFX = AudioControler.Claim;
     }
 
     /// <summary>Where the rewards fly from.</summary>
@@ -30,6 +29,7 @@ public sealed class RedeemRewardUI : PopupUI
         m_Rewards.PopIn();
         m_Claim.SetListener(() =>
         {
+            AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
             Close(c_FadeTime);
             onClaim();
         });
