@@ -79,6 +79,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
 
     void Welcome()
     {
+        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectStepReward, .5f);
         Effects.Confetti.PlayBehind(m_Title);
         m_Title.SetActive(true);
         m_Title.PopIn(.35f);
