@@ -10,22 +10,13 @@ namespace Marrowick.Engine;
 /// The game's window: turns the system's events into pointer, keys and pauses, steps the world with the real time and
 /// shows a picture when something changed.
 /// </summary>
-public sealed unsafe class Window : IDisposable
+public sealed unsafe partial class Window : IDisposable
 {
-    /// <summary>Of a small window, in the shape of the picture. It can be made half as large.</summary>
-    const int c_Width = (int)World.Width / 2, c_Height = (int)World.Height / 2;
     const int c_Icon = 128;
-    const int c_TitleBar = 40;
-
-    /// <summary>Of the screen's free height, what the first window takes.</summary>
-    const float c_FirstHeight = .94f;
 
     /// <summary>So many seconds after the last touch of mouse or keyboard nobody may be there, and idle motion gets fewer pictures.</summary>
     const double c_Alone = 10;
     const double c_IdleFrame = 1 / 24.0;
-
-    /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen.</summary>
-    const string c_Place = "WINDOW_PLACE";
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
@@ -261,42 +252,6 @@ public sealed unsafe class Window : IDisposable
         SDL_StartTextInput(m_Window);
     }
 
-    // Size and place
-
-    bool FillsScreen => (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-
-    void FillScreen(bool on)
-    {
-        if (on) KeepPlace();
-        SDL_SetWindowFullscreen(m_Window, on);
-    }
-
-    /// <summary>The window's own size is known only while it doesn't fill the screen.</summary>
-    void KeepPlace()
-    {
-        int x, y, width, height;
-        SDL_GetWindowPosition(m_Window, &x, &y);
-        SDL_GetWindowSize(m_Window, &width, &height);
-        var place = FillsScreen ? m_World.Prefs.GetString(c_Place).Split(" full")[0] + " full" : $"{x} {y} {width} {height}";
-        m_World.Prefs.Set(c_Place, place);
-    }
-
-    /// <summary>Where it was last time, as far as a screen is there.</summary>
-    void ReturnToPlace()
-    {
-        var parts = m_World.Prefs.GetString(c_Place).Split(' ');
-        var numbers = parts.Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
-        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height]) return;
-        var place = new SDL_Rect { x = x, y = y, w = width, h = height };
-        SDL_Rect usable;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable)) return;
-        width = Math.Min(width, usable.w);
-        height = Math.Min(height, usable.h);
-        SDL_SetWindowSize(m_Window, width, height);
-        SDL_SetWindowPosition(m_Window, Math.Clamp(x, usable.x, usable.x + usable.w - width), Math.Clamp(y, usable.y, usable.y + usable.h - height));
-        if (parts[^1] == "full") FillScreen(true);
-    }
-
     void Hide(bool hidden)
     {
         if (m_Hidden == hidden) return;
@@ -319,16 +274,5 @@ public sealed unsafe class Window : IDisposable
         var surface = SDL_CreateSurfaceFrom(c_Icon, c_Icon, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(m_Window, surface);
         SDL_DestroySurface(surface);
-    }
-
-    /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
-    static (int Height, double Rate) ReadDisplay()
-    {
-        var display = SDL_GetPrimaryDisplay();
-        SDL_Rect usable;
-        var height = (int)(c_Height * MathF.Max(1, SDL_GetDisplayContentScale(display)));
-        if (SDL_GetDisplayUsableBounds(display, &usable)) height = (int)((usable.h - c_TitleBar) * c_FirstHeight);
-        var mode = SDL_GetCurrentDisplayMode(display);
-        return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
     }
 }
