@@ -6,7 +6,10 @@ sealed class Diary(Books books) : IAnalytics
     [ThreadStatic] static Diary? s_Here;
 
     /// <summary>They play on home itself.</summary>
-    static readonly string[] s_NoScreens = ["won coins", "coins of the month", "points of the arena", "card streak", "win in the rush", "newer version"];
+    static readonly string[] s_NoScreens =
+    [
+        "won coins", "coins of the month", "points of the arena", "points of the party", "card streak", "win in the rush", "newer version",
+    ];
 
     readonly List<Page> m_Pages = [];
     readonly HashSet<string> m_Seen = [];
