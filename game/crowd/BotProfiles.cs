@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>Looks and statistics of a board's simulated players. They follow from id and level: every device shows the same.</summary>
 /// <param name="salt">another one on each board</param>
-/// <param name="tokens">that they may wear</param>
+/// <param name="tokens">that they may wear; none stands for all</param>
 /// <param name="tokenLevel">above which some do, with this chance</param>
 public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, float tokenChance)
 {
@@ -15,7 +15,8 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);
         var lucky = new Xorshift(seed ^ 0x7F0E4E);
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
-        bot.TokenName = getsToken || tokens.Contains(bot.TokenName) ? Keep(bot.TokenName, tokens, lucky) : "";
+        var allowed = tokens.Count > 0 ? tokens : UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName);
+        bot.TokenName = getsToken || allowed.Contains(bot.TokenName) ? Keep(bot.TokenName, allowed, lucky) : "";
         bot.PropellerMaxStreak = Keep(bot.PropellerMaxStreak, 3, 30, new Xorshift(seed));
         var shares = new Xorshift(seed);
         bot.FirstTryPercent = Keep(bot.FirstTryPercent, 65, 80, shares);

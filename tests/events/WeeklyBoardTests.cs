@@ -56,20 +56,24 @@ public class WeeklyBoardTests
     public void DesignersMayGiveAPlayerLooksAndStrengths()
     {
         var game = Game();
-        var bot = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 30, AvatarName = "Avatar3", FirstTryPercent = 65, ZeltoPercent = 99 };
+        var bot = new FakeUserData
+        {
+            UserId = "Kim", MinutePerUpdateScore = 30, AvatarName = "Avatar3", TokenName = "Token4", FirstTryPercent = 65, ZeltoPercent = 99,
+        };
+        Board.Config.BotAllowedTokenNames.Clear(); // which allows all
         Board.Config.AllFakeUserData.Add(bot);
         Board.Load();
         game.Play("W"); // saves them
         Board.Config.AllFakeUserData[^1] = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 30, FirstTryPercent = 80 };
-        Assert.Equal(("Avatar3", 65), Known());
+        Assert.Equal(("Avatar3", "Token4", 65), Known());
         Board.Load();
-        Assert.Equal(("Avatar3", 80), Known());
+        Assert.Equal(("Avatar3", "Token4", 80), Known());
 
-        static (string, int) Known()
+        static (string, string, int) Known()
         {
             var kim = Board.GetTop().Find(entry => entry.UserId == "Kim")!;
             Assert.InRange(kim.ZeltoPercent, 10, 20);
-            return (kim.AvatarName, kim.FirstTryPercent);
+            return (kim.AvatarName, kim.TokenName, kim.FirstTryPercent);
         }
     }
 
