@@ -16,11 +16,11 @@ public sealed partial class HolidayPartyUI
     {
         Place.Add(new Image(new PartyNight(), 0, 0)).Stretch();
         m_Tree = Place.Add(new Image(new PartyTree(Party.Claimed), 788, 1094)).At(146, 306);
-        AddGuest(new PartyGuest(0, "penguin", 210, Hue.Coral, new Vector2(-32, 10), 8), 168, 1486);
-        AddGuest(new PartyGuest(2, "rabbit", 200, Hue.Gold, new Vector2(-34, 44), -12), 352, 1546);
+        AddGuest(new PartyGuest(0, "penguin", 210, Hue.Coral, new Vector2(-24, 12), 4), 168, 1486);
+        AddGuest(new PartyGuest(2, "rabbit", 200, Hue.Gold, new Vector2(-18, 66), -10), 352, 1546);
         m_Gift = Place.Add(new BaseButton(new GiftBox(Hue.Gold, Hue.Coral), 262, 262)).At(409, 1303);
-        AddGuest(new PartyGuest(1, "hedgehog", 190, Hue.Lagoon, new Vector2(-46, 62), -8), 728, 1546);
-        AddGuest(new PartyGuest(3, "owl", 210, Hue.Leaf, new Vector2(0, 14), 0), 910, 1486);
+        AddGuest(new PartyGuest(1, "hedgehog", 190, Hue.Lagoon, new Vector2(-14, 74), -4), 728, 1546);
+        AddGuest(new PartyGuest(3, "owl", 210, Hue.Leaf, new Vector2(0, 24), 0), 910, 1486);
         var sky = Place.Add(new Rect()).SetAnchor(.5f, 1);
         sky.Add(new Particles(Effects.FallingFrom([new Speck(Speck.Kind.Dot, "#FFFFFF")])) { Position = new Vector2(0, 40) }).Play();
         m_Way = Place.Add(new Rect(World.Width, 236)).At(0, 1618);
