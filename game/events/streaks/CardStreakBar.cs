@@ -8,6 +8,9 @@ namespace Marrowick;
 /// </summary>
 public sealed class CardStreakBar : SlabButton
 {
+    /// <summary>Until the amount of a prize has floated away: the strip slides out where it stands.</summary>
+    const float c_Amount = .6f;
+
     readonly FlyingBee m_Bee;
     readonly Label m_Multiplier;
     readonly ProgressBar m_Bar;
@@ -99,6 +102,7 @@ public sealed class CardStreakBar : SlabButton
             if (!IsDone) yield return Fill(Streak.CurrentExp);
             if (streak != Streak.CurrentWinStreak)
             {
+                if (prizes.Count > 0) yield return c_Amount;
                 m_Strip.Play(streak, Streak.CurrentWinStreak);
                 yield return MultiplierStrip.Moving;
                 HopOn();
