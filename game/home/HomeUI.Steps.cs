@@ -78,6 +78,7 @@ public partial class HomeUI
         m_GoesOn = false;
         yield return new Wait.Until(() => IsFree);
         yield return c_FirstLook;
+        if (AdsManager.Ins.lastInterTime > m_LastAd) m_GaveWay = false; // one that nobody asked for comes so seldom that an offer gives way again
         if (AdsManager.Ins.LastAd > m_LastAd) LeaveOutOffers(hadOne: false);
         m_LastAd = AdsManager.Ins.LastAd;
         for (var plays = false; ;)

@@ -186,9 +186,29 @@ public class HomeStepTests
             m_World.Run(1.5f);
             Assert.Equal(expected, string.Join(' ', m_Shown));
         }
-
-        HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
     }
+
+    [Fact]
+    public void AnOfferThatGaveWayDoesSoAgainAfterAnAdThatNobodyAskedFor()
+    {
+        m_World.Run(.1f);
+        Show(Step<SettingUI>("first"), Offer("sale"));
+        AdsManager.Ins.lastInterTime = (float)m_World.Clock.Time;
+        Show(Offer("sale"));
+        Assert.Equal(["first"], m_Shown);
+        Show(Offer("sale"));
+        Assert.Equal(["first", "sale"], m_Shown);
+
+        void Show(params HomeStep[] steps)
+        {
+            Home.Show(steps);
+            m_World.Run(1.5f);
+            UIManager.Ins.CloseUI<SettingUI>(0);
+            m_World.Run(1.5f);
+        }
+    }
+
+    HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
 
     /// <summary>
     /// The first ad ends with the offer to be rid of them, and the starter pack is due as well. The won coins come before both. A film that doubles
