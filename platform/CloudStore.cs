@@ -60,7 +60,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
 {
     const float c_LookInterval = 1;
     const string c_Owner = "cloud user";
-    const string c_CopyPrefix = "cloud ";
+    const string c_CopyPrefix = "cloud ", c_LeftPrefix = "left by ";
 
     readonly Dictionary<string, object> m_Copy = [];
     readonly Dictionary<string, object?> m_Unsent = [];
@@ -91,6 +91,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     /// <summary>Another player takes over this device; null signs out.</summary>
     public void SignIn(string? newUser)
     {
+        SendRest();
         User = newUser;
         m_Cloud = null;
         m_Seen = 0;
@@ -101,20 +102,30 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
 
     void TellUser() => UserChanged?.Invoke(User == null ? CloudAccount.NoAccount : CloudAccount.Available, User ?? "");
 
-    /// <summary>The copy belongs to one player and goes when another comes.</summary>
+    /// <summary>The copy belongs to one player. When another comes it is put aside: it may hold what the cloud never saw.</summary>
     void LoadCopy()
     {
         m_Copy.Clear();
         if (User == null) return;
-        if (device.GetString(c_Owner) != User)
+        if (device.GetString(c_Owner) is var last && last != User)
         {
             using var saves = device.Batch();
-            foreach (var key in device.Keys.Where(key => key.StartsWith(c_CopyPrefix, StringComparison.Ordinal)).ToArray()) device.Delete(key);
             device.Set(c_Owner, User);
+            Move(c_CopyPrefix, $"{c_LeftPrefix}{last} ");
+            Move($"{c_LeftPrefix}{User} ", c_CopyPrefix);
         }
         foreach (var key in device.Keys)
             if (key.StartsWith(c_CopyPrefix, StringComparison.Ordinal) && key != c_Owner && CloudFile.Unpack(device.GetString(key)) is { } value)
                 m_Copy[key[c_CopyPrefix.Length..]] = value;
+    }
+
+    void Move(string from, string to)
+    {
+        foreach (var key in device.Keys.Where(key => key.StartsWith(from, StringComparison.Ordinal) && key != c_Owner).ToArray())
+        {
+            device.Set(to + key[from.Length..], device.GetString(key));
+            device.Delete(key);
+        }
     }
 
     public IReadOnlyDictionary<string, object>? Snapshot() => m_Cloud;

@@ -42,15 +42,11 @@ public partial class CloudSaveManager
         var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         var hasNews = ApplyKeyPrefer();
-        List<string> bought = [];
-        if (!ChangeAccId)
-        {
-            bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
-            hasNews |= WeekRecord.Note(snapshot);
-        }
-        var best = ChangeAccId ? null : MonthScore.Best(snapshot);
+        var bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
+        hasNews |= WeekRecord.Note(snapshot);
+        var best = MonthScore.Best(snapshot);
         // A player who has just come may have begun here without a network
-        if (ChangeAccId ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
+        if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
         {
             MoveAllKeyCloudToLocalPrefs(snapshot);
             hasNews = true;

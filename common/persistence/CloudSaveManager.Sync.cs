@@ -142,7 +142,9 @@ public partial class CloudSaveManager
         using var saves = Prefs.Batch();
         DeleteAllKeyPrefs();
         s_Account.Value = newUserId;
-        ChangeAccId = true;
+        ChangeAccId = Cloud.DeviceCopy.Count == 0;
+        ApplyKeyPrefer();
+        MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy); // where they left off here, also what the cloud never saw
         ReadAgain(); // or the coins of the one before would be saved as theirs
     }
 

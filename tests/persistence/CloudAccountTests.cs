@@ -71,6 +71,43 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((0, 700), (game.Level, game.Coins));
     }
 
+    /// <summary>Somebody else has played there meanwhile.</summary>
+    [Fact]
+    public void WhoComesBackFindsWhatTheCloudNeverSaw()
+    {
+        var game = AtHome(30);
+        game.Services.Trouble = Trouble.Offline;
+        game.Put(GameSave.CURREN_INDEX_LEVEL.Key, 31);
+        game.Put("PLAYER_COIN", 740);
+        game.SignIn("ben");
+        game.Run(2);
+        game.Put("PLAYER_COIN", 3);
+        game.SignIn("ana");
+        game.Run(2);
+        Assert.Equal((31, 740), (game.Level, game.Coins));
+        game.Services.Trouble = Trouble.None;
+        game.Run(8);
+        Assert.Equal((31, 740), (game.Level, game.Coins));
+    }
+
+    /// <summary>The cloud was empty when the game first looked into it.</summary>
+    [Fact]
+    public void WhatANewPlayerBuysAtOnceIsOnTheirOtherDevice()
+    {
+        var game = AtHome(30, trouble: Trouble.Offline);
+        game.SignIn("ben");
+        game.Run(1);
+        game.World.Pointer.Press(default);
+        game.World.Pointer.Release();
+        game.Services.Trouble = Trouble.None;
+        game.Buy("marrowick.coins1");
+        var other = new DeviceGame(m_File, "ben");
+        other.Start();
+        other.Run(4);
+        Assert.Equal(game.World.Prefs.GetString("PaidOrders"), other.World.Prefs.GetString("PaidOrders"));
+        Assert.Equal((2500, 2500), (game.Coins, other.Coins));
+    }
+
     [Fact]
     public void WhatAnotherPlayerBeginsWithoutANetworkIsTheirsAlone()
     {
