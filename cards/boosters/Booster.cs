@@ -3,6 +3,8 @@ namespace Marrowick;
 /// <summary>One kind of booster as the player has it. Buttons and popups hold on to it, so it is never replaced.</summary>
 public sealed class Booster(BoosterDataBase data)
 {
+    const int c_Most = 1_000_000;
+
     public BoosterType BoosterType { get; } = data.BoosterType;
     public int BoosterPrice { get; } = data.BoosterPrice;
 
@@ -14,7 +16,7 @@ public sealed class Booster(BoosterDataBase data)
     /// <summary>It fetches cards for topics on the board.</summary>
     public bool NeedsTopic => BoosterType is BoosterType.Magnet or BoosterType.ChooseTopic;
 
-    public int Amount { get; set; }
+    public int Amount { get; set => field = Math.Clamp(value, 0, c_Most); }
     public bool Unlock { get; set; }
 
     /// <summary>Its name in the analytics.</summary>

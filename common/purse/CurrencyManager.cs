@@ -49,7 +49,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public override void Load()
     {
         s_Coin.Change(Math.Max(0, s_Coin.LoadOrWrite(c_FirstCoins)));
-        s_Heart.LoadOrWrite(c_DefaultMaxHearts);
+        s_Heart.Change(Math.Max(0, s_Heart.LoadOrWrite(c_DefaultMaxHearts)));
         s_LastHeart.LoadOrWrite(0);
         s_UnlimitedEnd.LoadOrWrite(0);
         ApplyPremiumMaxHearts();

@@ -2,6 +2,29 @@ namespace Marrowick.Tests;
 
 public class DamagedValuesTests
 {
+    [Theory]
+    [InlineData("PLAYER_HEART", -2000000000)]
+    [InlineData("MagnetAmount", -3)]
+    [InlineData("MagnetAmount", int.MaxValue)]
+    [InlineData("ArenaRace_UserStreak", -1)]
+    [InlineData("ArenaRace_DayEventStart", "9999-12-31T23:59:59.9999999Z")]
+    public void NobodyStaysInDebtOrLockedOutByAValueThatCannotBeTrue(string key, object value)
+    {
+        var game = new EventGame(60, "2026-03-02 10:00");
+        game.Play("W");
+        CloudSaveManager.Ins.SaveData("ArenaRace_WaitingForRecycle", true);
+        CloudSaveManager.Ins.SaveData(key, value);
+        game.Play("R +2h R");
+        Rewards.Grant([new(RewardType.Booster2, 3)], "test");
+        Assert.InRange(BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Amount, 3, int.MaxValue);
+        UIManager.Ins.OpenUI<ArenaRaceUI>();
+        game.World.Run(1);
+        UIManager.Ins.CloseUI<ArenaRaceUI>();
+        HomeUI.Play();
+        game.World.Run(3);
+        Assert.True(UIManager.Ins.IsOpened<GameplayUI>());
+    }
+
     /// <summary>Each saved value in turn is cut in half, of another kind, or beyond all measure.</summary>
     [Fact]
     public void NoSavedValueKeepsTheGameFromStarting()

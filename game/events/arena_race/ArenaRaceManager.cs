@@ -6,8 +6,8 @@ namespace Marrowick;
 /// </summary>
 public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
 {
-    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock.</summary>
-    static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.MaxValue);
+    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock. Nobody's clock stands a thousand years ahead.</summary>
+    static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.FromDays(365_000));
 
     static readonly Saved<bool> s_IsOver = new("ArenaRace_WaitingForRecycle");
     static readonly Saved<int> s_Rank = new("ArenaRace_PendingDayRewardRank"), s_Boost = new("ArenaRace_BotBoostMinutes");
@@ -214,7 +214,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
             }
         }
         User.Score = s_Score.Value;
-        User.CurrentStreak = s_Streak.Value;
+        User.CurrentStreak = Math.Max(0, s_Streak.Value);
         UserProfileManager.Ins.Describe(User);
         return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
     }
