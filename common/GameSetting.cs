@@ -56,7 +56,7 @@ public sealed class GameSetting
     public float m_InfoPanelSlideOffset = 36;
     public float m_InfoPanelScaleFrom = .9f;
 
-    /// <summary>What can't be right is named, and has the value given above.</summary>
+    /// <summary>What can't be right is named, and has the value given above. Levels may be -1: what they open is there at once.</summary>
     internal GameSetting Settle(Action<string> complain)
     {
         var usual = new GameSetting();
