@@ -8,8 +8,8 @@ public sealed class MissionStageNoticeBadge : Rect
 {
     const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
 
-    /// <summary>Below the bar of the card streak, which fills meanwhile.</summary>
-    const float c_RestAtHome = -420;
+    /// <summary>Below all that a win brings meanwhile: it shows beside the buttons and under the bar of the card streak.</summary>
+    const float c_RestAtHome = -880;
 
     /// <summary>Over the counter of moves, which has done its work: the last box stays in sight.</summary>
     const float c_RestAtWin = -78;
