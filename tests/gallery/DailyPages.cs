@@ -6,7 +6,7 @@ static class DailyPages
     [Page("daily", 10, 0)]
     [Page("daily-tall", 0, 0, Height = 2340)]
     [Page("daily-taken", 2, 1)]
-    [Page("daily-chest", 7, 2.1f)]
+    [Page("daily-chest", 7, 1.9f)]
     [Page("daily-pack", 1, 4.5f)]
     static void Daily(World world, int taken, float after)
     {
