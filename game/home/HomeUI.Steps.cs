@@ -21,8 +21,11 @@ public partial class HomeUI
     /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
     bool m_GoesOn;
 
-    /// <summary>An offer gave way to another screen or to an ad. It does so once, or a sale of some days could pass unseen.</summary>
-    bool m_GaveWay;
+    /// <summary>
+    /// So often in a row an offer gave way: once to another screen or a film, twice to an ad that nobody asked for. Without an end to it a sale of
+    /// some days could pass unseen.
+    /// </summary>
+    int m_GaveWay;
 
     /// <summary>When the last one came before the player was here. Null until then: the ads' clock starts with the game.</summary>
     float? m_LastAd;
@@ -78,9 +81,9 @@ public partial class HomeUI
         m_GoesOn = false;
         yield return new Wait.Until(() => IsFree);
         yield return c_FirstLook;
-        if (AdsManager.Ins.lastInterTime > m_LastAd) m_GaveWay = false; // one that nobody asked for comes so seldom that an offer gives way again
-        if (AdsManager.Ins.LastAd > m_LastAd) LeaveOutOffers(hadOne: false);
-        m_LastAd = AdsManager.Ins.LastAd;
+        var ads = AdsManager.Ins;
+        if (ads.LastAd > m_LastAd) LeaveOutOffers(hadOne: false, atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
+        m_LastAd = ads.LastAd;
         for (var plays = false; ;)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
@@ -122,10 +125,10 @@ public partial class HomeUI
         Configure();
     }
 
-    void LeaveOutOffers(bool hadOne)
+    void LeaveOutOffers(bool hadOne, int atMost = 1)
     {
-        if (m_GaveWay && !hadOne) return;
-        m_GaveWay = !hadOne && m_Ahead.Exists(static step => step.IsOffer && IsDue(step));
+        if (m_GaveWay >= atMost && !hadOne) return;
+        m_GaveWay = !hadOne && m_Ahead.Exists(static step => step.IsOffer && IsDue(step)) ? m_GaveWay + 1 : 0;
         m_Ahead.RemoveAll(static step => step.IsOffer);
     }
 

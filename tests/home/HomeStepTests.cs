@@ -189,11 +189,10 @@ public class HomeStepTests
     }
 
     [Fact]
-    public void AnOfferThatGaveWayDoesSoAgainAfterAnAdThatNobodyAskedFor()
+    public void AnOfferThatGaveWayDoesSoAgainAfterAnAdThatNobodyAskedForButNotForEver()
     {
         m_World.Run(.1f);
         Show(Step<SettingUI>("first"), Offer("sale"));
-        AdsManager.Ins.lastInterTime = (float)m_World.Clock.Time;
         Show(Offer("sale"));
         Assert.Equal(["first"], m_Shown);
         Show(Offer("sale"));
@@ -201,6 +200,7 @@ public class HomeStepTests
 
         void Show(params HomeStep[] steps)
         {
+            AdsManager.Ins.lastInterTime = (float)m_World.Clock.Time;
             Home.Show(steps);
             m_World.Run(1.5f);
             UIManager.Ins.CloseUI<SettingUI>(0);
