@@ -86,6 +86,8 @@ public sealed class BoosterUnlockUI : FadingUI
         return new Sequence().Append(node.FadeTo(1, .2f)).Join(node.ScaleTo(1, .35f).Ease(Ease.OutBack));
     }
 
+    public override void BackKey() => m_Claim.Click();
+
     void OnClaimClick()
     {
         if (m_Booster is not { } booster) return;
