@@ -104,4 +104,18 @@ public class MissionStageScreenTests
 
         static bool SaysOver() => UIManager.Ins.GetUI<MissionStageUI>().All<Label>().Any(static label => label.Text == Texts.Get("MissionStage_Over"));
     }
+
+    /// <summary>In whatever moment: the screen looks every three seconds whether its days are over.</summary>
+    [Fact]
+    public void ThePlayerMayLeaveJustWhenTheDaysEnd()
+    {
+        var game = Game(1);
+        UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(3);
+        game.Play("+5d");
+        Season.RefreshEventIfExpired();
+        UIManager.Ins.GetUI<MissionStageUI>().Close(1);
+        game.World.Run(2);
+        Assert.False(UIManager.Ins.IsOpened<MissionStageUI>());
+    }
 }

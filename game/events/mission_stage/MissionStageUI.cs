@@ -58,7 +58,7 @@ public sealed partial class MissionStageUI : EventScreen
             var stage = Season.HighestUnlockedStage;
             if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
         }
-        TellAboutPicture();
+        if (!Leaving) TellAboutPicture();
     }
 
     /// <summary>At the picture that the player works on, or at another one that they looked at last.</summary>
@@ -162,8 +162,13 @@ public sealed partial class MissionStageUI : EventScreen
     public override void Close(float delayTime)
     {
         Season.OnPressFinishedSeason();
-        if (!Season.IsEventVisible()) m_Stage = 0;
         base.Close(delayTime);
         ShowChestsAtHome();
+    }
+
+    public override void CloseDirectly()
+    {
+        if (!Season.IsEventVisible()) m_Stage = 0;
+        base.CloseDirectly();
     }
 }
