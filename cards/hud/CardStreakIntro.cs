@@ -34,6 +34,8 @@ public sealed class CardStreakIntro : IntrolUI
         Run(StartAnim());
     }
 
+    public override void BackKey() => m_Continue.Click();
+
     IEnumerator StartAnim()
     {
         yield return .4f;

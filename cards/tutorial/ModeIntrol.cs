@@ -45,6 +45,8 @@ public abstract class ModeIntrol : IntrolUI
         }
     }
 
+    public override void BackKey() => m_Continue.Click();
+
     /// <summary>Nobody should close it by a tap that was meant for the board.</summary>
     IEnumerator OfferEnd()
     {

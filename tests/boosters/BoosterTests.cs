@@ -258,7 +258,7 @@ public class BoosterTests
         var claim = UIManager.Ins.OpenUI<BoosterUnlockUI>();
         claim.Configure(BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
         board.World.Run(2);
-        claim.Find<TextButton>()!.Click();
+        claim.BackKey();
         Assert.Equal(2, BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Amount);
         board.World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<SpotlightUI>());

@@ -26,7 +26,7 @@ public class TutorialTests
     {
         Open(number);
         Assert.False(m_Play.Hand.DrawCard(), "the board takes moves behind the introduction");
-        m_World.Tap(m_World.Find<ModeIntrol>()!.Find<TextButton>()!);
+        m_World.Keys.PressBack();
         m_World.Run(8);
         Assert.True(IsTaught && !Bar.RectBoosterP.ActiveSelf);
     }
