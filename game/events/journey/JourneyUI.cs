@@ -209,7 +209,7 @@ public sealed class JourneyUI : MarketPage
             PrizeUI.Show(given, "Journey_Gift", Spotlight.Night, given.Count > 1 ? new ChestIcon() : null, voice: AudioControler.SmallJourneyReward).On(this);
             yield break;
         }
-        AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .6f);
+        AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
         var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
         UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true);
         CloseDirectly();
