@@ -72,6 +72,24 @@ public class SavedBoardTests
         Assert.True(Passes(BoardSave.ReadBoard()));
     }
 
+    /// <summary>The player has come there with a version that had more levels.</summary>
+    [Fact]
+    public void BehindTheLastLevelABoardGoesOnEachTime()
+    {
+        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", pile: "A4");
+        var (levels, save) = (LevelManager.Ins, BoardSave.ReadBoard());
+        var count = levels.ListLevelBase.AllLevelData.Count;
+        save.RealIndexGame = LevelManager.RealIndex(count, count);
+        World.Current.Prefs.Set(c_Key, JsonText.Write(save));
+        levels.IndexLevel = levels.RealIndexLevel = count;
+        for (var time = 0; time < 2; time++)
+        {
+            GamePlayManager.Ins.LoadLevel(levels.RealIndexLevel, true);
+            Assert.False(GamePlayManager.Ins.newLoadLevel);
+            BoardSave.Ins.SaveMove();
+        }
+    }
+
     /// <summary>Whatever one field holds: the game starts, and the move that was saved with the board can be taken back without losing a card.</summary>
     [Fact]
     public void NoSingleFieldBreaksTheGame()

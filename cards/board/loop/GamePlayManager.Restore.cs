@@ -21,6 +21,7 @@ public sealed partial class GamePlayManager
     void RestoreLevel(int index)
     {
         var save = BoardSave.Ins.NewStategame;
+        LevelManager.Ins.RealIndexLevel = index;
         LevelManager.Ins.CurrenLevel = LevelManager.Ins.LevelAt(index);
         Counts = save.Counts;
         StreakManager.Ins.Restore(save.StreakLevel, save.CoinStreak, save.CurrenlevelStreak, save.CurrenStreak);
