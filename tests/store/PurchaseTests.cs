@@ -251,17 +251,24 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(5500, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>The cloud notes the use of a gift code before this device has saved its parcel.</summary>
-    [Fact]
-    public void KilledAtTheUseOfAGiftCodeItBringsTheParcelAtTheNextStart()
+    /// <summary>The player has just tapped "Claim" for its parcel.</summary>
+    World StartWithAGiftCode(string save)
     {
-        var save = NewSave();
         var world = Start(save);
         FirebaseManager.Ins.Initialize(static () => { });
         world.Run(4);
         world.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
         world.Run(2);
         world.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+        return world;
+    }
+
+    /// <summary>The cloud notes the use of a gift code before this device has saved its parcel.</summary>
+    [Fact]
+    public void KilledAtTheUseOfAGiftCodeItBringsTheParcelAtTheNextStart()
+    {
+        var save = NewSave();
+        var world = StartWithAGiftCode(save);
         var killed = "";
         while (CurrencyManager.Ins.Coin == 500)
         {
@@ -286,12 +293,7 @@ public sealed class PurchaseTests : IDisposable
         foreach (var isFirst in new[] { true, false })
         {
             var save = NewSave();
-            var world = Start(save);
-            FirebaseManager.Ins.Initialize(static () => { });
-            world.Run(4);
-            world.Post(static () => RedeemCodeManager.Ins.ClaimRedeemCode("WELCOME", static () => { }, static () => { }));
-            world.Run(2);
-            world.Tap(UIManager.Ins.GetUI<RedeemRewardUI>().Find<TextButton>()!);
+            var world = StartWithAGiftCode(save);
             while (!world.Prefs.Has("RedeemCode_InUse")) world.Step(.016f);
             if (isFirst) killed = Kill(save);
             else world.Run(2);
