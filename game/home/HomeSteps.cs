@@ -17,6 +17,9 @@ static class HomeSteps
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
+    /// <summary>The same with the season pass, which has a great moment of its own.</summary>
+    public static readonly HomeStep BoughtPass = new("bought season pass", () => Pass.IsBoughtUnseen, SeasonPassPremiumPurchaseDoneUI.ShowBought);
+
     /// <summary>Brought by a level, an event or the season pass.</summary>
     public static readonly HomeStep NewFrame = Open<NewFrameUI>("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0);
 
@@ -79,6 +82,7 @@ static class HomeSteps
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
+        BoughtPass,
         s_ClimbOver,
         s_CoinsLeft,
         s_FreePack,
@@ -133,6 +137,7 @@ static class HomeSteps
         Album,
         s_NewBackCard,
         Purchase,
+        BoughtPass,
         s_CoinsLeft,
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
@@ -143,6 +148,7 @@ static class HomeSteps
     public static readonly HomeStep[] AfterLeaving =
     [
         Purchase,
+        BoughtPass,
         Offer<LimitedPackUI>("limited pack", () => IAPManager.Ins.IsLimitedPackDue, () => IAPManager.Ins.ActivateLimitedPack()),
         s_ThreePacks,
         s_DoubleSale,

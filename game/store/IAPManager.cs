@@ -185,11 +185,7 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
-        {
-            if (Grant(order) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
-            m_Unseen.AddRange(rewards);
-            if (order.Cart.Contains(SeasonPassManager.Product)) m_Unseen.AddRange(Rewards.Now(SeasonPassManager.Ins.Tiers[0].Premium)); // came with it
-        }
+            if (Grant(order) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
         m_Early.Clear();
     }
 
@@ -215,6 +211,7 @@ public partial class IAPManager : Singleton<IAPManager>
             m_Ledger.MarkOrderRewarded(order.TransactionId);
         });
         if (!isBooked) return null;
+        if (order.Cart.Contains(SeasonPassManager.Product)) SeasonPassManager.Ins.IsBoughtUnseen = true;
         Run(Confirm(order));
         CloudSaveManager.Ins.SyncAfterBuyIAP();
         return paid.Rewards;

@@ -146,6 +146,34 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(m_Store.ReadCollection("orders of "));
     }
 
+    /// <summary>While the player is at home, or at the next start. Its first prize comes along.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASeasonPassThatComesLateSaysOnceThatItIsActive(bool startsAgain)
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.PurchaseWaits);
+        HomeUI.Only = ["bought season pass"];
+        Buy(world, SeasonPassManager.Product);
+        if (startsAgain)
+        {
+            world.Prefs.Dispose();
+            world = Start(save, now: world.Clock.Now.AddMinutes(2));
+            HomeUI.Only = ["bought season pass"];
+            UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+        }
+        world.Run(65);
+        Assert.True(UIManager.Ins.IsOpened<SeasonPassPremiumPurchaseDoneUI>());
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+        world.LeaveUntil(Leaving.IsHomeFree);
+        UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+        world.Run(2);
+        Assert.True(Leaving.IsHomeFree());
+    }
+
     [Fact]
     public void WhatFailsHalfWayIsTakenBackAndComesAgain()
     {

@@ -55,6 +55,9 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
     public bool AwaitingNewSeasonStartPresentation { get; private set; }
 
+    /// <summary>The pass is paid for, and the player has yet to hear that it is active: its order may come when they no longer wait for it.</summary>
+    public bool IsBoughtUnseen { get; set; }
+
     /// <summary>They have won a level since, so the season may present itself.</summary>
     public bool HasWinSinceRecycleClaim { get; private set; }
 

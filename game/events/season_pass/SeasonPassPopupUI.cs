@@ -97,12 +97,9 @@ public sealed class SeasonPassPopupUI : EventScreen
         }
     }
 
-    /// <summary>The first prize of its track came with it.</summary>
     void ShowBought()
     {
-        var month = PassMonth.Of(Pass.Month);
         CloseDirectly();
-        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>().Closed += () => PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Pass_Reward",
-            PassStage.AtSunset(month), new ChestIcon { Crest = month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
+        SeasonPassPremiumPurchaseDoneUI.ShowBought();
     }
 }

@@ -18,7 +18,18 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
         button.Breathe();
     }
 
+    static SeasonPassManager Pass => SeasonPassManager.Ins;
+
     public override TopBar? Bar => TopBar.Hidden;
+
+    /// <summary>The first prize of its track came with it, and follows.</summary>
+    public static void ShowBought()
+    {
+        Pass.IsBoughtUnseen = false;
+        var month = PassMonth.Of(Pass.Month);
+        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>().Closed += () => PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Pass_Reward",
+            PassStage.AtSunset(month), new ChestIcon { Crest = month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
+    }
 
     public override void Open()
     {

@@ -24,6 +24,6 @@ public class ProfileButton : BaseButton
         this.Listen<OnIAPPurchase>(ShowFrame);
     }
 
-    /// <summary>The season pass brings one.</summary>
-    static void ShowFrame(OnIAPPurchase purchase) => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.NewFrame]);
+    /// <summary>The season pass brings one. If it comes late, the player hears of that first.</summary>
+    static void ShowFrame(OnIAPPurchase purchase) => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.BoughtPass, HomeSteps.NewFrame]);
 }
