@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Packs that are on sale for a time: the starter pack for the first three days from level 10 on; when that is over, the limited pack for
-/// two days after lost levels. And the piggy bank, which fills with each win.
+/// Packs that are on sale for a time: the starter pack for the first days from level 10 on; when that is over, the limited pack after lost
+/// levels. And the piggy bank, which fills with each win.
 /// </summary>
 public partial class IAPManager
 {
@@ -57,7 +57,7 @@ public partial class IAPManager
 
     public bool IsActiveStartedPack() => s_Starter.IsSet && !IsStartedPackFinished();
 
-    public TimeSpan StartedPackLeft => s_Starter.Left(TimeSpan.FromDays(3));
+    public TimeSpan StartedPackLeft => s_Starter.Left(IapDataConfig.StartedPackTime);
 
     /// <summary>Bought or over; it never opens again.</summary>
     public bool IsStartedPackFinished()
@@ -97,7 +97,7 @@ public partial class IAPManager
         return s_Limited.IsSet;
     }
 
-    public TimeSpan LimitedPackLeft => s_Limited.Left(TimeSpan.FromDays(2));
+    public TimeSpan LimitedPackLeft => s_Limited.Left(IapDataConfig.LimitedPackTime);
 
     public void RegisterLevelLoss() => s_LossesInARow.Value++;
 

@@ -3,12 +3,17 @@ namespace Marrowick;
 /// <summary>What can be bought with money, and what it brings. Names and prices are the store's: content/products.json.</summary>
 public static class IapDataConfig
 {
+    const int c_StartedPackActiveDays = 3, c_LimitedPackActiveHours = 48;
+
     static readonly Lazy<Table> s_Table = new(Load);
 
     public static IReadOnlyList<IAPProductData> Products => s_Table.Value.Products;
 
     /// <summary>The first purchase of some products brings more.</summary>
     public static bool ActiveSaleFirstTimePuchase => s_Table.Value.ActiveSaleFirstTimePuchase;
+
+    public static TimeSpan StartedPackTime => TimeSpan.FromDays(s_Table.Value.StartedPackActiveDays);
+    public static TimeSpan LimitedPackTime => TimeSpan.FromHours(s_Table.Value.LimitedPackActiveHours);
 
     /// <summary>Null for a product that the game doesn't know.</summary>
     public static IAPProductData? Find(string productId) => s_Table.Value.Products.Find(product => product.ProductId == productId);
@@ -22,12 +27,16 @@ public static class IapDataConfig
             Log.Error($"content/purchases.json: {wrong.ProductId} must bring more than 0 of each kind; it isn't sold");
             table.Products.Remove(wrong);
         }
+        if (table is { StartedPackActiveDays: > 0, LimitedPackActiveHours: > 0 }) return table;
+        Log.Error("content/purchases.json: StartedPackActiveDays and LimitedPackActiveHours must be above 0; the usual times serve");
+        (table.StartedPackActiveDays, table.LimitedPackActiveHours) = (c_StartedPackActiveDays, c_LimitedPackActiveHours);
         return table;
     }
 
     sealed class Table
     {
         public bool ActiveSaleFirstTimePuchase = true;
+        public int StartedPackActiveDays = c_StartedPackActiveDays, LimitedPackActiveHours = c_LimitedPackActiveHours;
         public List<IAPProductData> Products = [];
     }
 }
