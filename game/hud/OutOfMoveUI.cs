@@ -19,6 +19,7 @@ public sealed class OutOfMoveUI : PopupUI
     readonly TextButton m_GiveUp;
     readonly IAPScroll m_Packs;
     readonly OfferWindow m_SaveOffer, m_FailOffer, m_Beginner;
+    readonly SeasonPassWindow m_Pass;
 
     /// <summary>Lies over the popup while it can't be seen: a tap brings it back, wherever it is.</summary>
     readonly BaseButton m_Back;
@@ -44,7 +45,8 @@ public sealed class OutOfMoveUI : PopupUI
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
-        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner,
+        m_Pass = new SeasonPassWindow();
+        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, m_Pass,
             Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
         m_Packs.Position = new Vector2(0, -580);
         m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);
@@ -98,6 +100,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_SaveOffer.SetActive(!isLate);
         m_FailOffer.SetActive(isLate);
         m_Beginner.SetActive(!IAPManager.Ins.BoughtBeginnerPack);
+        m_Pass.Refresh();
         m_Packs.Layout();
     }
 

@@ -11,7 +11,7 @@ public class OfferWindow : Rect
     public OfferWindow(string productId, Hue hue, Look goods, string placement, PlaceBuyIAP place = PlaceBuyIAP.Shop) : base(Wide, Tall)
     {
         Add(new Image(new OfferPanel(hue, .2f) { Board = 70 }, Wide, Tall));
-        Add(new Image(goods, 330, 330)).At(18, 22);
+        Goods = Add(new Image(goods, 330, 330)).At(18, 22);
         Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 22);
         Add(new RewardWell(556, 138, IAPManager.Ins.GetRewards(productId)) { Look = new Well(40) }).At(358, 108);
         Add(new PriceButton(productId, placement, 400, 112, place)).At(436, 254);
@@ -20,6 +20,8 @@ public class OfferWindow : Rect
         m_Moves = Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16);
         m_Moves.Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });
     }
+
+    protected Image Goods { get; }
 
     /// <summary>It comes into sight: the moves that it brings jump out.</summary>
     public void Present() => m_Moves?.PopIn(.5f).Delay(.15f);

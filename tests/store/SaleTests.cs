@@ -179,6 +179,25 @@ public class SaleTests
     }
 
     [Fact]
+    public void OutOfMovesTheSeasonPassIsOfferedUntilItIsBought()
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 40;
+        RunOutOfMoves();
+        var offers = UIManager.Ins.GetUI<OutOfMoveUI>().Find<IAPScroll>()!;
+        var offer = offers.Find<SeasonPassWindow>()!;
+        offers.MoveClick(offers.Windows.Where(static window => window.ActiveSelf).ToList().IndexOf(offer));
+        m_World.Run(1);
+        m_World.Tap(offer.Find<PriceButton>()!);
+        m_World.Run(2);
+        TapPrice<SeasonPassPopupUI>();
+        m_World.Run(3);
+        Assert.Equal((true, 10, false), (UIManager.Ins.IsOpened<SeasonPassPremiumPurchaseDoneUI>(), GamePlayManager.Ins.Counts.currentStep,
+            UIManager.Ins.IsOpened<OutOfMoveUI>()));
+        offer.Refresh();
+        Assert.False(offer.ActiveSelf);
+    }
+
+    [Fact]
     public void ArrowsLeadFromOfferToOffer()
     {
         ShopUI.Enter();

@@ -22,7 +22,7 @@ public sealed class SeasonPassCard : Rect
     /// <summary>It is for sale once in each season.</summary>
     public void Refresh()
     {
-        SetActive(Pass.IsFeatureUnlocked() && !Pass.HasPremiumPass && !Pass.WaitingForRecycle);
+        SetActive(Pass.IsForSale);
         m_Coin.Look = PassMonth.Of(Pass.Month).Token;
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Bought for this season.</summary>
     public bool HasPremiumPass { get; private set; }
 
+    public bool IsForSale => IsFeatureUnlocked() && !HasPremiumPass && !WaitingForRecycle;
+
     /// <summary>Coins from what the player won behind the last step; paid when the season ends.</summary>
     public int BonusBoxCoin { get; private set; }
 
