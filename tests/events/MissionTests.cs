@@ -44,6 +44,8 @@ public class MissionTests
     [InlineData("SS +1d R C", "1/5 1*")] // also after a night with the game closed
     [InlineData("SS +1d R C H", "0/5 1*")]
     [InlineData("SS C G +1d R", "0/5 1*")]
+    [InlineData("SS G +1d R", "0/5 1*")] // gifts don't wait for a mission that nobody claimed
+    [InlineData("SS G +1d R G C R", "0/5 6")] // and come once
     [InlineData("+900d R G -900d R", "0/5 6*")] // a clock that was ahead costs a day at most
     [InlineData("+900d R G -900d R +1d R", "0/5 1*")]
     public void ADayOfMissions(string day, string state)

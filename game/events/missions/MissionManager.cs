@@ -9,7 +9,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     static readonly Saved<string> s_Date = new("LastLoginDate");
     static readonly SavedDay s_Day = new(s_Date, "yyyy-MM-dd");
     static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
+
+    // The tasks begin anew each day, also while a mission of the old one waits to be paid
     static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
+    static readonly Saved<DateTime> s_TasksDate = new("LastLoginDate_Tasks");
+    static readonly SavedDay s_TasksDay = new(s_TasksDate);
 
     static readonly SavedMoment s_LastGift = new("FreeTask0LastClaimUtc", () => World.Current.Clock.UtcNow);
     static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
@@ -48,14 +52,18 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public override void Load() => RefreshIfNewDay();
 
-    /// <summary>Whoever is home on a new day gets new missions, once the prizes of the old ones are taken.</summary>
+    /// <summary>Whoever is home on a new day gets new tasks, and new missions once the prizes of the old ones are taken.</summary>
     public void RefreshIfNewDay()
     {
-        if (HasPrize || !s_Day.IsOver(Now)) return;
         using var together = World.Current.Prefs.Batch();
+        if (s_TasksDay.IsOver(Now))
+        {
+            foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
+            s_NextTask.Value = 1;
+            s_TasksDay.Begin(Now);
+        }
+        if (HasPrize || !s_Day.IsOver(Now)) return;
         foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
-        foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
-        s_NextTask.Value = 1;
         s_IsChestClaimed.Value = false;
         s_Day.Begin(Now);
     }
