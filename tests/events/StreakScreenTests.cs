@@ -46,6 +46,8 @@ public class StreakScreenTests
             Assert.Equal((true, prizes, 100), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, Paid.By("zelto_streak")));
             world.Keys.PressBack();
         }
+        world.Run(1);
+        Assert.True(Home.StreakBar.Find<MultiplierStrip>()!.Active, "the prizes have hidden how the multiplier grew");
         world.Run(3);
         Assert.True(Leaving.IsHomeFree());
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");

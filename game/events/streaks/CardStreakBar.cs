@@ -151,13 +151,15 @@ public sealed class CardStreakBar : SlabButton
         m_Multiplier.PunchScale(.35f, .4f, 4);
     }
 
-    /// <summary>Then the bar goes on with what is left of the points: they may buy the next one, too.</summary>
+    /// <summary>Then the bar goes on with what the prize has hidden: the points that are left, which may buy the next one, too, and the multiplier.</summary>
     public void ShowPrize()
     {
+        m_Playing?.Stop();
+        var streak = m_Shown.Streak;
         var given = Streak.ClaimRewardLogic()!;
         PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
         {
-            Show(Streak.Now with { Exp = 0 });
+            Show(Streak.Now with { Exp = 0, Streak = streak });
             Streak.Seen = Streak.Now;
             PlayWin();
             UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.CardStreakPrize]);
