@@ -100,6 +100,12 @@ public sealed class CardStreakBar : SlabButton
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
             if (!IsDone) yield return Fill(Streak.CurrentExp);
+            if (HasPrize)
+            {
+                m_Prize.PunchScale(.4f, .5f, 3);
+                HoldPurse(false);
+                yield return new Wait.Until(static () => !HasPrize); // it opens now, and the rest comes after it
+            }
             if (streak != Streak.CurrentWinStreak)
             {
                 if (prizes.Count > 0) yield return c_Amount;
@@ -154,9 +160,9 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>Then the bar goes on with what the prize has hidden: the points that are left, which may buy the next one, too, and the multiplier.</summary>
     public void ShowPrize()
     {
+        if (Streak.ClaimRewardLogic() is not { } given) return; // another device was quicker
         m_Playing?.Stop();
         var streak = m_Shown.Streak;
-        var given = Streak.ClaimRewardLogic()!;
         PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
         {
             Show(Streak.Now with { Exp = 0, Streak = streak });
