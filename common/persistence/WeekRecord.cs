@@ -78,7 +78,8 @@ public static class WeekRecord
 
     static DateTime? Week(Saved<string> week) => Parse(week.Value);
 
-    static DateTime? Parse(string text) => SavedMoment.DayOf(text) is { } day ? WeekOf(day) : null;
+    /// <summary>Null also for the last days that a calendar knows: no week ends behind them.</summary>
+    static DateTime? Parse(string text) => SavedMoment.DayOf(text) is { Year: < 9999 } day ? WeekOf(day) : null;
 
     /// <summary>The Monday on or before this day.</summary>
     public static DateTime WeekOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
