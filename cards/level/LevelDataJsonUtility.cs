@@ -28,7 +28,8 @@ public static class LevelDataJsonUtility
         if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
         if (level.numberDockNomarl < 1 || level.numberDockNomarl > Math.Min(level.ListDock.Count, LevelDataBase.MostDocks))
             return $"numberDockNomarl is {level.numberDockNomarl}, and ListDock has {level.ListDock.Count}";
-        if (level.numberDockTopic is < 1 or > LevelDataBase.MostDocks) return $"numberDockTopic is {level.numberDockTopic}";
+        if (level.numberDockTopic < 1 || Math.Max(level.numberDockTopic, level.ListDockTopic.Count) > LevelDataBase.MostDocks)
+            return $"numberDockTopic is {level.numberDockTopic}, and ListDockTopic has {level.ListDockTopic.Count}";
         return level.ListDock.Select((dock, i) => Mistake($"ListDock[{i}].ListDataInDock", dock.ListDataInDock))
             .Concat(level.ListDockTopic.Select((dock, i) => Mistake($"ListDockTopic[{i}].ListDataInDock", dock.ListDataInDock)))
             .Append(Mistake("ListCardInPack", level.ListCardInPack))

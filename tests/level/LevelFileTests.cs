@@ -47,6 +47,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("\"SelectedTopic\": \"", "\"SelectedTopic\": \"No")]
     [InlineData("\"NameSprite\": \"", "\"NameSprite\": \"no-")]
     [InlineData("\"numberDockNomarl\": ", "\"numberDockNomarl\": 9")]
+    [InlineData("\"ListDockTopic\": [", "\"ListDockTopic\": [{},{},{},{},{},")]
     [InlineData("\"NumberStep\": ", "\"NumberStep\": -")]
     [InlineData("\"StateCard\": ", "\"StateCard\": 4")]
     [InlineData("}", "")]
