@@ -28,6 +28,9 @@ public sealed class GameSetting
     /// <summary>Until a lost heart comes back.</summary>
     public int regenIntervalSeconds = 300;
 
+    /// <summary>Number of the level, counted from 1, that opens the ranking with the board of the month.</summary>
+    public int LevelUnlockLeaderboard = 10;
+
     public int LevelUnlockDailyReward = -1;
     public int LevleUnlockDailyGift = 3;
 

@@ -70,7 +70,7 @@ static class RankingPages
     [Page("week-off-month", true, 1)]
     static void Locked(World world, bool isOff, int tab)
     {
-        Start(world, 8);
+        Start(world, isOff ? 40 : 8);
         if (isOff) FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never;
         MarketManager.Ins.ChangeTab(TabPage.Rank);
         world.Run(1);

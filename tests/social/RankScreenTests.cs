@@ -35,7 +35,8 @@ public class RankScreenTests
     {
         var game = Open(static () => FakeLeadeboardManager.Ins.Config.LevelUnlock = EventConfig.Never);
         var notice = Page.Find<LockedNotice>()!;
-        Assert.Equal((true, false), (Page.Find<MonthBoard>()!.Active, notice.Active));
+        game.Play("W");
+        Assert.Equal((true, false, 1), (Page.Find<MonthBoard>()!.Active, notice.Active, LeaderboardManager.Score));
         game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().First());
         Assert.Equal((true, Texts.Get("ComingSoon")), (notice.Active, notice.Find<Label>()!.Text));
         Assert.DoesNotContain(Page.All<BoardRow>(), static row => row.Active);

@@ -21,7 +21,8 @@ public class RankUI : MarketPage
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Image(new Halo("#FFF6B0", .8f), 1000, 1000) { Position = new Vector2(0, 310) });
         m_Locked.Add(new Image(new Picture("trophy"), 560, 560) { Position = new Vector2(0, 310) }).Breathe();
-        m_Locked.Add(new LockedNotice(() => Week.Config.LevelUnlock + 1) { Position = new Vector2(0, -270) });
+        m_Locked.Add(new LockedNotice(static () => IsOpen ? Week.Config.LevelUnlock + 1 : GameSetting.Ins.LevelUnlockLeaderboard)
+        { Position = new Vector2(0, -270) });
         m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
         m_Tabs.Changed += ShowBoard;
         foreach (var board in m_Boards) Add(board.Rules);
@@ -29,8 +30,8 @@ public class RankUI : MarketPage
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
 
-    /// <summary>The board of the week is switched off, which leaves that of the month open.</summary>
-    static bool IsWeekOff => Week.Config.LevelUnlock >= EventConfig.Never;
+    /// <summary>The board of the month is there; that of the week may open later, or be switched off.</summary>
+    static bool IsOpen => LeaderboardManager.Ins.IsFeatureUnlocked();
 
     Board Current => m_Boards[m_Tabs.Right ? 1 : 0];
 
@@ -38,15 +39,14 @@ public class RankUI : MarketPage
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => ShowBoard());
 
-    /// <summary>The week comes first, whatever was open the last time, unless it is switched off.</summary>
+    /// <summary>The week comes first, whatever was open the last time, unless only the month is open.</summary>
     public override void Configure()
     {
-        var isOpen = Week.IsFeatureUnlocked();
-        m_Tabs.SetActive(isOpen || IsWeekOff);
-        m_Tabs.Right = IsWeekOff;
+        m_Tabs.SetActive(IsOpen);
+        m_Tabs.Right = IsOpen && !Week.IsFeatureUnlocked();
         foreach (var board in m_Boards) board.Rules.SetActive(false);
         ShowBoard();
-        if (isOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
+        if (IsOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
     }
 
     public override void BackKey()
@@ -58,7 +58,7 @@ public class RankUI : MarketPage
     void ShowBoard()
     {
         foreach (var board in m_Boards) board.SetActive(board == Current);
-        m_Locked.SetActive(!Week.IsFeatureUnlocked() && !(IsWeekOff && m_Tabs.Right));
+        m_Locked.SetActive(!IsOpen || !m_Tabs.Right && !Week.IsFeatureUnlocked());
         m_Info.SetActive(!m_Locked.ActiveSelf);
         Current.Show();
     }

@@ -44,10 +44,10 @@ public sealed class WeekBoard : Board
         if (m_IsOver != Week.IsWaitingForRecycle) Show();
     });
 
-    /// <summary>Before its level only the square is there.</summary>
+    /// <summary>Before its level, or that of the whole page, only the square is there.</summary>
     public override void Show()
     {
-        var isOpen = Week.IsFeatureUnlocked();
+        var isOpen = Week.IsFeatureUnlocked() && LeaderboardManager.Ins.IsFeatureUnlocked();
         Clock.SetActive(isOpen);
         m_List.SetActive(isOpen);
         var players = isOpen ? Week.GetTop() : [];
@@ -59,7 +59,7 @@ public sealed class WeekBoard : Board
         }
         m_List.Stretch(0, c_ListTop, 0, m_IsOver ? c_EndBelow : c_Below);
         m_List.Show(players, Week.User, PrizesOf);
-        m_End.SetActive(m_IsOver);
+        m_End.SetActive(isOpen && m_IsOver);
         m_End.Show(players.IndexOf(Week.User) + 1, PrizesOf);
         Week.CommitUserRankCache();
     }

@@ -49,7 +49,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>The month's last day and the first of the next: what is won then is sent at once, the next start would be too late.</summary>
     static bool IsTurnOfMonth => Now.Day == 1 || Now.AddDays(1).Day == 1;
 
-    public bool IsFeatureUnlocked() => FakeLeadeboardManager.Ins.IsFeatureUnlocked();
+    public bool IsFeatureUnlocked() => LevelManager.Ins.Number >= GameSetting.Ins.LevelUnlockLeaderboard;
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
