@@ -1,6 +1,9 @@
 namespace Marrowick;
 
-/// <summary>One pack of the sale of three: its basket, a row for each thing in it, and the price. The more it holds, the taller.</summary>
+/// <summary>
+/// One pack of the sale of three: its basket, a row for each thing in it, and the price. The more it holds, the taller. One that the content
+/// doesn't have stays away.
+/// </summary>
 public class IAP3SalePackCard : Rect
 {
     const float c_Line = 96;
@@ -23,6 +26,7 @@ public class IAP3SalePackCard : Rect
             row.Add(new Label(Letters.OnCream(48), RewardSlot.AmountOf(rewards[i].Type, rewards[i].Amount), 146, 80)).At(100, 5);
         }
         Add(new PriceButton(product, IAP3SaleUI.Placement, 272, 116)).At(26, Height - 150);
+        SetActive(rewards.Count > 0);
     }
 
     public Look Basket { get; }

@@ -30,7 +30,9 @@ public sealed class IAP3SaleUI : EventScreen
         meadow.Add(new Image(new NotePlate(Hue.Coral), 760, 70)).At(160, 1510)
             .Add(new Label(Letters.On(Hue.Coral, 40) with { Drop = 0 }, "", 700)).Say("ThreePacks_Rule");
         m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1604);
-        for (var i = 0; i < m_Cards.Length; i++) m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12);
+        m_All.SetActive(IAPManager.Ins.GetRewards(IAP3SaleManager.BuyAll).Count > 0);
+        for (var i = 0; i < m_Cards.Length; i++)
+            m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12).SetActive(m_Cards[i].ActiveSelf);
         m_All.Add(new Label(Letters.On(Hue.Gold, 72), "", 410, 90).Say("ThreePacks_All")).At(568, 20);
         m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 116)).At(582, 112);
         meadow.Add(new NoChargeNote()).At(190, 1869);
@@ -42,13 +44,13 @@ public sealed class IAP3SaleUI : EventScreen
     protected override void Configure()
     {
         var delay = .1f;
-        foreach (var part in (Rect[])[.. m_Cards, m_All])
+        foreach (var part in m_Cards.Append(m_All).Where(part => part.ActiveSelf))
         {
             part.PopIn(.35f).Delay(delay);
             delay += .15f;
         }
         var turns = new Sequence().Wait(.6f);
-        foreach (var card in m_Cards) turns.Wait(.7f).Append(card.Hop());
+        foreach (var card in m_Cards.Where(card => card.ActiveSelf)) turns.Wait(.7f).Append(card.Hop());
         turns.Loops(-1).LinkActive(this);
     }
 
