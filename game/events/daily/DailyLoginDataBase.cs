@@ -8,6 +8,13 @@ public sealed class DailyLoginDataBase : EventConfig
     /// <summary>The chests of a round; the last one ends it.</summary>
     public List<RewardPontDatabase> DataRewardLoginPoint = [];
 
+    /// <summary>One week serves all players, unless those with an album have one of their own.</summary>
+    protected internal override void Settle(Action<string> complain)
+    {
+        if (DataRewardDailyLogin_UseWhenCollectionActive.Count == 0)
+            DataRewardDailyLogin_UseWhenCollectionActive = DataRewardDailyLogin_UseWhenCollectionNotActive;
+    }
+
     protected internal override string? Mistake()
     {
         foreach (var week in (List<List<Reward>>[])[DataRewardDailyLogin_UseWhenCollectionNotActive, DataRewardDailyLogin_UseWhenCollectionActive])
