@@ -5,7 +5,10 @@ public sealed class HolidayPartyDataConfig : EventConfig
     /// <summary>Names this year's party. Under a new name everybody begins without points.</summary>
     public string EventId = "";
 
-    public DateTime EventStartUtc;
+    public bool EventEnabled = true;
+
+    /// <summary>Without an end of its own it goes on for its days.</summary>
+    public DateTime EventStartUtc, EventEndUtc;
 
     /// <summary>For each topic of a won level.</summary>
     public int TopicPoints = 5;
@@ -16,8 +19,15 @@ public sealed class HolidayPartyDataConfig : EventConfig
     /// <summary>In the order in which they open.</summary>
     public List<HolidayPartyMilestoneEntry> Milestones = [];
 
-    protected internal override void Settle(Action<string> complain) =>
+    protected internal override void Settle(Action<string> complain)
+    {
+        if (!EventEnabled) LevelUnlock = Never;
+        (EventStartUtc, EventEndUtc) = (InUtc(EventStartUtc), InUtc(EventEndUtc));
         FirstTryMultiplier = Sound(FirstTryMultiplier, FirstTryMultiplier > 0, 1, "must be above 0", complain);
+    }
+
+    /// <summary>One that is written with a time zone arrives as a local time.</summary>
+    static DateTime InUtc(DateTime moment) => moment.Kind == DateTimeKind.Local ? moment.ToUniversalTime() : moment;
 
     protected internal override string? Mistake()
     {

@@ -58,7 +58,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     static DateTime Now => SeverTime.UtcNow;
 
-    DateTime End => Config.EventStartUtc.AddDays(Config.Days);
+    DateTime End => Config.EventEndUtc == default ? Config.EventStartUtc.AddDays(Config.Days) : Config.EventEndUtc;
 
     public bool IsEventActive() => IsFeatureUnlocked() && Now >= Config.EventStartUtc && Now < End;
 
