@@ -1,13 +1,13 @@
 namespace Marrowick;
 
-/// <summary>The draw pile as it looks: up to five backs, the count, and a sign once it can be filled up again.</summary>
+/// <summary>The draw pile as it looks: up to six backs, the count, and a sign once it can be filled up again.</summary>
 public sealed class PackPile : Node
 {
-    const int c_MostBacks = 5;
+    const int c_MostBacks = 6;
     const float c_Step = 6;
 
     /// <summary>Above its place, where the lowest back lies.</summary>
-    const float c_Lowest = -12;
+    const float c_Lowest = -15;
 
     readonly List<Back> m_Backs = [];
     readonly Image m_Again;
