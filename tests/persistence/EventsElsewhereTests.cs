@@ -55,14 +55,21 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
-    /// <summary>What the wheel brought there is gone with the progress of that device, so it can be turned again.</summary>
+    /// <summary>What they brought there is gone with the progress of that device, so all of them can be had again.</summary>
     [Fact]
-    public void TurnsOfTheWheelOnADeviceThatIsBehindDoNotCountOnTheOther()
+    public void GiftsThatWereTakenOnADeviceThatIsBehindDoNotCountOnTheOther()
     {
-        var behind = AtHome(60, trouble: Trouble.Offline);
+        var behind = AtHome(60);
+        behind.Services.Trouble = Trouble.Offline;
         behind.World.Post(static () =>
         {
+            var login = DailyLoginManger.Ins;
+            SeverTime.SetServerTime(World.Current.Clock.Now);
+            login.AmountDayLogin = login.Chests[0].LevelOpen - 1;
+            Assert.Equal(0, login.LoginClaimDay()!.Chest);
             while (LuckySpin.SpinsLeftToday > 0) LuckySpin.Ins.Spin();
+            Assert.NotNull(HourlyGiftManager.Claim());
+            Assert.NotNull(MissionManager.Ins.ClaimTask(0));
         });
         behind.Run(1);
         DeviceGame[] games = [behind, AtHome(61)];
@@ -71,7 +78,11 @@ public sealed class EventsElsewhereTests : DevicesTests
         foreach (var game in games)
         {
             game.World.MakeCurrent();
+            var login = DailyLoginManger.Ins;
+            SeverTime.SetServerTime(World.Current.Clock.Now);
             Assert.Equal((61, LuckySpin.MaxSpinsPerDay), (game.Level, LuckySpin.SpinsLeftToday));
+            Assert.Equal((true, 0, false), (login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
+            Assert.Equal((true, true), (HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
         }
     }
 }

@@ -54,7 +54,16 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public bool IsReceived(int chest) => Received(chest).Value;
 
-    public override void Load() => RefreshIfNewDay();
+    /// <summary>Its numbers are there from the start, or those of a device that is behind would stay beside the progress that takes its place.</summary>
+    public override void Load()
+    {
+        using var together = World.Current.Prefs.Batch();
+        s_Last.LoadOrWrite(default);
+        s_InWeek.LoadOrWrite(0);
+        s_InRound.LoadOrWrite(0);
+        for (var chest = 0; chest < Chests.Count; chest++) Received(chest).LoadOrWrite(false);
+        RefreshIfNewDay();
+    }
 
     /// <summary>A gift that was taken nobody knows when counts as today's.</summary>
     public void RefreshIfNewDay()

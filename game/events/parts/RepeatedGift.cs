@@ -14,8 +14,8 @@ public sealed class RepeatedGift(SavedMoment last, Saved<int> count, Saved<strin
 
     public bool CanClaim => !IsUsedUp && Wait == TimeSpan.Zero;
 
-    /// <summary>One that was taken while the clock was ahead keeps nobody waiting.</summary>
-    public TimeSpan Wait => last.Left(TimeSpan.FromHours(hours));
+    /// <summary>One that was taken while the clock was ahead keeps nobody waiting, nor one of a device that was behind this progress.</summary>
+    public TimeSpan Wait => day.Value == "" ? TimeSpan.Zero : last.Left(TimeSpan.FromHours(hours));
 
     /// <summary>Notes that it was taken; who gives it books it together with this.</summary>
     public void Take()
