@@ -13,6 +13,7 @@ public partial class CloudSaveManager
     static readonly Saved<string> s_Account = new("AccCloudID") { StaysHere = true };
     static readonly Saved<bool> s_TookCloudData = new("FirtSetSnapShotPlayerPrefs") { StaysHere = true };
     static readonly Saved<bool> KeyFlatSyn = new("FlagSyncKey") { StaysHere = true };
+    static readonly SavedFamily<string> s_Waiting = new("WaitsFor_*") { StaysHere = true };
     static readonly Saved<bool> s_Login = new("IsUserLogin"), s_Migrated = new("migrated");
 
     bool m_IsInitializing, m_UserChangeReceived;
@@ -141,11 +142,25 @@ public partial class CloudSaveManager
         Log.Info("[Marrowick] DeleteAllKeyPrefs");
         using var saves = Prefs.Batch();
         DeleteAllKeyPrefs();
+        ChangePlaces(s_Account.Value, newUserId);
         s_Account.Value = newUserId;
         ChangeAccId = Cloud.DeviceCopy.Count == 0;
         ApplyKeyPrefer();
         MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy); // where they left off here, also what the cloud never saw
         ReadAgain(); // or the coins of the one before would be saved as theirs
+    }
+
+    /// <summary>The level that one player has begun is not for the other to go on with, and its board with all that was paid there isn't lost.</summary>
+    static void ChangePlaces(string leaving, string coming)
+    {
+        foreach (var own in CloudSaveKeyConst.All.OfType<Saved<string>>().Where(static key => key.WaitsForPlayer))
+        {
+            var (left, found) = (s_Waiting[$"{leaving}_{own.Key}"], s_Waiting[$"{coming}_{own.Key}"]);
+            if (own.Exists) left.Value = own.Value;
+            own.Forget();
+            if (found.Exists) own.Value = found.Value;
+            found.Forget();
+        }
     }
 
     void OnSynchronizeComplete(bool isDone)

@@ -37,4 +37,7 @@ public abstract class SavedKey(string key, Type type)
 
     /// <summary>It stays here as well, but no longer than the player: who signs in behind them doesn't find it.</summary>
     public bool LeavesWithPlayer { get; init => (field, StaysHere) = (value, value); }
+
+    /// <summary>It stays here and waits for its player, while another one is signed in.</summary>
+    public bool WaitsForPlayer { get; init => (field, StaysHere) = (value, value); }
 }

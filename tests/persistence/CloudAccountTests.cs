@@ -90,6 +90,22 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((31, 740), (game.Level, game.Coins));
     }
 
+    [Fact]
+    public void ALevelInProgressWaitsForWhoBeganIt()
+    {
+        const string board = "STATE_GAME_JSON";
+        var game = AtHome(30);
+        game.World.Prefs.Set(board, "that of ana");
+        game.SignIn("ben");
+        Assert.False(game.World.Prefs.Has(board));
+        game.World.Prefs.Set(board, "that of ben");
+        foreach (var player in (string[])["ana", "ben", "ana"])
+        {
+            game.SignIn(player);
+            Assert.Equal("that of " + player, game.World.Prefs.GetString(board));
+        }
+    }
+
     /// <summary>The cloud was empty when the game first looked into it.</summary>
     [Fact]
     public void WhatANewPlayerBuysAtOnceIsOnTheirOtherDevice()

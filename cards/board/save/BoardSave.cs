@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Keeps the board of a level in progress, on this device only.</summary>
 public sealed class BoardSave : Singleton<BoardSave>
 {
-    static readonly Saved<string> NEW_KEY_STATE_GAME_JSON = new("STATE_GAME_JSON") { StaysHere = true };
+    static readonly Saved<string> NEW_KEY_STATE_GAME_JSON = new("STATE_GAME_JSON") { WaitsForPlayer = true };
 
     /// <summary>The board last saved or loaded.</summary>
     public CurrenStateGame NewStategame { get; private set; } = new();
