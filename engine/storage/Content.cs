@@ -14,7 +14,7 @@ public static class Content
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new JsonStringEnumConverter(), new PictureName() },
     };
 
     static readonly JsonSerializerOptions s_ByLetter = new(s_Strict) { PropertyNameCaseInsensitive = false };
@@ -83,4 +83,13 @@ public static class Content
 
     /// <summary>Missing, locked, forbidden, or not what it should hold.</summary>
     public static bool IsBadFile(Exception fault) => fault is IOException or UnauthorizedAccessException or JsonException or FormatException;
+
+    /// <summary>Pictures stand there by their names. What the reader says of an unknown one tells its place.</summary>
+    sealed class PictureName : JsonConverter<Picture>
+    {
+        public override Picture Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.String && Pictures.Has(reader.GetString()!) ? new Picture(reader.GetString()!) : throw new JsonException();
+
+        public override void Write(Utf8JsonWriter writer, Picture picture, JsonSerializerOptions options) => writer.WriteStringValue(picture.Name);
+    }
 }

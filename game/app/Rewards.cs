@@ -16,7 +16,7 @@ public static class Rewards
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
         [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None })
             .Select(reward => HasAlbum || !reward.Type.IsPack() ? reward : new Reward(RewardType.Coin, CoinsFor(reward.Type) * reward.Amount))
-            .GroupBy(reward => reward.Type, reward => reward.Amount).Select(kind => new Reward(kind.Key, kind.Sum()))];
+            .GroupBy(reward => reward.Type).Select(kind => kind.Count() == 1 ? kind.First() : new Reward(kind.Key, kind.Sum(reward => reward.Amount)))];
 
     static int CoinsFor(RewardType pack) => pack switch
     {

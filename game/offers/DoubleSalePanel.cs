@@ -18,7 +18,7 @@ public class DoubleSalePanel : Rect
         var pitch = MathF.Min(c_Room / rows, 210);
         var top = c_Top + (c_Room - rows * pitch + pitch - c_Slot) / 2;
         for (var i = 0; i < rewards.Count; i++)
-            Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, c_Slot)).At(38 + i % 2 * 192, top + i / 2 * pitch);
+            Add(new RewardSlot(rewards[i], c_Slot)).At(38 + i % 2 * 192, top + i / 2 * pitch);
     }
 
     public T AddButton<T>(T button) where T : Rect => Add(button).At(36, Height - 162);

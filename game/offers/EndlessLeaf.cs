@@ -59,7 +59,7 @@ public class EndlessLeaf : Rect
         }
         var size = rewards.Count > 1 ? 142 : isNext ? 240 : 190;
         var apart = rewards.Count > 2 ? 122 : 156;
-        Goods = [.. rewards.Select((reward, i) => m_Body.Add(new RewardSlot(reward.Type, reward.Amount, size)
+        Goods = [.. rewards.Select((reward, i) => m_Body.Add(new RewardSlot(reward, size)
         {
             Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, size / 2 - 26),
         }))];

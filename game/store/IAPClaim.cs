@@ -24,7 +24,7 @@ public partial class IAPClaim : FadingUI
         m_HasNoAds = hasNoAds;
         m_Prizes.DestroyChildren();
         var things = new List<Func<float, Rect>>();
-        foreach (var reward in rewards) things.Add(size => new RewardSlot(reward.Type, reward.Amount, size));
+        foreach (var reward in rewards) things.Add(size => new RewardSlot(reward, size));
         if (hasNoAds) things.Insert(0, size => Thing(new NoAdsIcon(), "", size));
         if (moves > 0) things.Add(size => Thing(new MoveTag(Hue.Plum.Lip), $"+{moves}", size));
         for (var i = 0; i < things.Count; i++) AddPrize(things[i], s_Places[things.Count % 2 == 0 && i == things.Count - 1 ? ^1 : i]);

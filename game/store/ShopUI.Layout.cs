@@ -74,7 +74,7 @@ public partial class ShopUI
         card.Add(new Label(Letters.On(Hue.Lagoon, 54), "", 440, 70)).At(29, 16).Say(IAPManager.TitleOf(product));
         var row = card.Add(new Row(440, 136, spacing: 8)).At(29, 80);
         row.Add(new Image(new NoAdsIcon(), 130, 130));
-        foreach (var reward in rewards) row.Add(new RewardSlot(reward.Type, reward.Amount, 116));
+        foreach (var reward in rewards) row.Add(new RewardSlot(reward, 116));
         card.Add(new PriceButton(product, 350, 104)).At(74, 226).SetListener(() => UIManager.Ins.OpenUI<T>());
     }
 }

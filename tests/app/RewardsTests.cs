@@ -69,6 +69,14 @@ public class RewardsTests
     }
 
     [Fact]
+    public void ARewardShowsItsOwnPictureUntilItIsPartOfASum()
+    {
+        var gift = new Reward(RewardType.Coin, 50) { Picture = new("wrapped-gift") };
+        Assert.Equal(gift.Picture, RewardIcon.Of(Assert.Single(Rewards.Now([gift]))));
+        Assert.Equal(new CoinIcon(), RewardIcon.Of(Assert.Single(Rewards.Now([gift, gift]))));
+    }
+
+    [Fact]
     public void SavedRecordsHoldRewards()
     {
         var saved = JsonText.Read<List<Reward>>(JsonText.Write(new List<Reward>(s_Chest)));

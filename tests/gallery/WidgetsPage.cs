@@ -21,7 +21,7 @@ static class WidgetsPage
             new ProgressBar(470, 56) { Value = .6f, Label = { Text = "6/10" } }, new Counter(new CoinIcon(), 300, plus: true) { Label = { Text = "12,500" } },
             new IconLabel(new StarIcon(), 80, Letters.Prize(70), 300, 90) { Label = { Text = "350" } }, new CountBadge("12", 70),
             new FeatureLabel(200, 60), new TitleRibbon(Hue.Coral, "Settings", 360, 100),
-            new RewardSlot(RewardType.Booster2, 3, 130), new RewardWell(500, 130, new Reward(RewardType.Coin, 12500), new Reward(RewardType.UnlimitedLives, 7200)),
+            new RewardSlot(new(RewardType.Booster2, 3), 130), new RewardWell(500, 130, new Reward(RewardType.Coin, 12500), new Reward(RewardType.UnlimitedLives, 7200)),
         ];
         world.Root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
         foreach (var (i, widget) in widgets.Index())

@@ -9,6 +9,8 @@ public class ContentTests
     [InlineData("""{ "Days": 4, "Multipliers": [2] }""", 4)]
     [InlineData("""{ "Days": 4, "Multipliers": null }""", 7)] // none of it can be read
     [InlineData("""{ "Days": 4, "CardStreakDataBases": [null] }""", 7)]
+    [InlineData("""{ "Days": 4, "CardStreakDataBases": [{ "exp": 5, "reward": { "Type": "Coin", "Amount": 9, "Picture": "wrapped-gift" } }] }""", 4)]
+    [InlineData("""{ "Days": 4, "CardStreakDataBases": [{ "exp": 5, "reward": { "Type": "Coin", "Amount": 9, "Picture": "no-such-thing" } }] }""", 7)]
     public void AnEventHasDaysThatCanBeCounted(string json, int days)
     {
         var name = $"{Guid.NewGuid()}.json";

@@ -5,4 +5,7 @@ public record struct Reward(RewardType Type, int Amount)
 {
     public RewardType Type = Type;
     public int Amount = Amount;
+
+    /// <summary>Shown in place of its kind's, wherever the reward stands alone: <c>"Picture": "wrapped-gift"</c>.</summary>
+    public Picture? Picture;
 }

@@ -3,22 +3,22 @@ namespace Marrowick;
 /// <summary>Picture of a reward with its amount at the foot.</summary>
 public class RewardSlot : Rect
 {
-    public RewardSlot(RewardType type, int amount, float size) : base(size, size)
+    public RewardSlot(Reward reward, float size) : base(size, size)
     {
-        Icon = Add(new Image(RewardIcon.Of(type), size * .82f, size * .82f));
+        Icon = Add(new Image(null, size * .82f, size * .82f));
         Icon.Position = new Vector2(0, size * .06f);
         Label = Add(new Label(Letters.Prize(size * .34f), "", size * 1.1f));
         Label.Position = new Vector2(0, -size * .36f);
-        Show(type, amount);
+        Show(reward);
     }
 
     public Image Icon { get; }
     public Label Label { get; }
 
-    public void Show(RewardType type, int amount)
+    public void Show(Reward reward)
     {
-        Icon.Look = RewardIcon.Of(type);
-        Label.Show(() => AmountOf(type, amount));
+        Icon.Look = RewardIcon.Of(reward);
+        Label.Show(() => AmountOf(reward.Type, reward.Amount));
     }
 
     /// <summary>The amount stands beside the picture instead, and larger.</summary>

@@ -30,7 +30,7 @@ public class RewardWell : Image
         var field = Add(new Rect());
         foreach (var (i, line) in all.Chunk(Math.Max(1, (all.Count + rows - 1) / rows)).Index())
         {
-            List<RewardSlot> slots = [.. line.Select(reward => new RewardSlot(reward.Type, reward.Amount, size))];
+            List<RewardSlot> slots = [.. line.Select(reward => new RewardSlot(reward, size))];
             if (rows > 1) slots.ForEach(static slot => slot.Widen());
             var width = slots.Sum(slot => slot.Width + gap) - gap;
             field.Zoom = MathF.Min(field.Zoom, Width * c_Share / width);

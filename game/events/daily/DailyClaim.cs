@@ -36,7 +36,7 @@ public sealed class DailyClaim : BaseButton
         m_Gift.DestroyChildren();
         var (size, apart) = IsLast(m_Day) ? (200, 260) : rewards.Count > 1 ? (142, 134) : (isToday ? 204 : 186, 0);
         for (var i = 0; i < rewards.Count; i++)
-            m_Gift.Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
+            m_Gift.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
     }
 
     /// <summary>The moment in which it is taken.</summary>

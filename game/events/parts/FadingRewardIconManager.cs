@@ -7,7 +7,7 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
     {
         var parent = HighCanvas.Ins.Flights;
         var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward.Type, reward.Amount);
-        parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward.Type), amount));
+        parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward), amount));
         HighCanvas.Ins.LoadCointAndHeart();
     }
 }

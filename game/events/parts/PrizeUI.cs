@@ -108,7 +108,7 @@ public sealed partial class PrizeUI : FadingUI
         {
             var prize = m_Prizes.Add(new Rect { Position = hasChest ? s_Middle : place, Zoom = 0 });
             prize.Add(new Image(new Halo("#FFFBE0", .85f), size * 1.5f, size * 1.5f));
-            if (i < m_Given.Count) prize.Add(new RewardSlot(m_Given[i].Type, m_Given[i].Amount, size));
+            if (i < m_Given.Count) prize.Add(new RewardSlot(m_Given[i], size));
             else prize.Add(new Image(badge, size, size));
             if (i < m_Given.Count && m_Given[i].Type.IsPack()) prize.Add(new PackInfo(size * .36f) { Position = new Vector2(size * .38f) });
         }

@@ -11,7 +11,7 @@ public class RewardBubble : Bubble
         for (var i = 0; i < rewards.Count; i++)
         {
             var x = (i + .6f) * cell;
-            var slot = Add(new RewardSlot(rewards[i].Type, rewards[i].Amount, size)).At(x - size / 2, (height - size) / 2);
+            var slot = Add(new RewardSlot(rewards[i], size)).At(x - size / 2, (height - size) / 2);
             if (rewards[i].Type.IsPack())
                 slot.Add(new PackInfo(size * .4f) { Position = new Vector2(size * .36f) });
             if (i > 0)

@@ -26,7 +26,7 @@ public sealed partial class HolidayPartyUI
         m_Way = Place.Add(new Rect(World.Width, 236)).At(0, 1618);
         m_Bar = m_Way.Add(new ProgressBar(740, 88, Hue.Coral)).At(76, 88);
         var next = m_Way.Add(new BaseButton(new Milestone(Hue.Gold), 236, 236)).At(766, 0);
-        m_Prize = m_Way.Add(new RewardSlot(RewardType.Coin, 1, 196)).At(786, 20);
+        m_Prize = m_Way.Add(new RewardSlot(default, 196)).At(786, 20);
         m_Done = Place.Add(new Label(Letters.OnScene(64), "", 960, 200) { Wrap = true }.Say("HolidayParty_Done")).At(60, 1640);
         foreach (var button in (BaseButton[])[m_Gift, next]) button.SetListener(() => TellAboutNext(button));
         Ribbon = Add(new TitleRibbon(Hue.Coral, "HolidayParty", 620, 136)).At(230, 40);

@@ -19,8 +19,7 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Bar.Value = 0;
         m_Bar.FillTo((float)points / required, c_Fill);
         m_Bar.Label.Text = $"{points}/{required}";
-        var (type, amount) = Rewards.Now([next.Reward])[0];
-        m_Prize.Show(type, amount);
+        m_Prize.Show(Rewards.Now([next.Reward])[0]);
         if (Party.CanClaimMilestone()) Run(Unwrap());
     }
 

@@ -16,7 +16,7 @@ public sealed class SeasonPassContainer : BaseButton
         (Tier, Track) = (tier, track);
         SizeClick = .97f;
         Prizes = Rewards.Now(Pass.Tiers[tier][track]);
-        m_Picture = Add(new Image(Prizes is [var one] ? RewardIcon.Of(one.Type) : null, 128, 128));
+        m_Picture = Add(new Image(Prizes is [var one] ? RewardIcon.Of(one) : null, 128, 128));
         var amount = Prizes is [var only] ? RewardSlot.AmountOf(only.Type, only.Amount) : "";
         m_Amount = Add(new Label(Letters.Prize(60), amount, 176, 80) { Align = Align.Left });
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(340, -14);

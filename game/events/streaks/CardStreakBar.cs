@@ -35,7 +35,7 @@ public sealed class CardStreakBar : SlabButton
         m_Bee = Top.Add(new FlyingBee(114)).At(39, -7);
         m_Multiplier = Top.Add(new Label(Letters.Prize(70), "", 160)).At(136, 52);
         m_Bar = Top.Add(new ProgressBar(560, 50)).At(304, 24);
-        m_Prize = Top.Add(new RewardSlot(RewardType.Coin, 1, 128)).At(874, -14);
+        m_Prize = Top.Add(new RewardSlot(default, 128)).At(874, -14);
         m_Time = Face!.Add(new FeatureLabel(150) { Position = new Vector2(38, -53) });
         SetListener(() => UIManager.Ins.OpenUI<CardStreakUI>());
     }
@@ -69,7 +69,7 @@ public sealed class CardStreakBar : SlabButton
         m_Multiplier.Text = $"x{Streak.GetMultiplierNumber(view.Streak)}";
         m_Bar.Value = (float)view.Exp / prize.exp;
         m_Bar.Label.Text = Streak.IsCompleted(view.Target) ? Texts.Get("Max") : $"{Math.Min(view.Exp, prize.exp)}/{prize.exp}";
-        m_Prize.Show(prize.reward.Type, prize.reward.Amount);
+        m_Prize.Show(prize.reward);
     }
 
     /// <summary>The points of the last win arrive, and buy what they can. All of it is booked before any of it shows.</summary>

@@ -14,7 +14,7 @@ public sealed class CardStreakRow : BaseButton
         SizeClick = .97f;
         Size = new Vector2(660, 240);
         Face = Add(new Image(null, Width, Height));
-        Add(new RewardSlot(prize.Type, prize.Amount, 206) { Position = new Vector2(0, 5) });
+        Add(new RewardSlot(prize, 206) { Position = new Vector2(0, 5) });
         m_Mark = Add(new Image { Position = new Vector2(232, 3) });
         m_Rods = index == 0 ? [] : [AddRod(-190), AddRod(170)];
         m_Number = Add(new Label(Letters.OnScene(), $"{index + 1}", 100) { Position = new Vector2(-256, 42) });

@@ -29,7 +29,7 @@ public sealed partial class CardStreakUI
         m_HandArea = Place.Add(new BaseButton { SizeClick = 1 }).Box(80, 400, 920, 370);
         m_Bar = Place.Add(new ProgressBar(590, 62, Hue.Rose)).At(186, 796);
         m_NextArea = Place.Add(new BaseButton(new Milestone(Hue.Gold), 148, 148)).At(750, 748);
-        m_Next = m_NextArea.Add(new RewardSlot(RewardType.Coin, 1, 124)).At(12, 10);
+        m_Next = m_NextArea.Add(new RewardSlot(default, 124)).At(12, 10);
     }
 
     /// <summary>The cards stand in a fan; the one in play looks out of it.</summary>

@@ -127,7 +127,7 @@ public class BoardList : Rect
 
     /// <summary>What a place wins: a chest for each of the first three. Null for nothing.</summary>
     public static Look? PictureOf(int rank, IReadOnlyList<Reward> prize) =>
-        prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0].Type);
+        prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0]);
 
     /// <summary>In a bubble beside its button, towards the names.</summary>
     void ShowPrize(Rect button, IReadOnlyList<Reward> prize)

@@ -57,7 +57,7 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
         m_Book.Add(new Image(new AlbumCover(album.View, album.Cover, album.Hue, Full: true), 620, 616));
         m_Book.Add(new Label(Letters.On(Hue.Gold, 80), "", 540, 110) { Position = new Vector2(15, -116) }).Say($"Album_{album.AlbumId}");
         m_Prizes.DestroyChildren();
-        foreach (var reward in m_Given) m_Prizes.Add(new RewardSlot(reward.Type, reward.Amount, 260));
+        foreach (var reward in m_Given) m_Prizes.Add(new RewardSlot(reward, 260));
         Run(Present(album.Cards.Count));
     }
 

@@ -17,7 +17,7 @@ public class CollectionAlbumContainer : BaseButton
         cover.Add(new Label(name, "", 280).Say($"Album_{album.AlbumId}")).Box(30, 196, 280, 50);
         cover.Add(Progress(album, 190, 42)).At(38, 253);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
-        cover.Add(new Image(RewardIcon.Of(prize.Type), 58, 58)).At(245, 239);
+        cover.Add(new Image(RewardIcon.Of(prize), 58, 58)).At(245, 239);
         cover.Add(new Label(name with { Size = 29, OutlineWidth = .22f }, RewardSlot.AmountOf(prize.Type, prize.Amount), 90, 36)).At(229, 277);
         if (album.Cards.Count(static card => card.IsNew) is > 0 and var count)
             cover.Add(new CountBadge($"{count}", 60)).SetAnchor(1, 1).Anchored = new Vector2(-14, -14);

@@ -64,7 +64,7 @@ public partial class CollectionUI : MarketPage
         m_Bar.Label.Text = $"{Album.CollectedCount}/{CollectionDataConfig.TotalCardsPerSeason}";
         for (var i = 0; i < m_Prizes.Length; i++)
         {
-            m_Prizes[i].Icon.Look = RewardIcon.Of(prize.Rewards[i].Type);
+            m_Prizes[i].Icon.Look = RewardIcon.Of(prize.Rewards[i]);
             m_Prizes[i].Label.Text = RewardSlot.AmountOf(prize.Rewards[i].Type, prize.Rewards[i].Amount);
         }
         m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
