@@ -32,6 +32,7 @@ public class TopicCatalogueTests
         "\"A\".*no-such-thing", "B")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]
     [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"], "colour": 3 } }""", "colour", "")]
+    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "taxi"], "iconScale": { "bus": [0, 2], "taxi": [2.5, 1] } } }""", "iconScale.*\"bus\"", "A")]
     [InlineData("""{ "A": { "icon": "bus", """, "can't be read", "")]
     public void AMistakeIsNamedAndCostsNoMoreThanItsTopic(string text, string complaint, string left)
     {

@@ -8,6 +8,9 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
     /// <summary>Of a playing card; null for the market's own.</summary>
     public SKColor? Frame { get; init; }
 
+    /// <summary>Of the picture, beside the usual size.</summary>
+    public Vector2 Scale { get; init; } = Vector2.One;
+
     public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;
 
     public override void Draw(SKCanvas canvas, float w, float h)
@@ -24,7 +27,7 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
         if (Shade == CardShade.Covered)
         {
             if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
-            if (Picture != null) canvas.Picture(Picture, w / 2, w * .185f, w * .31f);
+            Show(w * .185f, w * .31f);
             return;
         }
         var face = lavender ? Fill.Down("#EFE9FF", "#D3C9F0") : Frame != null ? Fill.Down("#FFFFFF", "#F8F1E4") : Fill.Down("#FFFCF2", "#FFEFCB");
@@ -32,6 +35,11 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
         if (Frame is { } frame && !Ordered) CardSheet.PlayingFrame(canvas, w, h, frame, lavender ? .45f : 1);
         if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);
         canvas.Fill(Shapes.Oval(w / 2, h * .76f, w * .3f, w * .05f), "#B97F3F", .28f, blur: 4);
-        if (Picture != null) canvas.Picture(Picture, w / 2, h * .49f, w * .7f);
+        Show(h * .49f, w * .7f);
+
+        void Show(float y, float size)
+        {
+            if (Picture != null) canvas.Put(new Picture(Picture, Shadow: false) { Scale = Scale }, w / 2, y, size);
+        }
     }
 }

@@ -6,6 +6,9 @@ namespace Marrowick;
 /// <summary>All topics with their pictures, from content/topics.</summary>
 public sealed class TopicCatalogue
 {
+    /// <summary>Of a picture on its card: the usual one, and what fills the card.</summary>
+    const float c_UsualScale = 2, c_LargestScale = 2.5f;
+
     static readonly Lazy<TopicCatalogue> s_Shipped = new(() => Load(Assets.Path("content/topics/topics.json"), Log.Error));
 
     readonly FrozenDictionary<string, Topic> m_ByName;
@@ -49,13 +52,14 @@ public sealed class TopicCatalogue
                     complain($"{file}: topic \"{name}\" is left out: {mistake}");
                     continue;
                 }
+                var scales = ScalesIn(entry, mistake => complain($"{file}: topic \"{name}\": {mistake}"));
                 (entry.Ordered ? ordered : topics).Add(new Topic
                 {
                     TopicName = name,
                     LocalizeName = $"Topic_{name}",
                     Hue = TopicHue.Of(topics.Count + ordered.Count),
                     IconTopic = new Picture(entry.Icon),
-                    ListImageTopic = [.. entry.Pictures.Select(picture => new Picture(picture))],
+                    ListImageTopic = [.. entry.Pictures.Select(picture => new Picture(picture) { Scale = scales.GetValueOrDefault(picture, Vector2.One) })],
                 });
             }
         }
@@ -75,6 +79,19 @@ public sealed class TopicCatalogue
         return null;
     }
 
+    /// <summary>Pictures that are larger or smaller than others. One with a mistake has the usual size.</summary>
+    static Dictionary<string, Vector2> ScalesIn(Entry entry, Action<string> complain)
+    {
+        var scales = new Dictionary<string, Vector2>();
+        foreach (var (picture, scale) in entry.IconScale ?? [])
+            if (!entry.Pictures.Contains(picture)) complain($"iconScale names \"{picture}\", which is none of its pictures");
+            else if (scale is [> 0 and <= c_LargestScale, > 0 and <= c_LargestScale]) scales[picture] = new Vector2(scale[0], scale[1]) / c_UsualScale;
+            else complain($"iconScale of \"{picture}\" needs two numbers above 0, {c_LargestScale} at most");
+        return scales;
+    }
+
     /// <summary>One topic as it stands in the file. The pictures of an ordered one are listed in their order.</summary>
-    sealed record Entry([property: JsonRequired] string Icon, [property: JsonRequired] string[] Pictures, bool Ordered = false);
+    /// <param name="IconScale">Width and height of a picture on its card, where they aren't the usual 2.</param>
+    sealed record Entry([property: JsonRequired] string Icon, [property: JsonRequired] string[] Pictures, bool Ordered = false,
+        Dictionary<string, float[]>? IconScale = null);
 }

@@ -21,6 +21,7 @@ public sealed class CardToolLevel : BaseButton
         var topic = DataGameManager.Ins.GetTopicByname(card.SelectedTopic);
         if (card.StateCard == StateCard.Icon) return new CardTitle((topic.IconTopic as Picture)?.Name, topic.Hue, covered, card.TopicOder);
         var picture = Pictures.Has(card.NameSprite ?? "") ? card.NameSprite : null;
-        return new CardFront(picture, covered ? CardShade.Covered : CardShade.Pickable, card.TopicOder);
+        var scale = DataGameManager.Ins.GetSprite(card.SelectedTopic, picture)?.Scale ?? Vector2.One;
+        return new CardFront(picture, covered ? CardShade.Covered : CardShade.Pickable, card.TopicOder) { Scale = scale };
     }
 }
