@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Marrowick.Engine;
 
@@ -23,11 +24,12 @@ public static class Content
     public static T Read<T>(string name) where T : class, new() => TryRead<T>(name) ?? new T();
 
     /// <summary>Null if it can't be read, which costs a line.</summary>
-    public static T? TryRead<T>(string name) where T : class
+    /// <param name="usual">Makes what the file changes: all that it leaves out stays. Without it, the record's own defaults serve.</param>
+    public static T? TryRead<T>(string name, Func<T>? usual = null) where T : class
     {
         try
         {
-            return Parse<T>(Assets.Path($"content/{name}"));
+            return Parse<T>(Assets.Path($"content/{name}"), usual == null ? s_Strict : Over(usual));
         }
         catch (Exception fault) when (IsBadFile(fault))
         {
@@ -36,13 +38,37 @@ public static class Content
         }
     }
 
+    /// <summary>What holds in each month, January first: as usual, but for what "season-pass-12.json" says of December.</summary>
+    /// <param name="name">Of the usual file. The others lie beside it.</param>
+    /// <param name="copy">Makes another one like the usual.</param>
+    /// <param name="check">Hears the file's name, and finds nothing in one that can't be right.</param>
+    public static T[] ReadMonths<T>(string name, T usual, Func<T> copy, Func<string, T, T?> check) where T : class =>
+        [.. Enumerable.Range(1, 12).Select(month => $"{Path.ChangeExtension(name, null)}-{month:00}.json").Select(file =>
+            File.Exists(Assets.Path($"content/{file}")) && TryRead(file, copy) is { } own ? check(file, own) ?? usual : usual)];
+
+    static JsonSerializerOptions Over<T>(Func<T> usual) where T : class => new(s_Strict)
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers =
+            {
+                type =>
+                {
+                    if (type.Type == typeof(T)) type.CreateObject = usual;
+                },
+            },
+        },
+    };
+
     /// <summary>For whoever complains differently: a file with a mistake fails.</summary>
     /// <param name="takesNull">Whoever reads it looks for that.</param>
-    public static T Parse<T>(string path, bool takesNull = false)
+    public static T Parse<T>(string path, bool takesNull = false) => Parse<T>(path, s_Strict, takesNull);
+
+    static T Parse<T>(string path, JsonSerializerOptions options, bool takesNull = false)
     {
         var json = File.ReadAllText(path);
         if (!takesNull) RefuseNull(Encoding.UTF8.GetBytes(json));
-        return JsonSerializer.Deserialize<T>(json, s_Strict) ?? throw new FormatException("it is empty");
+        return JsonSerializer.Deserialize<T>(json, options) ?? throw new FormatException("it is empty");
     }
 
     static void RefuseNull(ReadOnlySpan<byte> json)

@@ -91,6 +91,33 @@ public class SeasonPassTests
         Assert.Equal(coins + 100 + 300 + 100, CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>March has more steps than April, and the player looks at them while another device goes on.</summary>
+    [Fact]
+    public void ASeasonKeepsTheStepsOfItsMonthUntilItsPrizesAreTaken()
+    {
+        var game = Game();
+        (Pass.Months[2], Pass.Months[3]) = (Month(30, 40, 50), Month(7));
+        game.Play("T WWHS P");
+        UIManager.Ins.OpenUI<SeasonPassUI>();
+        game.Play("+21d");
+        Pass.RefreshEventIfExpired();
+        Assert.Equal((true, 3), (Pass.WaitingForRecycle, Pass.Tiers.Count));
+        Assert.Equal([new Reward(RewardType.Coin, 30 + 40 + 40 + 50 + 50)], Pass.OnContinueNextEvent());
+        Assert.Equal((1, 1, 0), (Pass.Tiers.Count, Pass.GetRewardWaitingCount(), Pass.CurrentResource));
+        EventManager.Trigger(new OnCloudNews());
+        game.World.Run(2);
+        Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>());
+        Assert.Equal([new Reward(RewardType.Coin, 7)], Pass.ClaimReward(0, SeasonPassType.Free));
+    }
+
+    /// <summary>Steps that bring so many coins on each track, one for each coin of the month.</summary>
+    static SeasonPassDataConfig Month(params int[] coins) => new()
+    {
+        LevelUnlock = 23,
+        Tiers = [.. coins.Select((amount, i) =>
+            new SeasonPassTierConfig { requiredResource = i, Free = [new(RewardType.Coin, amount)], Premium = [new(RewardType.Coin, amount)] })],
+    };
+
     [Theory]
     [InlineData(false, 1000, 150, 0, 0)]
     [InlineData(true, 150, 150, 0, 0)]

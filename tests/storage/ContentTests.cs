@@ -19,6 +19,20 @@ public class ContentTests
         File.Delete(Assets.Path($"content/events/{name}"));
     }
 
+    [Theory]
+    [InlineData("""{ "Multipliers": [5] }""", "4 5")]
+    [InlineData("""{ "Days": 9 }""", "9 2")]
+    [InlineData("""{ "Multipliers": [0] }""", "4 2")]
+    [InlineData("""{ "Multipliers": "many" }""", "4 2")]
+    public void AMonthIsAsUsualButForWhatItsOwnFileSays(string own, string december)
+    {
+        var name = $"{Guid.NewGuid()}";
+        File.WriteAllText(Assets.Path($"content/events/{name}-12.json"), own);
+        var months = EventConfig.ReadMonths($"{name}.json", new CardStreakConfig { Days = 4, Multipliers = [2] });
+        File.Delete(Assets.Path($"content/events/{name}-12.json"));
+        Assert.Equal([.. Enumerable.Repeat("4 2", 11), december], months.Select(month => $"{month.Days} {month.Multipliers[0]}"));
+    }
+
     [Fact]
     public void NumbersThatCannotBeRightGiveWayToTheUsualOnes()
     {

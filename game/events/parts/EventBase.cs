@@ -4,7 +4,7 @@ namespace Marrowick;
 /// <param name="file">Of its numbers, under content/events.</param>
 public abstract class EventBase<T, TConfig>(string file) : Singleton<T> where T : EventBase<T, TConfig>, new() where TConfig : EventConfig, new()
 {
-    public TConfig Config { get; } = EventConfig.Read<TConfig>(file);
+    public virtual TConfig Config { get; } = EventConfig.Read<TConfig>(file);
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
 }

@@ -16,15 +16,22 @@ public abstract class EventConfig
     /// <summary>How long it goes on each time. The first time of a <see cref="LocalEvent{T, TConfig}"/> ends at the coming midnight.</summary>
     public int Days = 7;
 
-    public static T Read<T>(string name) where T : EventConfig, new()
+    public static T Read<T>(string name) where T : EventConfig, new() =>
+        Content.TryRead<T>($"events/{name}") is { } config && Check($"events/{name}", config, "the event stays closed") is { } sound ? sound : new T();
+
+    /// <summary>For each month, January first. A file of its own says what is otherwise in one: "season-pass-12.json" in December.</summary>
+    public static T[] ReadMonths<T>(string name, T usual) where T : EventConfig, new() => Content.ReadMonths($"events/{name}", usual,
+        () => (T)usual.MemberwiseClone(), static (file, own) => Check(file, own, "the month is as any other"));
+
+    /// <summary>Null for one that can't be mended.</summary>
+    static T? Check<T>(string file, T config, string otherwise) where T : EventConfig, new()
     {
-        if (Content.TryRead<T>($"events/{name}") is not { } config) return new T();
-        Action<string> complain = mistake => Log.Error($"content/events/{name}: {mistake}");
+        Action<string> complain = mistake => Log.Error($"content/{file}: {mistake}");
         config.Days = Sound(config.Days, config.Days is > 0 and <= c_MostDays, new T().Days, $"must be 1 to {c_MostDays}", complain, nameof(Days));
         config.Settle(complain);
         if (config.Mistake() is not { } mistake) return config;
-        Log.Error($"content/events/{name}: {mistake}; the event stays closed");
-        return new T();
+        complain($"{mistake}; {otherwise}");
+        return null;
     }
 
     /// <summary>Looks through what the event can do without. A mistake is named, and the event goes on as if nothing stood there.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Numbers of the season pass: the same steps in every season, so prizes that wait when one ends stay what they were.</summary>
+/// <summary>Numbers of the season pass. A month may have its own, but for CycleMode and Days.</summary>
 public sealed class SeasonPassDataConfig : EventConfig
 {
     const int c_MostRewards = 6;

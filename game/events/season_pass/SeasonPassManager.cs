@@ -8,6 +8,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 {
     public const string Product = "marrowick.seasonpass";
 
+    const string c_File = "season-pass.json";
+
     static readonly Saved<int> s_Resource = new("SeasonPass_CurrentResource");
     static readonly Saved<int> s_BonusCoin = new("SeasonPass_BonusBoxCoin"), s_BonusPending = new("SeasonPass_BonusBoxPendingResource");
     static readonly Saved<bool> s_KnowsRules = new("SeasonPass_HasSeenTutorial");
@@ -18,11 +20,19 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     readonly SeasonCycle m_Cycle;
 
-    public SeasonPassManager() : base("season-pass.json")
+    public SeasonPassManager() : base(c_File)
     {
-        m_Cycle = new SeasonCycle(Config);
-        m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks(s_Claimed, Tiers.Count, $"_{track}"));
+        m_Cycle = new SeasonCycle(base.Config);
+        Months = EventConfig.ReadMonths(c_File, base.Config);
+        var most = Months.Max(static month => month.Tiers.Count);
+        m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks(s_Claimed, most, $"_{track}"));
     }
+
+    /// <summary>January first.</summary>
+    internal SeasonPassDataConfig[] Months { get; }
+
+    /// <summary>Of the season that the player is in, until they go on to the next one.</summary>
+    public override SeasonPassDataConfig Config => Months[Month - 1];
 
     public List<SeasonPassTierConfig> Tiers => Config.Tiers;
 
@@ -169,7 +179,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public int GetMaxTierResource() => Tiers[^1].requiredResource;
 
-    public bool IsReached(int tier) => CurrentResource >= Tiers[tier].requiredResource;
+    public bool IsReached(int tier) => tier < Tiers.Count && CurrentResource >= Tiers[tier].requiredResource;
 
     /// <summary>Index of the step to which so many coins lead, or of the last; how many of them count for it, and how many it takes.</summary>
     public (int Tier, int Current, int Total) GetProgress(int resource)

@@ -11,6 +11,7 @@ public sealed partial class SeasonPassUI
     const float c_Below = 212;
 
     readonly PassMonth m_Month = Month;
+    readonly List<SeasonPassTierConfig> m_Steps = Pass.Tiers;
     readonly ProgressBar m_Bar;
     readonly Label m_Step;
     readonly ScrollView m_List;
@@ -43,7 +44,7 @@ public sealed partial class SeasonPassUI
         AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
         m_Active = Place.Add(new Image(new DoneSeal(), 96, 96)).At(974, 562);
 
-        var steps = Pass.Tiers.Count;
+        var steps = m_Steps.Count;
         m_List = Place.Add(new ScrollView(World.Width, 0, new Rect(World.Width, c_First + (steps + 1) * c_Pitch + 20)));
         m_Light = m_List.Content.Add(new Image(new TierLight(), World.Width, c_Pitch));
         var way = m_List.Content.Add(new Rect(m_List.Content.Width, m_List.Content.Height));

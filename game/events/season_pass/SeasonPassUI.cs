@@ -60,15 +60,18 @@ public sealed partial class SeasonPassUI : EventScreen
 
     protected override void OnEnabled()
     {
-        this.Listen<OnCloudNews>(news => Configure());
+        this.Listen<OnCloudNews>(news =>
+        {
+            if (!IsOutdated) Configure();
+        });
         this.EverySecond(ShowEnd);
     }
 
-    /// <summary>The season may end while the player looks at it.</summary>
+    /// <summary>The season may end while the player looks at it. Another one has other steps.</summary>
     void ShowEnd()
     {
-        if (!Pass.WaitingForRecycle || Leaving || UIManager.Ins.BackTopUI != this) return;
-        Closed += SeasonPassEndUI.ShowEnd;
+        if (!Pass.WaitingForRecycle && !IsOutdated || Leaving || UIManager.Ins.BackTopUI != this) return;
+        if (Pass.WaitingForRecycle) Closed += SeasonPassEndUI.ShowEnd;
         Close(c_FadeTime);
     }
 
@@ -91,7 +94,7 @@ public sealed partial class SeasonPassUI : EventScreen
         var done = (float)current / total;
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
-        for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= Pass.Tiers[i].requiredResource ? Hue.Gold : Hue.Plum);
+        for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= m_Steps[i].requiredResource ? Hue.Gold : Hue.Plum);
         m_Step.Text = $"{step}";
         if (Pass.IsInBonusBoxPhase && resource == Pass.GetMaxTierResource())
         {
