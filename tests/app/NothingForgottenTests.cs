@@ -28,7 +28,7 @@ public class NothingForgottenTests
     [Fact]
     public void EveryKindOfRewardComesIntoThePurse()
     {
-        LevelManager.Ins.IndexLevel = CollectionManager.Config.MinLevel;
+        LevelManager.Ins.IndexLevel = CollectionManager.Ins.Config.MinLevel;
         Assert.All(Enum.GetValues<RewardType>().Where(static type => type != RewardType.None), static type =>
         {
             var before = Saved();

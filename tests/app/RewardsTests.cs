@@ -60,7 +60,7 @@ public class RewardsTests
     public void AnOpenAlbumTakesThePacksIntoItsBag()
     {
         m_World.Root.Add(new CollectionManager());
-        LevelManager.Ins.IndexLevel = CollectionManager.Config.MinLevel;
+        LevelManager.Ins.IndexLevel = CollectionManager.Ins.Config.MinLevel;
         var coins = CurrencyManager.Ins.Coin;
         Rewards.Grant(s_Chest, "test");
         Assert.Equal((coins + 50, 2), (CurrencyManager.Ins.Coin, Undos));

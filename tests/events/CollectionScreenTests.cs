@@ -23,7 +23,7 @@ public class CollectionScreenTests
     {
         using var record = JsonDocument.Parse(CloudSaveManager.Ins.LoadData<string>("Collection_PlayerSaveJson")!);
         return Sum("CardAmounts", _ => 1)
-            + Sum("PendingPacks", pack => CollectionManager.Config.CardsPerPack[(CollectionPackType)pack.GetProperty("PackType").GetInt32()]);
+            + Sum("PendingPacks", pack => Album.Config.CardsPerPack[(CollectionPackType)pack.GetProperty("PackType").GetInt32()]);
 
         int Sum(string list, Func<JsonElement, int> worth) =>
             record.RootElement.GetProperty(list).EnumerateArray().Sum(row => row.GetProperty("Amount").GetInt32() * worth(row));

@@ -91,6 +91,28 @@ public class CollectionTests
         Assert.Equal((cards, 2, false), (album.CollectedCount, album.GetPendingPackCount(CollectionPackType.Royal), album.SeasonEndUiPending));
     }
 
+    /// <summary>February has other albums, and a better prize for each.</summary>
+    [Fact]
+    public void ASeasonKeepsItsOwnAlbumsAndPrizesUntilAllAreTaken()
+    {
+        var album = Start();
+        var (december, february) = (album.Config, Content.Read<CollectionDataConfig>("collection.json"));
+        february.AlbumPool = [.. december.AlbumPool.TakeLast(15)];
+        february.AlbumRewards = [.. Enumerable.Repeat<List<Reward>>([new(RewardType.Coin, 999)], 15)];
+        album.Seasons = [.. Enumerable.Range(1, 12).Select(month => month == 2 ? february : december)];
+        var first = album.ActiveAlbums[0];
+        Collect(album, card => card.Album == first);
+        m_World.Clock.Set(new DateTime(2027, 2, 2, 9, 0, 0, DateTimeKind.Utc));
+        Assert.False(album.TryRolloverSeasonIfExpired());
+        Assert.Equal([new Reward(RewardType.Coin, 100)], album.ClaimAlbumReward(first));
+
+        Assert.True(album.TryRolloverSeasonIfExpired());
+        Assert.Equal(february.AlbumPool.Select(own => own.AlbumId), album.ActiveAlbums.Select(own => own.AlbumId));
+        Assert.Equal(999, album.GetAlbumReward(album.ActiveAlbums[0])[0].Amount);
+        var before = Start(); // as if its own file were gone
+        Assert.Equal(album.ActiveAlbums.Select(own => own.AlbumId), before.ActiveAlbums.Select(own => own.AlbumId));
+    }
+
     [Fact]
     public void WhatNobodyCanReadIsKeptAsideBeforeANewSeasonBegins()
     {
@@ -126,14 +148,14 @@ public class CollectionTests
                 new(RewardType.Collection_Pack_Black, 1));
             foreach (var pack in packs)
             {
-                Assert.Equal(CollectionManager.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());
+                Assert.Equal(CollectionManager.Ins.Config.CardsPerPack[pack.PackType], pack.Cards.DistinctBy(card => card.AlbumCard).Count());
                 if (pack.PackType == CollectionPackType.Black) Assert.True(pack.Cards[0].AlbumCard.Rarity >= CollectionCardRarity.Star3);
                 if (pack.PackType != CollectionPackType.Bronze) continue;
                 foreach (var card in pack.Cards) seen[card.AlbumCard.Rarity] = seen.GetValueOrDefault(card.AlbumCard.Rarity) + 1;
             }
             if (isMissing && i % 5 == 0) Assert.Contains(packs, pack => pack.HasNewCard);
         }
-        foreach (var (rarity, weight) in CollectionManager.Config.RarityDropWeights)
+        foreach (var (rarity, weight) in CollectionManager.Ins.Config.RarityDropWeights)
             Assert.InRange(seen[rarity] / 128f, weight - 2, weight + 2);
     }
 
@@ -174,7 +196,7 @@ public class CollectionTests
         Assert.Empty(album.OpenVault(CollectionVaultTier.Gold));
         while (!album.CanOpenVault(CollectionVaultTier.Gold)) Unpack(album, new Reward(RewardType.Collection_Pack_Silver, 1));
         var (stars, coins) = (album.StarPoints, CurrencyManager.Ins.Coin);
-        var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Config.StarPointValues[card.Rarity]);
+        var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Ins.Config.StarPointValues[card.Rarity]);
         var given = album.OpenVault(CollectionVaultTier.Gold);
 
         Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
@@ -182,7 +204,7 @@ public class CollectionTests
         var packs = Unpack(album);
         var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
         Assert.Equal((stars - 250 + gained, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
-        var worth = CollectionManager.Config.StarPointValues;
+        var worth = CollectionManager.Ins.Config.StarPointValues;
         Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
         Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
         Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them

@@ -1,16 +1,20 @@
 namespace Marrowick;
 
-/// <summary>What the album holds, deals, costs and pays: content/collection.json, its thirty albums in content/albums.json.</summary>
+/// <summary>
+/// What the album holds, deals, costs and pays: content/collection.json, its thirty albums in content/albums.json. A season may have its own.
+/// </summary>
 public sealed class CollectionDataConfig
 {
     public const int TotalCardsPerSeason = AlbumsPerSeason * CardsPerAlbum;
     public const int AlbumsPerSeason = 15;
     public const int CardsPerAlbum = 9;
 
-    static readonly Lazy<CollectionDataConfig> s_Shipped = new(Load);
+    const string c_File = "collection.json";
 
-    /// <summary>What the game comes with. Shared by all running games: nobody changes it.</summary>
-    public static CollectionDataConfig Shipped => s_Shipped.Value;
+    static readonly Lazy<CollectionDataConfig[]> s_Shipped = new(LoadMonths);
+
+    /// <summary>What the game comes with, by the month in which a season begins, January first. Shared by all running games: nobody changes it.</summary>
+    public static CollectionDataConfig[] Shipped => s_Shipped.Value;
 
     /// <summary>Index of the first level that has the album.</summary>
     public int MinLevel = 1;
@@ -47,10 +51,11 @@ public sealed class CollectionDataConfig
     /// <summary>For each time that all cards were found; the last one goes on for ever.</summary>
     public List<CollectionSeasonRewardConfig> SeasonPhaseRewards = [];
 
-    /// <summary>Nothing without an album of this name.</summary>
+    /// <summary>Nothing without an album of this name. A season that is played already may hold one that its own file no longer names.</summary>
     public CollectionAlbum? CreateRuntimeAlbum(string albumId, int tierIndex)
     {
-        if (AlbumPool.Find(known => known.AlbumId == albumId) is not { } definition) return null;
+        if (AlbumPool.Concat(Shipped.SelectMany(static season => season.AlbumPool)).FirstOrDefault(known => known.AlbumId == albumId) is not { } definition)
+            return null;
         var album = new CollectionAlbum(definition, tierIndex);
         var rarities = AlbumTierLayouts[tierIndex - 1].SelectMany((count, rank) => Enumerable.Repeat((CollectionCardRarity)(rank + 1), count));
         album.Cards.AddRange(definition.Cards.Zip(rarities, (card, rarity) => new CollectionAlbumCard(card, album, rarity)));
@@ -90,13 +95,24 @@ public sealed class CollectionDataConfig
         return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
     }
 
+    static CollectionDataConfig[] LoadMonths()
+    {
+        var usual = Load();
+        return Content.ReadMonths(c_File, usual, () => (CollectionDataConfig)usual.MemberwiseClone(), static (file, own) =>
+        {
+            if (own.Mistake() is "") return own;
+            Log.Error($"content/{file}: {own.Mistake()}; the season is as any other");
+            return null;
+        });
+    }
+
     static CollectionDataConfig Load()
     {
-        var config = Content.Read<CollectionDataConfig>("collection.json");
+        var config = Content.Read<CollectionDataConfig>(c_File);
         config.AlbumPool = Content.Read<Pool>("albums.json").Albums;
         if (config.Mistake() is not "" and var mistake)
         {
-            Log.Error($"content/collection.json: {mistake}; the album stays closed");
+            Log.Error($"content/{c_File}: {mistake}; the album stays closed");
             config.MinLevel = EventConfig.Never;
         }
         return config;

@@ -60,7 +60,7 @@ public partial class CollectionManager
         }
         m_Record.SeasonId = id;
         m_Record.SeasonStartUtc = SavedMoment.Write(start);
-        m_Record.ActiveAlbumIds = SelectAlbumIdsForSeason(id);
+        m_Record.ActiveAlbumIds = SelectAlbumIdsForSeason(id, Config);
         m_Record.SeasonPhaseIndex = 0;
         m_Record.SeasonPhaseRewardPending = false;
         EmptyAlbums();
@@ -89,15 +89,15 @@ public partial class CollectionManager
         {
             SeasonId = id,
             SeasonStartUtc = SavedMoment.Write(start),
-            ActiveAlbumIds = SelectAlbumIdsForSeason(id),
+            ActiveAlbumIds = SelectAlbumIdsForSeason(id, CollectionDataConfig.Shipped[start.Month - 1]),
         });
     }
 
-    static string[] SelectAlbumIdsForSeason(string seasonId)
+    static string[] SelectAlbumIdsForSeason(string seasonId, CollectionDataConfig config)
     {
-        var ids = Config.AlbumPool.ConvertAll(album => album.AlbumId);
+        var ids = config.AlbumPool.ConvertAll(album => album.AlbumId);
         if (ids.Count > CollectionDataConfig.AlbumsPerSeason)
-            Shuffle(ids, unchecked(16337 + 31 * StableHash.Of(Config.SeasonSelectionSeed) + StableHash.Of(seasonId)));
+            Shuffle(ids, unchecked(16337 + 31 * StableHash.Of(config.SeasonSelectionSeed) + StableHash.Of(seasonId)));
         return [.. ids.Take(CollectionDataConfig.AlbumsPerSeason)];
     }
 

@@ -21,7 +21,11 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     readonly HashSet<string> m_ClaimedAlbumRewardIds = [];
     readonly SortedDictionary<CollectionPackType, int> m_PendingPacks = [];
 
-    public static CollectionDataConfig Config => CollectionDataConfig.Shipped;
+    /// <summary>By the month in which a season begins, January first.</summary>
+    internal CollectionDataConfig[] Seasons { get; set; } = CollectionDataConfig.Shipped;
+
+    /// <summary>Of the season that the player is in, until they have taken all that waits in it.</summary>
+    public CollectionDataConfig Config => Seasons[SeasonMonth - 1];
 
     /// <summary>In the order of the shelf. None while the album is locked.</summary>
     public List<CollectionAlbum> ActiveAlbums { get; } = [];

@@ -186,7 +186,7 @@ public sealed partial class SeasonPassUI : EventScreen
             tip.Label.Width = 480;
             tip.Label.At(210, 12).Say("Album_Rule4");
         }
-        else tip.Label.Say("Album_PackHolds", CollectionManager.Config.CardsPerPack[pack]);
+        else tip.Label.Say("Album_PackHolds", CollectionManager.Ins.Config.CardsPerPack[pack]);
         tip.Add(new PackInfo(72)).SetAnchor(1, 1);
         Tell(tip, prize, s_Edge);
     }

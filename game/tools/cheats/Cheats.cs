@@ -102,7 +102,7 @@ public static partial class Cheats
                 stage => JourneyManager.Ins.ClaimReward(stage))),
             ("Anew", _ => Forget("Journey"))),
 
-        Event("Album", CollectionManager.Config.MinLevel, CollectionManager.Ins.GetSeasonRemainingTime, ["Collection_"],
+        Event("Album", CollectionManager.Ins.Config.MinLevel, CollectionManager.Ins.GetSeasonRemainingTime, ["Collection_"],
             () => $"{CollectionManager.Ins.CollectedCount} cards, {CollectionManager.Ins.StarPoints} stars",
             [.. s_Packs.Select((name, i) => ($"N {name}", (Action<int>)(n => TakePacks(n, RewardType.Collection_Pack_Bronze + i)))),
                 ("N wild cards", n => TakePacks(n, CollectionPackType.WildCard.AsReward(), CollectionPackType.WildCardGold.AsReward())),

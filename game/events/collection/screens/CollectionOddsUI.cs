@@ -7,7 +7,8 @@ public sealed class CollectionOddsUI : PopupUI
 
     public CollectionOddsUI() : base("Album_Odds", 900, 150 + 6 * c_Row + 2 * c_Promise + 50, Hue.Lagoon)
     {
-        var (y, weights) = (140f, CollectionManager.Config.RarityDropWeights);
+        IsDestroyOnClose = true; // the next season may have others
+        var (y, weights) = (140f, CollectionManager.Ins.Config.RarityDropWeights);
         foreach (var (rarity, weight) in weights)
         {
             var row = AddRow(ref y, c_Row, new AlbumBack(rarity == CollectionCardRarity.Golden), 54);

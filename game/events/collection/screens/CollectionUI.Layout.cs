@@ -70,7 +70,7 @@ public partial class CollectionUI
         AddPack(FoilHue.Silver, -230, 14);
         AddPack(FoilHue.Royal, 230, -14);
         AddPack(FoilHue.Gold, 0, 0);
-        m_Locked.Add(new LockedNotice(() => CollectionManager.Config.MinLevel + 1) { Position = new Vector2(0, -420) });
+        m_Locked.Add(new LockedNotice(() => CollectionManager.Ins.Config.MinLevel + 1) { Position = new Vector2(0, -420) });
 
         m_Tips = Add(new Tips());
         m_Books.Changed += m_Tips.Hide;

@@ -49,7 +49,7 @@ public partial class CollectionUI : MarketPage
         if (Album.SeasonPhaseDisplayNumber == 1) m_Round.Say("Album_Title");
         else m_Round.Say("Album_TitleNumber", Album.SeasonPhaseDisplayNumber);
         m_Stars.Text = $"{Album.StarPoints:N0}";
-        m_VaultMark.SetActive(CollectionManager.Config.VaultTiers.Keys.Any(Album.CanOpenVault));
+        m_VaultMark.SetActive(Album.Config.VaultTiers.Keys.Any(Album.CanOpenVault));
         ShowPrize();
         for (var i = 0; i < Album.ActiveAlbums.Count; i++)
             m_Books.Content.Add(new CollectionAlbumContainer(Album.ActiveAlbums[i]))

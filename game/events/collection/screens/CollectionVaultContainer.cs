@@ -17,7 +17,7 @@ public class CollectionVaultContainer : Rect
         chest.Add(new Image(new InfoMark(), 64, 64)).At(238, -26);
         m_Open = Add(new SlabButton(Hue.Leaf, 296, 124) { Costs = true }).At(14, 558);
         m_Open.Top.Add(new Image(new StarIcon(), 66, 66)).At(51, 20);
-        m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), $"{Chest.StarCost}", 150, 80) { Align = Align.Left }).At(132, 15);
+        m_Cost = m_Open.Top.Add(new Label(Letters.On(Hue.Leaf, 62), "", 150, 80) { Align = Align.Left }).At(132, 15);
         m_Open.SetListener(() =>
         {
             if (CollectionManager.Ins.MissingFor(tier) is > 0 and var missing) tips.Tell(Texts.Get("Vault_Missing", missing), m_Open, new Vector2(0, 130));
@@ -30,7 +30,7 @@ public class CollectionVaultContainer : Rect
         });
     }
 
-    CollectionVaultTierConfig Chest => CollectionManager.Config.VaultTiers[m_Tier];
+    CollectionVaultTierConfig Chest => CollectionManager.Ins.Config.VaultTiers[m_Tier];
 
     public static ChestIcon.Metal MetalOf(CollectionVaultTier tier) => tier switch
     {
@@ -40,7 +40,7 @@ public class CollectionVaultContainer : Rect
     };
 
     public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) =>
-        CollectionManager.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount));
+        CollectionManager.Ins.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount));
 
     /// <summary>Grey while doubles are missing: a tap tells how many stars they must be worth.</summary>
     public void Refresh()
@@ -48,5 +48,6 @@ public class CollectionVaultContainer : Rect
         var canOpen = CollectionManager.Ins.CanOpenVault(m_Tier);
         m_Open.Hue = canOpen ? Hue.Leaf : Hue.Grey;
         m_Cost.Look = Letters.On(canOpen ? Hue.Leaf : Hue.Grey, 62);
+        m_Cost.Text = $"{Chest.StarCost}";
     }
 }
