@@ -94,6 +94,26 @@ public class MissionTests
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());
     }
 
+    /// <summary>Before the player's eyes, or at the latest when they leave.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithYesterdaysPrizeTakenTheMissionsOfTodayCount(bool leavesAtOnce)
+    {
+        var game = Game();
+        game.Play("SS +1d R");
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        game.World.Run(1);
+        game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
+        game.World.Run(1);
+        game.World.Tap(screen.All<MissionContainer>().First(static row => row.Rank == 0).Find<TextButton>()!);
+        Assert.Equal(1, Manager.ClaimedMissions);
+        if (leavesAtOnce) game.World.Keys.PressBack();
+        game.World.Run(1.5f);
+        Assert.Equal((0, !leavesAtOnce), (Manager.ClaimedMissions, screen.Active));
+        Assert.DoesNotContain(screen.All<MissionContainer>(), row => row.Active && row.Rank != 1);
+    }
+
     [Fact]
     public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
     {
