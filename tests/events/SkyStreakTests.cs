@@ -21,6 +21,8 @@ public class SkyStreakTests
     [InlineData("WWWW +1d R", "4/4 1 7!")]
     [InlineData("WWWW +1d R WW L C R", "4/4 0 7!")] // neither wins nor losses count, prizes stay
     [InlineData("WWWW C +1d R G WW", "2/2 0 7")]
+    [InlineData("+1d R WW", "2/2 0 7")] // days without a win hold nobody up
+    [InlineData("WWWW +1d R G +7d R W", "1/1 0 7")]
     [InlineData("WWWW +1d R +20d R", "4/4 1 1!")]
     [InlineData("WWWW +1d R +20d R G", "0/0 0 1")]
     [InlineData("WWWW +1d W", "4/4 0 0")]

@@ -42,12 +42,17 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     /// <summary>Home still pays what was won in the old days: the next ones wait for that.</summary>
     protected virtual bool OwesPrize => false;
 
-    /// <summary>Begins new days when the old ones are over, from nothing unless prizes still wait there.</summary>
+    /// <summary>The player has done something in these days: there is an end to be seen.</summary>
+    protected virtual bool HasPlayed => true;
+
+    /// <summary>Begins new days when the old ones are over, from nothing unless the player still has to see how those ended.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || IsEventActive() || OwesPrize) return;
         using var saves = World.Current.Prefs.Batch();
-        if (Window.Next() && !Window.IsWaiting) StartOver();
+        if (!Window.Next()) return;
+        if (!HasPlayed) Window.GoOn();
+        if (!Window.IsWaiting) StartOver();
     }
 
     /// <summary>The player is about to see its rules. Says so once, and its days begin.</summary>

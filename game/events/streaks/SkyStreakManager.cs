@@ -44,6 +44,9 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     protected override bool IsRunning => base.IsRunning && !IsCycleDone;
 
+    /// <summary>Days without a win hold up nobody's next ones.</summary>
+    protected override bool HasPlayed => HighestStreak > 0;
+
     protected override void Read()
     {
         m_Claimed.Load();
