@@ -40,7 +40,8 @@ static class HomeSteps
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
     /// <summary>Not after each win: whoever puts it off finds it at its button, too.</summary>
-    static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
+    static readonly HomeStep s_SeasonOver =
+        new("end of a season", () => Pass is { WaitingForRecycle: true, HasShownEnd: false }, SeasonPassEndUI.ShowEnd);
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
@@ -138,6 +139,7 @@ static class HomeSteps
         NewFrame,
         Album,
         s_NewBackCard,
+        s_SeasonOver,
         Purchase,
         BoughtPass,
         s_CoinsLeft,

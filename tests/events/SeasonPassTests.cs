@@ -178,6 +178,25 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
+    /// <summary>The window may stay open for weeks.</summary>
+    [Fact]
+    public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver()
+    {
+        var game = Game();
+        HomeUI.Only = ["end of a season"];
+        game.Play("T WWHS +21d");
+        var ends = 0;
+        for (var win = 0; win < 3; win++)
+        {
+            game.Play("W");
+            UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+            game.World.Run(4);
+            if (UIManager.Ins.IsOpened<SeasonPassEndUI>()) ends++;
+            UIManager.Ins.CloseUI<SeasonPassEndUI>(0); // later
+        }
+        Assert.Equal((1, true), (ends, Pass.WaitingForRecycle));
+    }
+
     [Fact]
     public void ASeasonThatEndsBeforeThePlayersEyesShowsItsEndHoweverLateThatIsTaken()
     {

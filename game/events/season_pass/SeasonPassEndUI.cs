@@ -21,6 +21,7 @@ public sealed class SeasonPassEndUI : EventPopup
     /// <summary>Where nothing waits, the next season presents itself at once.</summary>
     public static void ShowEnd()
     {
+        Pass.HasShownEnd = true;
         if (Pass.GetAggregatedUnclaimedRewards().Count > 0)
         {
             UIManager.Ins.OpenUI<SeasonPassEndUI>();
