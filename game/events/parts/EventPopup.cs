@@ -49,7 +49,7 @@ public abstract class EventPopup : PopupUI
     {
         base.Open();
         AudioControler.Ins.PlayAudio(Jingle, .6f);
-        if (Rules != null && IsFirstLook()) Explain(); // at once: the invitation is read when they have gone
+        if (IsFirstLook() && Rules != null) Explain(); // at once: the invitation is read when they have gone
     }
 
     /// <summary>The player hasn't read the rules yet. Says so once.</summary>
