@@ -26,7 +26,7 @@ public abstract class FeatureButton : BaseButton
     protected FeatureButton(Look look, float width, float height, float tag) : base(look, width, height)
     {
         Picture = Face!;
-        m_Tag = Face!.Add(new FeatureLabel(Side - 8) { Position = new Vector2(0, -tag) });
+        m_Tag = Face!.Add(new FeatureLabel(Side + 12) { Position = new Vector2(0, -tag) });
         Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
         m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
         SetActive(false);
