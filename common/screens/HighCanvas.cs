@@ -57,10 +57,13 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public bool ShowsBar => m_Main.ActiveSelf;
 
-    /// <summary>A level's own signs make room for it.</summary>
+    /// <summary>A level's own signs make room for it, and fade out as it fades in.</summary>
     void ShowMain(bool on)
     {
         m_Main.SetActive(on);
+        m_Main.KillTweens();
+        m_Main.Alpha = 0;
+        if (on) m_Main.FadeTo(1, .2f).Real();
         EventManager.Trigger(new OnTopBar(on));
     }
 
