@@ -15,9 +15,9 @@ public sealed class LockIceIntrol() : ModeIntrol("LockIce", "Intro_Ice")
         ice.Config(c_Layers, c_Layers);
         Image[] cards =
         [
-            LayCard(new CardFront("banana"), -255, -165),
-            LayCard(new CardFront("strawberry"), 0, -165),
-            LayCard(new CardFront("pear"), 255, -165),
+            LayCard(new CardFront("banana"), -255, -145),
+            LayCard(new CardFront("strawberry"), 0, -145),
+            LayCard(new CardFront("pear"), 255, -145),
         ];
         ice.AnimLock();
         yield return 1.8f;

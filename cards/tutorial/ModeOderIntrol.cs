@@ -19,7 +19,7 @@ public sealed class ModeOderIntrol() : ModeIntrol("OderIile", "Intro_Order")
 
     Image Step(int number, string picture)
     {
-        var card = LayCard(new CardFront(picture, Ordered: true), (number - 2) * 255, -155);
+        var card = LayCard(new CardFront(picture, Ordered: true), (number - 2) * 255, -145);
         card.Add(new CountBadge(number.ToString(), 76) { Position = new Vector2(0, 44 - CardBody.Height / 2) });
         return card;
     }
