@@ -54,10 +54,23 @@ public sealed unsafe partial class Window
         var place = new SDL_Rect { x = x, y = y, w = width, h = height };
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable)) return;
-        width = Math.Min(width, usable.w);
-        height = Math.Min(height, usable.h);
-        SDL_SetWindowSize(m_Window, width, height);
-        SDL_SetWindowPosition(m_Window, Math.Clamp(x, usable.x, usable.x + usable.w - width), Math.Clamp(y, usable.y, usable.y + usable.h - height));
+        place = Fit(place, usable);
+        SDL_SetWindowSize(m_Window, place.w, place.h);
+        SDL_SetWindowPosition(m_Window, place.x, place.y);
         if (parts[^1] == "full") FillScreen(true);
+    }
+
+    /// <summary>What was too large for this screen keeps its shape. Above it stays room for the title bar, or nobody could move or close it.</summary>
+    public static SDL_Rect Fit(SDL_Rect place, SDL_Rect usable)
+    {
+        var part = MathF.Min(1, MathF.Min((float)usable.w / place.w, (float)(usable.h - c_TitleBar) / place.h));
+        var (width, height) = ((int)(place.w * part), (int)(place.h * part));
+        return new SDL_Rect
+        {
+            x = Math.Clamp(place.x, usable.x, usable.x + usable.w - width),
+            y = Math.Clamp(place.y, usable.y + c_TitleBar, usable.y + usable.h - height),
+            w = width,
+            h = height,
+        };
     }
 }
