@@ -135,6 +135,7 @@ static class HomeSteps
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }),
         s_RushLesson,
         Open<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle),
+        Open<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         Open<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
         NewFrame,
         Album,

@@ -244,15 +244,21 @@ public class StreakScreenTests
         Assert.Equal(Texts.Get(key), screen.Find<Bubble>()!.Label.Text);
     }
 
-    [Fact]
-    public void TheNextDaysBeginWhenThePlayerGoesOn()
+    /// <summary>Home shows their end after a win. Who just leaves it has seen it, too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheNextDaysBeginWhenThePlayerGoesOn(bool leaves)
     {
         var game = new EventGame(30, "2026-03-02 10:00");
+        HomeUI.Only = ["end of the sky streak"];
         game.Play("WWWWW +1d R");
         game.World.Run(1);
-        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        Home.RewardAnimationSequence();
+        game.World.LeaveUntil(UIManager.Ins.IsOpened<SkyStreakUI>);
         game.World.Run(1);
-        game.World.Tap(screen.All<TextButton>().Last(button => button.Active));
+        if (leaves) game.World.Keys.PressBack();
+        else game.World.Tap(UIManager.Ins.GetUI<SkyStreakUI>().All<TextButton>().Last(button => button.Active));
         game.World.Run(3);
         Assert.Equal(200, Paid.By("propeller_streak")); // the chest that still waited
         game.World.Keys.PressBack();

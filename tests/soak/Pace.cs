@@ -153,7 +153,6 @@ sealed class Pace(string? folder)
     string Win()
     {
         RaceStreakManager.Ins.TryStart();
-        if (SkyStreakManager.Ins.WaitingForRecycle) SkyStreakManager.Ins.OnContinueNextEvent();
         LeaveOneCard();
         m_World.Run(2); // the deal has come to rest
         m_Screens.Clear();

@@ -21,6 +21,11 @@ public sealed partial class SkyStreakUI : EventScreen
     {
         m_Sky.Changed += HideTip;
         m_Continue.SetListener(GoOn);
+        CloseButton.SetListener(() =>
+        {
+            if (m_End.ActiveSelf) GoOn(); // who leaves the end of the days has seen it
+            else Close(c_FadeTime);
+        });
         for (var i = 0; i < m_Rungs.Length; i++)
         {
             var index = i;
