@@ -53,8 +53,6 @@ static class HomeSteps
     })
     { Pause = 1.5f };
 
-    static readonly HomeStep s_RushLesson = Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial);
-
     static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins is { HasWinToShow: true, Data.PlayerWin: false },
         () => Home.Find<ZeltoRushButton>()!.ShowWin());
 
@@ -67,12 +65,8 @@ static class HomeSteps
     public static readonly HomeStep JigsawChest =
         new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
-    static readonly HomeStep s_ClimbOver = new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb);
-
     /// <summary>Home itself is new to the player, too.</summary>
     static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial) with { Pause = 1.5f };
-
-    static readonly HomeStep s_Halloween = Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew);
 
     static readonly HomeStep s_ThreePacks =
         Offer<IAP3SaleUI>("sale of three packs", () => IAP3SaleManager.Ins.IsPopupDue, () => IAP3SaleManager.Ins.MarkPopupSeen());
@@ -82,17 +76,27 @@ static class HomeSteps
 
     static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
 
+    /// <summary>Neither paid for nor just won: how something ended, what is new, and how it works.</summary>
+    static readonly HomeStep[] s_CanWait = Array.ConvertAll<HomeStep, HomeStep>(
+    [
+        Open<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
+        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb),
+        Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
+        Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
+        Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
+        Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial),
+        s_FirstGift,
+        Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew),
+        Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
+        Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro),
+    ], static step => step with { CanWait = true });
+
     public static readonly HomeStep[] AtStart =
     [
         Purchase,
         BoughtPass,
-        s_ClimbOver,
         s_CoinsLeft,
         s_FreePack,
-        Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
-        s_FirstGift,
-        s_Halloween,
-        s_RushLesson,
         s_RushWin,
         s_CardStreak,
         CardStreakPrize,
@@ -100,13 +104,12 @@ static class HomeSteps
         s_SkyStreakChest,
         s_RushChest,
         JigsawChest,
+        s_SeasonOver,
         NewFrame,
         Album,
         s_NewBackCard,
-        s_SeasonOver,
         s_PassLesson,
-        Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
-        Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro),
+        .. s_CanWait,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
         s_DoubleSale,
     ];
@@ -119,31 +122,25 @@ static class HomeSteps
         Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
-        CardStreakPrize,
-        s_PassIsHere,
-        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
-        Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
-        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
-        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
-        Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial),
-        s_Journey,
-        s_SkyStreakChest,
-        s_RushChest,
-        s_FirstGift,
-        s_Halloween,
-        s_ClimbOver,
-        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }),
-        s_RushLesson,
-        Open<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle),
-        Open<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
-        Open<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
-        NewFrame,
-        Album,
-        s_NewBackCard,
-        s_SeasonOver,
         Purchase,
         BoughtPass,
         s_CoinsLeft,
+        CardStreakPrize,
+        s_Journey,
+        s_SkyStreakChest,
+        s_RushChest,
+        s_PassIsHere,
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
+        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
+        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
+        Open<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle),
+        Open<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
+        s_SeasonOver,
+        NewFrame,
+        Album,
+        s_NewBackCard,
+        .. s_CanWait,
+        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { CanWait = true },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
         s_DoubleSale,

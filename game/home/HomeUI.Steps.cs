@@ -114,11 +114,17 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>One offer comes each time, and after another screen or an ad none if it can wait.</summary>
+    /// <summary>
+    /// Nothing that can wait comes after a screen. One offer comes each time, and after another screen or an ad none if it can give way.
+    /// </summary>
     IEnumerator UntilLeft(HomeStep step)
     {
         var opened = !UIManager.Ins.IsAlone(this);
-        if (opened) GameManager.Ins.Block(this, c_Fresh);
+        if (opened)
+        {
+            GameManager.Ins.Block(this, c_Fresh);
+            m_Ahead.RemoveAll(static step => step.CanWait);
+        }
         if (step.IsOffer || opened) LeaveOutOffers(step.IsOffer);
         yield return null;
         yield return new Wait.Until(() => IsFree);

@@ -83,17 +83,7 @@ public class MissionStageScreenTests
         game.World.Run(4);
         Assert.True(SaysOver());
         game.Play("R");
-        game.World.Run(1);
-        game.TapThrough();
-        Assert.Equal(MissionStageEventPhase.WaitingForFinish, Season.CurrentPhase);
-        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
-        game.World.Run(2);
-        for (var other = 0; other < 9 && !UIManager.Ins.IsOpened<MissionStageUI>(); other++)
-        {
-            if (UIManager.Ins.BackTopUI is HomeUI home) home.RewardAnimationSequence(); // of all that is due, two screens come at a time
-            else game.World.Keys.PressBack();
-            game.World.Run(2);
-        }
+        game.World.Run(5);
         Assert.True(SaysOver());
         for (var i = 0; i < 5; i++)
         {

@@ -170,6 +170,25 @@ public class HomeStepTests
         Assert.True(UIManager.Ins.IsAlone(Home));
     }
 
+    [Fact]
+    public void WhatCanWaitComesWhenNoOtherScreenDidAndOneEachTime()
+    {
+        m_World.Run(.1f);
+        for (var times = 0; times < 4; times++)
+        {
+            Home.Show([Step<SettingUI>("first"), Step<SettingUI>("second") with { CanWait = true }, Step<SettingUI>("third") with { CanWait = true }]);
+            for (var i = 0; i < 3; i++)
+            {
+                m_World.Run(1);
+                UIManager.Ins.CloseUI<SettingUI>(0);
+            }
+            m_World.Run(1);
+            Assert.Equal(Math.Min(times + 1, 3), m_Shown.Count);
+            m_Due.ExceptWith(m_Shown);
+        }
+        Assert.Equal(["first", "second", "third"], m_Shown);
+    }
+
     /// <summary>After another screen it waits for the next way home, but no longer.</summary>
     [Theory]
     [InlineData("", "sale", "sale", "sale")]
