@@ -30,6 +30,9 @@ public partial class HomeUI
     /// <summary>When the last one came before the player was here. Null until then: the ads' clock starts with the game.</summary>
     float? m_LastAd;
 
+    /// <summary>What is open has come by itself, or more still does.</summary>
+    public bool IsShowing => m_Steps is { Running: true };
+
     /// <summary>Nothing lies over home: the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);
 
@@ -63,14 +66,14 @@ public partial class HomeUI
     {
         if (!Active || World.Current.Get<StartOptions>().Editor) return;
         m_Ahead = [.. steps.Union(m_Ahead)];
-        if (m_Steps is not { Running: true }) m_Steps = Run(ShowAll());
+        if (!IsShowing) m_Steps = Run(ShowAll());
     }
 
     /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
     void GoOn()
     {
         m_Ahead.RemoveAll(static step => step.IsOffer);
-        m_GoesOn = m_Steps is { Running: true } && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
+        m_GoesOn = IsShowing && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
         if (m_GoesOn) return;
         if (WinActionCoin != null) ShowWonCoins();
         Play();

@@ -12,14 +12,15 @@ public sealed partial class RaceStreakStageUI : EventScreen
     TextLook Green => m_Step.Look with { Fill = SKColor.Parse("#73FF8C") };
     TextLook Red => m_Step.Look with { Fill = SKColor.Parse("#FF6B61") };
 
-    /// <summary>How it ended for a team on its way; then the next race invites, unless the player has opened something else.</summary>
+    /// <summary>How it ended for a team on its way. Whoever came to see that is invited to the next race at once; home does it another time.</summary>
     void End()
     {
         Fall(Climb.CurrentStep, "Climb_Over");
         Closed += static () =>
         {
             Climb.OnContinueNextEvent();
-            if (Climb.CanStart && UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>())) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+            var home = UIManager.Ins.GetUI<HomeUI>();
+            if (Climb.CanStart && !home.IsShowing && UIManager.Ins.IsAlone(home)) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         };
     }
 
