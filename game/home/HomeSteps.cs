@@ -39,9 +39,7 @@ static class HomeSteps
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
-    /// <summary>Not after each win: whoever puts it off finds it at its button, too.</summary>
-    static readonly HomeStep s_SeasonOver =
-        new("end of a season", () => Pass is { WaitingForRecycle: true, HasShownEnd: false }, SeasonPassEndUI.ShowEnd);
+    static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 

@@ -178,7 +178,7 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>The window may stay open for weeks.</summary>
+    /// <summary>The window may stay open for weeks. Whoever leaves the end of a season is in the next one.</summary>
     [Fact]
     public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver()
     {
@@ -192,9 +192,9 @@ public class SeasonPassTests
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
             game.World.Run(4);
             if (UIManager.Ins.IsOpened<SeasonPassEndUI>()) ends++;
-            UIManager.Ins.CloseUI<SeasonPassEndUI>(0); // later
+            game.TapThrough();
         }
-        Assert.Equal((1, true), (ends, Pass.WaitingForRecycle));
+        Assert.Equal((1, false), (ends, Pass.WaitingForRecycle));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class SeasonPassEndUI : EventPopup
         Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
         StartButton.Label.Say("Continue");
         StartButton.SetListener(GoOn);
+        Frame.CloseButton.SetListener(GoOn); // who leaves it has seen it, and the next wins count
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
@@ -21,7 +22,6 @@ public sealed class SeasonPassEndUI : EventPopup
     /// <summary>Where nothing waits, the next season presents itself at once.</summary>
     public static void ShowEnd()
     {
-        Pass.HasShownEnd = true;
         if (Pass.GetAggregatedUnclaimedRewards().Count > 0)
         {
             UIManager.Ins.OpenUI<SeasonPassEndUI>();

@@ -64,9 +64,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Earned by wins, and still to fly.</summary>
     public int ResourceWaitingForAnimation { get; set; }
 
-    /// <summary>The player was told that the season is over, since the game started.</summary>
-    public bool HasShownEnd { get; set; }
-
     /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
     public bool AwaitingNewSeasonStartPresentation { get; private set; }
 
@@ -242,7 +239,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
         for (var track = 0; track < m_Claimed.Length; track++) m_Claimed[track].All = next.Claimed.ElementAtOrDefault(track) ?? [];
         SaveData();
-        HasShownEnd = false;
         UserProfileManager.Ins.RemoveZeltoPassCosmetics();
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
