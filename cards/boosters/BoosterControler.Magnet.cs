@@ -17,6 +17,7 @@ public sealed partial class BoosterControler
         var pulls = ChoosePulls(docks);
         if (pulls.Count == 0) return;
         Accept();
+        Pay(BoosterType.Magnet);
         CommadBoosterUndo.Ins.ClearHistory();
         var cards = pulls.ConvertAll(pull => Take(pull.Candidate));
         for (var i = pulls.Count - 1; i >= 0; i--) Board.Boxes.DataFirtMagnet(pulls[i].Dock, [cards[i]]);

@@ -52,7 +52,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         }
         if (!BoosterRun) return;
         LastBoosterSuccess = true;
-        if (nameBooster != BoosterType.ChooseTopic) Pay(nameBooster); // that one waits for the choice
+        if (nameBooster == BoosterType.Joker) Pay(nameBooster); // the others may win the level, and are paid before
     }
 
     void Pay(BoosterType type)

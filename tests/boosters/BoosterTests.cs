@@ -315,8 +315,10 @@ public class BoosterTests
         board.Level.Counts.NumberTopic = 1;
         Own(BoosterType.Magnet);
         var coins = CurrencyManager.Ins.Coin;
+        var spent = 0;
+        EventManager.AddListener<OnCompleteLevel>(_ => spent = board.Level.Counts.BoosterSpend);
         Assert.True(Start(BoosterType.Magnet));
-        Assert.True(board.Level.TriggerWin);
+        Assert.Equal((true, 1), (board.Level.TriggerWin, spent));
         Assert.True(CurrencyManager.Ins.Coin > coins);
         board.World.Run(6);
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
