@@ -75,7 +75,9 @@ public class CardStreakTests
         Assert.False(CloudSaveManager.Ins.HasKey("CardStreakEventStartTime"));
         game.Play("W");
         Assert.Equal((true, true, false, 0), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive(), Streak.CurrentExp));
-        game.Play("N W");
-        Assert.Equal("1 x3 0 0.58", Shown);
+        game.Play("R W"); // home has explained nothing yet
+        Assert.Equal(("1 x3 0 0.58", true), (Shown, Streak.IsFirstLook()));
+        game.Play("+1d W"); // over in the middle of a level
+        Assert.False(Streak.NeedShowTutorial);
     }
 }

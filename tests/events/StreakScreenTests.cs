@@ -234,7 +234,7 @@ public class StreakScreenTests
     [InlineData(60, 14, "CardStreak_Claimed")]
     public void ARungSaysWhatItStillHolds(int wins, int rung, string key)
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(29, "2026-03-02 10:00");
         game.Play(new string('W', wins));
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(1);

@@ -19,8 +19,8 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     /// <summary>A new round runs already, but what the player won in the old one still stands.</summary>
     public bool IsWaiting => waiting?.Value == true;
 
-    /// <summary>When the round ends, the player keeps it until they go on.</summary>
-    public bool Waits => waiting != null && m_Start.IsSet;
+    /// <summary>The player has had a round, or is in the first one.</summary>
+    public bool HasBegun => m_Start.IsSet;
 
     static DateTime Now => World.Current.Clock.Now;
 

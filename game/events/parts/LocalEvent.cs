@@ -32,6 +32,8 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
         if (IsFeatureUnlocked())
         {
             Window.Load();
+            // Whoever left right after the win that opened it still hears the rules
+            NeedShowTutorial |= !Window.HasBegun && LevelManager.Ins.IndexLevel == Config.LevelUnlock;
             RefreshEventIfExpired();
             return;
         }
@@ -88,7 +90,7 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);
-        else NeedShowTutorial |= IsFeatureUnlocked() && !IsEventActive() && !Window.Waits;
+        else NeedShowTutorial |= IsFeatureUnlocked() && !Window.HasBegun;
     }
 
     public void OnLose(OnLoseLevel loss)
