@@ -256,12 +256,13 @@ public sealed partial class WinUI : UICanvas
     }
 
     /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
-    /// <remarks>Escape could pause the new level.</remarks>
-    static IEnumerator StartNextLevel()
+    /// <remarks>Escape could pause the new level. A level that was tried leads back to its editor instead.</remarks>
+    IEnumerator StartNextLevel()
     {
         yield return null;
         yield return new Wait.Until(() => World.Current is { Pointer.Down: true } or { Keys.Enter: true } && World.Current.Clock.Scale > 0, c_Landing);
-        Board.NextLevel();
+        if (LevelManager.Ins.Draft == null) Board.NextLevel();
+        else GoHomeFlow();
     }
 
     void GoHomeFlow()

@@ -66,6 +66,24 @@ public sealed class LevelEditorTests : IDisposable
         static int TitlesInPile() => PackCardControl.Ins.ListData.Count(card => card.StateCard == StateCard.Icon);
     }
 
+    /// <summary>For players, the next one would follow at once.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AnEarlyLevelThatWasTriedAndWonLeadsBackToItsEditor(int level)
+    {
+        Type(Editor.All<NumberField>().First(), $"{level}");
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
+        m_World.Tap(Sign(Glyph.Play));
+        m_World.Run(6);
+        Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
+        GamePlayManager.Ins.WinCheat();
+        m_World.Run(4);
+        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Last(static button => button.Active));
+        m_World.Run(6);
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<LevelEditorUI>(), GamePlayManager.Ins.Active));
+    }
+
     [Fact]
     public void ALevelIsPlayedAsItWasLaidOutIfItsDesignerWants()
     {
