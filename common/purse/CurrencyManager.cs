@@ -191,12 +191,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetUnlimitedRemainingSeconds());
 
     /// <summary>The end of the time without limit, or the next heart, or that all are there.</summary>
-    public string GetFormattedHeartTimer()
-    {
-        if (IsUnlimited) return GetUnlimitedFormattedTime();
-        var seconds = GetRemainingSecondsToNextHeart();
-        return seconds == 0 ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(seconds);
-    }
+    public string GetFormattedHeartTimer() => IsUnlimited ? GetUnlimitedFormattedTime()
+        : IsFullHeart ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(GetRemainingSecondsToNextHeart());
 
     /// <summary>59s, 2:05, 1h02m, 1d 1h.</summary>
     public static string FormatHeartDurationDisplay(int secs) => secs switch

@@ -31,18 +31,19 @@ public class CurrencyManagerTests
     }
 
     [Theory]
-    [InlineData(2, 750, 4, 150)]
-    [InlineData(4, 1200, 5, 0)]
-    [InlineData(3, -4e8, 3, 300)] // the clock was years ahead
-    [InlineData(0, 1e9, 5, 0)]
-    public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext)
+    [InlineData(2, 750, 4, 150, "2:30")]
+    [InlineData(2, 599.5, 3, 0, "0")] // not full yet
+    [InlineData(4, 1200, 5, 0, "Full")]
+    [InlineData(3, -4e8, 3, 300, "5:00")] // the clock was years ahead
+    [InlineData(0, 1e9, 5, 0, "Full")]
+    public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext, string timer)
     {
         m_Save.SaveData("PLAYER_HEART", hearts);
         m_Save.SaveData("LAST_HEART_TIME", Ago(away));
         var purse = Start();
 
         Assert.Equal(now, purse.Heart);
-        Assert.Equal(toNext, purse.GetRemainingSecondsToNextHeart());
+        Assert.Equal((toNext, timer), (purse.GetRemainingSecondsToNextHeart(), purse.GetFormattedHeartTimer()));
         Assert.Equal(now == 5, purse.LastHeartRegenTimeTicks == 0);
     }
 
