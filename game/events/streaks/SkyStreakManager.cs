@@ -34,8 +34,8 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>The last chest was reached; the ladder is climbed.</summary>
     public bool IsCycleDone { get => s_IsDone.Value; private set => s_IsDone.Value = value; }
 
-    /// <summary>Wins in a row that lead to the last chest, and bring a frame.</summary>
-    public int Top => Milestones[^1].streakValue;
+    /// <summary>Rung of the last chest, which brings a frame.</summary>
+    int Top => Milestones[^1].streakValue;
 
     public bool HasReachedTop => IsFeatureUnlocked() && (IsCycleDone || HighestStreak >= Top);
 

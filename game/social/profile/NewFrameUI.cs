@@ -49,7 +49,7 @@ public sealed class NewFrameUI : FadingUI
         var row = UserPofileData.Shipped.FameDatabase.Find(row => row.FameName == frame)!;
         m_Name.Say($"Frame_{frame}");
         if (row.Earned == "") m_Reason.Say("Frame_ForLevel", row.LevelUnLock + 1);
-        else m_Reason.Say($"{row.Earned}_Won", SkyStreakManager.Ins.Top);
+        else m_Reason.Say($"{row.Earned}_Won");
         Run(Present());
     }
 

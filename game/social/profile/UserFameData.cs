@@ -10,8 +10,8 @@ public sealed class UserFameData
 
     public Portrait.Kind Fame;
 
-    /// <summary>Key of the text that says what brings it, with the top of the sky streak filled in; "" for a level.</summary>
+    /// <summary>Key of the text that says what brings it; "" for a level.</summary>
     public string Earned = "";
 
-    public string Notice => Earned != "" ? Texts.Get(Earned, SkyStreakManager.Ins.Top) : UserAvatarData.NoticeOf(LevelUnLock + 1);
+    public string Notice => Earned != "" ? Texts.Get(Earned) : UserAvatarData.NoticeOf(LevelUnLock + 1);
 }
