@@ -20,5 +20,8 @@ public sealed record CollectionSeason(string Id, SeasonScene Scene, string Badge
     /// <param name="month">1 to 12.</param>
     public static CollectionSeason Of(int month) => s_All.FirstOrDefault(season => season.Id == $"{month:00}") ?? s_Default;
 
-    public static CollectionSeason OfBadge(string badge) => s_All.FirstOrDefault(season => season.Badge == badge) ?? s_Default;
+    public static CollectionSeason OfBadge(string badge) => WithBadge(badge) ?? s_Default;
+
+    /// <summary>The season whose albums bring it; null for the badge of a second round.</summary>
+    public static CollectionSeason? WithBadge(string badge) => s_All.FirstOrDefault(season => season.Badge == badge);
 }

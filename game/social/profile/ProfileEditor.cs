@@ -47,7 +47,7 @@ public sealed class ProfileEditor : Rect
         [
             [.. all.AvatarDatabase.Select(row => Icon(0, row.AvatarName, all.PortraitOf(row.AvatarName, ""), () => row.Notice))],
             [.. all.FameDatabase.Select(row => Icon(1, row.FameName, all.PortraitOf("", row.FameName), () => row.Notice))],
-            [.. all.UserTokenDatabase.Select(row => Icon(2, row.TokenName, all.BadgeOf(row.TokenName)!, () => Texts.Get("Badge_Locked")))],
+            [.. all.UserTokenDatabase.Select(row => Icon(2, row.TokenName, all.BadgeOf(row.TokenName)!, () => row.Notice))],
         ];
         m_Grids = [Grid(m_Icons[0], 246), Grid(m_Icons[1], 246), Grid(m_Icons[2], 270)];
         m_Grids[2].Add(new Label(Letters.Note(Letters.Body), "", 800, 140) { Wrap = true }).At(140, 830).Say("Badge_Earn");
