@@ -4,7 +4,7 @@ public sealed partial class PiggyBankUI
 {
     readonly Image m_Bank;
     readonly Image m_Falling;
-    readonly Label m_Amount;
+    readonly Label m_Amount, m_Text;
     readonly ProgressBar m_Bar;
     readonly Image m_HalfLamp, m_FullLamp;
     readonly PriceButton m_Price;
@@ -21,7 +21,7 @@ public sealed partial class PiggyBankUI
         m_Bar = Sheet.Add(new ProgressBar(780, 66, Hue.Gold)).At(70, 882);
         m_HalfLamp = AddMark(390, Half);
         m_FullLamp = AddMark(738, Full);
-        Sheet.Add(new Label(Letters.OnCream(44), "", 800, 70)).At(60, 1030).Say("PiggyBank_Text");
+        m_Text = Sheet.Add(new Label(Letters.OnCream(44), "", 800, 70)).At(60, 1030);
         m_Price = Sheet.Add(new PriceButton(IAPManager.PiggyBank, "popup_piggyBank", 580, 156)).At(170, 1122);
         m_Price.Bought += () => Close(c_FadeTime);
         m_Price.Add(new NoChargeNote()).At(-60, 220);

@@ -17,6 +17,7 @@ public sealed partial class PiggyBankUI : PopupUI
         var coins = IAPManager.Ins.PiggyBankCoin;
         m_Bank.Look = Bank;
         m_Amount.Text = $"{coins:N0}";
+        m_Text.Say(coins < Full ? "PiggyBank_Text" : "PiggyBank_Full");
         m_HalfLamp.Look = new Bulb(coins >= Half);
         m_FullLamp.Look = new Bulb(coins >= Full);
         m_Price.SetActive(coins >= Half);
