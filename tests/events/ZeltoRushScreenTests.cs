@@ -156,6 +156,19 @@ public class ZeltoRushScreenTests
         }
     }
 
+    [Fact]
+    public void WhoLeavesALostRaceByItsCrossCanBeginTheNextOne()
+    {
+        var game = Start();
+        Rush.OpenState();
+        game.Play("W +3h");
+        var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+        game.World.Run(6);
+        game.World.Tap(race.All<SlabButton>().Single(static button => button is { Active: true, Face.Look: Slab { Hue: var hue } } && hue == Hue.Coral));
+        game.World.Run(2);
+        Assert.Equal((false, true), (race.Active, Rush.CanStart));
+    }
+
     /// <summary>Else home would still invite to a race that runs already.</summary>
     [Fact]
     public void WhoComesBeforeHomeHasExplainedItGetsTheRulesThere()

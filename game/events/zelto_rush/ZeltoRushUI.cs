@@ -22,6 +22,11 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Chest.SetListener(() => m_Prizes.Find<RewardBubble>()!.Open());
         m_Claim.SetListener(Claim);
         m_Continue.SetListener(GoOn);
+        CloseButton.SetListener(() =>
+        {
+            if (m_Continue.ActiveSelf) Rush.PlayerLoseActionUI(); // who leaves a lost race has seen it, and can begin the next one
+            Close(c_FadeTime);
+        });
     }
 
     /// <summary>On another device the player may have taken the chest by now: then there is no race to show.</summary>
