@@ -173,9 +173,9 @@ public class CollectionScreenTests
         var game = Game(20);
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]);
-        foreach (var asks in new[] { true, false })
+        foreach (var (then, asks) in new[] { ("C", true), ("C", false), ("R", false) })
         {
-            game.Play("C");
+            game.Play(then);
             game.World.Run(2);
             Assert.Equal(asks, UIManager.Ins.IsOpened<CollectionWildCardOpenUI>());
             game.World.Keys.PressBack();

@@ -28,15 +28,17 @@ public partial class CollectionManager
     /// <summary>Into the bag, to be opened later: <see cref="Rewards"/> book theirs here.</summary>
     public void TakePacks(IEnumerable<Reward> packs)
     {
-        foreach (var pack in packs) AddPacks(pack.Type.AsPack(), pack.Amount);
+        foreach (var pack in packs)
+        {
+            AddPacks(pack.Type.AsPack(), pack.Amount);
+            if (pack.Type.AsPack() > CollectionPackType.Royal) KeepsWildCards = false;
+        }
         SaveData();
     }
 
     void AddPacks(CollectionPackType pack, int amount)
     {
-        if (amount < 1) return;
-        m_PendingPacks[pack] = GetPendingPackCount(pack) + amount;
-        if (pack > CollectionPackType.Royal) KeepsWildCards = false;
+        if (amount > 0) m_PendingPacks[pack] = GetPendingPackCount(pack) + amount;
     }
 
     bool TryTakeFromBag(CollectionPackType pack)

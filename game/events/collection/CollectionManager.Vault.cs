@@ -3,6 +3,8 @@ namespace Marrowick;
 /// <summary>Doubles pay for the chests of the vault; a wild card becomes any card that is missing.</summary>
 public partial class CollectionManager
 {
+    static readonly Saved<bool> s_KeepsWildCards = new("Collection_KeepsWildCards");
+
     public bool CanOpenVault(CollectionVaultTier tier) => IsFeatureUnlocked() && MissingFor(tier) == 0;
 
     /// <summary>Stars that doubles must still bring for a chest. Those of a wild card have no doubles behind them, and don't count.</summary>
@@ -57,7 +59,7 @@ public partial class CollectionManager
     // Wild cards
 
     /// <summary>The player wants to choose later: they wait until the album is opened, or another one comes.</summary>
-    public bool KeepsWildCards { get; set; }
+    public bool KeepsWildCards { get => s_KeepsWildCards.Value; set => s_KeepsWildCards.Change(value); }
 
     /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
     public bool? NextWildCard =>
