@@ -15,5 +15,15 @@ public static class Log
 
     public static void Error(string text) => Write("error: ", text);
 
-    static void Write(string kind, string text) => Console.Error.WriteLine(kind + text);
+    static void Write(string kind, string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(kind + text);
+        }
+        catch (IOException)
+        {
+            // the terminal was closed, the game goes on
+        }
+    }
 }

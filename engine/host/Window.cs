@@ -60,7 +60,8 @@ public sealed unsafe partial class Window : IDisposable
         ReturnToPlace();
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
-        m_Signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
+        PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        m_Signals = [.. ends.Select(static end => PosixSignalRegistration.Create(end, Close))];
         m_Sounds = world.Get<SoundBoard>();
         m_Sounds.Open(world);
     }
@@ -126,7 +127,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Asked for from outside, say with Ctrl+C: the game still gets to save.</summary>
+    /// <summary>Asked for from outside, say with Ctrl+C or by closing the terminal: the game still gets to save.</summary>
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = true;
