@@ -13,7 +13,7 @@ public sealed unsafe partial class Window
     /// <summary>Of the screen's free height, what the first window takes.</summary>
     const float c_FirstHeight = .94f;
 
-    /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen.</summary>
+    /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen, or "large" if it was maximised.</summary>
     const string c_Place = "WINDOW_PLACE";
 
     /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
@@ -35,14 +35,15 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(m_Window, on);
     }
 
-    /// <summary>The window's own size is known only while it doesn't fill the screen.</summary>
+    /// <summary>The window's own size is known only while it neither fills the screen nor is maximised.</summary>
     void KeepPlace()
     {
         int x, y, width, height;
         SDL_GetWindowPosition(m_Window, &x, &y);
         SDL_GetWindowSize(m_Window, &width, &height);
-        var place = FillsScreen ? m_World.Prefs.GetString(c_Place).Split(" full")[0] + " full" : $"{x} {y} {width} {height}";
-        m_World.Prefs.Set(c_Place, place);
+        var isLarge = (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        var last = string.Join(' ', m_World.Prefs.GetString(c_Place).Split(' ').Take(4));
+        m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : isLarge ? last + " large" : $"{x} {y} {width} {height}");
     }
 
     /// <summary>Where it was last time, as far as a screen is there.</summary>
@@ -50,14 +51,19 @@ public sealed unsafe partial class Window
     {
         var parts = m_World.Prefs.GetString(c_Place).Split(' ');
         var numbers = parts.Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
-        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height]) return;
+        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height])
+        {
+            KeepPlace(); // or a window that is maximised from the first day on would have no size to go back to
+            return;
+        }
         var place = new SDL_Rect { x = x, y = y, w = width, h = height };
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable)) return;
         place = Fit(place, usable);
         SDL_SetWindowSize(m_Window, place.w, place.h);
         SDL_SetWindowPosition(m_Window, place.x, place.y);
-        if (parts[^1] == "full") FillScreen(true);
+        if (parts[^1] == "full") SDL_SetWindowFullscreen(m_Window, true);
+        if (parts[^1] == "large") SDL_MaximizeWindow(m_Window);
     }
 
     /// <summary>What was too large for this screen keeps its shape. Above it stays room for the title bar, or nobody could move or close it.</summary>

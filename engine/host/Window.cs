@@ -57,9 +57,9 @@ public sealed unsafe partial class Window : IDisposable
         if (icon != null) SetIcon(icon);
         m_Hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         m_Arrow = SDL_GetDefaultCursor();
+        SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2); // under Wayland, doing so later keeps a maximised window small
         ReturnToPlace();
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
-        SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2);
         PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         m_Signals = [.. ends.Select(static end => PosixSignalRegistration.Create(end, Close))];
         m_Sounds = world.Get<SoundBoard>();
