@@ -47,23 +47,23 @@ public sealed unsafe partial class Window
     }
 
     /// <summary>Where it was last time, as far as a screen is there.</summary>
-    void ReturnToPlace()
+    SDL_Rect? LastPlace()
     {
-        var parts = m_World.Prefs.GetString(c_Place).Split(' ');
-        var numbers = parts.Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
-        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height])
-        {
-            KeepPlace(); // or a window that is maximised from the first day on would have no size to go back to
-            return;
-        }
+        var numbers = m_World.Prefs.GetString(c_Place).Split(' ').Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
+        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height]) return null;
         var place = new SDL_Rect { x = x, y = y, w = width, h = height };
         SDL_Rect usable;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable)) return;
-        place = Fit(place, usable);
-        SDL_SetWindowSize(m_Window, place.w, place.h);
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable) ? Fit(place, usable) : null;
+    }
+
+    void ReturnTo(SDL_Rect place)
+    {
         SDL_SetWindowPosition(m_Window, place.x, place.y);
-        if (parts[^1] == "full") SDL_SetWindowFullscreen(m_Window, true);
-        if (parts[^1] == "large") SDL_MaximizeWindow(m_Window);
+        var last = m_World.Prefs.GetString(c_Place);
+        if (last.EndsWith(" full")) SDL_SetWindowFullscreen(m_Window, true);
+        else if (last.EndsWith(" large")) SDL_MaximizeWindow(m_Window);
+        else return;
+        SDL_SyncWindow(m_Window); // tells its new size only then
     }
 
     /// <summary>What was too large for this screen keeps its shape. Above it stays room for the title bar, or nobody could move or close it.</summary>

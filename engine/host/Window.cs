@@ -52,13 +52,15 @@ public sealed unsafe partial class Window : IDisposable
         if (!Prepare()) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         var (height, rate) = ReadDisplay();
         m_FrameSeconds = 1 / rate;
-        m_Screen = Screen.Open(title, height * c_Width / c_Height, height);
+        var last = LastPlace();
+        m_Screen = Screen.Open(title, last?.w ?? height * c_Width / c_Height, last?.h ?? height); // resized later, all pictures would be drawn twice
         m_Window = m_Screen.Window;
         if (icon != null) SetIcon(icon);
         m_Hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         m_Arrow = SDL_GetDefaultCursor();
         SDL_SetWindowMinimumSize(m_Window, c_Width / 2, c_Height / 2); // under Wayland, doing so later keeps a maximised window small
-        ReturnToPlace();
+        if (last is { } place) ReturnTo(place);
+        else KeepPlace(); // or a window that is maximised from the first day on would have no size to go back to
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         m_Signals = [.. ends.Select(static end => PosixSignalRegistration.Create(end, Close))];
