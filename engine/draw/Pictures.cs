@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.MemoryMappedFiles;
 using System.Text.Json;
 using SkiaSharp;
 using Svg.Skia;
@@ -68,13 +69,16 @@ public static class Pictures
         return JsonSerializer.Deserialize<string>(bytes);
     }
 
-    /// <summary>Notes only where each drawing lies: all of them together would take 25 MB.</summary>
-    static Dictionary<string, Entry> ReadIndex()
+    /// <summary>Notes only where each drawing lies: all of them together take 25 MB, so they are looked through where the system keeps them.</summary>
+    static unsafe Dictionary<string, Entry> ReadIndex()
     {
         var index = new Dictionary<string, Entry>(4500);
         try
         {
-            var reader = new Utf8JsonReader(System.IO.File.ReadAllBytes(File));
+            using var file = MemoryMappedFile.CreateFromFile(File, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            using var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+            var start = (void*)view.SafeMemoryMappedViewHandle.DangerousGetHandle();
+            var reader = new Utf8JsonReader(new ReadOnlySpan<byte>(start, (int)new FileInfo(File).Length));
             var section = "";
             var name = "";
             while (reader.Read())
@@ -94,7 +98,7 @@ public static class Pictures
                 }
             }
         }
-        catch (Exception problem) when (Content.IsBadFile(problem))
+        catch (Exception problem) when (Content.IsBadFile(problem) || problem is ArgumentException) // what is empty can't be looked at
         {
             Log.Error($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
             index.Clear();
