@@ -12,6 +12,9 @@ public static class Pictures
     /// <summary>Width and height of every picture as it is drawn.</summary>
     public const float Size = 128;
 
+    /// <summary>Drawings that are kept, about 20 KB each. There are thousands, and a drawing is needed again only when its bitmap has gone.</summary>
+    const int c_Most = 300;
+
     const string c_Unknown = """
         <rect x="14" y="14" width="100" height="100" rx="26" fill="#D9D2E6"/><circle cx="64" cy="64" r="22" fill="#A79DBD"/>
         """;
@@ -33,6 +36,7 @@ public static class Pictures
     /// <summary>Some drawings have leftovers beside their square, so each is cut to it.</summary>
     static SKPicture Make(string name)
     {
+        if (s_Pictures.Count > c_Most) s_Pictures.Clear();
         var form = PictureForm.Of(name);
         var drawing = form.IsPlain ? Parse(name) : Get(form.Drawing);
         using var recorder = new SKPictureRecorder();
