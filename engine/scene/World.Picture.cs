@@ -41,6 +41,7 @@ public sealed partial class World
         m_Painter.Begin(canvas, m_View, PixelScale);
         m_DrawList.Draw(m_Painter, clipSides: framed);
         Changed |= m_Painter.Moved || PixelScale != m_View.ScaleX;
+        Bakery.DropUnused();
     }
 
     void DrawBackdrop(SKCanvas canvas, int width, int height)
