@@ -2,8 +2,10 @@ using Marrowick;
 
 FreedMemory.GiveBack();
 
-// What reads pictures is the slowest to load: it does so while the window opens
+// What the first picture needs is slow to load: it does so while the window opens
 _ = Task.Run(static () => Pictures.Get("fox"));
+_ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
+_ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
 
 const string name = "Zelto Marrowick";
 var options = new StartOptions();
