@@ -27,7 +27,7 @@ public static class Idle
     /// <summary>Swells and shakes itself every few seconds: something new waits there.</summary>
     public static T Wiggle<T>(this T node) where T : Node
     {
-        new Sequence().Append(node.ScaleTo(1.2f, .25f)).Append(node.PunchTurn(15, 1, 8)).Append(node.ScaleTo(1, .1f)).Wait(2.9f).Loops(-1).On(node);
+        new Sequence().Append(node.ScaleTo(1.2f, .25f)).Append(node.PunchTurn(15, 1, 8)).Append(node.ScaleTo(1, .1f)).Wait(2.9f).Loops(-1).On(node).Idly();
         return node;
     }
 

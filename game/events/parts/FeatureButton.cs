@@ -77,8 +77,8 @@ public abstract class FeatureButton : BaseButton
 
     public void Hop()
     {
-        Picture.Rest().PunchScale(new Vector2(.1f, -.08f), .5f, 6, .6f);
-        Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0);
+        Picture.Rest().PunchScale(new Vector2(.1f, -.08f), .5f, 6, .6f).Idly();
+        Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0).Idly();
     }
 
     /// <summary>What a win has earned.</summary>
