@@ -9,11 +9,10 @@ public sealed class MissionManager : Singleton<MissionManager>
     static readonly Saved<string> s_Date = new("LastLoginDate");
     static readonly SavedDay s_Day = new(s_Date, "yyyy-MM-dd");
     static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
-
-    // The tasks begin anew each day, also while a mission of the old one waits to be paid
     static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
-    static readonly Saved<DateTime> s_TasksDate = new("LastLoginDate_Tasks");
-    static readonly SavedDay s_TasksDay = new(s_TasksDate);
+
+    /// <summary>The missions are those of an earlier day, with a prize that nobody took yet.</summary>
+    static readonly Saved<bool> s_AreOld = new("Missions_AreOld");
 
     static readonly SavedMoment s_LastGift = new("FreeTask0LastClaimUtc", () => World.Current.Clock.UtcNow);
     static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
@@ -56,16 +55,16 @@ public sealed class MissionManager : Singleton<MissionManager>
     public void RefreshIfNewDay()
     {
         using var together = World.Current.Prefs.Batch();
-        if (s_TasksDay.IsOver(Now))
+        if (s_Day.IsOver(Now))
         {
             foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
             s_NextTask.Value = 1;
-            s_TasksDay.Begin(Now);
+            s_AreOld.Value = true;
+            s_Day.Begin(Now);
         }
-        if (HasPrize || !s_Day.IsOver(Now)) return;
+        if (HasPrize || !s_AreOld.Value) return;
         foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
-        s_IsChestClaimed.Value = false;
-        s_Day.Begin(Now);
+        s_IsChestClaimed.Value = s_AreOld.Value = false;
     }
 
     protected override void OnEnabled()
