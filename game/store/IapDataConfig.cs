@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>What can be bought with money, and what it brings. Names and prices are the store's: content/products.json.</summary>
 public static class IapDataConfig
 {
-    const int c_StartedPackActiveDays = 3, c_LimitedPackActiveHours = 48;
+    const int c_StartedPackActiveDays = 3, c_LimitedPackActiveHours = 48, c_Longest = 10_000;
 
     static readonly Lazy<Table> s_Table = new(Load);
 
@@ -27,8 +27,8 @@ public static class IapDataConfig
             Log.Error($"content/purchases.json: {wrong.ProductId} must bring more than 0 of each kind; it isn't sold");
             table.Products.Remove(wrong);
         }
-        if (table is { StartedPackActiveDays: > 0, LimitedPackActiveHours: > 0 }) return table;
-        Log.Error("content/purchases.json: StartedPackActiveDays and LimitedPackActiveHours must be above 0; the usual times serve");
+        if (table is { StartedPackActiveDays: > 0 and <= c_Longest, LimitedPackActiveHours: > 0 and <= c_Longest }) return table;
+        Log.Error($"content/purchases.json: StartedPackActiveDays and LimitedPackActiveHours must be 1 to {c_Longest}; the usual times serve");
         (table.StartedPackActiveDays, table.LimitedPackActiveHours) = (c_StartedPackActiveDays, c_LimitedPackActiveHours);
         return table;
     }
