@@ -32,6 +32,7 @@ public sealed class HolidayPartyDataConfig : EventConfig
     protected internal override string? Mistake()
     {
         if (EventId == "") return "EventId is missing";
+        if (EventEndUtc != default && EventEndUtc <= EventStartUtc) return "EventEndUtc must lie behind EventStartUtc";
         if (TopicPoints < 1) return "TopicPoints must be at least 1";
         return MistakeOn(Milestones, static row => row.ThresholdCumulative, static row => [row.Reward]);
     }
