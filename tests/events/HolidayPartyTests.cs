@@ -100,24 +100,26 @@ public class HolidayPartyTests
         Assert.Equal(points, Party.PointsInLevel);
     }
 
-    /// <summary>Also when the party is over by then.</summary>
+    /// <summary>Also when the party is over by then, or switched off.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("+30d")]
-    public void PresentsWaitAtTheirButton(string later)
+    [InlineData("", true)]
+    [InlineData("+30d", true)]
+    [InlineData("", false)]
+    public void PresentsWaitAtTheirButton(string later, bool isOn)
     {
         var game = Play("2026-12-12 12:00", "");
         game.World.Run(1);
         game.World.Tap(Button());
         game.World.LeaveUntil(() => !Party.CanShowIntro);
         game.Play($"B {later} R");
+        Party.Config.EventEnabled = isOn;
         game.World.Run(1);
         Assert.Equal("500 0 2", Shown);
         game.World.Tap(Button());
         game.World.LeaveUntil(() => Party.Claimed == 2);
         game.World.LeaveUntil(Leaving.IsHomeFree);
         game.World.Run(1);
-        Assert.Equal((later == "", later != ""), (Button().ActiveSelf, Party.CanShowEndSummary));
+        Assert.Equal((later == "" && isOn, later != ""), (Button().ActiveSelf, Party.CanShowEndSummary));
 
         static HolidayPartyButton Button() => UIManager.Ins.GetUI<HomeUI>().Find<HolidayPartyButton>()!;
     }

@@ -5,6 +5,7 @@ public sealed class HolidayPartyDataConfig : EventConfig
     /// <summary>Names this year's party. Under a new name everybody begins without points.</summary>
     public string EventId = "";
 
+    /// <summary>Without it no party comes, and one that runs is over. Presents that were won still wait.</summary>
     public bool EventEnabled = true;
 
     /// <summary>Without an end of its own it goes on for its days.</summary>
@@ -21,7 +22,6 @@ public sealed class HolidayPartyDataConfig : EventConfig
 
     protected internal override void Settle(Action<string> complain)
     {
-        if (!EventEnabled) LevelUnlock = Never;
         (EventStartUtc, EventEndUtc) = (InUtc(EventStartUtc), InUtc(EventEndUtc));
         FirstTryMultiplier = Sound(FirstTryMultiplier, FirstTryMultiplier > 0, 1, "must be above 0", complain);
     }

@@ -60,7 +60,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     DateTime End => Config.EventEndUtc == default ? Config.EventStartUtc.AddDays(Config.Days) : Config.EventEndUtc;
 
-    public bool IsEventActive() => IsFeatureUnlocked() && Now >= Config.EventStartUtc && Now < End;
+    public bool IsEventActive() => Config.EventEnabled && IsFeatureUnlocked() && Now >= Config.EventStartUtc && Now < End;
 
     public override void Load()
     {
