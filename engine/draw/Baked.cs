@@ -8,7 +8,8 @@ public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height,
 {
     public SKImage Image { get; private set; } = Image;
 
-    internal long LastUsed { get; set; }
+    /// <summary>Its making counts: until its first use it would be the oldest of all, and let go at once.</summary>
+    internal long LastUsed { get; set; } = Environment.TickCount64;
 
     /// <summary>Let go: nobody may begin to use it any more.</summary>
     internal bool Gone { get; set; }
