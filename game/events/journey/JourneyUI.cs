@@ -211,7 +211,8 @@ public sealed class JourneyUI : MarketPage
         }
         AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
         var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
-        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true);
+        var isKnown = m_Legs.Find(leg => leg.Place.Place == stage.Place) != leg; // they come in turn, again and again
+        UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true, isKnown);
         CloseDirectly();
     }
 

@@ -13,12 +13,14 @@ public sealed partial class ChangeGameBGUI : UICanvas
 
     /// <param name="first">Numbers of the levels that are played there.</param>
     /// <param name="isNew">Else the player has chosen the place themselves just now, and wants to be there.</param>
-    public void Configure(Scenery place, int first, int last, bool isNew)
+    /// <param name="isKnown">The journey has led there before.</param>
+    public void Configure(Scenery place, int first, int last, bool isNew, bool isKnown = false)
     {
         m_Picture.Look = PictureOf(place);
         m_Name.Label.Say(place.Name);
         m_Levels.Text = Texts.Get("LevelsFromTo", first, last);
         foreach (var text in m_Texts) text.SetActive(isNew);
+        if (isKnown) m_Title.SetActive(false);
         Run(Show(isNew));
     }
 
