@@ -41,12 +41,13 @@ public static class CollectionNews
 
     static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();
 
-    /// <summary>For all cards of the season, with a badge.</summary>
+    /// <summary>For all cards of the season, with a badge unless the player has it already.</summary>
     static UICanvas ShowSeasonPrize()
     {
         var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
+        var isNew = !UserProfileManager.Owns(Album.SeasonPhaseBadge);
         var (round, season) = (Album.SeasonPhaseDisplayNumber, CollectionSeason.Of(Album.SeasonMonth));
         return PrizeUI.Show(Album.ClaimSeasonPhaseReward(), "Album_Phase", season.Scene with { Night = true },
-            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, badge, round, AudioControler.AlbumReward).Of(season.Name);
+            new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, isNew ? badge : null, round, AudioControler.AlbumReward).Of(season.Name);
     }
 }
