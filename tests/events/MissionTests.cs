@@ -115,6 +115,15 @@ public class MissionTests
     }
 
     [Fact]
+    public void AFilmPaysItsGiftThoughAnotherDeviceWentOnMeanwhile()
+    {
+        Game();
+        var next = Manager.CurrentTaskIndex;
+        Assert.NotNull(Manager.ClaimTask(next + 1, film: true));
+        Assert.Equal(next, Manager.CurrentTaskIndex);
+    }
+
+    [Fact]
     public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
     {
         var game = Game();

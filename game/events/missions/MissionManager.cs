@@ -96,14 +96,15 @@ public sealed class MissionManager : Singleton<MissionManager>
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 
-    /// <summary>Null if this task isn't in turn, or not any more.</summary>
+    /// <summary>Null if this task isn't in turn, or not any more. A film pays all the same: another device may have gone on meanwhile.</summary>
     public IReadOnlyList<Reward>? ClaimTask(int index, bool film = false)
     {
-        if (index == 0 ? !Gift.CanClaim : index != CurrentTaskIndex) return null;
+        var isInTurn = index == 0 ? Gift.CanClaim : index == CurrentTaskIndex;
+        if (!isInTurn && !film) return null;
         var task = Tasks[index];
         using var together = World.Current.Prefs.Batch();
         if (index == 0) Gift.Take();
-        else
+        else if (isInTurn)
         {
             Mission.Claimed[task.taskID].Value = true;
             s_NextTask.Value = index + 1;
