@@ -91,7 +91,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         return new DailyGift(number, given, open.Count > 0 ? open[^1] : -1, fromChest);
     }
 
-    bool IsRoundOver => AmountDayLogin >= Chests[^1].LevelOpen;
+    bool IsRoundOver => Chests.Count > 0 && AmountDayLogin >= Chests[^1].LevelOpen;
 
     void BeginRound()
     {

@@ -95,7 +95,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         HasPremiumPass = CurrencyManager.HasPremium.Value;
         BonusBoxCoin = Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox);
         BonusBoxPendingResource = Math.Max(0, s_BonusPending.Value);
-        if (s_Resource.Value > CurrentResource) AddResource(s_Resource.Value - CurrentResource); // from a version with more steps
+        // From a version with more steps. One that keeps the season closed has none, and leaves all as it is
+        if (IsFeatureUnlocked() && s_Resource.Value > CurrentResource) AddResource(s_Resource.Value - CurrentResource);
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         TakePaidPass();
         RefreshEventIfExpired();
