@@ -67,6 +67,25 @@ public class DeviceStageTests
     }
 
     [Fact]
+    public void ADoubleClickThatLeavesAFilmBeginsNoOther()
+    {
+        var begun = 0;
+        var film = m_World.Root.Add(new TextButton(Hue.Leaf, "Ad_Get", 400) { Costs = true });
+        film.ToBack();
+        film.SetListener(() => begun++);
+        Show(AdKind.Rewarded);
+        PressBack();
+        var leave = m_World.Find<SystemDialog>()!.All<TextButton>().Last();
+        film.WorldPosition = leave.WorldMiddle;
+        m_World.Tap(leave);
+        m_World.Tap(film);
+        Assert.Equal((1, 0), (m_Results.Count, begun));
+        m_World.Run(1);
+        m_World.Tap(film);
+        Assert.Equal(1, begun);
+    }
+
+    [Fact]
     public void APopupLiesAboveTheBanner()
     {
         UIManager.Ins.OpenUI<GameplayUI>();

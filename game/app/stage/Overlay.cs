@@ -11,4 +11,7 @@ public abstract class Overlay : Rect
 
     /// <summary>The device's back key.</summary>
     public abstract void Back();
+
+    /// <summary>A second click on "Leave" isn't meant for the film that could be begun there.</summary>
+    protected override void OnDisabled() => World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
 }
