@@ -100,7 +100,8 @@ public class LadybugControler : Node
         });
     }
 
-    Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds).On(this);
+    Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds)
+        .OnStep(Pose).On(this); // the last step too: few pictures a second would leave its wings half open
 
     /// <summary>Legs and wings follow what it does.</summary>
     protected override void OnFrame()
