@@ -42,7 +42,7 @@ public static class LevelDataJsonUtility
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            if (card.StateCard is not (StateCard.Icon or StateCard.Nomarl)) return $"{list}[{i}].StateCard is {(int)card.StateCard}";
+            if (!card.StateCard.HasTopic) return $"{list}[{i}].StateCard is {(int)card.StateCard}";
             if (!game.CheckTopicName(card.SelectedTopic)) return $"{list}[{i}].SelectedTopic \"{card.SelectedTopic}\" is no topic";
             if (card.StateCard == StateCard.Nomarl && game.GetSprite(card.SelectedTopic, card.NameSprite) == null)
                 return $"{list}[{i}].NameSprite \"{card.NameSprite}\" is no picture of {card.SelectedTopic}";

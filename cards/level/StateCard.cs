@@ -11,3 +11,12 @@ public enum StateCard
     Nomarl = 2,
     Joker = 3,
 }
+
+public static class StateCardExtensions
+{
+    extension(StateCard kind)
+    {
+        /// <summary>Such cards belong to a topic and have to be collected; the others only lie among them.</summary>
+        public bool HasTopic => kind is StateCard.Icon or StateCard.Nomarl;
+    }
+}

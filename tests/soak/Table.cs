@@ -38,7 +38,7 @@ class Table
     public void Check()
     {
         var board = BoardSave.ReadBoard();
-        var topics = SavedBoardCheck.AllCards(board).Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic).ToList();
+        var topics = SavedBoardCheck.AllCards(board).Where(card => card.StateCard.HasTopic).GroupBy(card => card.SelectedTopic).ToList();
         foreach (var topic in topics)
         {
             var titles = topic.Where(card => card.StateCard == StateCard.Icon).ToList();

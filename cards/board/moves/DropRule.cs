@@ -12,13 +12,13 @@ public static class DropRule
     {
         var run = new List<CardControler>();
         if (dock?.TopCard is not { } top) return run;
-        if (top.StateCard == StateCard.Joker) return [top];
+        if (!top.StateCard.HasTopic) return [top];
         if (string.IsNullOrEmpty(top.SelectedTopic)) return run;
         if (dock.StackCard) return [top];
         for (var i = dock.ListCard.Count - 1; i >= 0; i--)
         {
             var card = dock.ListCard[i];
-            if (card.Hidden || card.StateCard == StateCard.Joker || card.SelectedTopic != top.SelectedTopic) break;
+            if (card.Hidden || !card.StateCard.HasTopic || card.SelectedTopic != top.SelectedTopic) break;
             if (run.Count > 0 && !OderCardRule.IsRunLink(card, run[^1])) break;
             run.Add(card);
         }
@@ -32,7 +32,7 @@ public static class DropRule
 
     /// <summary>An empty dock, the same topic or a joker: the lead may lie there as far as topics go.</summary>
     static bool FitsTopic(CardControler lead, DockControler dock) =>
-        dock.TopCard is not { } top || top.StateCard == StateCard.Joker || top.SelectedTopic == lead.SelectedTopic;
+        dock.TopCard is not { } top || !top.StateCard.HasTopic || top.SelectedTopic == lead.SelectedTopic;
 
     /// <summary>A run may lie on cards of its topic and on a joker, a joker on anything.</summary>
     public static bool FitsDock(List<CardControler> run, DockControler dock)
@@ -46,7 +46,7 @@ public static class DropRule
     /// <summary>Cards enter the topic dock of their topic, or with their title card a free one. Ice lets in only what comes from the ready row.</summary>
     public static bool FitsTopicDock(List<CardControler> run, DockTopicControler dock)
     {
-        if (run.Exists(card => card.StateCard == StateCard.Joker) || !OderCardRule.CanEnterTopicDock(dock, run)) return false;
+        if (run.Exists(card => !card.StateCard.HasTopic) || !OderCardRule.CanEnterTopicDock(dock, run)) return false;
         if (IsOfTopic(run[0], dock)) return !dock.LockGlass || run[0].CardInDockReady;
         return !dock.LockGlass && !dock.HasTopic && run.Exists(card => card.StateCard == StateCard.Icon);
     }

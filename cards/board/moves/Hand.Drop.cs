@@ -93,7 +93,7 @@ public sealed partial class Hand
     {
         var top = dock.TopCard;
         var lead = CardSelect[0];
-        var isOnCard = top is { StateCard: not StateCard.Joker } && lead.StateCard != StateCard.Joker;
+        var isOnCard = top is { StateCard.HasTopic: true } && lead.StateCard.HasTopic;
         if (lead.CardInDockReady || isOnCard) StreakManager.Ins.AddStreak(c_StreakOfDock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, dock, null);
         Board.BeginAnimCount(.25f);
@@ -103,7 +103,7 @@ public sealed partial class Hand
         var origin = lead.Dock;
         LayInto(dock, DockSetupMode.Normal);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
-        if (top is { StateCard: not StateCard.Joker }) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
+        if (top is { StateCard.HasTopic: true }) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
         Board.After(.5f, Board.CheckForEnd);
     }
 

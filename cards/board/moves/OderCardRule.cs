@@ -12,11 +12,8 @@ public static class OderCardRule
     }
 
     /// <summary>The lead may lie on this card as far as the order goes.</summary>
-    public static bool CanStackOnCard(CardControler lead, CardControler target)
-    {
-        if (lead.StateCard == StateCard.Joker || target.StateCard == StateCard.Joker) return true;
-        return IsRunLink(target, lead);
-    }
+    public static bool CanStackOnCard(CardControler lead, CardControler target) =>
+        !lead.StateCard.HasTopic || !target.StateCard.HasTopic || IsRunLink(target, lead);
 
     /// <summary>The cards come in the order that the topic dock waits for. Taken from the top, they must count up.</summary>
     public static bool CanEnterTopicDock(DockTopicControler topicDock, List<CardControler> cards)

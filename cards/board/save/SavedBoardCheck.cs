@@ -56,7 +56,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     }
 
     static bool IsCard(DataImportLevel? card) =>
-        card is { StateCard: StateCard.Joker } or { StateCard: StateCard.Icon or StateCard.Nomarl, SelectedTopic.Length: > 0 };
+        card is { StateCard: not StateCard.None } && Enum.IsDefined(card.StateCard) && (!card.StateCard.HasTopic || card.SelectedTopic is { Length: > 0 });
 
     /// <summary>What a topic dock says of itself must agree with the cards on it.</summary>
     static void Straighten(DockTopicState dock)
@@ -77,7 +77,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         foreach (var dock in TopicDocks(board))
         {
             if (dock.TopicIndock?.TopicName is not { Length: > 0 } name) continue;
-            var count = cards.Count(card => card.SelectedTopic == name && card.StateCard != StateCard.Joker);
+            var count = cards.Count(card => card.StateCard.HasTopic && card.SelectedTopic == name);
             if (count <= dock.MaxNumberTopic - dock.CurrenNamberTopic) continue;
             Log.Warn($"Thừa card topic :{name} - {count} - {dock.MaxNumberTopic - dock.CurrenNamberTopic}");
             return true;
@@ -124,7 +124,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     /// <summary>Every topic has its title card, and as many pictures as that asks for; of an ordered one the first.</summary>
     static bool CanBeCompleted(List<DataImportLevel> cards)
     {
-        foreach (var topic in cards.Where(card => card.StateCard != StateCard.Joker).GroupBy(card => card.SelectedTopic))
+        foreach (var topic in cards.Where(card => card.StateCard.HasTopic).GroupBy(card => card.SelectedTopic))
         {
             var pictures = topic.Count() - 1;
             var title = topic.FirstOrDefault(card => card.StateCard == StateCard.Icon);

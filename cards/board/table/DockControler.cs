@@ -222,7 +222,7 @@ public sealed class DockControler : Node
         for (var i = index - 1; i >= 0; i--)
         {
             var card = ListCard[i];
-            if (card.Hidden || card.SelectedTopic != ListCard[index].SelectedTopic || card.StateCard == StateCard.Joker
+            if (card.Hidden || !card.StateCard.HasTopic || card.SelectedTopic != ListCard[index].SelectedTopic
                 || card.InfoMode.Mode != TypeMode.Normal) break;
             count++;
         }

@@ -56,7 +56,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         [.. ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => card.InfoMode.Mode == mode && card.InfoMode.TypeModeLockKey == colour)];
 
     /// <summary>Cards that are still to be brought home.</summary>
-    public int CardsLeft => ListDockUnlock.Sum(dock => dock.ListCard.Count(card => card.StateCard != StateCard.Joker))
+    public int CardsLeft => ListDockUnlock.Sum(dock => dock.ListCard.Count(card => card.StateCard.HasTopic))
         + Pack.ListData.Count + Pack.DockPackManger.CardsInRow().Count + Pack.DockPackManger.ListCardWait.Count;
 
     public void UpdateTable()

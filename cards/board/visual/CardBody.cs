@@ -181,7 +181,7 @@ public sealed class CardBody : Node
         }
         if (m_Mix < 1) DrawSheet(painter, SheetOf(m_Before));
         DrawSheet(painter, SheetOf(m_Shade), m_Mix);
-        if (m_Picture != null && m_Card.StateCard != StateCard.Joker) DrawPicture(painter);
+        if (m_Picture != null && m_Card.StateCard.HasTopic) DrawPicture(painter);
         if (Shine is > 0 and < 1) DrawShine(painter);
     }
 

@@ -37,7 +37,7 @@ public partial class EffectControler
 
     /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
     static CardControler? HeadOf(DockControler dock) => !GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)
-        && DropRule.CollectPickRun(dock) is [{ StateCard: not StateCard.Joker } head, ..] ? head : null;
+        && DropRule.CollectPickRun(dock) is [{ StateCard.HasTopic: true } head, ..] ? head : null;
 
     void Pop(Node place, Vector2 corner)
     {

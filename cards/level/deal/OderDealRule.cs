@@ -16,7 +16,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
     }
 
     public static bool IsOder(DataImportLevel card) =>
-        card.TopicOder && !string.IsNullOrEmpty(card.SelectedTopic) && card.StateCard is StateCard.Icon or StateCard.Nomarl;
+        card.TopicOder && !string.IsNullOrEmpty(card.SelectedTopic) && card.StateCard.HasTopic;
 
     /// <summary>Lower ones must be reached first; the title card has 0.</summary>
     public static int OrderKey(DataImportLevel card) => card.StateCard == StateCard.Icon ? 0 : card.IndexOder;
