@@ -26,6 +26,7 @@ public static class CloudSaveKeyConst
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
             "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation"),
         new SavedFamily<bool>("*isReady"),
+        new SavedFamily<DateTime>("SeenAhead_*"),
         new Saved<string>("ListKeyPlayerPrefs") { StaysHere = true },
         new Saved<string>("IDKeyCloud") { StaysHere = true },
         new Saved<string>("LastAccStatus") { StaysHere = true },

@@ -3,19 +3,19 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// The last day, or the first day of the last week, on which something began that comes once in each. Clocks get turned: an earlier day
-/// begins nothing, and none begins twice. Who comes back from more than a week ahead waits for the next one only.
+/// The last day, or the first day of the last week, on which something began that comes once in each. Clocks get turned: one of the last
+/// seven that had their turn begins nothing again, nor does the one to which a clock is put back. All others do.
 /// </summary>
 public sealed class SavedDay
 {
-    static readonly TimeSpan s_Week = TimeSpan.FromDays(7);
+    const int c_Kept = 7;
 
-    /// <summary>Days that only a wrong clock has seen yet, by the key of the last one.</summary>
-    static readonly SavedFamily<DateTime> s_Seen = new("SeenAhead_*");
+    /// <summary>Days that had their turn before the last one, by its key.</summary>
+    static readonly SavedFamily<string> s_Had = new("DaysHad_*");
 
     readonly Func<DateTime?> m_Read;
     readonly Action<DateTime> m_Write;
-    readonly Saved<DateTime> m_Seen;
+    readonly Saved<string> m_Had;
 
     // What is read is there from then on, or the day of a device that is behind would stay beside the progress that takes its place
 
@@ -25,34 +25,48 @@ public sealed class SavedDay
         m_Read = () => DateTime.TryParseExact(text.LoadOrWrite(""), form, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var day)
             ? day.Date : SavedMoment.DayOf(text.Value);
         m_Write = day => text.Value = day.ToString(form, CultureInfo.InvariantCulture);
-        m_Seen = s_Seen[text.Key];
+        m_Had = s_Had[text.Key];
     }
 
     public SavedDay(Saved<DateTime> time)
     {
-        m_Read = () => time.LoadOrWrite(default).Date;
+        m_Read = () => time.LoadOrWrite(default) is { Ticks: > 0 } day ? day.Date : null;
         m_Write = day => time.Value = day;
-        m_Seen = s_Seen[time.Key];
+        m_Had = s_Had[time.Key];
     }
 
-    /// <summary>A new one can begin now.</summary>
+    /// <summary>A new one can begin now. If not, this day counts as the last one from here on.</summary>
     public bool IsOver(DateTime now)
     {
-        if (m_Read() - now.Date > s_Week) Return(now);
-        var untilSeen = m_Seen.Value - now.Date;
-        return !(m_Read() >= now.Date) && (untilSeen < TimeSpan.Zero || untilSeen >= s_Week);
+        if (m_Read() is not { } last || last < now.Date && !Had.Contains(Name(now))) return true;
+        if (last != now.Date) GoTo(now);
+        return false;
     }
 
-    /// <summary>This day is the last one again. Those that only a wrong clock had begun stay in mind.</summary>
-    public void Return(DateTime now)
+    /// <summary>From this day to the next one that can begin something.</summary>
+    public TimeSpan UntilNext(DateTime now)
     {
-        if (m_Read() is { } last && last > now.Date) m_Seen.Value = last;
+        var next = now.Date.AddDays(1);
+        while (Had.Contains(Name(next))) next = next.AddDays(1);
+        return next - now;
+    }
+
+    /// <summary>True if it begins; false if it had its turn before.</summary>
+    public bool Begin(DateTime now)
+    {
+        if (!IsOver(now)) return false;
+        GoTo(now);
+        return true;
+    }
+
+    void GoTo(DateTime now)
+    {
+        m_Had.Value = string.Join(' ', (m_Read() is { } last ? Had.Prepend(Name(last)) : Had).Distinct().Take(c_Kept));
         m_Write(now);
     }
 
-    /// <summary>It begins, unless it has before.</summary>
-    public void Begin(DateTime now)
-    {
-        if (IsOver(now)) m_Write(now);
-    }
+    /// <summary>The latest comes first.</summary>
+    string[] Had => m_Had.Value.Split(' ');
+
+    static string Name(DateTime day) => day.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 }

@@ -8,23 +8,25 @@ public class SavedDayTests
     [Theory]
     [InlineData("0! 0 1! 1 5!")]
     [InlineData("0! 1! 0 1 0 1 2!")]
-    [InlineData("0! 7! 0 6 7 8!")] // who has taken a week ahead waits for it
-    [InlineData("0! 30! 0 30 0 30 29")]
+    [InlineData("0! 3! 4! 0 1! 2! 3 4 5!")] // what was taken ahead doesn't come again, all else does
+    [InlineData("0! 3! 4! 0 1! 2!")]
+    [InlineData("0! 30! 0 30 0 30 29 30 31!")]
     [InlineData("0! 900! 0 1! 2! 10!")] // a clock that was years ahead costs one day
     [InlineData("0! -900 0 1!")] // one without a battery as well
     public void ATurnedClockBringsNothingTwiceAndKeepsNobodyWaiting(string days)
     {
         World.Headless().Root.Add(new CloudSaveManager());
-        var day = new SavedDay(s_Text, "yyyyMMdd");
+        var (day, now) = (new SavedDay(s_Text, "yyyyMMdd"), default(DateTime));
         var seen = days.Split(' ').Select(text => text.TrimEnd('!')).Select(text =>
         {
-            var now = new DateTime(2026, 3, 2, 15, 0, 0).AddDays(int.Parse(text));
+            now = new DateTime(2026, 3, 2, 15, 0, 0).AddDays(int.Parse(text));
             var begins = day.IsOver(now);
             day.Begin(now);
             Assert.False(day.IsOver(now));
             return begins ? text + "!" : text;
         });
         Assert.Equal(days, string.Join(' ', seen));
+        Assert.True(day.IsOver(now + day.UntilNext(now))); // as signs say
     }
 
     /// <summary>Takes all that there is for nothing, here and some days ahead by turns.</summary>

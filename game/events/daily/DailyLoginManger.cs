@@ -50,7 +50,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public bool CanClaim => LoadTimeSuccess && s_LastGift.IsOver(Now) && Week.Count > 0;
 
-    public TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
+    public TimeSpan UntilTomorrow => s_LastGift.UntilNext(Now);
 
     public bool IsReceived(int chest) => Received(chest).Value;
 

@@ -44,7 +44,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     static DateTime Now => World.Current.Clock.Now;
 
     /// <summary>Until the next missions come.</summary>
-    public static TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
+    public static TimeSpan UntilTomorrow => s_Day.UntilNext(Now);
 
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => HasPrize || Gift.CanClaim;

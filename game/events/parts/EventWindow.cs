@@ -39,10 +39,9 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
         var old = m_Start.Value;
         var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
         var next = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
-        var isNew = m_Begun.IsOver(next);
-        if (isNew && old != null) Wait(true);
-        m_Begun.Return(next);
-        return isNew;
+        if (!m_Begun.Begin(next)) return false;
+        if (old != null) Wait(true);
+        return true;
     }
 
     /// <summary>The player has done with the old round.</summary>

@@ -33,7 +33,7 @@ public sealed class LuckySpin
 
     public static int SpinsLeftToday => Math.Max(0, MaxSpinsPerDay - UsedToday);
 
-    public static TimeSpan TimeUntilDailyReset => Now.Date.AddDays(1) - Now;
+    public static TimeSpan TimeUntilDailyReset => s_Day.UntilNext(Now);
 
     /// <summary>Takes one turn, and books its prize together with it.</summary>
     /// <returns>The number of the field that has to win, and what was booked.</returns>
