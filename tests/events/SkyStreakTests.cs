@@ -47,6 +47,24 @@ public class SkyStreakTests
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 
+    /// <summary>One version has a mistake in the event's file, the next one a single chest, then all is as it was.</summary>
+    [Fact]
+    public void WhatWasWonOutlastsOtherVersions()
+    {
+        var game = Game();
+        game.Play("WWWW");
+        var (opens, above) = (Streak.Config.LevelUnlock, Streak.Milestones[1..]);
+        Streak.Config.LevelUnlock = EventConfig.Never;
+        Streak.Load();
+        Streak.Config.LevelUnlock = opens;
+        Streak.Milestones.RemoveRange(1, above.Count);
+        game.Play("W");
+        Streak.Milestones.AddRange(above);
+        Streak.Load();
+        game.Play("WW");
+        Assert.Equal("6/6 1 1", Shown);
+    }
+
     [Theory]
     [InlineData(4, 30, null)]
     [InlineData(3, 30, "row 2")]

@@ -47,13 +47,6 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     /// <summary>The player has done with the old round.</summary>
     public void GoOn() => Wait(false);
 
-    /// <summary>As before the event opened.</summary>
-    public void Forget()
-    {
-        m_Start.Forget();
-        waiting?.Forget();
-    }
-
     void Wait(bool on)
     {
         if (waiting != null) waiting.Value = on;

@@ -25,20 +25,16 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     /// <summary>Wins and losses count.</summary>
     protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive() && !Window.IsWaiting;
 
+    /// <summary>A version that keeps the event closed, be it by a mistake in its file, leaves what was won for the next one.</summary>
     public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
         Read();
-        if (IsFeatureUnlocked())
-        {
-            Window.Load();
-            // Whoever left right after the win that opened it still hears the rules
-            NeedShowTutorial |= !Window.HasBegun && LevelManager.Ins.IndexLevel == Config.LevelUnlock;
-            RefreshEventIfExpired();
-            return;
-        }
-        Window.Forget();
-        StartOver();
+        if (!IsFeatureUnlocked()) return;
+        Window.Load();
+        // Whoever left right after the win that opened it still hears the rules
+        NeedShowTutorial |= !Window.HasBegun && LevelManager.Ins.IndexLevel == Config.LevelUnlock;
+        RefreshEventIfExpired();
     }
 
     /// <summary>Home still pays what was won in the old days: the next ones wait for that.</summary>

@@ -9,13 +9,13 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     const string c_Placement = "propeller_streak";
 
     static readonly Saved<string> s_Start = new("SkyStreak_EventStartTime");
-    static readonly Saved<bool> s_IsWaiting = new("SkyStreak_WaitingForRecycle"), s_IsDone = new("SkyStreak_CycleDone");
+    static readonly Saved<bool> s_IsWaiting = new("SkyStreak_WaitingForRecycle");
     static readonly Saved<int> s_Current = new("SkyStreak_CurrentStreak"), s_Highest = new("SkyStreak_HighestStreak");
     static readonly Saved<int> s_Checkpoint = new("SkyStreak_CheckpointStreak");
     static readonly SavedFamily<bool> s_Claimed = new("SkyStreak_Claimed_*");
 
-    /// <summary>Earlier versions look for it.</summary>
-    static readonly Saved<bool> s_InSession = new("SkyStreak_InSession");
+    // Earlier versions look for them
+    static readonly Saved<bool> s_InSession = new("SkyStreak_InSession"), s_IsDone = new("SkyStreak_CycleDone");
 
     readonly ClaimMarks m_Claimed;
 
@@ -31,13 +31,13 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>Where a loss leads back to; 0 is the ground.</summary>
     public int CheckpointStreak { get => Math.Clamp(s_Checkpoint.Value, 0, CurrentStreak); private set => s_Checkpoint.Value = value; }
 
-    /// <summary>The last chest was reached; the ladder is climbed.</summary>
-    public bool IsCycleDone { get => s_IsDone.Value; private set => s_IsDone.Value = value; }
+    /// <summary>The last chest was reached; the ladder is climbed, unless a later version adds to it.</summary>
+    public bool IsCycleDone => HighestStreak >= Top;
 
     /// <summary>Rung of the last chest, which brings a frame.</summary>
     int Top => Milestones[^1].streakValue;
 
-    public bool HasReachedTop => IsFeatureUnlocked() && (IsCycleDone || HighestStreak >= Top);
+    public bool HasReachedTop => IsFeatureUnlocked() && IsCycleDone;
 
     /// <summary>The days are over, and the player hasn't gone on yet.</summary>
     public bool WaitingForRecycle => Window.IsWaiting;
@@ -57,7 +57,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     {
         m_Claimed.Clear();
         CurrentStreak = HighestStreak = CheckpointStreak = 0;
-        IsCycleDone = false;
+        s_IsDone.Value = false;
     }
 
     /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
@@ -79,7 +79,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         CurrentStreak++;
         HighestStreak = Math.Max(HighestStreak, CurrentStreak);
         CheckpointStreak = Milestones.FindLast(row => row.isCheckpoint && row.streakValue <= CurrentStreak)?.streakValue ?? 0;
-        IsCycleDone = CurrentStreak >= Top;
+        s_IsDone.Value = IsCycleDone;
         UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
         if (IsCycleDone) UserProfileManager.Ins.EarnFrame("Frame7");
     }
