@@ -118,6 +118,21 @@ public class SeasonPassTests
             new SeasonPassTierConfig { requiredResource = i, Free = [new(RewardType.Coin, amount)], Premium = [new(RewardType.Coin, amount)] })],
     };
 
+    [Fact]
+    public void CoinsOfTheMonthOutlastAVersionWithFewerSteps()
+    {
+        var game = Game();
+        game.Play("T WWHS");
+        var above = Pass.Tiers[2..];
+        Pass.Tiers.RemoveRange(2, above.Count);
+        Pass.Load();
+        game.Play("W");
+        Assert.Equal(Pass.Tiers[^1].requiredResource, Pass.CurrentResource);
+        Pass.Tiers.AddRange(above);
+        game.Play("W");
+        Assert.Equal(11, Pass.CurrentResource);
+    }
+
     [Theory]
     [InlineData(false, 1000, 150, 0, 0)]
     [InlineData(true, 150, 150, 0, 0)]

@@ -37,18 +37,18 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     public List<SeasonPassTierConfig> Tiers => Config.Tiers;
 
     /// <summary>Coins of the month, never more than the last step needs.</summary>
-    public int CurrentResource { get; private set; }
+    public int CurrentResource => Math.Clamp(s_Resource.Value, 0, GetMaxTierResource());
 
     /// <summary>Bought for this season.</summary>
-    public bool HasPremiumPass { get; private set; }
+    public bool HasPremiumPass { get => CurrencyManager.HasPremium.Value; private set => CurrencyManager.HasPremium.Value = value; }
 
     public bool IsForSale => IsFeatureUnlocked() && !HasPremiumPass && !WaitingForRecycle;
 
     /// <summary>Coins from what the player won behind the last step; paid when the season ends.</summary>
-    public int BonusBoxCoin { get; private set; }
+    public int BonusBoxCoin { get => Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox); private set => s_BonusCoin.Value = value; }
 
     /// <summary>Coins of the month that are still too few for the box.</summary>
-    public int BonusBoxPendingResource { get; private set; }
+    public int BonusBoxPendingResource { get => Math.Max(0, s_BonusPending.Value); private set => s_BonusPending.Value = value; }
 
     /// <summary>The season is over, and its prizes wait for the player.</summary>
     public bool WaitingForRecycle => m_Cycle.IsWaiting;
@@ -91,12 +91,11 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         using var saves = World.Current.Prefs.Batch();
         m_Cycle.Load();
         foreach (var track in m_Claimed) track.Load();
-        CurrentResource = SeenResource = Math.Clamp(s_Resource.Value, 0, GetMaxTierResource());
-        HasPremiumPass = CurrencyManager.HasPremium.Value;
-        BonusBoxCoin = Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox);
-        BonusBoxPendingResource = Math.Max(0, s_BonusPending.Value);
-        // From a version with more steps. One that keeps the season closed has none, and leaves all as it is
-        if (IsFeatureUnlocked() && s_Resource.Value > CurrentResource) AddResource(s_Resource.Value - CurrentResource);
+        // There from the start, or those of a device that is behind would stay beside the progress that takes their place
+        foreach (var number in (Saved<int>[])[s_Resource, s_BonusCoin, s_BonusPending]) number.LoadOrWrite(0);
+        CurrencyManager.HasPremium.LoadOrWrite(false);
+        SeenResource = CurrentResource;
+        if (IsFeatureUnlocked() && HasPremiumPass) AddResource(0); // some may be left from a version with more steps
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         TakePaidPass();
         RefreshEventIfExpired();
@@ -119,15 +118,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
     bool IsBack => !WaitingForRecycle && m_Cycle.Running is var now && now != m_Cycle.Id && now == LeftSeason.Id
         && (string.CompareOrdinal(now, m_Cycle.Id) < 0 || GetAggregatedUnclaimedRewards().Count == 0);
-
-    void SaveData()
-    {
-        using var saves = World.Current.Prefs.Batch();
-        s_Resource.Value = CurrentResource;
-        CurrencyManager.HasPremium.Value = HasPremiumPass;
-        s_BonusCoin.Value = BonusBoxCoin;
-        s_BonusPending.Value = BonusBoxPendingResource;
-    }
 
     // Wins
 
@@ -152,10 +142,11 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>What goes beyond the last step fills the bonus box of who has the pass.</summary>
     public void AddResource(int amount)
     {
-        var over = Math.Max(0, CurrentResource + amount - GetMaxTierResource());
-        CurrentResource += amount - over;
-        if (HasPremiumPass) FillBonusBox(over);
-        SaveData();
+        using var saves = World.Current.Prefs.Batch();
+        var (sum, most) = (Math.Max(0, s_Resource.Value) + amount, GetMaxTierResource());
+        if (HasPremiumPass) FillBonusBox(Math.Max(0, sum - most));
+        else most = Math.Max(most, s_Resource.Value); // a version with more steps may come back
+        s_Resource.Value = Math.Min(sum, most);
     }
 
     void FillBonusBox(int resource)
@@ -197,7 +188,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         using var saves = World.Current.Prefs.Batch();
         HasPremiumPass = true;
-        SaveData();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
         CurrencyManager.Ins.PlusMaxHeart();
         ClaimReward(0, SeasonPassType.Premium);
@@ -228,7 +218,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
         {
             Id = m_Cycle.Id,
-            Resource = CurrentResource,
+            Resource = s_Resource.Value,
             HasPremium = HasPremiumPass,
             BonusCoin = BonusBoxCoin,
             BonusPending = BonusBoxPendingResource,
@@ -236,10 +226,10 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         });
         m_Cycle.GoOn();
         if (next.Id != m_Cycle.Id) next = new();
-        CurrentResource = SeenResource = next.Resource;
+        s_Resource.Value = next.Resource;
+        SeenResource = CurrentResource;
         (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
         for (var track = 0; track < m_Claimed.Length; track++) m_Claimed[track].All = next.Claimed.ElementAtOrDefault(track) ?? [];
-        SaveData();
         UserProfileManager.Ins.RemoveZeltoPassCosmetics();
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
