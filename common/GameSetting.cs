@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Marrowick;
 
@@ -11,7 +12,7 @@ public sealed class GameSetting
     public static GameSetting Ins => World.Current.Get<Shipped>().Values;
 
     /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
-    public int LevelGoHome = 10;
+    [Least(-1)] public int LevelGoHome = 10;
 
     /// <summary>For more moves the first time in a level, and each time after that.</summary>
     public int KeepPlayingPrice = 100;
@@ -23,29 +24,29 @@ public sealed class GameSetting
     public int MaxCoinPiggyBank2 = 3000;
 
     /// <summary>Number of the level, counted from 1, at which the bank stands at home.</summary>
-    public int LevelUnlockPiggyBank = -1;
+    [Least(-1)] public int LevelUnlockPiggyBank = -1;
 
     /// <summary>Until a lost heart comes back.</summary>
-    public int regenIntervalSeconds = 300;
+    [Least(1)] public int regenIntervalSeconds = 300;
 
     /// <summary>Number of the level, counted from 1, that opens the ranking with the board of the month.</summary>
-    public int LevelUnlockLeaderboard = 10;
+    [Least(-1)] public int LevelUnlockLeaderboard = 10;
 
-    public int LevelUnlockDailyReward = -1;
-    public int LevleUnlockDailyGift = 3;
+    [Least(-1)] public int LevelUnlockDailyReward = -1;
+    [Least(-1)] public int LevleUnlockDailyGift = 3;
 
     public int HourlyGiftCoins = 50;
     public int HourlyGiftsPerDay = 6;
     public float HourlyGiftCooldownHours = 4;
 
-    public int LevelUnlockSpinning = -1;
+    [Least(-1)] public int LevelUnlockSpinning = -1;
 
     /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
-    public int LevelTutorialModeLockkey = 80;
-    public int LevelTutorialModeLockice = 26;
+    [Least(-1)] public int LevelTutorialModeLockkey = 80;
+    [Least(-1)] public int LevelTutorialModeLockice = 26;
 
     /// <summary>Level number, counted from 1, that opens with the tutorial of ordered topics.</summary>
-    public int LevelTutorialModeLockOder = 16;
+    [Least(-1)] public int LevelTutorialModeLockOder = 16;
 
     public float AdsBreakTimeWaiting = 2;
 
@@ -59,18 +60,24 @@ public sealed class GameSetting
     public float m_InfoPanelSlideOffset = 36;
     public float m_InfoPanelScaleFrom = .9f;
 
-    /// <summary>What can't be right is named, and has the value given above. Levels may be -1: what they open is there at once.</summary>
+    /// <summary>What can't be right is named, and has the value given above.</summary>
     internal GameSetting Settle(Action<string> complain)
     {
         var usual = new GameSetting();
         foreach (var field in typeof(GameSetting).GetFields())
         {
-            var least = field.Name.StartsWith("Lev", StringComparison.Ordinal) ? -1 : field.Name == nameof(regenIntervalSeconds) ? 1 : 0;
+            var least = field.GetCustomAttribute<LeastAttribute>()?.Value ?? 0;
             if (Convert.ToDouble(field.GetValue(this), CultureInfo.InvariantCulture) >= least) continue;
             complain($"{field.Name} must be at least {least}");
             field.SetValue(this, field.GetValue(usual));
         }
         return this;
+    }
+
+    /// <summary>For a number that isn't 0 or more. A level of -1 opens its feature at once.</summary>
+    sealed class LeastAttribute(int value) : Attribute
+    {
+        public int Value => value;
     }
 
     sealed class Shipped
