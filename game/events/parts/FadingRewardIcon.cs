@@ -4,8 +4,13 @@ namespace Marrowick;
 public class FadingRewardIcon : Rect
 {
     const float c_PopDuration = .22f;
+    const float c_PunchDuration = .18f;
     const float c_HoldDuration = .1f;
     const float c_MoveTime = .78f;
+
+    /// <summary>Until it is gone.</summary>
+    public const float Lasts = c_PopDuration + c_PunchDuration + c_HoldDuration + c_MoveTime;
+
     const float c_FloatDistance = 95;
 
     public FadingRewardIcon(Vector2 position, Look? sprite, string amount)
@@ -20,7 +25,7 @@ public class FadingRewardIcon : Rect
         .Append(this.ScaleTo(1.16f, .72f * c_PopDuration).Ease(Ease.OutBackBy(1.45f)))
         .Join(this.FadeTo(1, .72f * c_PopDuration))
         .Append(this.ScaleTo(1, .28f * c_PopDuration))
-        .Append(this.PunchScale(.08f, .18f, 2, .55f))
+        .Append(this.PunchScale(.08f, c_PunchDuration, 2, .55f))
         .Wait(c_HoldDuration)
         .Append(this.MoveTo(Position + new Vector2(0, c_FloatDistance), c_MoveTime).Ease(Ease.OutCubic))
         .Join(this.ScaleTo(.88f, c_MoveTime).Ease(Ease.InQuad))

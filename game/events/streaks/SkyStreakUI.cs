@@ -116,7 +116,10 @@ public sealed partial class SkyStreakUI : EventScreen
     {
         m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
         yield return UntilTapped(atMost: c_Start + c_Flight);
-        if (Claim(index) == null) ShowContents(index); // the prize is off to the purse before everybody has read it
+        if (Claim(index) != null) yield break;
+        var isTapped = false;
+        yield return new Wait.Until(() => isTapped = IsTapped, FadingRewardIcon.Lasts);
+        if (!isTapped) ShowContents(index); // the prize was gone before everybody had read it
     }
 
     /// <summary>Into the days that run by now, with all that was still waiting.</summary>
