@@ -21,7 +21,6 @@ public sealed partial class WinUI
     readonly HardSign m_Hard;
     readonly Rect m_Reward;
 
-    /// <summary>Leaves its box when the coins fly.</summary>
     readonly Rect m_Prize;
     readonly Image m_Heap;
 

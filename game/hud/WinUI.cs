@@ -66,7 +66,6 @@ public sealed partial class WinUI : UICanvas
         m_ClaimX2.Label.Say("ClaimCoins", 2 * Board.WinPrize);
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Value = 0;
-        m_Prize.Alpha = 1;
         m_Frame.Look = new Frame(LevelTheme.Of(LevelManager.Ins.CurrenType).Plaque);
         m_Hard.Show();
         HighCanvas.Ins.CoinsToCome = Board.TutorialRetry ? 0 : Board.WinPrize;
@@ -241,12 +240,12 @@ public sealed partial class WinUI : UICanvas
         return won;
     }
 
-    /// <summary>What follows is no home to which they could fly.</summary>
+    /// <summary>What follows is no home to which they could fly. The popup folds up below them: nothing there can be pressed any more.</summary>
     void PayHere(int won)
     {
         m_PaysHere = true;
-        m_Prize.FadeTo(0, .2f);
         Fly(m_RewardText, won);
+        m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
     }
 
     static void Fly(Rect source, int won)
