@@ -1,16 +1,22 @@
 namespace Marrowick;
 
-/// <summary>The badge of this round: what it takes, and how it looks on the player.</summary>
+/// <summary>The badge of this round: what it takes, unless the player has it, and how it looks on them.</summary>
 public sealed class CollectionBadgeUI : InfoUI
 {
     public CollectionBadgeUI() : this(CollectionManager.Ins.SeasonPhaseBadge) { }
 
     CollectionBadgeUI(string token) : this(token, UserPofileData.Shipped.BadgeOf(token)!) { }
 
-    CollectionBadgeUI(string token, SeasonBadge badge) : base(CollectionSeason.OfBadge(token).BadgeName,
-        (new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, "Badge_Rule1"), (new WornBadge(UserProfileManager.Ins.Portrait, badge), "Badge_Rule2"))
+    CollectionBadgeUI(string token, SeasonBadge badge) : base(CollectionSeason.OfBadge(token).BadgeName, [.. Lines(token, badge)])
     {
         IsDestroyOnClose = true;
-        Info.Frame.AddHero(badge, 320);
+        var hero = Info.Frame.AddHero(badge, 320);
+        if (UserProfileManager.Owns(token)) hero.Add(new Image(new DoneSeal(), 110, 110) { Position = new Vector2(118, 30) });
+    }
+
+    static IEnumerable<(Look Picture, string Key)> Lines(string token, SeasonBadge badge)
+    {
+        if (!UserProfileManager.Owns(token)) yield return (new ChestIcon(ChestIcon.Metal.Royal) { Crest = badge }, "Badge_Rule1");
+        yield return (new WornBadge(UserProfileManager.Ins.Portrait, badge), "Badge_Rule2");
     }
 }
