@@ -8,7 +8,7 @@ static class StreakPages
     [Page("card-streak-done", 900)]
     static void Cards(World world, int wins)
     {
-        After(world, 17, wins);
+        After(world, 18, wins);
         while (CardStreakManager.Ins.ClaimRewardLogic() != null) { }
         UIManager.Ins.OpenUI<CardStreakUI>();
         world.Run(1.5f);
@@ -17,7 +17,7 @@ static class StreakPages
     [Page("card-streak-rules")]
     static void Rules(World world)
     {
-        After(world, 17, 2);
+        After(world, 18, 2);
         UIManager.Ins.OpenUI<CardStreakUI>().Introduce();
         world.Run(4);
     }
@@ -27,7 +27,7 @@ static class StreakPages
     [Page("sky-streak-top", 60)]
     static void Sky(World world, int wins)
     {
-        After(world, 28, wins);
+        After(world, 29, wins);
         if (wins > 4) SkyStreakManager.Ins.ClaimMilestoneLogic(0);
         UIManager.Ins.OpenUI<SkyStreakUI>();
         world.Run(1.5f);
@@ -38,7 +38,7 @@ static class StreakPages
     [Page("sky-streak-arrived-chest", 16)]
     static void Arrived(World world, int wins)
     {
-        After(world, 28, wins);
+        After(world, 29, wins);
         SkyStreakUI.ShowArrival();
         world.Run(4);
     }
@@ -110,7 +110,7 @@ static class StreakPages
     [Page("sky-streak-over")]
     static void Over(World world)
     {
-        After(world, 28, 9);
+        After(world, 29, 9);
         world.Clock.Set(new DateTime(2026, 3, 4, 10, 0, 0, DateTimeKind.Local));
         world.Run(1.5f);
         UIManager.Ins.OpenUI<SkyStreakUI>();
