@@ -16,7 +16,7 @@ static class SuggestedMove
             ?? First(OpenTopics.SelectMany(topic => alike.Where(docks => docks[0].TopCard!.SelectedTopic == topic.TopicIndock?.TopicName)
                 .SelectMany(Sources).Select(dock => new ShownMove(dock, topic))))
             ?? First(FromRow())
-            ?? (PackCardControl.Ins is { ListData.Count: > 0 } or { CanRefill: true } ? new ShownMove(PackCardControl.Ins) : null);
+            ?? (PackCardControl.Ins is { ListData.Count: > 0 } or { OffersShuffle: true } ? new ShownMove(PackCardControl.Ins) : null);
     }
 
     static ShownMove? First(IEnumerable<ShownMove> moves) =>

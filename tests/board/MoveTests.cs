@@ -138,7 +138,7 @@ public class MoveTests
     }
 
     [Fact]
-    public void ARecycledPileKeepsTheOrderOfDrawing()
+    public void AFilledUpPileKeepsTheOrderOfDrawing()
     {
         var board = new TestBoard("A:6|A6", pile: "A1 A2 A3 A4 A5");
         for (var i = 0; i < 5; i++)
@@ -146,9 +146,9 @@ public class MoveTests
             board.Level.Hand.DrawCard();
             board.World.Run(.3f);
         }
-        Assert.False(board.Pack.Recycle());
+        Assert.False(board.Pack.ShuffleDeckEvent());
         board.World.Run(1);
-        Assert.True(board.Pack.Recycle());
+        Assert.True(board.Pack.ShuffleDeckEvent());
         Assert.False(board.Level.Hand.DrawCard());
         board.World.Run(1.5f);
         Assert.Equal(45, board.Level.Counts.currentStep);

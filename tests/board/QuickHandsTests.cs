@@ -41,7 +41,7 @@ public class QuickHandsTests
         var from = chance.Int(-2, board.Table.ListDockUnlock.Count);
         if (from == -2)
         {
-            if (!board.Level.Hand.DrawCard()) board.Pack.Recycle();
+            if (!board.Level.Hand.DrawCard()) board.Pack.ShuffleDeckEvent();
             return;
         }
         if (from == -1 ? board.Row.CardsInRow().Count == 0 || !board.Level.Hand.PickFromRow(board.Row.CardsInRow()[^1])

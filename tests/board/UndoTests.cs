@@ -97,13 +97,13 @@ public class UndoTests
     }
 
     [Fact]
-    public void UndoRebuildsTheRowFromARecycledPile()
+    public void UndoRebuildsTheRowFromAFilledUpPile()
     {
         var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4");
         board.Pack.ListData.Clear();
         board.Pack.CanShuffle = true;
         var before = board.Saved();
-        Assert.True(board.Pack.Recycle());
+        Assert.True(board.Pack.ShuffleDeckEvent());
         Assert.Equal(5, board.Pack.ListData.Count);
         board.World.Run(3);
         Assert.True(board.Undo());

@@ -79,7 +79,7 @@ sealed class Board : Table
         if (Pile.Count == 0)
         {
             for (var i = 0; i < 20 && !PackCardControl.Ins.CanShuffle; i++) m_World.Step(.1f);
-            if (!PackCardControl.Ins.Recycle()) throw new InvalidOperationException("the empty pile can't be filled up again");
+            if (!PackCardControl.Ins.ShuffleDeckEvent()) throw new InvalidOperationException("the empty pile can't be filled up again");
             Settle();
         }
         if (!Game.Hand.DrawCard()) throw new InvalidOperationException("the pile gives no card");

@@ -89,7 +89,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public bool IswinTutorial { get; private set; }
 
     /// <summary>Pile and ready row take taps.</summary>
-    public bool CanClickPackCard => !PackCardControl.Ins.IsFilling;
+    public bool CanClickPackCard => !PackCardControl.Ins.IsShuffling;
 
     public void ChangeState(StateGamePlay State) => CurrenStateGamePlay = State;
 

@@ -153,11 +153,11 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow(), card];
         ListCardWait.Clear();
-        Refill(cards);
+        Fill(cards);
     }
 
     /// <summary>Books cards in the order in which they were drawn: the newest lie in the row, the others wait behind it.</summary>
-    public void Refill(List<CardControler> cards)
+    public void Fill(List<CardControler> cards)
     {
         ListCardWait.AddRange(cards.SkipLast(Slots));
         SetSlots([.. cards.TakeLast(Slots)]);
@@ -166,7 +166,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     /// <summary>The cards of a saved board, in the same order.</summary>
     public void Restore(List<CardControler> cards)
     {
-        Refill(cards);
+        Fill(cards);
         foreach (var slot in ListCardready) slot.CardReady?.SetParent(slot, keepWorld: false);
         ListCardWait.ForEach(Park);
         UpdateVisuals();

@@ -9,7 +9,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
 
     /// <summary>Between two cards that fly onto the pile; many follow closer, so that nobody waits long for the next draw.</summary>
     const float c_BetweenCards = .08f;
-    const float c_LongestGather = .9f;
+    const float c_LongestWait = .9f;
 
     readonly Node m_Flying;
     Tween? m_AllowsShuffle;
@@ -35,7 +35,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public bool CanShuffle { get; set; }
 
     /// <summary>Cards are on their way back to it.</summary>
-    public bool IsFilling { get; private set; }
+    public bool IsShuffling { get; private set; }
 
     /// <summary>Shows as many backs as cards are left, and their number.</summary>
     public void UpdateNumberCount()
@@ -69,37 +69,37 @@ public sealed class PackCardControl : Singleton<PackCardControl>
 
     protected override void OnFrame()
     {
-        Pile.CanRefill = CanRefill;
-        if (Collider.Pressed) Recycle();
+        Pile.OffersShuffle = OffersShuffle;
+        if (Collider.Pressed) ShuffleDeckEvent();
     }
 
     /// <summary>A tap on the empty pile does something.</summary>
-    public bool CanRefill => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
+    public bool OffersShuffle => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
 
     /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
-    public bool Recycle()
+    public bool ShuffleDeckEvent()
     {
         var level = GamePlayManager.Ins;
-        if (!CanRefill || !level.TakesInput || level.Hand.CardSelect.Count > 0 || level.Lessons.Only != null) return false;
+        if (!OffersShuffle || !level.TakesInput || level.Hand.CardSelect.Count > 0 || level.Lessons.Only != null) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
-        IsFilling = true;
+        IsShuffling = true;
         CanShuffle = false;
         var cards = DockPackManger.TakeAll();
         ListData.AddRange(cards.Select(card => card.ExportData()));
         cards.Reverse();
-        Gather(cards, () =>
+        FlyOntoPile(cards, () =>
         {
             Pile.Bounce();
-            IsFilling = false;
+            IsShuffling = false;
         });
         return true;
     }
 
     /// <summary>Cards fly onto the pile and turn over, one by one; then they are only records again.</summary>
-    public void Gather(List<CardControler> cards, Action? done = null)
+    public void FlyOntoPile(List<CardControler> cards, Action? done = null)
     {
         var shown = ListData.Count - cards.Count;
-        var pause = Math.Min(c_BetweenCards, c_LongestGather / cards.Count);
+        var pause = Math.Min(c_BetweenCards, c_LongestWait / cards.Count);
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
@@ -137,7 +137,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>Empty, for the next level.</summary>
     public void Clear()
     {
-        IsFilling = false;
+        IsShuffling = false;
         m_AllowsShuffle?.Kill();
         CanShuffle = false;
         ListData.Clear();

@@ -11,7 +11,7 @@ public sealed class ActionDo
     /// <summary>Dock or ready slot that the cards leave.</summary>
     public int IndexSource = -1;
 
-    /// <summary>Place of a card in its dock or in the ready row; of a refilled pile, how many cards came from the row.</summary>
+    /// <summary>Place of a card in its dock or in the ready row; of a pile that is filled up again, how many cards came from the row.</summary>
     public int IndexCard = -1;
 
     public int IndexDestination = -1;

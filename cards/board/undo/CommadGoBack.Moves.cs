@@ -117,7 +117,7 @@ public sealed partial class CommadGoBack
         return () =>
         {
             Row.ShowRow();
-            Pack.Gather([card]);
+            Pack.FlyOntoPile([card]);
         };
     }
 
@@ -126,7 +126,7 @@ public sealed partial class CommadGoBack
         var cards = Pack.ListData.ConvertAll(CardControler.Make);
         Pack.ListData.Clear();
         Pack.CanShuffle = true;
-        Row.Refill(cards);
+        Row.Fill(cards);
         foreach (var card in cards) Pack.Deal(card);
         return () =>
         {

@@ -38,7 +38,7 @@ public sealed class PackPile : Node
     }
 
     /// <summary>The place is empty, and a tap fills it up again.</summary>
-    public bool CanRefill { set => m_Again.Alpha = value ? .6f : 0; }
+    public bool OffersShuffle { set => m_Again.Alpha = value ? .6f : 0; }
 
     /// <summary>The count swells a little: it changed.</summary>
     public void PulseCount()
