@@ -10,8 +10,9 @@ public sealed partial class BoosterControler
             Log.Warn("EventBoosterJoker: No available docks with ModPossession == false");
             return;
         }
-        CommadBoosterUndo.Ins.ClearHistory();
         Accept();
+        Pay(BoosterType.Joker);
+        CommadBoosterUndo.Ins.ClearHistory();
         var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });
         joker.SetParent(dock.CardP, keepWorld: false);
         joker.Dock = dock;

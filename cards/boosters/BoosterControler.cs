@@ -50,11 +50,10 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
                 EventBoosterJoker();
                 break;
         }
-        if (!BoosterRun) return;
-        LastBoosterSuccess = true;
-        if (nameBooster == BoosterType.Joker) Pay(nameBooster); // the others may win the level, and are paid before
+        LastBoosterSuccess = BoosterRun;
     }
 
+    /// <summary>Each booster calls it, before what it does may win the level.</summary>
     void Pay(BoosterType type)
     {
         if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
