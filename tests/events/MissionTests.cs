@@ -43,6 +43,7 @@ public class MissionTests
     [InlineData("SS +1d H C", "1/5 1*")] // what was done is still paid
     [InlineData("SS +1d R C", "1/5 1*")] // also after a night with the game closed
     [InlineData("SS +1d R C H", "0/5 1*")]
+    [InlineData("SS +1d R WWWWW C", "2/5 1*")] // and holds up none of today's
     [InlineData("SS C G +1d R", "0/5 1*")]
     [InlineData("SS G +1d R", "0/5 1*")] // gifts don't wait for a mission that nobody claimed
     [InlineData("SS G +1d R G C R", "0/5 6")] // and come once
@@ -66,6 +67,17 @@ public class MissionTests
             Assert.Equal(coins + drawn + 400 + 50 + 100 + 150 + 250, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
         }
+    }
+
+    [Fact]
+    public void AChestThatNobodyOpenedWaitsWhileNewMissionsCount()
+    {
+        var game = Game();
+        game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW");
+        foreach (var mission in Manager.Missions) mission.Claim();
+        var paid = Paid.By("mission");
+        game.Play("+1d R SS C");
+        Assert.Equal(("1/5 1*", 400 + 60), (State, Paid.By("mission") - paid));
     }
 
     [Fact]

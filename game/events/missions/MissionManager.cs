@@ -11,8 +11,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
     static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
 
-    /// <summary>The missions are those of an earlier day, with a prize that nobody took yet.</summary>
-    static readonly Saved<bool> s_AreOld = new("Missions_AreOld");
+    /// <summary>Earned on earlier days, and not opened yet.</summary>
+    static readonly Saved<int> s_OldChests = new("Missions_OldChests");
 
     static readonly SavedMoment s_LastGift = new("FreeTask0LastClaimUtc", () => World.Current.Clock.UtcNow);
     static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
@@ -37,9 +37,11 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
     public bool IsChestClaimed => s_IsChestClaimed.Value;
-    public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
+    public bool CanOpenChest => s_OldChests.Value > 0 || IsChestEarned;
 
-    public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
+    bool IsChestEarned => !IsChestClaimed && ClaimedMissions == Missions.Count;
+
+    public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission.HasPrize);
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -51,7 +53,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public override void Load() => RefreshIfNewDay();
 
-    /// <summary>Whoever is home on a new day gets new tasks, and new missions once the prizes of the old ones are taken.</summary>
+    /// <summary>Whoever is home on a new day gets new tasks and missions. One that is done waits until its prize is taken, then a new one follows.</summary>
     public void RefreshIfNewDay()
     {
         using var together = World.Current.Prefs.Batch();
@@ -59,12 +61,13 @@ public sealed class MissionManager : Singleton<MissionManager>
         {
             foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
             s_NextTask.Value = 1;
-            s_AreOld.Value = true;
+            if (IsChestEarned) s_OldChests.Value++;
+            s_IsChestClaimed.Value = false;
+            foreach (var mission in Missions) mission.IsOfToday = false;
             s_Day.Begin(Now);
         }
-        if (HasPrize || !s_AreOld.Value) return;
-        foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
-        s_IsChestClaimed.Value = s_AreOld.Value = false;
+        foreach (var mission in Missions)
+            if (mission is { IsOfToday: false, HasPrize: false }) mission.Begin(m_Config.Draw(mission.Type));
     }
 
     protected override void OnEnabled()
@@ -92,7 +95,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!CanOpenChest) return null;
         using var together = World.Current.Prefs.Batch();
-        s_IsChestClaimed.Value = true;
+        if (s_OldChests.Value > 0) s_OldChests.Value--;
+        else s_IsChestClaimed.Value = true;
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 

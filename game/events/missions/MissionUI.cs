@@ -121,7 +121,7 @@ public sealed partial class MissionUI : EventScreen
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
-    /// <summary>With the last prize of an earlier day taken, the missions of today are there at once. False if these are today's.</summary>
+    /// <summary>With the prize of an earlier day taken, a mission of today is there at once. False if that was today's.</summary>
     bool ShowNewDay()
     {
         var taken = Manager.ClaimedMissions;
