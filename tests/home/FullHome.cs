@@ -11,6 +11,7 @@ static class FullHome
             SeasonPassManager.MarkTutorialSeen();
         });
         ZeltoRushManager.Ins.MarkInfoSeen();
+        MissionManager.Ins.ClaimTask(0);
         var home = UIManager.Ins.GetUI<HomeUI>();
         foreach (var button in home.Find<HomeButtons>()!.All<FeatureButton>())
             if (button is not (SpinButton or PiggyBankButton or MissionButton)) button.Alpha = 0; // others stand in its place

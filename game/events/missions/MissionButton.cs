@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>The keeper of the stall says how many missions are done today.</summary>
+/// <summary>The keeper of the stall says how many missions are done today, and when the next gift comes.</summary>
 public sealed class MissionButton : FeatureButton
 {
     readonly Label m_Count;
 
-    public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 0)
+    public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 72)
     {
         Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
         m_Count = Picture.Add(new Label(Letters.OnCream(40), "", 66, 60)).At(71, 16);
@@ -16,7 +16,8 @@ public sealed class MissionButton : FeatureButton
 
     static MissionManager Manager => MissionManager.Ins;
 
-    protected override FeatureSign Sign => new() { Notice = Manager.HasNotice ? "!" : "" };
+    protected override FeatureSign Sign =>
+        (Manager.Gift.Wait is { Ticks: > 0 } wait ? FeatureSign.Until(wait) : new FeatureSign()) with { Notice = Manager.HasNotice ? "!" : "" };
 
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
