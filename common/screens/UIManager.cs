@@ -27,6 +27,9 @@ public class UIManager : Singleton<UIManager>
     public Rect canvasHight { get; }
     public Rect EffectCanva { get; }
 
+    /// <summary>So many screens have opened over a page.</summary>
+    public int Openings { get; private set; }
+
     /// <summary>A screen is open over the board, which ignores taps meanwhile.</summary>
     public bool IsBlockRay => m_Open.Exists(static screen => screen is { Active: true, Leaving: false, BlocksBoard: true });
 
@@ -98,6 +101,7 @@ public class UIManager : Singleton<UIManager>
         m_Open.Remove(screen);
         m_Open.Insert(screen.LiesBelow ? 0 : m_Open.Count, screen);
         if (screen.LiesBelow) screen.ToBack();
+        else Openings++;
     }
 
     protected override void OnLate()

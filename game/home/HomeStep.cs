@@ -8,8 +8,8 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
     /// <summary>It sells something. One of them comes each time at most.</summary>
     public bool IsOffer { get; init; }
 
-    /// <summary>It comes only if no other screen did, else the next time: it stays due until then.</summary>
-    public bool CanWait { get; init; }
+    /// <summary>So many other screens may come before it. After more it comes the next time: it stays due until then.</summary>
+    public int MostBefore { get; init; } = int.MaxValue;
 
     /// <summary>Seconds for a look at home before it opens, unless the player taps PLAY.</summary>
     public float Pause { get; init; }

@@ -8,11 +8,14 @@ static class HomeSteps
 
     static HomeStep Open<T>(string name, Func<bool> isDue) where T : UICanvas, new() => new(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
+    /// <summary>No win counts there until the player has seen how it ended. All the same, four screens before PLAY are enough.</summary>
+    static HomeStep End<T>(string name, Func<bool> isDue) where T : UICanvas, new() => Open<T>(name, isDue) with { MostBefore = 3 };
+
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
     /// <param name="count">That it was shown, before it is.</param>
     static HomeStep Offer<T>(string name, Func<bool> isDue, Action count) where T : UICanvas, new() =>
-        new(name, isDue, count + (() => UIManager.Ins.OpenUI<T>())) { IsOffer = true };
+        new(name, isDue, count + (() => UIManager.Ins.OpenUI<T>())) { IsOffer = true, MostBefore = 3 };
 
     /// <summary>Paid for earlier: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
@@ -38,8 +41,6 @@ static class HomeSteps
 
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
-
-    static readonly HomeStep s_SeasonOver = new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd);
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
@@ -74,6 +75,19 @@ static class HomeSteps
 
     static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
 
+    /// <summary>Paid for or won: nothing keeps them waiting.</summary>
+    static readonly HomeStep[] s_Prizes =
+    [
+        Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
+    ];
+
+    /// <summary>They come before the first win is lost. Behind the end of a season there are prizes, packs and wild cards.</summary>
+    static readonly HomeStep[] s_Ends =
+    [
+        new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
+        End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
+    ];
+
     /// <summary>Neither paid for nor just won: how something ended, what is new, and how it works.</summary>
     static readonly HomeStep[] s_CanWait = Array.ConvertAll<HomeStep, HomeStep>(
     [
@@ -87,25 +101,15 @@ static class HomeSteps
         Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew),
         Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
         Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro),
-    ], static step => step with { CanWait = true });
+    ], static step => step with { MostBefore = 0 });
 
     public static readonly HomeStep[] AtStart =
     [
-        Purchase,
-        BoughtPass,
-        s_CoinsLeft,
-        s_FreePack,
         s_RushWin,
         s_CardStreak,
-        CardStreakPrize,
-        s_Journey,
-        s_SkyStreakChest,
-        s_RushChest,
-        JigsawChest,
-        s_SeasonOver,
-        NewFrame,
-        Album,
-        s_NewBackCard,
+        .. s_Prizes,
+        s_FreePack,
+        .. s_Ends,
         s_PassLesson,
         .. s_CanWait,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
@@ -120,25 +124,15 @@ static class HomeSteps
         Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
         s_RushWin,
-        Purchase,
-        BoughtPass,
-        s_CoinsLeft,
-        CardStreakPrize,
-        s_Journey,
-        s_SkyStreakChest,
-        s_RushChest,
+        .. s_Prizes,
+        .. s_Ends,
+        End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start is quicker without it
         s_PassIsHere,
-        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim),
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim) with { MostBefore = 2 },
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
-        Open<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle),
-        Open<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
-        s_SeasonOver,
-        NewFrame,
-        Album,
-        s_NewBackCard,
         .. s_CanWait,
-        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { CanWait = true },
+        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
         s_DoubleSale,

@@ -87,9 +87,11 @@ public partial class HomeUI
         var ads = AdsManager.Ins;
         if (ads.LastAd > m_LastAd) LeaveOutOffers(hadOne: false, atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
         m_LastAd = ads.LastAd;
+        var before = UIManager.Ins.Openings;
         for (var plays = false; ;)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
+            m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before);
             var step = m_Ahead.Find(IsDue);
             if (plays && step is not { PlaysHere: true })
             {
@@ -117,17 +119,11 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>
-    /// Nothing that can wait comes after a screen. One offer comes each time, and after another screen or an ad none if it can give way.
-    /// </summary>
+    /// <summary>One offer comes each time, and after another screen or an ad none if it can give way.</summary>
     IEnumerator UntilLeft(HomeStep step)
     {
         var opened = !UIManager.Ins.IsAlone(this);
-        if (opened)
-        {
-            GameManager.Ins.Block(this, c_Fresh);
-            m_Ahead.RemoveAll(static step => step.CanWait);
-        }
+        if (opened) GameManager.Ins.Block(this, c_Fresh);
         if (step.IsOffer || opened) LeaveOutOffers(step.IsOffer);
         yield return null;
         yield return new Wait.Until(() => IsFree);

@@ -170,23 +170,25 @@ public class HomeStepTests
         Assert.True(UIManager.Ins.IsAlone(Home));
     }
 
-    [Fact]
-    public void WhatCanWaitComesWhenNoOtherScreenDidAndOneEachTime()
+    [Theory]
+    [InlineData(0, "first", "second", "third", "")]
+    [InlineData(1, "first second", "third", "")]
+    public void AStepThatMayWaitDoesSoWhenMoreScreensHaveCome(int most, params string[] shown)
     {
         m_World.Run(.1f);
-        for (var times = 0; times < 4; times++)
+        foreach (var expected in shown)
         {
-            Home.Show([Step<SettingUI>("first"), Step<SettingUI>("second") with { CanWait = true }, Step<SettingUI>("third") with { CanWait = true }]);
+            m_Shown.Clear();
+            Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second") with { MostBefore = most }, Step<SettingUI>("third") with { MostBefore = most }]);
             for (var i = 0; i < 3; i++)
             {
                 m_World.Run(1);
-                UIManager.Ins.CloseUI<SettingUI>(0);
+                m_World.Keys.PressBack();
             }
             m_World.Run(1);
-            Assert.Equal(Math.Min(times + 1, 3), m_Shown.Count);
+            Assert.Equal(expected, string.Join(' ', m_Shown));
             m_Due.ExceptWith(m_Shown);
         }
-        Assert.Equal(["first", "second", "third"], m_Shown);
     }
 
     /// <summary>After another screen it waits for the next way home, but no longer.</summary>
