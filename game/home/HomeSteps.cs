@@ -86,6 +86,7 @@ static class HomeSteps
     [
         new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
+        End<WeekEndUI>("end of the week", () => WeekBoard.HasEnded),
     ];
 
     /// <summary>Neither paid for nor just won: how something ended, what is new, and how it works.</summary>

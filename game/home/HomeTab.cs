@@ -45,7 +45,7 @@ public class HomeTab : Singleton<HomeTab>
     {
         FakeLeadeboardManager.Ins.TryRefreshEvent();
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
-        m_Week.SetActive(Current != TabPage.Rank && FakeLeadeboardManager.Ins.IsWaitingForRecycle);
+        m_Week.SetActive(Current != TabPage.Rank && WeekBoard.HasEnded);
         m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || CollectionManager.Ins.NextWildCard != null));
     }
 

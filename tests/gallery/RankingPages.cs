@@ -32,6 +32,16 @@ static class RankingPages
         else world.Run(1);
     }
 
+    [Page("week-over-at-home")]
+    static void Over(World world)
+    {
+        Start(world, 23);
+        FakeLeadeboardManager.Ins.AddScore(190);
+        world.Clock.Set(world.Clock.Now.AddDays(4));
+        UIManager.Ins.OpenUI<WeekEndUI>();
+        world.Run(1.5f);
+    }
+
     [Page("ranking", 0, 0)]
     [Page("ranking-tall", 0, 0, Height = 2340)]
     [Page("ranking-scrolled", 0, 1500)]

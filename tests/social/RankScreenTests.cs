@@ -57,6 +57,25 @@ public class RankScreenTests
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }
 
+    /// <summary>Who just leaves it has seen it, too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HomeShowsHowAWeekHasEndedAndFromThenOnWinsCount(bool leaves)
+    {
+        var game = new EventGame(30, "2026-03-11 10:00");
+        HomeUI.Only = ["end of the week"];
+        FakeLeadeboardManager.Ins.AddScore(200);
+        game.Play("+5d W");
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Run(2);
+        if (leaves) game.World.Keys.PressBack();
+        else game.World.Tap(UIManager.Ins.GetUI<WeekEndUI>().Find<TextButton>()!);
+        game.World.LeaveUntil(Leaving.IsHomeFree);
+        game.Play("W");
+        Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), WeekRecord.Score));
+    }
+
     [Fact]
     public void PointsFromAnotherDeviceShowOnTheOpenBoard()
     {

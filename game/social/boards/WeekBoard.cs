@@ -37,6 +37,12 @@ public sealed class WeekBoard : Board
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
 
+    /// <summary>Before its level, or that of the whole page, only the square is there.</summary>
+    static bool IsOpen => Week.IsFeatureUnlocked() && LeaderboardManager.Ins.IsFeatureUnlocked();
+
+    /// <summary>A week is over. Until the player goes on, what they win doesn't count.</summary>
+    public static bool HasEnded => IsOpen && Week.IsWaitingForRecycle;
+
     /// <summary>The week may end while the player looks.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
@@ -44,10 +50,9 @@ public sealed class WeekBoard : Board
         if (m_IsOver != Week.IsWaitingForRecycle) Show();
     });
 
-    /// <summary>Before its level, or that of the whole page, only the square is there.</summary>
     public override void Show()
     {
-        var isOpen = Week.IsFeatureUnlocked() && LeaderboardManager.Ins.IsFeatureUnlocked();
+        var isOpen = IsOpen;
         Clock.SetActive(isOpen);
         m_List.SetActive(isOpen);
         var players = isOpen ? Week.GetTop() : [];
@@ -67,7 +72,7 @@ public sealed class WeekBoard : Board
     static IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Week.GetRewardDataForRank(rank)?.rewards ?? []);
 
     /// <summary>What was won is booked with the same tap that begins the new week.</summary>
-    void GoOn()
+    public void GoOn()
     {
         if (!Week.IsWaitingForRecycle) return;
         var (rank, given) = (Week.GetUserGlobalRank(), Week.OnContinueRecycle());
