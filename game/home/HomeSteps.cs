@@ -133,6 +133,7 @@ static class HomeSteps
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
         .. s_CanWait,
+        Open<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { MostBefore = 0 },
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,

@@ -156,13 +156,17 @@ public class ZeltoRushScreenTests
         }
     }
 
+    /// <summary>Home shows it after a win.</summary>
     [Fact]
     public void WhoLeavesALostRaceByItsCrossCanBeginTheNextOne()
     {
         var game = Start();
+        HomeUI.Only = ["lost race of the rush"];
         Rush.OpenState();
-        game.Play("W +3h");
-        var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+        game.Play("W +3h W");
+        Home.RewardAnimationSequence();
+        Until<ZeltoRushUI>(game.World);
+        var race = UIManager.Ins.GetUI<ZeltoRushUI>();
         game.World.Run(6);
         game.World.Tap(race.All<SlabButton>().Single(static button => button is { Active: true, Face.Look: Slab { Hue: var hue } } && hue == Hue.Coral));
         game.World.Run(2);
