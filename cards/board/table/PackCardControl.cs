@@ -17,7 +17,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public PackCardControl()
     {
         Position = new Vector2(5.55f, -7.129f);
-        Add(new GroundPlate(700, 294, static theme => theme.ReadyRow) { Position = new Vector2(-3.286f, 0) });
+        Add(new GroundPlate(700, 300, static theme => theme.ReadyRow) { Position = new Vector2(-3.286f, 0) });
         Pile = Add(new PackPile());
         DockPackManger = Add(new DockPackManager { Position = new Vector2(-3.314f, 0) });
         m_Flying = Add(new Node { Name = "Flying" });
