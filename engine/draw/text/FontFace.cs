@@ -14,13 +14,15 @@ public sealed class FontFace
 
     /// <param name="factor">Its letters are drawn this much larger or smaller than asked, to match the other fonts.</param>
     /// <param name="bold">Extra stroke around the letters, as a share of the size.</param>
-    public FontFace(SKTypeface typeface, float factor = 1, float capHeight = .7f, float bold = 0)
+    /// <param name="leading">Its lines stand this much further apart than those of the other fonts.</param>
+    public FontFace(SKTypeface typeface, float factor = 1, float capHeight = .7f, float bold = 0, float leading = 1)
     {
         Typeface = typeface;
         Factor = factor;
         m_Font = new SKFont(typeface);
         CapHeight = capHeight * factor;
         Bold = bold;
+        Leading = leading;
         using var stream = typeface.OpenStream(out var index);
         var bytes = new byte[stream?.Length ?? 0];
         stream?.Read(bytes, bytes.Length);
@@ -36,6 +38,7 @@ public sealed class FontFace
     public SKTypeface Typeface { get; }
     public float Factor { get; }
     public float Bold { get; }
+    public float Leading { get; }
 
     /// <summary>Height of capitals for letters of size 1.</summary>
     public float CapHeight { get; }

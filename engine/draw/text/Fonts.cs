@@ -11,7 +11,7 @@ public static class Fonts
     static readonly Lazy<FontFace> s_Baloo = Load("Baloo2_800ExtraBold.ttf", capHeight: .6f);
     static readonly Lazy<FontFace> s_Rounded = Load("MPLUSRounded1c_900Black.ttf", .88f, .73f);
     static readonly Lazy<FontFace> s_Jua = Load("Jua_400Regular.ttf", capHeight: .7f, bold: .015f);
-    static readonly Lazy<FontFace> s_Bhaijaan = Load("BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f);
+    static readonly Lazy<FontFace> s_Bhaijaan = Load("BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f, leading: 1.16f);
     static readonly Lazy<FontFace> s_Titan = Load("TitanOne_400Regular.ttf", capHeight: .71f);
 
     /// <summary>Players adorn their names with some of its signs.</summary>
@@ -44,8 +44,8 @@ public static class Fonts
             SKFontManager.Default.MatchCharacter(code) is { } found ? s_System.GetOrAdd(found.FamilyName, _ => new FontFace(found, .9f)) : null) ?? wanted;
     }
 
-    static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0) =>
-        new(() => new FontFace(Open(Assets.Path($"fonts/{file}")), factor, capHeight, bold));
+    static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0, float leading = 1) =>
+        new(() => new FontFace(Open(Assets.Path($"fonts/{file}")), factor, capHeight, bold, leading));
 
     /// <summary>One without letters if the file is missing or damaged. Cut short, it can open all the same, but has no shapes.</summary>
     public static SKTypeface Open(string path)

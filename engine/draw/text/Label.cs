@@ -52,7 +52,7 @@ public class Label : Rect
     /// <summary>Of the capitals' font in units; 0 takes the look's own.</summary>
     public float FontSize { get => m_FontSize > 0 ? m_FontSize : m_Look.Size; set => Set(ref m_FontSize, value); }
 
-    /// <summary>From baseline to baseline, as a share of the font size.</summary>
+    /// <summary>From baseline to baseline, as a share of the font size. Fonts whose letters reach further up and down add to it.</summary>
     public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }
 
     public Align Align { get => m_Align; set => Set(ref m_Align, value); }

@@ -21,7 +21,7 @@ sealed class TextBlock
     {
         Face = face;
         RightToLeft = rightToLeft;
-        LineSpacing = lineSpacing;
+        LineSpacing = lineSpacing * face.Leading;
         for (var start = 0; start <= text.Length;)
         {
             var end = text.IndexOf('\n', start);
