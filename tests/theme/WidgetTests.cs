@@ -34,6 +34,20 @@ public class WidgetTests
     }
 
     [Fact]
+    public void LettersOfATagKeepOffItsRimInAllLanguages()
+    {
+        var world = World.Headless();
+        var tag = world.Root.Add(new FeatureLabel(144));
+        foreach (var language in Texts.Languages)
+        {
+            world.Get<Language>().Code = language;
+            tag.Say(Help.FormatTimeSpanFull(new TimeSpan(12, 5, 0, 0)));
+            var text = tag.Find<Label>()!;
+            Assert.True(MathF.Max(text.Ink.Bottom - text.Position.Y, text.Position.Y - text.Ink.Top) < tag.Height / 2 - 2, language);
+        }
+    }
+
+    [Fact]
     public void BubbleClosesByItselfUnlessOpenedAgain()
     {
         var world = World.Headless();

@@ -21,5 +21,7 @@ public class FeatureLabel : Rect
         m_Plate.Look = new Badge(hue ?? s_Quiet);
         m_Text.Look = hue == null ? new TextLook(Height * .72f, SKColors.White) : Letters.On(hue, Height * .72f) with { Drop = 0 };
         m_Text.Text = text;
+        var (ink, room) = (m_Text.Ink, Height * .44f);
+        m_Text.Position = new Vector2(0, Math.Max(0, ink.Bottom - room) - Math.Max(0, -ink.Top - room)); // Arabic letters would touch the rim
     }
 }

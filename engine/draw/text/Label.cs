@@ -79,6 +79,16 @@ public class Label : Rect
         }
     }
 
+    /// <summary>What the letters really cover, from the middle of the text.</summary>
+    public SKRect Ink
+    {
+        get
+        {
+            Arrange();
+            return m_Block!.Ink(m_Shown, Edge, null);
+        }
+    }
+
     /// <summary>Characters that can show, tags not counted.</summary>
     public int Count => (m_Tags ? RichText.Plain(Text, out _) : Text).Length;
 
