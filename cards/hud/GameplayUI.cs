@@ -104,7 +104,7 @@ public sealed partial class GameplayUI : UICanvas
     }
 
     /// <summary>He speaks over the shade, above the boosters or higher.</summary>
-    public void Explain(string key, float y = -230)
+    public void Explain(string key, float y)
     {
         Keeper.At(20, y);
         (Keeper.Layer, Keeper.Order) = (Layers.Top, 1);

@@ -23,7 +23,7 @@ public sealed class StepCounter : Rect
     {
         m_Tag = Add(new Image());
         m_Tag.Stretch();
-        var title = Add(new Label(Letters.Note(31) with { Capitals = true }, "", 200, 40).Say("Moves")).At(16, 16);
+        Add(new Label(Letters.Note(31) with { Capitals = true }, "", 200, 40).Say("Moves")).At(16, 16);
         m_Number = Add(new Label(m_Resting, "", 200, 110)).At(16, 52);
         m_Infinite = Add(new Image(new EndlessIcon(Hue.Plum), 130, 130)).At(51, 40);
         ShowInfinite(false);

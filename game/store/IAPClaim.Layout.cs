@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick;
 
 public partial class IAPClaim

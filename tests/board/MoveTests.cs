@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class MoveTests
 {
-    const string c_Silent = "", c_Refused = "refused", c_OpenPile = "OpenPileOnlyGives";
+    const string c_Silent = "", c_OpenPile = "OpenPileOnlyGives";
 
     /// <summary>Where the run of the first dock may go, and what the player hears if it may not.</summary>
     [Theory]

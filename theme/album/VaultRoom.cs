@@ -32,21 +32,20 @@ public sealed record VaultRoom(int Wealth = 2) : Backdrop
         canvas.Fill(Shapes.Box(0, c_Floor + 4, w, 6), "#FFC99A", .7f);
         for (var i = -6; i <= 6; i++) canvas.Line(Shapes.Path($"M{w / 2 + i * 110} {c_Floor + 8}L{w / 2 + i * 300} {h}"), "#1C0F5C", 5, .28f);
         foreach (var y in (float[])[90, 230, 440]) canvas.Line(Shapes.Path($"M0 {c_Floor + y}H{w}"), "#1C0F5C", 5, .28f);
-        canvas.At(0, h, .7f + .2f * Wealth, () => Heap(canvas, 0, 0, 1));
-        canvas.At(w, h, .7f + .2f * Wealth, () => Heap(canvas, 0, 0, -1));
+        canvas.At(0, h, .7f + .2f * Wealth, () => Heap(canvas, 1));
+        canvas.At(w, h, .7f + .2f * Wealth, () => Heap(canvas, -1));
     }
 
-    static void Heap(SKCanvas canvas, float x, float foot, int side)
+    static void Heap(SKCanvas canvas, int side)
     {
-        canvas.Fill(Shapes.Oval(x + side * 150, foot - 60, 420, 300), Fill.Out(("#FFD25A", 0, .55f), ("#FFB01A", .5f, .2f), ("#FFB01A", 1, 0)));
+        canvas.Fill(Shapes.Oval(side * 150, -60, 420, 300), Fill.Out(("#FFD25A", 0, .55f), ("#FFB01A", .5f, .2f), ("#FFB01A", 1, 0)));
         var mound = Shapes.Path($"""
-            M{x - side * 40} {foot - 330}Q{x + side * 140} {foot - 320} {x + side * 240} {foot - 190}
-            T{x + side * 520} {foot + 30}H{x - side * 40}Z
+            M{side * -40} -330Q{side * 140} -320 {side * 240} -190T{side * 520} 30H{side * -40}Z
             """);
         canvas.Rimmed(mound, Fill.Down("#FFC233", "#C8650A"), "#A85506", 14);
         foreach (var (right, down, size, turn) in s_Heap)
         {
-            float middle = x + right * side, y = foot - 160 + down;
+            float middle = right * side, y = down - 160;
             canvas.Turned(turn * side, middle, y, () => canvas.Put(new GemStar(), middle, y, size));
         }
     }

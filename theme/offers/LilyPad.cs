@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Floating leaf on which a gift waits. The next one shines golden.</summary>
-public sealed record LilyPad(bool Next = false) : Look
+public sealed record LilyPad(bool Next) : Look
 {
     public override float Margin => 80;
 

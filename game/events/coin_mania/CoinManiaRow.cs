@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick;
 
 /// <summary>One milestone of coin mania: its coins, how far the player is, and the button that brings them.</summary>

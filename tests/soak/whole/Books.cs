@@ -12,7 +12,6 @@ sealed class Books : IAnalytics
     int m_Earned;
     int m_Claimed;
     int m_Losses;
-    int m_Uses;
     int? m_Running;
     bool m_HasMoved;
     string? m_Mistake;
@@ -49,9 +48,6 @@ sealed class Books : IAnalytics
             case "resource_spend" when Of("resource_name") is "coin":
                 m_Earned -= (int)(long)Of("value")!;
                 break;
-            case "booster_spend":
-                m_Uses++;
-                break;
         }
     }
 
@@ -76,7 +72,7 @@ sealed class Books : IAnalytics
         }
         (m_Coins, m_Hearts) = (purse.Coin, purse.Heart);
         foreach (var booster in BoosterManager.Ins.Boosters) m_Boosters[booster.BoosterType] = booster.Amount;
-        m_Earned = m_Claimed = m_Losses = m_Uses = 0;
+        m_Earned = m_Claimed = m_Losses = 0;
     }
 
     /// <summary>A claimed win is in the balance already, unless a film has doubled it.</summary>
