@@ -69,14 +69,22 @@ public class MissionTests
         }
     }
 
-    [Fact]
-    public void AChestThatNobodyOpenedWaitsWhileNewMissionsCount()
+    /// <summary>Whether the prizes of the missions were taken on the same day or not.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void AChestThatNobodyOpenedWaitsWhileNewMissionsCount(int taken)
     {
         var game = Game();
         game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW");
+        foreach (var mission in Manager.Missions.Take(taken)) mission.Claim();
+        game.Play("+1d R");
         foreach (var mission in Manager.Missions) mission.Claim();
+        Manager.RefreshIfNewDay();
+        Assert.Equal("0/5 1*", State);
         var paid = Paid.By("mission");
-        game.Play("+1d R SS C");
+        game.Play("SS C");
         Assert.Equal(("1/5 1*", 400 + 60), (State, Paid.By("mission") - paid));
     }
 

@@ -37,9 +37,10 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
     public bool IsChestClaimed => s_IsChestClaimed.Value;
-    public bool CanOpenChest => s_OldChests.Value > 0 || IsChestEarned;
+    public bool CanOpenChest => s_OldChests.Value > 0 || IsChestEarned(static mission => mission.IsClaimed);
 
-    bool IsChestEarned => !IsChestClaimed && ClaimedMissions == Missions.Count;
+    /// <summary>By the missions of one day.</summary>
+    bool IsChestEarned(Func<Mission, bool> isDone) => !IsChestClaimed && Missions.All(mission => mission.IsOfToday && isDone(mission));
 
     public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission.HasPrize);
 
@@ -61,7 +62,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         {
             foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
             s_NextTask.Value = 1;
-            if (IsChestEarned) s_OldChests.Value++;
+            if (IsChestEarned(static mission => mission.IsCompleted)) s_OldChests.Value++; // also with prizes that still wait
             s_IsChestClaimed.Value = false;
             foreach (var mission in Missions) mission.IsOfToday = false;
             s_Day.Begin(Now);
