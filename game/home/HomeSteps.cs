@@ -58,6 +58,8 @@ static class HomeSteps
     /// <summary>The race is won: the player sees it, and takes the chest.</summary>
     static readonly HomeStep s_RushChest = Open<ZeltoRushUI>("chest of the rush", () => ZeltoRushManager.Ins.Data.PlayerWin);
 
+    static readonly HomeStep s_PaidLate = Here("missions of an earlier day", () => MissionManager.Ins.PaidLate.Count > 0, () => Home.Buttons.Missions.PayLate());
+
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
     /// <summary>A picture was completed, but the player left before its chest opened.</summary>
@@ -106,6 +108,7 @@ static class HomeSteps
 
     public static readonly HomeStep[] AtStart =
     [
+        s_PaidLate,
         s_RushWin,
         s_CardStreak,
         .. s_Prizes,
@@ -124,6 +127,7 @@ static class HomeSteps
         Here("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
         Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
+        s_PaidLate,
         s_RushWin,
         .. s_Prizes,
         .. s_Ends,

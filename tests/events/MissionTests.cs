@@ -40,13 +40,9 @@ public class MissionTests
     [InlineData("G +5h", "0/5 6*")]
     [InlineData("SS C G +1d", "1/5 6*")] // who plays on over midnight keeps the day
     [InlineData("SS C G +1d H", "0/5 1*")]
-    [InlineData("SS +1d H C", "1/5 1*")] // what was done is still paid
-    [InlineData("SS +1d R C", "1/5 1*")] // also after a night with the game closed
-    [InlineData("SS +1d R C H", "0/5 1*")]
-    [InlineData("SS +1d R WWWWW C", "2/5 1*")] // and holds up none of today's
     [InlineData("SS C G +1d R", "0/5 1*")]
-    [InlineData("SS G +1d R", "0/5 1*")] // gifts don't wait for a mission that nobody claimed
-    [InlineData("SS G +1d R G C R", "0/5 6")] // and come once
+    [InlineData("SS G +1d R WWWWW C", "1/5 1*")] // a prize that nobody claimed holds up neither gifts nor missions
+    [InlineData("SS G +1d R G C R", "0/5 6")]
     [InlineData("+900d R G -900d R", "0/5 6*")] // a clock that was ahead costs a day at most
     [InlineData("+900d R G -900d R +1d R", "0/5 1*")]
     public void ADayOfMissions(string day, string state)
@@ -67,25 +63,6 @@ public class MissionTests
             Assert.Equal(coins + drawn + 400 + 50 + 100 + 150 + 250, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
         }
-    }
-
-    /// <summary>Whether the prizes of the missions were taken on the same day or not.</summary>
-    [Theory]
-    [InlineData(5)]
-    [InlineData(3)]
-    [InlineData(0)]
-    public void AChestThatNobodyOpenedWaitsWhileNewMissionsCount(int taken)
-    {
-        var game = Game();
-        game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW");
-        foreach (var mission in Manager.Missions.Take(taken)) mission.Claim();
-        game.Play("+1d R");
-        foreach (var mission in Manager.Missions) mission.Claim();
-        Manager.RefreshIfNewDay();
-        Assert.Equal("0/5 1*", State);
-        var paid = Paid.By("mission");
-        game.Play("SS C");
-        Assert.Equal(("1/5 1*", 400 + 60), (State, Paid.By("mission") - paid));
     }
 
     [Fact]
@@ -114,24 +91,16 @@ public class MissionTests
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());
     }
 
-    /// <summary>Before the player's eyes, or at the latest when they leave.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WithYesterdaysPrizeTakenTheMissionsOfTodayCount(bool leavesAtOnce)
+    [InlineData("SS", 60)]
+    [InlineData("SS C", 60)]
+    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW", -1)] // with the chest
+    public void WhatNobodyClaimedIsPaidOnTheNextDayOnce(string day, int coins)
     {
         var game = Game();
-        game.Play("SS +1d R");
-        var screen = UIManager.Ins.OpenUI<MissionUI>();
-        game.World.Run(1);
-        game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
-        game.World.Run(1);
-        game.World.Tap(screen.All<MissionContainer>().First(static row => row.Rank == 0).Find<TextButton>()!);
-        Assert.Equal(1, Manager.ClaimedMissions);
-        if (leavesAtOnce) game.World.Keys.PressBack();
-        game.World.Run(1.5f);
-        Assert.Equal((0, !leavesAtOnce), (Manager.ClaimedMissions, screen.Active));
-        Assert.DoesNotContain(screen.All<MissionContainer>(), row => row.Active && row.Rank != 1);
+        if (coins < 0) coins = 400 + Manager.Missions.Where(static mission => mission.Reward.Type == RewardType.Coin).Sum(static mission => mission.Reward.Amount);
+        game.Play(day + " +1d H R +1d R");
+        Assert.Equal(coins, Paid.By("mission"));
     }
 
     [Fact]

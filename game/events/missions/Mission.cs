@@ -11,9 +11,8 @@ public sealed class Mission(MissionType type)
     /// <summary>Daily tasks save theirs here, too.</summary>
     public static readonly SavedFamily<bool> Claimed = new("*isClaimed");
 
-    static readonly SavedFamily<bool> s_IsOfToday = new("*_usedToday");
-
     // Earlier versions look for them
+    static readonly SavedFamily<bool> s_IsUsed = new("*_usedToday");
     static readonly SavedFamily<string> s_Booster = new("*boosterReward");
     static readonly SavedFamily<int> s_BoosterAmount = new("*boosterRewardAmount");
 
@@ -23,10 +22,6 @@ public sealed class Mission(MissionType type)
     public int Target => Math.Max(1, s_Target[type].Value);
     public bool IsCompleted => s_IsCompleted[type].Value;
     public bool IsClaimed => Claimed[type].Value;
-    public bool HasPrize => IsCompleted && !IsClaimed;
-
-    /// <summary>One of an earlier day stays only for its prize.</summary>
-    public bool IsOfToday { get => s_IsOfToday[type].Value; set => s_IsOfToday[type].Value = value; }
 
     public Reward Reward => s_Coins[type].Value is > 0 and var coins ? new Reward(RewardType.Coin, coins)
         : new Reward(RewardType.UnlimitedLives, s_Seconds[type].Value);
@@ -34,7 +29,7 @@ public sealed class Mission(MissionType type)
     /// <summary>A new day.</summary>
     public void Begin(MissionGoal goal)
     {
-        IsOfToday = true;
+        s_IsUsed[type].Value = true;
         s_Amount[type].Value = 0;
         s_IsCompleted[type].Value = false;
         Claimed[type].Value = false;
@@ -55,7 +50,7 @@ public sealed class Mission(MissionType type)
     /// <summary>Null if there is nothing to take, or not any more.</summary>
     public IReadOnlyList<Reward>? Claim()
     {
-        if (!HasPrize) return null;
+        if (!IsCompleted || IsClaimed) return null;
         using var together = World.Current.Prefs.Batch();
         Claimed[type].Value = true;
         return Rewards.Grant([Reward], "mission");

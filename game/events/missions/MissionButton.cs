@@ -22,4 +22,12 @@ public sealed class MissionButton : FeatureButton
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
     protected override void OnEnabled() => this.EverySecond(() => m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}");
+
+    /// <summary>What was done on an earlier day and never claimed.</summary>
+    public void PayLate()
+    {
+        Hop();
+        Rewards.Fly(Rewards.Now(Manager.PaidLate), [Picture, Picture, Picture]);
+        Manager.PaidLate.Clear();
+    }
 }

@@ -11,9 +11,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     static readonly Saved<bool> s_IsChestClaimed = new("IsClaimMissionChest");
     static readonly Saved<int> s_NextTask = new("CurrentTaskIndex");
 
-    /// <summary>Earned on earlier days, and not opened yet.</summary>
-    static readonly Saved<int> s_OldChests = new("Missions_OldChests");
-
     static readonly SavedMoment s_LastGift = new("FreeTask0LastClaimUtc", () => World.Current.Clock.UtcNow);
     static readonly Saved<int> s_Gifts = new("FreeTask0ClaimsToday");
     static readonly Saved<string> s_GiftDay = new("FreeTask0ClaimsDate");
@@ -37,12 +34,9 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
     public bool IsChestClaimed => s_IsChestClaimed.Value;
-    public bool CanOpenChest => s_OldChests.Value > 0 || IsChestEarned(static mission => mission.IsClaimed);
+    public bool CanOpenChest => !IsChestClaimed && ClaimedMissions == Missions.Count;
 
-    /// <summary>By the missions of one day.</summary>
-    bool IsChestEarned(Func<Mission, bool> isDone) => !IsChestClaimed && Missions.All(mission => mission.IsOfToday && isDone(mission));
-
-    public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission.HasPrize);
+    public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -54,21 +48,21 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public override void Load() => RefreshIfNewDay();
 
-    /// <summary>Whoever is home on a new day gets new tasks and missions. One that is done waits until its prize is taken, then a new one follows.</summary>
+    /// <summary>What was done on an earlier day and never claimed; home shows it on its way to the purse.</summary>
+    public List<Reward> PaidLate { get; } = [];
+
+    /// <summary>Whoever is home on a new day gets new missions and tasks, and what still waits in the old ones.</summary>
     public void RefreshIfNewDay()
     {
+        if (!s_Day.IsOver(Now)) return;
         using var together = World.Current.Prefs.Batch();
-        if (s_Day.IsOver(Now))
-        {
-            foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
-            s_NextTask.Value = 1;
-            if (IsChestEarned(static mission => mission.IsCompleted)) s_OldChests.Value++; // also with prizes that still wait
-            s_IsChestClaimed.Value = false;
-            foreach (var mission in Missions) mission.IsOfToday = false;
-            s_Day.Begin(Now);
-        }
-        foreach (var mission in Missions)
-            if (mission is { IsOfToday: false, HasPrize: false }) mission.Begin(m_Config.Draw(mission.Type));
+        foreach (var mission in Missions) PaidLate.AddRange(mission.Claim() ?? []);
+        PaidLate.AddRange(ClaimMissionChest() ?? []);
+        foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
+        foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
+        s_IsChestClaimed.Value = false;
+        s_NextTask.Value = 1;
+        s_Day.Begin(Now);
     }
 
     protected override void OnEnabled()
@@ -96,8 +90,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!CanOpenChest) return null;
         using var together = World.Current.Prefs.Batch();
-        if (s_OldChests.Value > 0) s_OldChests.Value--;
-        else s_IsChestClaimed.Value = true;
+        s_IsChestClaimed.Value = true;
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 

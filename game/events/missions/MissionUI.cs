@@ -114,28 +114,11 @@ public sealed partial class MissionUI : EventScreen
         m_Sorting?.Kill();
         m_Sorting = Tween.Call(c_BeforeSorting, () =>
         {
-            if (!ShowNewDay()) Sort(.4f);
+            Sort(.4f);
             GameManager.Ins.Block(this, seconds: .5f); // a tap would hit the row that takes another's place
         }).LinkActive(this);
         ShowChest();
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
-    }
-
-    /// <summary>With the prize of an earlier day taken, a mission of today is there at once. False if that was today's.</summary>
-    bool ShowNewDay()
-    {
-        var taken = Manager.ClaimedMissions;
-        Manager.RefreshIfNewDay();
-        if (Manager.ClaimedMissions == taken) return false;
-        EnterOffice();
-        return true;
-    }
-
-    /// <summary>Also for who is off before they have come: the next level counts for them.</summary>
-    public override void Close(float delayTime)
-    {
-        base.Close(delayTime);
-        Manager.RefreshIfNewDay();
     }
 
     /// <summary>To the gifts that come after a film, to the wheel, which stands at home, or into the next level.</summary>
@@ -154,10 +137,7 @@ public sealed partial class MissionUI : EventScreen
     void OpenChest()
     {
         if (Manager.ClaimMissionChest() is { } given)
-            PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += () =>
-            {
-                if (!ShowNewDay()) ShowChest();
-            };
+            PrizeUI.Show(given, "Mission_Chest", Spotlight.Gold, new ChestIcon(), voice: AudioControler.MissionReward).Closed += ShowChest;
         else if (!Manager.IsChestClaimed)
         {
             Tell("Mission_ChestHint", m_Chest, new Vector2(0, 110));
