@@ -43,13 +43,22 @@ public partial class HomeUI : MarketPage
     /// <summary>What the keeper says hangs at his mouth, wherever the stall stands.</summary>
     protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(IsTurned ? s_Mouth with { X = -s_Mouth.X } : s_Mouth);
 
-    /// <summary>Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it.</summary>
+    /// <summary>
+    /// Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it. Again when they move
+    /// the mouse later on: nothing stays ready for somebody who is away.
+    /// </summary>
     IEnumerator LookAhead()
     {
-        foreach (var screen in Enum.GetValues<TabPage>().Select(MarketManager.GetPage).Concat(Buttons.Screens))
+        while (true)
         {
-            if (Bakery.HasRoom) Bakery.Prepare(screen);
-            yield return new Wait.Real(.3f);
+            foreach (var screen in Enum.GetValues<TabPage>().Select(MarketManager.GetPage).Concat(Buttons.Screens))
+            {
+                if (Bakery.HasRoom) Bakery.Prepare(screen);
+                yield return new Wait.Real(.3f);
+            }
+            var mouse = World.Current.Pointer.Position;
+            yield return new Wait.Real(60);
+            yield return new Wait.Until(() => World.Current.Pointer.Position != mouse);
         }
     }
 
