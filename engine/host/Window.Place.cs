@@ -16,8 +16,8 @@ public sealed unsafe partial class Window
     /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen, or "large" if it was maximised.</summary>
     const string c_Place = "WINDOW_PLACE";
 
-    /// <summary>It was maximised last: a minimised window no longer tells.</summary>
-    bool m_WasLarge;
+    /// <summary>Maximised, also while it is minimised: then the system no longer tells.</summary>
+    bool m_IsLarge;
 
     /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
     static (int Height, double Rate) ReadDisplay()
@@ -44,9 +44,8 @@ public sealed unsafe partial class Window
         int x, y, width, height;
         SDL_GetWindowPosition(m_Window, &x, &y);
         SDL_GetWindowSize(m_Window, &width, &height);
-        var isLarge = (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 || m_Hidden && m_WasLarge;
         var last = string.Join(' ', m_World.Prefs.GetString(c_Place).Split(' ').Take(4));
-        m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : isLarge ? last + " large" : $"{x} {y} {width} {height}");
+        m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : m_IsLarge ? last + " large" : $"{x} {y} {width} {height}");
     }
 
     /// <summary>Where it was last time, as far as a screen is there.</summary>

@@ -156,11 +156,11 @@ public sealed unsafe partial class Window : IDisposable
                 Hide(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                m_WasLarge = false;
+                m_IsLarge = false;
                 Hide(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                m_WasLarge = true;
+                m_IsLarge = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 m_World.Touch();
