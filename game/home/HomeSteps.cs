@@ -58,7 +58,9 @@ static class HomeSteps
     /// <summary>The race is won: the player sees it, and takes the chest.</summary>
     static readonly HomeStep s_RushChest = Open<ZeltoRushUI>("chest of the rush", () => ZeltoRushManager.Ins.Data.PlayerWin);
 
-    static readonly HomeStep s_PaidLate = Here("missions of an earlier day", () => MissionManager.Ins.PaidLate.Count > 0, () => Home.Buttons.Missions.PayLate());
+    /// <summary>The keeper of the stall asks for it himself, since a day may begin while home is open.</summary>
+    public static readonly HomeStep PaidLate =
+        Here("missions of an earlier day", () => MissionManager.Ins.PaidLate.Count > 0, () => Home.Buttons.Missions.PayLate());
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
@@ -108,7 +110,6 @@ static class HomeSteps
 
     public static readonly HomeStep[] AtStart =
     [
-        s_PaidLate,
         s_RushWin,
         s_CardStreak,
         .. s_Prizes,
@@ -127,7 +128,6 @@ static class HomeSteps
         Here("coins of the month", () => Pass.ResourceWaitingForAnimation > 0, () => Home.Find<SeasonPassButton>()!.Receive()),
         Here("points of the party", () => HolidayPartyManager.Ins.PointsToShow > 0, () => Home.Find<HolidayPartyButton>()!.Receive()),
         Here("points of the arena", () => ArenaRaceManager.Ins.ScoreWaitingForAnimation > 0, () => Home.Find<ArenaRaceButton>()!.Receive()),
-        s_PaidLate,
         s_RushWin,
         .. s_Prizes,
         .. s_Ends,

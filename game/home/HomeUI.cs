@@ -64,7 +64,6 @@ public partial class HomeUI : MarketPage
 
     public override void Configure()
     {
-        World.Current.Guard(MissionManager.Ins.RefreshIfNewDay);
         PlayButton.Show(LevelManager.Ins.Number, LevelManager.Ins.NextType, BoardSave.Ins.CheckLocalDataGameSave());
         if (WinActionCoin != null) PlayButton.WarnLater();
         m_Export.SetActive(LevelManager.Ins.BuildSave);

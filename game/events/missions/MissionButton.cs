@@ -16,12 +16,22 @@ public sealed class MissionButton : FeatureButton
 
     static MissionManager Manager => MissionManager.Ins;
 
-    protected override FeatureSign Sign =>
-        (Manager.Gift.Wait is { Ticks: > 0 } wait ? FeatureSign.Until(wait) : new FeatureSign()) with { Notice = Manager.HasNotice ? "!" : "" };
+    protected override FeatureSign Sign
+    {
+        get
+        {
+            if (!UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
+            return (Manager.Gift.Wait is { Ticks: > 0 } wait ? FeatureSign.Until(wait) : new FeatureSign()) with { Notice = Manager.HasNotice ? "!" : "" };
+        }
+    }
 
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
-    protected override void OnEnabled() => this.EverySecond(() => m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}");
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
+        if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
+    });
 
     /// <summary>What was done on an earlier day and never claimed.</summary>
     public void PayLate()
