@@ -156,7 +156,7 @@ public class ZeltoRushScreenTests
         }
     }
 
-    /// <summary>Home shows it after a win.</summary>
+    /// <summary>Home shows it after a win. Quick hands don't wait for its end.</summary>
     [Fact]
     public void WhoLeavesALostRaceByItsCrossCanBeginTheNextOne()
     {
@@ -167,7 +167,6 @@ public class ZeltoRushScreenTests
         Home.RewardAnimationSequence();
         Until<ZeltoRushUI>(game.World);
         var race = UIManager.Ins.GetUI<ZeltoRushUI>();
-        game.World.Run(6);
         game.World.Tap(race.All<SlabButton>().Single(static button => button is { Active: true, Face.Look: Slab { Hue: var hue } } && hue == Hue.Coral));
         game.World.Run(2);
         Assert.Equal((false, true), (race.Active, Rush.CanStart));

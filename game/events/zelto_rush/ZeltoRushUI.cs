@@ -24,7 +24,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            if (m_Continue.ActiveSelf) Rush.PlayerLoseActionUI(); // who leaves a lost race has seen it, and can begin the next one
+            Rush.PlayerLoseActionUI(); // who leaves a lost race, however early, is done with it and can begin the next one
             Close(c_FadeTime);
         });
     }
