@@ -23,6 +23,7 @@ sealed class Popups
         (typeof(PauseUI), typeof(TutorialAgainUI)),
         (typeof(CollectionAlbumPopupUI), typeof(CollectionCardDisplayUI)),
         (typeof(ArenaRaceUI), typeof(PlayerCardUI)),
+        (typeof(WeekEndUI), typeof(PlayerCardUI)),
     ];
 
     static readonly HashSet<Type> s_Anywhere =
