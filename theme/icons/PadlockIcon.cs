@@ -7,7 +7,7 @@ public sealed record PadlockIcon(KeyHue Hue, bool Keyhole = true, bool Open = fa
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
     {
-        var body = Shapes.Round(-38, -8, 76, 58, 14);
+        var body = Hue.Shape(0, 21, 38);
         var bow = Open ? Shapes.Path($"M-22 -12V-32A22 22 0 0 1 22 -32V-26") : Shapes.Path($"M-22 -2V-20A22 22 0 0 1 22 -20V-2");
         canvas.Shadow(body, 4, 3, .5f);
         canvas.Pole(bow, "#E8ECF8", 11, Hue.Rim, 20);
