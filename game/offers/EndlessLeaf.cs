@@ -79,7 +79,7 @@ public class EndlessLeaf : Rect
     {
         var step = Offer.Steps[Step];
         var tag = m_Body.Add(new FeatureLabel(200, 60) { Position = new Vector2(32, -86) });
-        tag.Say(step.IsFree ? Texts.Get("Free") : IAPManager.PriceText(step.ProductId), step.IsFree ? null : Hue.Leaf);
+        tag.Say(() => step.IsFree ? Texts.Get("Free") : IAPManager.PriceText(step.ProductId), step.IsFree ? null : Hue.Leaf);
         m_Padlock = tag.Add(new Image(new PadlockIcon(KeyHue.Yellow), 92, 92) { Position = new Vector2(-138, 6) });
     }
 

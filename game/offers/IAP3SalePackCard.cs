@@ -23,7 +23,7 @@ public class IAP3SalePackCard : Rect
         {
             var row = Add(new Image(new Well(30), 256, 86)).At(34, 118 + i * c_Line);
             row.Add(new Image(RewardIcon.Of(rewards[i]), 78, 78)).At(18, 4);
-            row.Add(new Label(Letters.OnCream(48), RewardSlot.AmountOf(rewards[i].Type, rewards[i].Amount), 146, 80)).At(100, 5);
+            row.Add(new Label(Letters.OnCream(48), "", 146, 80).Say(rewards[i])).At(100, 5);
         }
         Add(new PriceButton(product, IAP3SaleUI.Placement, 272, 116)).At(26, Height - 150);
         SetActive(rewards.Count > 0);

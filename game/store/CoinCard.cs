@@ -44,11 +44,11 @@ public class CoinCard : Rect
         var isFirst = coins != usual;
         m_Heap.At(62, isFirst ? 32 : 46);
         m_Heap.Zoom = isFirst ? 1 : 1.24f;
-        m_Coins.Text = $"{coins:N0}";
+        m_Coins.Show(() => $"{coins:N0}");
         foreach (var sign in (Rect[])[m_Old, m_Strike, m_First]) sign.SetActive(isFirst);
-        m_Old.Text = $"{usual:N0}";
+        m_Old.Show(() => $"{usual:N0}");
         m_Strike.Width = m_Old.TextSize.X + 12;
         m_Strike.Position = m_Old.Position;
-        m_First.Say(Texts.Get("Shop_FirstBuy"), Hue.Coral);
+        m_First.Say(static () => Texts.Get("Shop_FirstBuy"), Hue.Coral);
     }
 }

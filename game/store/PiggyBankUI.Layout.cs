@@ -35,7 +35,7 @@ public sealed partial class PiggyBankUI
     /// <summary>Lamp on the bar with what it stands for.</summary>
     Image AddMark(float x, int coins)
     {
-        m_Bar.Add(new Label(Letters.OnCream(44), $"{coins:N0}", 160)).At(x - 80, 104);
+        m_Bar.Add(new Label(Letters.OnCream(44), "", 160).Show(() => $"{coins:N0}")).At(x - 80, 104);
         return m_Bar.Add(new Image(new Bulb(false), 54, 54)).At(x - 27, 6);
     }
 }

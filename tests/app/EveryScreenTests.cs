@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Marrowick.Tests;
@@ -22,12 +23,13 @@ public class EveryScreenTests
         var before = State();
         foreach (var fades in new[] { false, true })
         {
-            world.Get<Language>().Code = "ja"; // here no text looks like its own key
+            world.Get<Language>().Code = "ru"; // here no text looks like its own key
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
             if (screen is not CheatUI) CheckTexts(screen);
             if (!fades) DrawOnAnotherThread(screen);
+            if (screen is not LevelEditorUI) CheckTurn();
             if (screen.Find<PriceButton>() != null)
                 Assert.True(screen.All<NoChargeNote>().Count() == 1, "it sells something, so one NoChargeNote stands at its foot");
             if (fades) screen.Close(.25f);
@@ -59,6 +61,16 @@ public class EveryScreenTests
         {
             var key = screen.All<Label>().Select(static label => label.Text).FirstOrDefault(static text => Texts.Has(text) && Texts.Get(text) != text);
             Assert.True(key == null, $"a label shows the key \"{key}\" in place of its text: it needs Say");
+        }
+
+        // News from another device bring its language at any moment. Only bubbles keep theirs: they go with the next tap
+        void CheckTurn()
+        {
+            world.Get<Language>().Code = "en";
+            world.Run(1.1f);
+            var left = world.FindAll<Label>().Where(static label => label is { Active: true, Tags: true, WrittenIn: null, Parent: not Bubble })
+                .Where(static label => Regex.IsMatch(label.Text, @"\p{IsCyrillic}|\d\u00A0\d")).Select(static label => $"{label}: {label.Text}").ToList();
+            Assert.True(left.Count == 0, string.Join(Environment.NewLine, left));
         }
 
         // The town has the same name everywhere

@@ -34,9 +34,9 @@ public class LocalizationManagerTests
     {
         CultureInfo.CurrentCulture = new CultureInfo("en-AU");
         Start().ChangeLocale(Texts.IndexOf("de"));
-        Assert.Equal(("6.000", "AU"), (RewardSlot.AmountOf(RewardType.Coin, 6000), Device.Country));
+        Assert.Equal(("6.000", "AU"), (RewardSlot.AmountOf(new(RewardType.Coin, 6000)), Device.Country));
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf("ar"));
-        Assert.Equal("6,000", RewardSlot.AmountOf(RewardType.Coin, 6000));
+        Assert.Equal("6,000", RewardSlot.AmountOf(new(RewardType.Coin, 6000)));
     }
 
     [Fact]

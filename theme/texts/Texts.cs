@@ -35,6 +35,9 @@ public static class Texts
     /// <summary>Shows this text and follows the language from then on.</summary>
     public static Label Say(this Label label, string key, params object?[] args) => label.Show(() => Get(key, args));
 
+    /// <summary>Shows how much of it there is.</summary>
+    public static Label Say(this Label label, Reward reward) => label.Show(() => RewardSlot.AmountOf(reward));
+
     internal static string Find(FrozenDictionary<string, string?[]> texts, string key, string language)
     {
         if (!texts.TryGetValue(key, out var all)) return key;

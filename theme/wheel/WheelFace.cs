@@ -12,7 +12,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
         ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E")];
 
     /// <summary>Written ahead: any thread may draw, and only the player's knows their language.</summary>
-    readonly string[] m_Amounts = [.. (Prizes ?? []).Select(static prize => RewardSlot.AmountOf(prize.Type, prize.Amount))];
+    readonly string[] m_Amounts = [.. (Prizes ?? []).Select(RewardSlot.AmountOf)];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 1000, () =>
     {

@@ -38,9 +38,21 @@ public class CountBadge : Rect
         set
         {
             m_Label.Text = value;
-            m_Body.Width = Width = MathF.Max(Height, MathF.Ceiling(m_Label.TextSize.X + Height * .5f));
+            Fit();
         }
     }
+
+    /// <summary>Shows this text and follows the language from then on.</summary>
+    public CountBadge Say(string key, params object?[] args)
+    {
+        m_Label.Say(key, args);
+        Fit();
+        return this;
+    }
+
+    protected override void OnLate() => Fit();
+
+    void Fit() => m_Body.Width = Width = MathF.Max(Height, MathF.Ceiling(m_Label.TextSize.X + Height * .5f));
 
     /// <summary>Hidden at 0.</summary>
     public int Count

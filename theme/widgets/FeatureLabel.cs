@@ -9,6 +9,7 @@ public class FeatureLabel : Rect
 
     readonly Image m_Plate;
     readonly Label m_Text;
+    float m_Wide;
 
     public FeatureLabel(float width, float height = 40) : base(width, height)
     {
@@ -18,10 +19,34 @@ public class FeatureLabel : Rect
 
     public void Say(string text, Hue? hue = null)
     {
+        m_Text.Text = text;
+        Show(hue);
+    }
+
+    /// <summary>Text that follows the language.</summary>
+    public void Say(Func<string> text, Hue? hue = null)
+    {
+        m_Text.Show(text);
+        Show(hue);
+    }
+
+    void Show(Hue? hue)
+    {
         m_Plate.Look = new Badge(hue ?? s_Quiet);
         m_Text.Look = hue == null ? new TextLook(Height * .72f, SKColors.White) : Letters.On(hue, Height * .72f) with { Drop = 0 };
-        m_Text.Text = text;
+        KeepOffRim();
+    }
+
+    protected override void OnLate()
+    {
+        if (m_Text.TextSize.X != m_Wide) KeepOffRim();
+    }
+
+    /// <summary>Arabic letters would touch it.</summary>
+    void KeepOffRim()
+    {
+        m_Wide = m_Text.TextSize.X;
         var (ink, room) = (m_Text.Ink, Height * .44f);
-        m_Text.Position = new Vector2(0, Math.Max(0, ink.Bottom - room) - Math.Max(0, -ink.Top - room)); // Arabic letters would touch the rim
+        m_Text.Position = new Vector2(0, Math.Max(0, ink.Bottom - room) - Math.Max(0, -ink.Top - room));
     }
 }

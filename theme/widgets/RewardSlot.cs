@@ -18,7 +18,7 @@ public class RewardSlot : Rect
     public void Show(Reward reward)
     {
         Icon.Look = RewardIcon.Of(reward);
-        Label.Show(() => AmountOf(reward.Type, reward.Amount));
+        Label.Say(reward);
     }
 
     /// <summary>The amount stands beside the picture instead, and larger.</summary>
@@ -35,10 +35,10 @@ public class RewardSlot : Rect
     }
 
     /// <summary>Coins plain, lives as time, all else "x3".</summary>
-    public static string AmountOf(RewardType type, int amount) => type switch
+    public static string AmountOf(Reward reward) => reward.Type switch
     {
-        RewardType.Coin => amount.ToString("N0"),
-        RewardType.UnlimitedLives => Help.FormatTimeDisplay(amount),
-        _ => $"x{amount}",
+        RewardType.Coin => reward.Amount.ToString("N0"),
+        RewardType.UnlimitedLives => Help.FormatTimeDisplay(reward.Amount),
+        _ => $"x{reward.Amount}",
     };
 }

@@ -66,7 +66,7 @@ public sealed class JourneyContainer : Rect
         var isHome = isReached && Journey.IsHome(place);
         var view = Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
-        var levels = new CountBadge(Texts.Get("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next), 60, isReached ? Hue.Lagoon : Hue.Plum);
+        var levels = new CountBadge("", 60, isReached ? Hue.Lagoon : Hue.Plum).Say("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next);
         Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
         if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
         else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).SetListener(Move);

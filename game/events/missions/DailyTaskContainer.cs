@@ -50,7 +50,7 @@ public sealed class DailyTaskContainer : Rect
         var state = canClaim ? ParcelTag.State.Current : isDone || IsFree ? ParcelTag.State.Open : ParcelTag.State.Ahead;
         var tag = Add(new Image(new ParcelTag(state), 840, 156)).At(200, 0);
         Prize = tag.Add(new Image(RewardIcon.Of(task.Reward), 118, 118)).At(33, 17);
-        tag.Add(new Label(Letters.Prize(70), RewardSlot.AmountOf(task.Reward.Type, task.Reward.Amount), 300, 100) { Align = Align.Left }).At(170, 28);
+        tag.Add(new Label(Letters.Prize(70), "", 300, 100) { Align = Align.Left }.Say(task.Reward)).At(170, 28);
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
         else if (canClaim)
         {

@@ -6,7 +6,7 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
     public void Work(Node source, Reward reward)
     {
         var parent = HighCanvas.Ins.Flights;
-        var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward.Type, reward.Amount);
+        var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward);
         parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward), amount));
         HighCanvas.Ins.LoadCointAndHeart();
     }

@@ -75,7 +75,7 @@ public sealed partial class RaceStreakStageUI
     {
         var bubble = top.Rock.Add(new Bubble(290, 152, SpeechBubble.Side.Left, .62f, Hue.Cream)).At(552, -152);
         bubble.SetActive(true);
-        bubble.Add(new IconLabel(new CoinIcon(), 58, Letters.Prize(56), 250, 70)).At(20, 17).Label.Text = $"{Climb.Config.PoolCoin:N0}";
+        bubble.Add(new IconLabel(new CoinIcon(), 58, Letters.Prize(56), 250, 70)).At(20, 17).Label.Show(static () => $"{Climb.Config.PoolCoin:N0}");
         bubble.Add(new Label(Letters.OnCream(36), "", 250, 50)).At(20, 86).Say("Climb_ForAll");
     }
 

@@ -22,7 +22,7 @@ public sealed class SeasonPassBonusBoxContainer : BaseButton
     {
         var most = Pass.Config.maxCoinInBonusBox;
         m_Bar.Value = (float)Pass.BonusBoxCoin / most;
-        m_Bar.Label.Text = $"{Pass.BonusBoxCoin:N0} / {most:N0}";
+        m_Bar.Label.Show(() => $"{Pass.BonusBoxCoin:N0} / {most:N0}");
         m_Lock.SetActive(!Pass.HasPremiumPass);
     }
 }

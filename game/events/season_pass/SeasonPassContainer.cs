@@ -17,8 +17,8 @@ public sealed class SeasonPassContainer : BaseButton
         SizeClick = .97f;
         Prizes = Rewards.Now(Pass.Tiers[tier][track]);
         m_Picture = Add(new Image(Prizes is [var one] ? RewardIcon.Of(one) : null, 128, 128));
-        var amount = Prizes is [var only] ? RewardSlot.AmountOf(only.Type, only.Amount) : "";
-        m_Amount = Add(new Label(Letters.Prize(60), amount, 176, 80) { Align = Align.Left });
+        m_Amount = Add(new Label(Letters.Prize(60), "", 176, 80) { Align = Align.Left });
+        if (Prizes is [var only]) m_Amount.Say(only);
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(340, -14);
         m_Lock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(355, -13);
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 196, 84) { Touch = false }).At(204, 78);

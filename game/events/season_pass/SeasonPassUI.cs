@@ -99,7 +99,7 @@ public sealed partial class SeasonPassUI : EventScreen
         if (Pass.IsInBonusBoxPhase && resource == Pass.GetMaxTierResource())
         {
             (current, total) = Pass.BonusBoxProgress;
-            m_Step.Text = Texts.Get(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
+            m_Step.Say(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
         }
         m_Bar.Value = (float)current / total;
         m_Bar.Label.Text = $"{current:N0}/{total:N0}";

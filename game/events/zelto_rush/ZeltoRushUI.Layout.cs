@@ -57,7 +57,7 @@ public sealed partial class ZeltoRushUI
         m_Scene.Look = new RushScene(stage, c_Track - 10) { Sinks = c_Sinks };
         Ribbon!.DestroyChildren();
         Ribbon.Add(new TitleRibbon(hue, "Zelto_Rush", 560, 132));
-        m_Stage.Text = Texts.Get($"Stage{stage}");
+        m_Stage.Say($"Stage{stage}");
         m_Stage.At(490 - m_Stage.Width, 208);
         var racers = Rush.Racers.OrderBy(static racer => racer.IndexPlayer).Append(Rush.Player).ToList();
         m_Track.Look = new RaceTrack(stage, racers.Count, step, racers.Count - 1);

@@ -27,7 +27,7 @@ public sealed partial class ChangeBackCardUI : PopupUI
         {
             var place = Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
             if (coming.ElementAtOrDefault(i - owned.Count) is not { } next) continue;
-            place.Add(new Label(Letters.Note(), Texts.Get("OpensAt", next.LevelUnLock + 1), 180, 100) { Wrap = true });
+            place.Add(new Label(Letters.Note(), "", 180, 100) { Wrap = true }.Say("OpensAt", next.LevelUnLock + 1));
         }
         for (var i = 0; i < owned.Count; i++)
         {

@@ -18,7 +18,7 @@ public sealed partial class ChangeGameBGUI : UICanvas
     {
         m_Picture.Look = PictureOf(place);
         m_Name.Label.Say(place.Name);
-        m_Levels.Text = Texts.Get("LevelsFromTo", first, last);
+        m_Levels.Say("LevelsFromTo", first, last);
         foreach (var text in m_Texts) text.SetActive(isNew);
         if (isKnown) m_Title.SetActive(false);
         Run(Show(isNew));

@@ -9,7 +9,11 @@ public sealed partial class SpinUI : FadingUI
     const int c_Turns = 5;
     const float c_Light = .1f;
 
+    readonly string m_Language = Texts.Language;
     bool m_Spinning;
+
+    /// <summary>The amounts are a part of the wheel's picture.</summary>
+    public override bool IsOutdated => m_Language != Texts.Language;
 
     public override bool CoversAll => true;
 

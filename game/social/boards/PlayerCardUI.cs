@@ -43,7 +43,7 @@ public sealed class PlayerCardUI : FadingUI
         card.m_Name.Label.Look = player.HasZeltoPass ? Letters.Prize(84) : Letters.On(Hue.Lagoon, 84);
         NameShine.Show(card.m_Name.Label, player.HasZeltoPass);
         card.m_Portrait.Look = UserPofileData.Shipped.PortraitOf(player.AvatarName, player.FrameName);
-        card.m_Level.Text = Texts.Get("Level", player.Level);
+        card.m_Level.Say("Level", player.Level);
         foreach (var tile in card.m_Tiles) tile.Show(player);
     }
 

@@ -38,7 +38,7 @@ public sealed class ProfileFacts : Rect
         m_Name.Text = player.DisplayName;
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(112) : Letters.OnScene(112);
         NameShine.Show(m_Name, player.HasZeltoPass);
-        m_Level.Say(Texts.Get("Level", player.Level), Hue.Plum);
+        m_Level.Say(() => Texts.Get("Level", player.Level), Hue.Plum);
         foreach (var tile in m_Tiles) tile.Show(player);
     }
 }

@@ -256,13 +256,13 @@ public sealed partial class LevelEditorUI
             () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 232);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 485,
             () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(499, 232);
-        m_Page.Add(new LossButton(Texts.Get("Editor_NewPage"), Texts.Get("Editor_AskNewPage"), 485, () => Do(m_Editer.Clear))).At(0, 358);
+        m_Page.Add(new LossButton("Editor_NewPage", "Editor_AskNewPage", 485, () => Do(m_Editer.Clear))).At(0, 358);
         var takeOut = m_Page.Add(Button(Hue.Coral, Texts.Get("Editor_TakeOut"), 485,
             () => Tell(m_Editer.TakeOut(), Texts.Get("Editor_TakenOut")))).At(499, 358);
         takeOut.SetInteractable(m_Editer.IsInGame, true);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_WriteAll"), 485,
             () => Tell(NewLevelEditer.ExportAllLevelsToJson(LevelExport.Downloads), LevelExport.Downloads))).At(0, 484);
-        m_Page.Add(new LossButton(Texts.Get("Editor_DeleteAll"), Texts.Get("Editor_AskDeleteAll"), 485,
+        m_Page.Add(new LossButton("Editor_DeleteAll", "Editor_AskDeleteAll", 485,
             () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(499, 484);
         m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 616);
     }

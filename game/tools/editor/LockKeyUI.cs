@@ -35,9 +35,9 @@ public sealed class LockKeyUI : FadingUI
         save.SetListener(() => Tell(m_Editer.SaveData(m_Name.Text), Texts.Get("Editor_FormSaved")));
         m_Docks = all.Add(new Rect()).Box(0, 0, World.Width, 0);
         m_Palette = all.Add(new Rect()).Box(0, 0, World.Width, 0);
-        all.Add(new LossButton(Texts.Get("Editor_DeleteForm"), Texts.Get("Editor_AskDeleteForm"), 506,
+        all.Add(new LossButton("Editor_DeleteForm", "Editor_AskDeleteForm", 506,
             () => Tell(m_Editer.RemoveFormMode(), Texts.Get("Editor_FormDeleted")))).At(24, 1790);
-        all.Add(new LossButton(Texts.Get("Editor_OwnForms"), Texts.Get("Editor_AskOwnForms"), 506, () =>
+        all.Add(new LossButton("Editor_OwnForms", "Editor_AskOwnForms", 506, () =>
         {
             m_Editer.DeleteAllPersistentData();
             Refresh();

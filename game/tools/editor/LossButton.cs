@@ -9,6 +9,7 @@ public sealed class LossButton : TextButton
     readonly Action m_Action;
     Tween? m_Forgets;
 
+    /// <param name="text">Its key.</param>
     public LossButton(string text, string question, float width, Action action) : base(Hue.Coral, "", width, 104)
     {
         Costs = true;
@@ -19,13 +20,13 @@ public sealed class LossButton : TextButton
     void Rest()
     {
         m_Forgets?.Kill();
-        Label.Text = m_Text;
+        Label.Say(m_Text);
         SetListener(Ask);
     }
 
     void Ask()
     {
-        Label.Text = m_Question;
+        Label.Say(m_Question);
         m_Forgets = Tween.Call(TimeToThink, Rest).Link(this);
         SetListener(() =>
         {

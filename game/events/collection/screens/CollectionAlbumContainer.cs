@@ -18,7 +18,7 @@ public class CollectionAlbumContainer : BaseButton
         cover.Add(Progress(album, 190, 42)).At(38, 253);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
         cover.Add(new Image(RewardIcon.Of(prize), 58, 58)).At(245, 239);
-        cover.Add(new Label(name with { Size = 29, OutlineWidth = .22f }, RewardSlot.AmountOf(prize.Type, prize.Amount), 90, 36)).At(229, 277);
+        cover.Add(new Label(name with { Size = 29, OutlineWidth = .22f }, "", 90, 36).Say(prize)).At(229, 277);
         if (album.Cards.Count(static card => card.IsNew) is > 0 and var count)
             cover.Add(new CountBadge($"{count}", 60)).SetAnchor(1, 1).Anchored = new Vector2(-14, -14);
         else if (album.IsCompleted) cover.Add(new Image(new DoneSeal(), 76, 76)).At(246, 2);
@@ -31,7 +31,7 @@ public class CollectionAlbumContainer : BaseButton
         if (album.IsCompleted)
         {
             var done = new FeatureLabel(width, height);
-            done.Say(Texts.Get("Album_Complete"), Hue.Leaf);
+            done.Say(static () => Texts.Get("Album_Complete"), Hue.Leaf);
             return done;
         }
         var bar = new ProgressBar(width, height, Hue.Leaf) { Value = (float)album.CollectedCount / album.Cards.Count };

@@ -14,7 +14,7 @@ public class CollectionAlbumPanel : Rect
         page.Add(CollectionAlbumContainer.Progress(album, 470, 60)).At(152, 136);
         var prizes = CollectionManager.Ins.GetAlbumReward(album);
         var amount = page.Add(new IconLabel(RewardIcon.Of(prizes[0]), 78, Letters.OnCream(52), 240, 84)).At(632, 124);
-        amount.Label.Text = RewardSlot.AmountOf(prizes[0].Type, prizes[0].Amount);
+        amount.Label.Say(prizes[0]);
         var prize = AddInfo(page, 876);
         for (var i = 0; i < album.Cards.Count; i++)
         {

@@ -76,7 +76,7 @@ public class CollectionCardContainer : BaseButton
 
     public CountBadge MarkNew()
     {
-        var badge = Face!.Add(new CountBadge(Texts.Get("Album_New"), 54 * m_Size) { Rotation = 10 });
+        var badge = Face!.Add(new CountBadge("", 54 * m_Size) { Rotation = 10 }.Say("Album_New"));
         badge.SetAnchor(0, 1).Anchored = new Vector2(42, -16) * m_Size;
         return badge;
     }

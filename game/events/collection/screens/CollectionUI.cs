@@ -65,7 +65,7 @@ public partial class CollectionUI : MarketPage
         for (var i = 0; i < m_Prizes.Length; i++)
         {
             m_Prizes[i].Icon.Look = RewardIcon.Of(prize.Rewards[i]);
-            m_Prizes[i].Label.Text = RewardSlot.AmountOf(prize.Rewards[i].Type, prize.Rewards[i].Amount);
+            m_Prizes[i].Label.Say(prize.Rewards[i]);
         }
         m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
         m_BadgeName.Say(CollectionSeason.OfBadge(Album.SeasonPhaseBadge).BadgeName);

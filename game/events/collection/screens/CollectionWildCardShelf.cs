@@ -24,7 +24,7 @@ public class CollectionWildCardShelf : Rect
             .Add(new Label(Letters.OnScene(38), "", 240, 50)).Say("Wild_Missing", cards.Count, album.Cards.Count);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
         var amount = Add(new IconLabel(RewardIcon.Of(prize), 70, letters with { Size = 50 }, 240, 80)).At(752, 15);
-        amount.Label.Text = RewardSlot.AmountOf(prize.Type, prize.Amount);
+        amount.Label.Say(prize);
         Add(m_Glow).SetActive(false);
         for (var i = 0; i < cards.Count; i++)
         {
