@@ -22,7 +22,8 @@ public abstract class MarketPage : UICanvas
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
 
-    protected override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y);
+    /// <summary>Less than a swipe is a tap by a hand that was moving.</summary>
+    protected override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Max(c_SwipeDistance, MathF.Abs(way.Y));
 
     protected override void OnDragEnd()
     {

@@ -189,6 +189,15 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void AHandThatSlipsStillTaps()
+    {
+        Start();
+        var settings = UIManager.Ins.GetUI<HomeUI>().SettingButton.WorldMiddle;
+        m_World.Drag(settings, settings - new Vector2(40, 10));
+        Assert.True(UIManager.Ins.IsOpened<SettingUI>());
+    }
+
+    [Fact]
     public void TheShopComesWithoutPopupsAndLeavesNothingOfItsBarToOtherPages()
     {
         Start();
