@@ -22,6 +22,12 @@ public abstract class MarketPage : UICanvas
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
 
+    /// <summary>The way back leads home.</summary>
+    public override void BackKey()
+    {
+        if (MarketManager.Ins.IsFree(this)) MarketManager.Ins.ChangeTab(TabPage.Home);
+    }
+
     /// <summary>Less than a swipe is a tap by a hand that was moving.</summary>
     protected override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Max(c_SwipeDistance, MathF.Abs(way.Y));
 

@@ -47,6 +47,7 @@ public partial class ShopUI : MarketPage
     public override void BackKey()
     {
         if (m_Close.Active) CloseDirectly();
+        else base.BackKey();
     }
 
     public override void Configure()

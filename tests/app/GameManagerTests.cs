@@ -198,6 +198,21 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void TheBackKeyLeadsHomeFromEachPage()
+    {
+        Start();
+        UserProfileManager.Ins.Rename("Robin");
+        foreach (var page in Enum.GetValues<TabPage>())
+        {
+            MarketManager.Ins.ChangeTab(page);
+            m_World.Run(1);
+            m_World.Keys.PressBack();
+            m_World.Run(1);
+            Assert.Equal((TabPage.Home, true), (HomeTab.Ins.Current, MarketManager.Ins.IsPageFree));
+        }
+    }
+
+    [Fact]
     public void TheShopComesWithoutPopupsAndLeavesNothingOfItsBarToOtherPages()
     {
         Start();
