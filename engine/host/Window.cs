@@ -174,7 +174,8 @@ public sealed unsafe partial class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 m_World.Pointer.MoveTo(ToWorld(happened.button.x, happened.button.y));
-                m_World.Pointer.Release();
+                if (happened.button.which == SDL_TOUCH_MOUSEID) m_World.Pointer.Lift();
+                else m_World.Pointer.Release();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));

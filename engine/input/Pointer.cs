@@ -22,7 +22,7 @@ public sealed class Pointer(World world)
     bool m_Hovers;
     double m_LastPress = double.NegativeInfinity;
 
-    enum Kind { Press, Move, Release, Scroll }
+    enum Kind { Press, Move, Release, Lift, Scroll }
 
     public Vector2 Position { get; private set; }
     public Vector2 PressedAt { get; private set; }
@@ -64,13 +64,16 @@ public sealed class Pointer(World world)
 
     public void Release() => m_Events.Enqueue((Kind.Release, default));
 
+    /// <summary>The release of a finger: unlike a mouse, it then hovers over nothing.</summary>
+    public void Lift() => m_Events.Enqueue((Kind.Lift, default));
+
     public void Scroll(float lines) => m_Events.Enqueue((Kind.Scroll, new Vector2(0, lines)));
 
     internal void Begin()
     {
         Down = Up = BoardInvites = false;
         TakeEvents();
-        if (m_Hovers && !Held) Hover(world.TouchedAt(Position));
+        if (!Held) Hover(m_Hovers ? world.TouchedAt(Position) : null);
     }
 
     void Hover(Rect? over)
@@ -85,7 +88,7 @@ public sealed class Pointer(World world)
     {
         while (m_Events.TryPeek(out var next))
         {
-            if (next.Kind == Kind.Press && (Down || Up) || next.Kind == Kind.Release && Up) break;
+            if (next.Kind == Kind.Press && (Down || Up) || next.Kind is Kind.Release or Kind.Lift && Up) break;
             m_Events.Dequeue();
             switch (next.Kind)
             {
@@ -95,7 +98,8 @@ public sealed class Pointer(World world)
                 case Kind.Move:
                     Move(next.Value);
                     break;
-                case Kind.Release:
+                case Kind.Release or Kind.Lift:
+                    m_Hovers &= next.Kind == Kind.Release;
                     EndPress();
                     return;
                 case Kind.Scroll:

@@ -72,4 +72,17 @@ public class PointerTests
         m_World.Drag(Vector2.Zero, new Vector2(0, 40));
         Assert.Equal(["row press", "row release", "list drag", "list release"], m_Log);
     }
+
+    [Fact]
+    public void AMouseHoversWhereItWasReleasedAndAFingerDoesNot()
+    {
+        m_World.Pointer.MoveTo(Vector2.Zero); // the system lets a finger come as a mouse does
+        m_World.Tap(Vector2.Zero);
+        Assert.True(m_World.Pointer.IsOverBoard);
+        m_World.Pointer.MoveTo(Vector2.Zero);
+        m_World.Pointer.Press(Vector2.Zero);
+        m_World.Pointer.Lift();
+        m_World.Step(.01f);
+        Assert.False(m_World.Pointer.IsOverBoard);
+    }
 }
