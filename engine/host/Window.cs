@@ -203,18 +203,20 @@ public sealed unsafe partial class Window : IDisposable
 
     void TakeKey(SDL_KeyboardEvent press)
     {
-        if (press.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK)
+        var isBack = press.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK;
+        var isEnter = press.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;
+        if (press.repeat && (isBack || isEnter || press.key == SDL_Keycode.SDLK_F11)) return; // held, they count once
+        if (isBack)
         {
-            if (!press.repeat) m_World.Keys.PressBack();
+            m_World.Keys.PressBack();
             return;
         }
-        var isEnter = press.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;
         if (press.key == SDL_Keycode.SDLK_F11 || isEnter && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0)
         {
-            if (!press.repeat) FillScreen(!FillsScreen);
+            FillScreen(!FillsScreen);
             return;
         }
-        if (isEnter && !press.repeat) m_World.Keys.PressEnter();
+        if (isEnter) m_World.Keys.PressEnter();
         if (m_Typing == null) return;
         var command = (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         if (command && press.key == SDL_Keycode.SDLK_V) m_Typing.Type(SDL_GetClipboardText() ?? "");
