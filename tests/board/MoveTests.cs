@@ -208,10 +208,9 @@ public class MoveTests
     [InlineData(2)]
     public void TheLastTopicWinsInTheBooksAtOnce(int lostTries)
     {
-        var board = new TestBoard("A2 A3|", "A:3 A1|");
+        var board = new TestBoard("A2 A3|", "A:3 A1|", change: _ => World.Current.Prefs.Set("21retry", lostTries));
         var wins = new List<bool>();
         EventManager.AddListener<OnCompleteLevel>(won => wins.Add(won.FirstTry));
-        board.World.Prefs.Set("21retry", lostTries);
         board.Move(0, topic: board.Topic(0));
         Assert.Equal([lostTries == 0], wins);
         Assert.Equal((21, 21, false),

@@ -88,12 +88,14 @@ public class HolidayPartyTests
     }
 
     [Theory]
-    [InlineData("", 15)]
-    [InlineData("BBBBBBBBBBBBBBBB CCCCCCCCCCCCC", 0)] // nothing left to win
-    [InlineData("+30d", 0)]
-    public void ALossCostsThePointsOfTheLevel(string days, int points)
+    [InlineData("", 0, 30)] // the first try counts twice
+    [InlineData("", 1, 15)]
+    [InlineData("BBBBBBBBBBBBBBBB CCCCCCCCCCCCC", 0, 0)] // nothing left to win
+    [InlineData("+30d", 0, 0)]
+    public void ALossCostsThePointsOfTheLevel(string days, int lostBefore, int points)
     {
         Play("2026-12-12 12:00", days);
+        for (; lostBefore > 0; lostBefore--) LevelManager.CountRetry();
         GamePlayManager.Ins.LoadLevel(30, false);
         Assert.Equal(0, Party.PointsInLevel);
         GamePlayManager.Ins.Counts.NumberTopic -= 3;

@@ -99,7 +99,7 @@ public sealed partial class GamePlayManager
         AppsflyerEvent.LogEventAf("af_level_achieved", new Dictionary<string, string> { ["level"] = number.ToString() });
         if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
         var level = LevelManager.Ins.CurrenLevel!;
-        EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = retries == 0 });
+        EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = IsFirstTry });
     }
 
     /// <summary>Books a loss, before anything of it is shown: a heart, the saved board, and what falls with it.</summary>

@@ -54,6 +54,9 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Number of the level on the board. The player's progress runs ahead of it when they go on elsewhere meanwhile.</summary>
     public int BoardNumber { get; private set; }
 
+    /// <summary>It wasn't lost before.</summary>
+    public bool IsFirstTry { get; private set; }
+
     public LevelCounts Counts { get; private set; } = new();
 
     /// <summary>Moves into topic docks whose test for the end is still to come.</summary>
@@ -172,6 +175,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     {
         TutorialRetry = false;
         BoardNumber = LevelManager.Ins.Number;
+        IsFirstTry = LevelManager.Retries(BoardNumber) == 0;
         var index = LevelManager.RealIndex(NumberLevel, LevelManager.Ins.ListLevelBase.AllLevelData.Count);
         ClearBoard();
         if (CheckLastState) BoardSave.Ins.loadStateGame();

@@ -43,10 +43,15 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     /// <summary>Solved topics count.</summary>
     public bool IsScoringAllowed => IsEventActive() && !Completed;
 
-    /// <summary>What the topics solved so far in this level bring, if it is won.</summary>
+    /// <summary>What each topic of this level brings, if it is won.</summary>
+    public int PointsOfTopic => PointsOf(GamePlayManager.Ins.IsFirstTry);
+
+    int PointsOf(bool isFirstTry) => Config.TopicPoints * (isFirstTry ? Config.FirstTryMultiplier : 1);
+
+    /// <summary>The same of all that are solved so far.</summary>
     public int PointsInLevel =>
         IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level
-            ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * Config.TopicPoints : 0;
+            ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * PointsOfTopic : 0;
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? End - Now : TimeSpan.Zero;
 
@@ -108,7 +113,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     public void CountWin(OnCompleteLevel win)
     {
         if (!IsScoringAllowed) return;
-        var points = win.CustomerServedAmount * Config.TopicPoints * (win.FirstTry ? Config.FirstTryMultiplier : 1);
+        var points = win.CustomerServedAmount * PointsOf(win.FirstTry);
         PointsToShow += points;
         m_Saved.TotalPoints += points;
         SaveData();

@@ -14,7 +14,7 @@ public sealed class HolidayPartyScoreNotice : Rect
     public static void PlayAt(Vector2 worldPosition)
     {
         if (!World.Current.Watched || !HolidayPartyManager.Ins.IsScoringAllowed || GamePlayManager.Ins.TutorialRetry) return;
-        EffectControler.Ins.Add(new HolidayPartyScoreNotice(HolidayPartyManager.Ins.Config.TopicPoints)).Rise(worldPosition);
+        EffectControler.Ins.Add(new HolidayPartyScoreNotice(HolidayPartyManager.Ins.PointsOfTopic)).Rise(worldPosition);
     }
 
     void Rise(Vector2 from)
