@@ -46,7 +46,8 @@ public sealed class OutOfMoveUI : PopupUI
         m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
         m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
         m_Pass = new SeasonPassWindow();
-        m_Packs = Add(new IAPScroll(m_SaveOffer, m_FailOffer, m_Beginner, m_Pass,
+        // The beginner pack costs as much as the next one and holds more, but can be had only once
+        m_Packs = Add(new IAPScroll(m_SaveOffer, m_Beginner, m_FailOffer, m_Pass,
             Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
         m_Packs.Position = new Vector2(0, -580);
         m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);

@@ -178,6 +178,19 @@ public class SaleTests
         Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
+    [Theory]
+    [InlineData(20, false, "marrowick.saveoffer")]
+    [InlineData(40, false, IAPManager.BeginnerPack)] // as much money as for the next one brings more
+    [InlineData(40, true, "marrowick.failoffer")]
+    public void OutOfMovesTheBestOfferComesFirst(int level, bool hadBeginnerPack, string first)
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = level;
+        PaidOrders.BeginnerPack.Value = hadBeginnerPack;
+        RunOutOfMoves();
+        var offer = UIManager.Ins.GetUI<OutOfMoveUI>().Find<IAPScroll>()!.Windows.First(static window => window.ActiveSelf);
+        Assert.Equal(Texts.Get(IAPManager.TitleOf(first)), offer.Find<Label>()!.Text);
+    }
+
     [Fact]
     public void OutOfMovesTheSeasonPassIsOfferedUntilItIsBought()
     {
