@@ -288,6 +288,9 @@ public class MoveTests
         Assert.Equal(isTold ? [Texts.Get("NothingFits")] : [], board.Notices);
         board.World.Run(9);
         Assert.Equal(isTold ? 2 : 0, board.Notices.Count());
+        board.Level.Counts.currentStep = 0;
+        board.Level.Lose();
+        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesNeedHelper")));
     }
 
     [Fact]

@@ -73,12 +73,14 @@ static class HudPages
     [Page("out-of-moves-loss", 1)]
     [Page("out-of-moves-limit", 2)]
     [Page("out-of-moves-close", 3)]
+    [Page("out-of-moves-stuck", 4)]
     static void OutOfMoves(World world, int page)
     {
         InLevel(world, TypeLevel.Hard);
         if (page == 2) FirebaseManager.Ins.RewardAOMInday = 3;
-        if (page == 3) TableManager.Ins.ListDockUnlock.GetRange(1, 3).ForEach(static dock => dock.Clear());
-        if (page == 3) TableManager.Ins.Pack.ListData.Clear();
+        var docks = TableManager.Ins.ListDockUnlock;
+        if (page >= 3) (page == 3 ? docks.GetRange(1, 3) : docks).ForEach(static dock => dock.Clear());
+        if (page >= 3) TableManager.Ins.Pack.ListData.Clear();
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);
