@@ -37,13 +37,12 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
     {
         try
         {
-            var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
-            m_Fetched = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: options)!.AsObject();
+            m_Fetched = JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: Content.Loose)!.AsObject();
             return true;
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
-            throw new FormatException($"{File}: {fault.Message}", fault);
+            throw new FormatException($"{Content.NameOf(File)}: {Content.Told(fault)}", fault);
         }
     });
 

@@ -56,24 +56,39 @@ public sealed record LevelRecipe
     /// <summary>Reads a list of levels. A level with a mistake costs a line, and the one before it is played in its place.</summary>
     public static List<LevelDataBase> Load(string path, TopicCatalogue topics, Action<string> complain)
     {
-        var file = Path.GetFileName(path);
-        var levels = new List<LevelDataBase>();
-        if (topics.ListTopic.Count == 0) return levels;
+        if (topics.ListTopic.Count == 0) return [];
+        var levels = new List<LevelDataBase?>();
         var forms = DataFormModeJsonUtility.Shipped();
         try
         {
-            foreach (var recipe in Read(path))
+            foreach (var row in Content.Parse<JsonElement[]>(path, takesNull: true))
             {
-                var mistake = recipe == null ? "it is empty" : recipe.Mistake(topics, forms);
-                if ((mistake ?? recipe?.GroupsMistake) is { } text) complain($"{file}, level {levels.Count + 1}: {text}");
-                levels.Add(mistake == null ? recipe!.ToLevel(levels.Count + 1, topics) : levels.LastOrDefault() ?? new LevelDataBase());
+                var number = levels.Count + 1;
+                levels.Add(Load(row, number, topics, forms, mistake => complain($"{Content.NameOf(path)}, level {number}: {mistake}")));
             }
         }
         catch (Exception fault) when (Content.IsBadFile(fault))
         {
-            complain($"{file} can't be read: {fault.Message}");
+            complain($"{Content.NameOf(path)} can't be read: {Content.Told(fault)}");
         }
-        return levels;
+        var played = levels.Find(static level => level != null);
+        return played == null ? [] : levels.ConvertAll(level => played = level ?? played);
+    }
+
+    static LevelDataBase? Load(JsonElement row, int number, TopicCatalogue topics, DataFormMode forms, Action<string> complain)
+    {
+        try
+        {
+            var recipe = Content.As<LevelRecipe>(row);
+            if (recipe.Mistake(topics, forms) is { } mistake) throw new FormatException(mistake);
+            if (recipe.GroupsMistake is { } groups) complain(groups);
+            return recipe.ToLevel(number, topics);
+        }
+        catch (Exception fault) when (Content.IsBadFile(fault))
+        {
+            complain(Content.Told(fault, isPart: true));
+            return null;
+        }
     }
 
     public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path, takesNull: true);

@@ -26,7 +26,8 @@ public sealed class SoundBook
     {
         if (!Directory.Exists(folder)) complain($"no sounds in {folder}");
         else
-            foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal)) Read(file, complain);
+            foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+                Content.ReadRows(file, complain, (name, row) => Add(name, Content.As<Recipe>(row)));
     }
 
     public IEnumerable<string> Effects => m_Entries.Where(entry => !entry.Value.Score.IsMusic).Select(entry => entry.Key);
@@ -59,37 +60,20 @@ public sealed class SoundBook
         if (others.Count > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    void Read(string file, Action<string> complain)
+    void Add(string name, Recipe recipe)
     {
-        try
+        if (recipe.Series == null)
         {
-            foreach (var (name, recipe) in Content.Parse<Dictionary<string, Recipe>>(file)) Add(name, recipe, Path.GetFileName(file), complain);
+            Add(name, recipe, new Score(recipe));
+            return;
         }
-        catch (Exception fault) when (Content.IsBadFile(fault))
-        {
-            complain($"{Path.GetFileName(file)} can't be read: {fault.Message}");
-        }
+        foreach (var (i, notes) in recipe.Series.Split(recipe.Series.Contains('|') ? '|' : ' ').Index())
+            Add($"{name}.{i}", recipe, new Score(recipe, notes));
+        m_Series[name] = new Queue<string>(m_Entries.Keys.Where(key => key.StartsWith(name + ".")));
     }
 
-    void Add(string name, Recipe recipe, string file, Action<string> complain)
+    void Add(string name, Recipe recipe, Score score)
     {
-        try
-        {
-            if (recipe.Series == null)
-            {
-                Add(name, recipe, new Score(recipe));
-                return;
-            }
-            foreach (var (i, notes) in recipe.Series.Split(recipe.Series.Contains('|') ? '|' : ' ').Index())
-                Add($"{name}.{i}", recipe, new Score(recipe, notes));
-            m_Series[name] = new Queue<string>(m_Entries.Keys.Where(key => key.StartsWith(name + ".")));
-        }
-        catch (Exception fault) when (fault is FormatException or ArgumentException)
-        {
-            complain($"{file}: {name}: {fault.Message}");
-        }
+        if (!m_Entries.TryAdd(name, new Entry(score, recipe))) throw new FormatException("it stands in another file already");
     }
-
-    void Add(string name, Recipe recipe, Score score) =>
-        m_Entries.Add(name, new Entry(score, recipe));
 }

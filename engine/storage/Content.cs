@@ -18,6 +18,9 @@ public static class Content
         Converters = { new JsonStringEnumConverter(), new PictureName() },
     };
 
+    /// <summary>For whoever looks through a file by itself: what designers may write in all of them.</summary>
+    public static JsonDocumentOptions Loose => new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     static readonly JsonSerializerOptions s_ByLetter = new(s_Strict) { PropertyNameCaseInsensitive = false };
 
     /// <summary>If it can't be read, the record's own defaults serve.</summary>
@@ -33,7 +36,7 @@ public static class Content
         }
         catch (Exception fault) when (IsBadFile(fault))
         {
-            Log.Error($"content/{name}: {fault.Message}");
+            Log.Error($"content/{name}: {Told(fault)}");
             return null;
         }
     }
@@ -64,11 +67,53 @@ public static class Content
     /// <param name="takesNull">Whoever reads it looks for that.</param>
     public static T Parse<T>(string path, bool takesNull = false) => Parse<T>(path, s_Strict, takesNull);
 
-    static T Parse<T>(string path, JsonSerializerOptions options, bool takesNull = false)
+    static T Parse<T>(string path, JsonSerializerOptions options, bool takesNull = false) => Convert<T>(File.ReadAllText(path), options, takesNull);
+
+    static T Convert<T>(string json, JsonSerializerOptions options, bool takesNull = false)
     {
-        var json = File.ReadAllText(path);
         if (!takesNull) RefuseNull(Encoding.UTF8.GetBytes(json));
         return JsonSerializer.Deserialize<T>(json, options) ?? throw new FormatException("it is empty");
+    }
+
+    /// <summary>A file of rows, each with a name of its own. A mistake costs a line, and no more than its row.</summary>
+    /// <param name="take">Fails for a row that can't be right.</param>
+    public static void ReadRows(string path, Action<string> complain, Action<string, JsonElement> take)
+    {
+        var names = new HashSet<string>();
+        try
+        {
+            using var file = JsonDocument.Parse(File.ReadAllBytes(path), Loose);
+            foreach (var row in file.RootElement.EnumerateObject())
+                try
+                {
+                    if (!names.Add(row.Name)) throw new FormatException("another row has the same name");
+                    take(row.Name, row.Value);
+                }
+                catch (Exception fault) when (IsBadFile(fault) || fault is InvalidOperationException or ArgumentException)
+                {
+                    complain($"{NameOf(path)}: \"{row.Name}\" is left out: {Told(fault, isPart: true)}");
+                }
+        }
+        catch (Exception fault) when (IsBadFile(fault) || fault is InvalidOperationException)
+        {
+            complain($"{NameOf(path)} can't be read: {Told(fault)}");
+        }
+    }
+
+    /// <summary>For one row of a file: a mistake fails.</summary>
+    public static T As<T>(JsonElement row) => Convert<T>(row.GetRawText(), s_Strict);
+
+    /// <summary>As designers know it: "content/topics/topics.json".</summary>
+    public static string NameOf(string path) => path.Replace(AppContext.BaseDirectory, "").Replace('\\', '/');
+
+    /// <summary>What is wrong, after its place: lines count from 1, as in an editor.</summary>
+    /// <param name="isPart">Its own lines aren't those of the file.</param>
+    public static string Told(Exception fault, bool isPart = false)
+    {
+        if (fault is not JsonException { LineNumber: { } line } json) return fault.Message;
+        string[] place = [isPart ? "" : $"line {line + 1}", json.Path?.Split('.', '$', ']')[^1] ?? ""];
+        var what = json.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0];
+        return string.Join(": ", [.. place.Where(static word => word != ""), what]);
     }
 
     static void RefuseNull(ReadOnlySpan<byte> json)
@@ -76,7 +121,7 @@ public static class Content
         var reader = new Utf8JsonReader(json, new JsonReaderOptions { CommentHandling = s_Strict.ReadCommentHandling, AllowTrailingCommas = true });
         while (reader.Read())
             if (reader.TokenType == JsonTokenType.Null)
-                throw new FormatException($"line {1 + json[..(int)reader.TokenStartIndex].Count((byte)'\n')} says null; what there is none of is left out");
+                throw new JsonException("null says nothing; what there is none of is left out", null, json[..(int)reader.TokenStartIndex].Count((byte)'\n'), null);
     }
 
     /// <summary>Null if all is well. For what <see cref="JsonText"/> reads, which passes over names that it doesn't know.</summary>
@@ -89,7 +134,7 @@ public static class Content
         }
         catch (JsonException fault)
         {
-            return fault.Message;
+            return Told(fault, isPart: true);
         }
     }
 

@@ -91,11 +91,11 @@ public static class JsonText
     {
         try
         {
-            return JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+            return JsonDocument.Parse(text, Content.Loose);
         }
         catch (JsonException fault)
         {
-            throw new FormatException($"{type.Name} can't be read, its text is no JSON: {fault.Message}", fault);
+            throw new FormatException($"{type.Name} can't be read, its text is no JSON: {Content.Told(fault)}", fault);
         }
     }
 

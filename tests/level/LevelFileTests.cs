@@ -66,15 +66,17 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
     [InlineData("\"form\"", "\"groups\":3,\"form\"", "\"groups\" must be 2 to 2")]
-    [InlineData("moves", "move", "can't be read.*move")]
-    public void AMistakeInAShippedLevelIsNamed(string text, string damage, string complaint)
+    [InlineData("moves", "move", "move: ")]
+    [InlineData("40", "\"40\"", "moves: ")]
+    public void AMistakeInAShippedLevelIsNamedAndCostsNoOther(string text, string damage, string complaint)
     {
         const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor"}""";
         var path = Path.Combine(m_Folder, "levels.json");
-        File.WriteAllText(path, $"[{level},{level.Replace(text, damage)}]");
+        File.WriteAllText(path, $"[{level.Replace(text, damage)},{level}]");
         var faults = new List<string>();
-        LevelRecipe.Load(path, TopicCatalogue.Shipped, faults.Add);
-        Assert.Matches("^levels.json(, level 2:)? " + complaint, Assert.Single(faults));
+        var levels = LevelRecipe.Load(path, TopicCatalogue.Shipped, faults.Add);
+        Assert.Matches("levels.json, level 1: " + complaint, Assert.Single(faults));
+        Assert.Equal([40, 40], levels.Select(static played => played.NumberStep)); // another one is played in its place
     }
 
     [Fact]

@@ -28,13 +28,17 @@ public class TopicCatalogueTests
     }
 
     [Theory]
-    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "no-such-thing"] }, "B": { "icon": "taxi", "pictures": ["taxi"] } }""",
-        "\"A\".*no-such-thing", "B")]
-    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"] }, "B": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""", "\"B\".*\"bus\".*\"A\"", "A")]
-    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus"], "colour": 3 } }""", "colour", "")]
-    [InlineData("""{ "A": { "icon": "bus", "pictures": ["bus", "taxi"], "iconScale": { "bus": [0, 2], "taxi": [2.5, 1] } } }""", "iconScale.*\"bus\"", "A")]
-    [InlineData("""{ "A": { "icon": "bus", """, "can't be read", "")]
-    public void AMistakeIsNamedAndCostsNoMoreThanItsTopic(string text, string complaint, string left)
+    [InlineData("""{ "Farm": { "icon": "bus", "pictures": ["bus", "no-such-thing"] } }""", "\"Farm\".*no-such-thing", "Farm bus")]
+    [InlineData("""{ "Farm": { "icon": "no-such-thing", "pictures": ["bus"] } }""", "\"Farm\".*no-such-thing", "Farm bus")]
+    [InlineData("""{ "Farm": { "icon": "bus", "pictures": ["bus"] }, "Fruit": { "icon": "taxi", "pictures": ["taxi", "bus"] } }""",
+        "\"Fruit\".*\"bus\".*\"Farm\"", "Farm bus, Fruit taxi")]
+    [InlineData("""{ "Farm": { "icon": "bus", "pictures": ["bus"], "colour": 3 }, "Fruit": { "icon": "taxi", "pictures": ["taxi"] } }""", "\"Farm\".*colour", "Fruit taxi")]
+    [InlineData("""{ "Farm": { "icon": "bus", "pictures": [] } }""", "\"Farm\".*no pictures", "")]
+    [InlineData("""{ "NoTitle": { "icon": "bus", "pictures": ["bus"] } }""", "\"Topic_NoTitle\"", "NoTitle bus")]
+    [InlineData("""{ "Farm": { "icon": "bus", "pictures": ["bus", "taxi"], "iconScale": { "bus": [0, 2], "taxi": [2.5, 1] } } }""",
+        "iconScale.*\"bus\"", "Farm bus taxi")]
+    [InlineData("""{ "Farm": { "icon": "bus", """, "can't be read", "")]
+    public void AMistakeIsNamedAndCostsNoMoreThanItMust(string text, string complaint, string left)
     {
         var path = Path.GetTempFileName();
         File.WriteAllText(path, text);
@@ -42,8 +46,9 @@ public class TopicCatalogueTests
         var catalogue = TopicCatalogue.Load(path, faults.Add);
         File.Delete(path);
         Assert.Matches(complaint, Assert.Single(faults));
-        Assert.StartsWith(Path.GetFileName(path), faults[0]);
-        Assert.Equal(left, string.Concat(catalogue.ListTopic.Select(topic => topic.TopicName)));
+        Assert.StartsWith(path, faults[0]);
+        Assert.Equal(left, string.Join(", ", catalogue.ListTopic.Select(static topic =>
+            $"{topic.TopicName} {string.Join(' ', topic.ListImageTopic.Select(static picture => picture.Name))}")));
     }
 
     [Fact]

@@ -142,8 +142,7 @@ public sealed class FirebaseManagerTests : IDisposable
         world.Set(new Services { RemoteConfig = questions });
         foreach (var manager in (Node[])[new CloudSaveManager(), new FirebaseManager()]) world.Root.Add(manager);
         FirebaseManager.Ins.Initialize(() => { });
-        var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
-        var shipped = JsonNode.Parse(File.ReadAllText(Assets.Path("content/remote.json")), documentOptions: options)!;
+        var shipped = JsonNode.Parse(File.ReadAllText(Assets.Path("content/remote.json")), documentOptions: Content.Loose)!;
         Assert.Equal(shipped.AsObject().Select(value => value.Key).Order(), questions.Asked.Order());
     }
 }

@@ -70,16 +70,28 @@ public class SoundTests
         Assert.Contains(message, Assert.Throws<FormatException>(() => Read(line)).Message);
 
     [Fact]
-    public void DamagedFilesCostOneLineAndLeaveTheRest()
+    public void AMistakeCostsOneLineAndLeavesTheRest()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "a.json"), """{ "Good": { "lines": ["bell C5"] }, "Bad": { "lines": ["bell X"] } }""");
-        File.WriteAllText(Path.Combine(folder, "b.json"), """{ "Odd": { "lines": [], "colour": 1 } }""");
+        File.WriteAllText(Path.Combine(folder, "a.json"), """
+            {
+              "Good": { "lines": ["bell C5"] }, "Bad": { "lines": ["bell X"] }, "Odd": { "lines": ["bell C5"], "colour": 1 },
+              "Mute": { "lines": [] }, "Good": { "lines": ["bell C4"] }
+            }
+            """);
+        File.WriteAllText(Path.Combine(folder, "b.json"), """{ "Good": { "lines": ["bell C5"] }, "Last": { "lines": ["bell C5"] } }""");
+        File.WriteAllText(Path.Combine(folder, "c.json"), "{\n  \"Lost\": { \"lines\": [\"bell C5\"] }\n  \"Comma\": {}\n}");
         var complaints = new List<string>();
         var book = new SoundBook(folder, complaints.Add);
         Directory.Delete(folder, true);
-        Assert.Equal(["Good"], book.Effects);
-        Assert.Collection(complaints, line => Assert.StartsWith("a.json: Bad: ", line), line => Assert.StartsWith("b.json can't be read", line));
+        Assert.Equal(["Good", "Last"], book.Effects);
+        string[] expected =
+        [
+            "a.json: \"Bad\" .* is no note", "a.json: \"Odd\" .*colour", "a.json: \"Mute\" .* no notes", "a.json: \"Good\" .* same name",
+            "b.json: \"Good\" .* another file", "c.json can't be read: line 3: ",
+        ];
+        Assert.Equal(expected.Length, complaints.Count);
+        Assert.All(expected.Zip(complaints), static line => Assert.Matches(line.First, line.Second));
     }
 
     [Fact]

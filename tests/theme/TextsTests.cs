@@ -41,16 +41,21 @@ public class TextsTests
     public void DamagedFilesCostALineEachAndEnglishServes()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "a.json"), """{"Hello": {"en": "Hello {0}", "de": "Hallo {0}"}}""");
+        File.WriteAllText(Path.Combine(folder, "a.json"), """
+            { // as in all of content
+              "Hello": { "en": "Hello {0}", "de": "Hallo {0}", "es": "Hola {0", "pt": "Oi {1}" },
+            }
+            """);
         File.WriteAllText(Path.Combine(folder, "b.json"), """{"Bye": """);
         var faults = new List<string>();
         var texts = Texts.Load(folder, faults.Add);
         Directory.Delete(folder, true);
 
-        Assert.Contains(faults, fault => fault.StartsWith("texts/b.json"));
+        Assert.Contains(faults, fault => fault.Contains("b.json can't be read"));
         Assert.Contains(faults, fault => fault.Contains("a.json") && fault.Contains("Hello") && fault.Contains("ru"));
-        Assert.Equal(["Hallo {0}", "Hello {0}", "Bye"],
-            [Texts.Find(texts, "Hello", "de"), Texts.Find(texts, "Hello", "ru"), Texts.Find(texts, "Bye", "de")]);
+        Assert.Contains(faults, static fault => fault.Contains("Hola {0"));
+        Assert.Equal(["Hallo {0}", "Hello {0}", "Hello {0}", "Hello {0}"], new[] { "de", "ru", "es", "pt" }.Select(language => Texts.Find(texts, "Hello", language)));
+        Assert.Equal("Bye", Texts.Find(texts, "Bye", "de"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Text;
 using System.Text.Json;
 
 namespace Marrowick;
@@ -9,7 +10,9 @@ public static class Texts
     /// <summary>In the order of the language screen. A saved choice is a place in this list: only ever add at its end.</summary>
     public static readonly IReadOnlyList<string> Languages = ["en", "ru", "es", "de", "pt", "ja", "ko", "vi", "fr", "id", "ms", "ar", "it", "pl"];
 
-    static readonly Lazy<FrozenDictionary<string, string?[]>> s_Texts = new(() => Load(Assets.Path("content/texts"), Console.Error.WriteLine));
+    const int c_Broken = int.MaxValue;
+
+    static readonly Lazy<FrozenDictionary<string, string?[]>> s_Texts = new(() => Load(Assets.Path("content/texts"), Log.Error));
 
     public static string Language => World.Current.Get<Language>().Code;
 
@@ -50,26 +53,41 @@ public static class Texts
         var texts = new Dictionary<string, string?[]>();
         string[] files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
-        {
-            var name = $"texts/{Path.GetFileName(file)}";
-            try
+            Content.ReadRows(file, complain, (key, row) =>
             {
-                using var document = JsonDocument.Parse(File.ReadAllBytes(file));
-                foreach (var entry in document.RootElement.EnumerateObject())
-                {
-                    var all = new string?[Languages.Count];
-                    for (var i = 0; i < all.Length; i++)
-                        if (entry.Value.TryGetProperty(Languages[i], out var text) && text.ValueKind == JsonValueKind.String) all[i] = text.GetString();
-                        else complain($"{name}: \"{entry.Name}\" has no text for \"{Languages[i]}\"");
-                    if (!texts.TryAdd(entry.Name, all)) complain($"{name}: \"{entry.Name}\" stands in another file already");
-                }
-            }
-            catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
-            {
-                complain($"{name} can't be read: {fault.Message}");
-            }
-        }
+                Action<string> tell = mistake => complain($"{Content.NameOf(file)}: \"{key}\" {mistake}");
+                string?[] all = [.. Languages.Select(language =>
+                    row.TryGetProperty(language, out var text) && text.ValueKind == JsonValueKind.String ? text.GetString() : null)];
+                if (all.Contains(null)) tell($"has no text for {string.Join(", ", Languages.Where((_, i) => all[i] == null))}");
+                DropUnfillable(all, tell);
+                if (!texts.TryAdd(key, all)) throw new FormatException("it stands in another file already");
+            });
         if (texts.Count == 0) complain($"no texts in {folder}");
         return texts.ToFrozenDictionary();
+    }
+
+    /// <summary>Those with more places than most languages have, or with half a brace: no screen could show them.</summary>
+    static void DropUnfillable(string?[] all, Action<string> complain)
+    {
+        if (!all.Any(static text => text.AsSpan().ContainsAny('{', '}'))) return;
+        var usual = all.OfType<string>().GroupBy(PlacesIn).MaxBy(static same => same.Count())!.Key;
+        for (var i = 0; i < all.Length; i++)
+        {
+            if (all[i] is not { } text || PlacesIn(text) is var places && places <= usual && places < c_Broken) continue;
+            complain($"can't be filled in: \"{text}\"");
+            all[i] = null;
+        }
+    }
+
+    static int PlacesIn(string text)
+    {
+        try
+        {
+            return CompositeFormat.Parse(text).MinimumArgumentCount;
+        }
+        catch (FormatException)
+        {
+            return c_Broken;
+        }
     }
 }

@@ -36,47 +36,42 @@ public sealed class TopicCatalogue
 
     public TopicOder? FindOrdered(string? name) => ListTopicOder.Find(topic => topic.TopicName == name);
 
-    /// <summary>A damaged topic costs a line and is left out.</summary>
+    /// <summary>A damaged topic costs a line and is left out, a picture that can't be right leaves the others.</summary>
     internal static TopicCatalogue Load(string path, Action<string> complain)
     {
-        var file = Path.GetFileName(path);
         var topics = new List<Topic>();
         var ordered = new List<Topic>();
         var owners = new Dictionary<string, string>();
-        try
+        Content.ReadRows(path, complain, (name, row) =>
         {
-            foreach (var (name, entry) in Content.Parse<Dictionary<string, Entry>>(path))
+            var entry = Content.As<Entry>(row);
+            Action<string> tell = mistake => complain($"{Content.NameOf(path)}: \"{name}\": {mistake}");
+            var pictures = PicturesIn(name, entry, owners, tell);
+            if (pictures.Count == 0) throw new FormatException("it has no pictures");
+            var scales = ScalesIn(entry, tell);
+            if (!Pictures.Has(entry.Icon)) tell($"there is no picture \"{entry.Icon}\"");
+            if (!Texts.Has($"Topic_{name}")) tell($"it has no title: \"Topic_{name}\" is missing in content/texts/topics.json");
+            (entry.Ordered ? ordered : topics).Add(new Topic
             {
-                if (Mistake(name, entry, owners) is { } mistake)
-                {
-                    complain($"{file}: topic \"{name}\" is left out: {mistake}");
-                    continue;
-                }
-                var scales = ScalesIn(entry, mistake => complain($"{file}: topic \"{name}\": {mistake}"));
-                (entry.Ordered ? ordered : topics).Add(new Topic
-                {
-                    TopicName = name,
-                    LocalizeName = $"Topic_{name}",
-                    Hue = TopicHue.Of(topics.Count + ordered.Count),
-                    IconTopic = new Picture(entry.Icon),
-                    ListImageTopic = [.. entry.Pictures.Select(picture => new Picture(picture) { Scale = scales.GetValueOrDefault(picture, Vector2.One) })],
-                });
-            }
-        }
-        catch (Exception fault) when (Content.IsBadFile(fault))
-        {
-            complain($"{file} can't be read: {fault.Message}");
-        }
+                TopicName = name,
+                LocalizeName = $"Topic_{name}",
+                Hue = TopicHue.Of(topics.Count + ordered.Count),
+                IconTopic = new Picture(Pictures.Has(entry.Icon) ? entry.Icon : pictures[0]),
+                ListImageTopic = [.. pictures.Select(picture => new Picture(picture) { Scale = scales.GetValueOrDefault(picture, Vector2.One) })],
+            });
+        });
         return new TopicCatalogue(topics, ordered);
     }
 
-    static string? Mistake(string name, Entry entry, Dictionary<string, string> owners)
+    /// <summary>Those that exist, and belong to no other topic.</summary>
+    static List<string> PicturesIn(string name, Entry entry, Dictionary<string, string> owners, Action<string> complain)
     {
-        foreach (var picture in entry.Pictures.Append(entry.Icon))
-            if (!Pictures.Has(picture)) return $"there is no picture \"{picture}\"";
+        var pictures = new List<string>();
         foreach (var picture in entry.Pictures)
-            if (!owners.TryAdd(picture, name)) return $"picture \"{picture}\" belongs to \"{owners[picture]}\" already";
-        return null;
+            if (!Pictures.Has(picture)) complain($"there is no picture \"{picture}\"");
+            else if (!owners.TryAdd(picture, name)) complain($"picture \"{picture}\" belongs to \"{owners[picture]}\" already");
+            else pictures.Add(picture);
+        return pictures;
     }
 
     /// <summary>Pictures that are larger or smaller than others. One with a mistake has the usual size.</summary>

@@ -24,6 +24,7 @@ public sealed class Score
         m_Recipe = recipe;
         m_Chords = Words(recipe.Chords).Select(ChordOf).ToArray();
         foreach (var line in recipe.Lines) Read(seriesNotes == null ? line : line.Replace("$", seriesNotes));
+        if (m_Notes.Count == 0) throw new FormatException("it has no notes");
         Seconds = IsMusic ? TimeOf(m_Chords.Length * recipe.Bar) : m_Notes.Max(note => note.Start + note.Voice.Length(note.Tone)) + Room.Tail;
     }
 
