@@ -16,6 +16,6 @@ public static class Palette
     public static readonly SKColor Cocoa = SKColor.Parse("#5B3220");
 
     /// <summary>Small text on cream.</summary>
-    public static readonly SKColor Caption = SKColor.Parse("#A2602A");
+    public static readonly SKColor Caption = SKColor.Parse("#8E5222");
     public static readonly SKColor Trough = SKColor.Parse("#43217A");
 }

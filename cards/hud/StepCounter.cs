@@ -32,7 +32,7 @@ public sealed class StepCounter : Rect
     public void Dress(LevelTheme theme)
     {
         m_Tag.Look = new MoveTag(theme.Hem);
-        m_Resting = new TextLook(112, theme.Plaque.Mid) { FillTo = theme.Plaque.Lip, Outline = SKColors.White, OutlineWidth = .12f };
+        m_Resting = new TextLook(112, theme.Digits.Mid) { FillTo = theme.Digits.Lip, Outline = SKColors.White, OutlineWidth = .12f };
         m_Number.Look = Rest;
     }
 

@@ -27,7 +27,8 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#FF9A5A", 0, 1), ("#D8383F", .3f, 1), ("#861638", .72f, 1), ("#3E0A2E", 1, 1)),
         Stripe = SKColor.Parse("#3B1430"), PaleStripe = SKColor.Parse("#FFC246"), Hem = SKColor.Parse("#16040F"), Plate = SKColor.Parse("#3A0620"),
         Tray = SKColor.Parse("#5A2342"), TrayFoot = SKColor.Parse("#34102A"), TrayEdge = SKColor.Parse("#16040F"),
-        Plaque = Hue.Gold, Gear = Hue.Coral, Helper = new Hue("#FFF4CC", "#FFCE5C", "#D17F17", "#5B2410"), Warning = "Super_Hard",
+        Plaque = Hue.Gold, Digits = Hue.Gold with { Mid = Hue.Gold.Lip, Lip = Hue.Bronze.Lip }, Gear = Hue.Coral,
+        Helper = new Hue("#FFF4CC", "#FFCE5C", "#D17F17", "#5B2410"), Warning = "Super_Hard",
     };
 
     /// <summary>The same tables when the market is open at night, around Halloween.</summary>
@@ -80,8 +81,10 @@ public sealed record LevelTheme
     public required SKColor TrayFoot { get; init; }
     public required SKColor TrayEdge { get; init; }
 
-    /// <summary>Of the level's name and the digits of the moves.</summary>
+    /// <summary>Of the level's name, and of the digits of the moves unless these have their own.</summary>
     public required Hue Plaque { get; init; }
+
+    public Hue Digits { get => field ?? Plaque; init; }
 
     public required Hue Gear { get; init; }
 

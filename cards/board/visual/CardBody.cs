@@ -79,7 +79,7 @@ public sealed class CardBody : Node
         }
         else if (m_Card.OderCard)
         {
-            m_Order ??= Add(new Label(new TextLook(36, SKColor.Parse("#1F9FB0")), "", 44) { Position = new Vector2(68, 92) });
+            m_Order ??= Add(new Label(new TextLook(42, Hue.Lagoon.Lip), "", 48) { Position = new Vector2(68, 92) });
             m_Order.Text = $"{m_Card.IndexSprite}";
         }
         UpdateLetters();

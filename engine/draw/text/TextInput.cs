@@ -19,7 +19,7 @@ public class TextInput : Rect, ITyping
     {
         Touch = true;
         Drags = true;
-        m_Hint = Add(new Label(look) { Align = Align.Left, Alpha = .5f });
+        m_Hint = Add(new Label(look) { Align = Align.Left, Alpha = .7f });
         m_Label = Add(new Label(look) { Align = Align.Left, Tags = false });
         m_Hint.Stretch();
         m_Label.Stretch();
