@@ -32,7 +32,7 @@ public sealed class SpotlightUI : UICanvas
         light.m_Shade.FadeTo(1, .3f);
         light.Follow();
         light.m_Keeper.Say(text);
-        TutorialControl.Ins.HandClickLoop(lit.WorldMiddle);
+        TutorialControl.Ins.Show(lit);
         return light;
     }
 

@@ -9,6 +9,12 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     readonly Image m_Hand;
     readonly Node m_Ghosts;
 
+    /// <summary>Begins what the hand does now, from where things lie.</summary>
+    Action? m_Loop;
+
+    /// <summary>Height of the window and direction of reading that it has begun with: with others all lies elsewhere.</summary>
+    (float, bool) m_Layout;
+
     public TutorialControl()
     {
         Stretch();
@@ -19,17 +25,33 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     }
 
     /// <summary>Again and again, until it is told to stop.</summary>
-    public void Show(ShownMove move)
+    public void Show(ShownMove move) => Begin(() =>
     {
         if (move.To == null) HandClickLoop(move.Start);
         else HandDragLoop(move.Start, move.End, move.Cards);
+    });
+
+    /// <summary>Taps at its middle, without end.</summary>
+    public void Show(Rect thing) => Begin(() => HandClickLoop(thing.WorldMiddle));
+
+    void Begin(Action loop)
+    {
+        m_Loop = loop;
+        m_Layout = Layout;
+        loop();
+    }
+
+    (float, bool) Layout => (Height, World.Current.Get<Language>().RightToLeft);
+
+    protected override void OnLate()
+    {
+        if (m_Loop != null && m_Layout != Layout) Begin(m_Loop);
     }
 
     /// <summary>Where the fingertip is; null while no hand shows.</summary>
     public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
 
-    /// <summary>Taps at a point of the tree, without end.</summary>
-    public void HandClickLoop(Vector2 position)
+    void HandClickLoop(Vector2 position)
     {
         ShowHand(position);
         new Sequence()
@@ -73,6 +95,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
 
     public void StopHandLoop()
     {
+        m_Loop = null;
         m_Hand.KillTweens();
         m_Hand.SetActive(false);
         m_Ghosts.DestroyChildren();

@@ -69,6 +69,24 @@ public class ClimbScreenTests
         Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // a jump isn't broken off
     }
 
+    [Fact]
+    public void TheRocksMoveWithTheHeightOfTheWindow()
+    {
+        var game = InLevel(2);
+        var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
+        foreach (var height in (int[])[2400, 1920])
+        {
+            game.World.Fit(1080, height);
+            game.World.Run(1);
+            var places = Places();
+            screen.CloseDirectly();
+            screen.Open();
+            Assert.Equal(Places(), places);
+        }
+
+        List<Vector2> Places() => [.. screen.All<ClimbStep>().Select(static rock => rock.WorldPosition)];
+    }
+
     /// <summary>With a tap anywhere, from the first moment on.</summary>
     [Fact]
     public void TheShareFliesIntoAPurseThatShows()

@@ -4,7 +4,7 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
-    /// <summary>Wherever the list stands, the player sees themself.</summary>
+    /// <summary>Wherever the list stands, and however high the window becomes, the player sees themself.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -22,12 +22,14 @@ public class RankScreenTests
         list.Show(players, own);
         var rows = list.Find<ScrollView>()!;
         foreach (var part in (float[])[0, .02f, .3f, .5f, 1])
-        {
-            rows.Offset = rows.Range * part;
-            world.Run(.1f);
-            var row = list.All<BoardRow>().Single(row => row.Active && row.All<Label>().Any(label => label.Text == "Robin"));
-            Assert.InRange(list.ToLocal(row.WorldMiddle).Y, -400 + 71, 400 - 71);
-        }
+            foreach (var height in (float[])[800, 500])
+            {
+                list.Height = height;
+                if (height == 800) rows.Offset = rows.Range * part;
+                world.Run(.1f);
+                var row = list.All<BoardRow>().Single(row => row.Active && row.All<Label>().Any(label => label.Text == "Robin"));
+                Assert.InRange(list.ToLocal(row.WorldMiddle).Y, 71 - height / 2, height / 2 - 71);
+            }
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public class Tips : Rect
     Rect? m_About;
     double m_OpenedAt, m_ClosedAt;
 
+    public Tips() => Stretch();
+
     /// <summary>Opens a bubble whose tip points there.</summary>
     /// <param name="offset">From the middle of what it explains.</param>
     public void Tell(Bubble bubble, Rect about, Vector2 offset)
@@ -48,6 +50,9 @@ public class Tips : Rect
         m_Bubble?.Destroy();
         m_Bubble = null;
     }
+
+    /// <summary>What it explains lies elsewhere now.</summary>
+    protected override void OnResized() => Hide();
 
     /// <summary>A button in the bubble can still be tapped.</summary>
     protected override void OnFrame()

@@ -107,6 +107,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         if (Pack == null) return;
         UpdatePosTable(NumberDock, NumberDockTopic);
         foreach (var dock in ListDockUnlock) dock.Respace();
+        if (LastDockLadybug != null) Ladybug?.FlyToDock(LastDockLadybug.WorldPosition);
     }
 
     static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * PitchOf(count);

@@ -41,6 +41,13 @@ public sealed partial class MissionUI : EventScreen
     /// <summary>Tall windows have more room between the rows.</summary>
     float PitchOf(int rows, float from, float least, float most) => Math.Clamp((Place.Height - from - 28) / rows, least, most);
 
+    protected override void OnResized()
+    {
+        if (!Active) return;
+        Sort(seconds: 0);
+        PlaceTasks();
+    }
+
     void ShowTab()
     {
         HideTip();
@@ -150,9 +157,15 @@ public sealed partial class MissionUI : EventScreen
     void EnterStreet()
     {
         ShowTasks();
-        var pitch = PitchOf(m_Tasks.Length, c_Tags, DailyTaskContainer.Pitch, DailyTaskContainer.MostPitch);
-        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].At(0, c_Tags + i * pitch).PopIn(.25f).Delay(.06f * i);
+        PlaceTasks();
+        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].PopIn(.25f).Delay(.06f * i);
         Drive();
+    }
+
+    void PlaceTasks()
+    {
+        var pitch = PitchOf(m_Tasks.Length, c_Tags, DailyTaskContainer.Pitch, DailyTaskContainer.MostPitch);
+        for (var i = 0; i < m_Tasks.Length; i++) m_Tasks[i].At(0, c_Tags + i * pitch);
     }
 
     void Drive()

@@ -59,16 +59,31 @@ public sealed partial class RaceStreakStageUI
         m_Others.Clear();
         m_Trail = null;
         m_Fireworks.SetActive(foot == RaceStreakManager.Top);
-        m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above - c_Higher + RiseOf(RaceStreakManager.Top, foot));
-        for (var number = RaceStreakManager.Top; number >= foot; number--)
-        {
-            var step = m_Land.Add(new ClimbStep(number, number == foot));
-            step.SetAnchor(.5f, 0).Anchored = PlaceOf(step, foot);
-            step.Zoom = SizeOf(number, foot);
-            m_Steps.Insert(0, step);
-        }
+        for (var number = RaceStreakManager.Top; number >= foot; number--) m_Steps.Insert(0, m_Land.Add(new ClimbStep(number, number == foot)));
         if (foot < RaceStreakManager.Top) TellPrize(m_Steps[^1]);
+        Arrange();
+    }
+
+    /// <summary>As high as the window is, with the player's rock in sight.</summary>
+    void Arrange()
+    {
+        var foot = m_Steps[0].Number;
+        m_Land.Height = MathF.Max(m_View.Height, c_Below + c_Above - c_Higher + RiseOf(RaceStreakManager.Top, foot));
+        foreach (var step in m_Steps)
+        {
+            step.SetAnchor(.5f, 0).Anchored = PlaceOf(step, foot);
+            step.Zoom = SizeOf(step.Number, foot);
+        }
         m_View.Offset = m_View.Range;
+    }
+
+    protected override void OnResized()
+    {
+        if (m_Steps.Count == 0) return;
+        Arrange();
+        if (m_Trail == null) return;
+        m_Trail.Destroy();
+        ShowTrail();
     }
 
     static void TellPrize(ClimbStep top)

@@ -149,6 +149,11 @@ public class BoardList : Rect
         }
     }
 
+    protected override void OnResized()
+    {
+        if (m_Rows.Count > 0) Follow();
+    }
+
     void Follow()
     {
         var y = m_OwnPlace - m_List.Offset;

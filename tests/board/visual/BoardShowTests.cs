@@ -51,6 +51,26 @@ public class BoardShowTests
         Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
     }
 
+    [Fact]
+    public void HandAndLadybugStayWithTheirPlacesInAResizedWindow()
+    {
+        var board = new TestBoard("A1|A2", pile: "A3 A4 A5");
+        board.Table.BringLadybug();
+        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        board.Level.Hand.DrawCard();
+        board.World.Run(2);
+        TutorialControl.Ins.Show(new ShownMove(PackCardControl.Ins));
+        var before = Apart();
+        board.World.Fit(1080, 2400);
+        board.World.Run(2);
+        Assert.Equal(before, Apart());
+
+        (Vector2, Vector2) Apart() => (Round(TutorialControl.Ins.PointsAt!.Value - PackCardControl.Ins.Pile.Top),
+            Round(board.Table.Ladybug!.WorldPosition - board.Table.LastDockLadybug!.WorldPosition));
+
+        static Vector2 Round(Vector2 way) => new(MathF.Round(way.X), MathF.Round(way.Y));
+    }
+
     [Theory]
     [InlineData("A2|B1 B2 B3|", 1920)]
     [InlineData("A2|#B1 #B2 #B3 #B4 C1 C2 C3 C4 C5 C6 C7 C:7|B:4", 1920)]
