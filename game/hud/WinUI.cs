@@ -73,6 +73,9 @@ public sealed partial class WinUI : UICanvas
         Run(WinSequence(NumberCoinReward));
     }
 
+    /// <summary>Hurries the cheering and takes what was won, as at every other prize.</summary>
+    public override void BackKey() => (m_Skip.Active ? m_Skip : m_Continue.Active ? m_Continue : m_Claim).Click();
+
     public void BurstFrom(Vector2 box) => m_Effects.Burst(box);
 
     void SetInteractable(bool on)

@@ -192,6 +192,14 @@ public class ResultTests
     }
 
     [Fact]
+    public void TheBackKeyLeadsHomeFromAWin()
+    {
+        m_Board.Level.WinLevelDataFirt();
+        m_Board.Level.WinLevel();
+        World.LeaveUntil(UIManager.Ins.IsOpened<HomeUI>);
+    }
+
+    [Fact]
     public void TheBackKeyPausesALevelAndGoesOn()
     {
         foreach (var paused in new[] { true, false, true })
