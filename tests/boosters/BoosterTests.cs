@@ -203,7 +203,7 @@ public class BoosterTests
     [InlineData(true)]
     public void TheExtraDockOpensForItsPriceOrAFilmAndStaysOpen(bool isFilm)
     {
-        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|");
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: "B:2 C:1 C1");
         GameManager.Ins.OffAdsReward = true;
         CurrencyManager.Ins.Coin = 5000;
         board.World.Tap(board.Table.DockBonus.WorldPosition);
@@ -214,6 +214,19 @@ public class BoosterTests
         board.World.Run(1);
         board.Level.LoadLevel(20, true); // as after a new start
         Assert.Equal((false, false), (board.Level.newLoadLevel, board.Table.DockBonus.DockBonus));
+    }
+
+    /// <summary>Frozen places don't count until their ice is broken.</summary>
+    [Theory]
+    [InlineData("B:2", false, false)]
+    [InlineData("B:2", true, true)]
+    [InlineData("B:2 C:1 C1", false, true)]
+    public void AnExtraDockIsSoldOnlyWhileATopicHasNoPlace(string pile, bool isFrozen, bool isSold)
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: pile, change: save =>
+            (save.ListDataInDockTopic[1].LockGlass, save.ListDataInDockTopic[1].NumberLockGlass, save.ListDataInDockTopic[1].MaxNumberLockGlass) = (isFrozen, 3, 3));
+        board.World.Tap(board.Table.DockBonus.WorldPosition);
+        Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count));
     }
 
     /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>

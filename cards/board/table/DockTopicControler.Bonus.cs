@@ -33,11 +33,15 @@ public sealed partial class DockTopicControler
             && !BoosterControler.Ins.BlockAllBooster && level.Lessons.Only == null && !UIManager.Ins.IsBlockRay;
     }
 
+    /// <summary>Some topic would have to wait for a place.</summary>
+    static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
+
     void OfferToBuy()
     {
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        GamePlayManager.Host.Sell(this);
+        if (IsNeeded) GamePlayManager.Host.Sell(this);
+        else EventManager.Trigger(new OnBoardNotice(Texts.Get("ExtraDockNotNeeded")));
     }
 
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
