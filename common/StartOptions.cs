@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Marrowick;
 
 /// <summary>What can be said when starting the game.</summary>
@@ -55,6 +57,10 @@ public sealed class StartOptions
             return false;
         }
     }
+
+    /// <summary>What whoever reads the log has to know first.</summary>
+    public string Heading => $"{Version}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}; "
+        + $"progress in {Data}{(Trouble == Trouble.None ? "" : $"; services fail: {Trouble}")}";
 
     static string Version => "Zelto Marrowick " + typeof(StartOptions).Assembly.GetName().Version!.ToString(3);
 

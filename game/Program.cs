@@ -18,7 +18,7 @@ try
         Console.WriteLine(options.Answer);
         return 0;
     }
-    Log.IsTalkative = options.ShowsEvents;
+    (Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
     var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
     Window.Prepare();
     prefs = opening.GetAwaiter().GetResult();
