@@ -39,7 +39,13 @@ public sealed class SoundBoard
     public void Play(string name, float volume = 1)
     {
         Played?.Invoke(name, volume);
-        if (volume <= 0 || m_Speaker == null || s_Book.Value.Samples(name) is not { } samples) return;
+        if (volume <= 0 || m_Speaker == null) return;
+        if (s_Book.Value.Samples(name) is not { } samples)
+        {
+            // "Combo.9" may lie past the end of its series
+            if (!name.Contains('.') && m_Started.TryAdd(name, 0)) Log.Warn($"no sound is called \"{name}\"");
+            return;
+        }
         var now = World.Current.Clock.RealTime;
         if (m_Started.TryGetValue(name, out var last) && now < last + c_Apart) return;
         m_Started[name] = now;
