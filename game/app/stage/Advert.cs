@@ -3,19 +3,21 @@ namespace Marrowick;
 /// <summary>A product of the market that is advertised, from content/services/adverts.json.</summary>
 public sealed class Advert
 {
-    static readonly Lazy<List<Advert>> s_Shipped = new(() => Content.Read<List<Advert>>("services/adverts.json"));
+    static readonly Lazy<List<Advert>> s_Shipped = new(() =>
+        Content.Read<List<Advert>>("services/adverts.json") is { Count: > 0 } all ? all : [new Advert()]);
 
+    /// <summary>One at least.</summary>
     public static IReadOnlyList<Advert> All => s_Shipped.Value;
 
-    public string Name = "";
-    public string Picture = "";
+    public string Name = "Giggle & Plum";
+    public string Picture = "cup-with-straw";
 
     // The film: who lacks the product, and why
-    public string Customer = "";
-    public string Trouble = "";
+    public string Customer = "panda";
+    public string Trouble = "sun-with-face";
 
     /// <summary>Its texts are "Advert_Text_Hook" and "Advert_Text_Slogan".</summary>
-    public string Text = "";
+    public string Text = "Lemonade";
 
     /// <summary>Gold, Coral, Lagoon or Leaf.</summary>
     public string Colour = "";

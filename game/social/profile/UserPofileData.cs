@@ -5,11 +5,21 @@ public sealed class UserPofileData
 {
     static readonly Hue[] s_Grounds = [Hue.Lagoon, Hue.Gold, Hue.Leaf, Hue.Plum, Hue.Coral];
 
-    public static UserPofileData Shipped { get; } = Content.Read<UserPofileData>("profile.json");
+    public static UserPofileData Shipped { get; } = Load();
 
     public List<UserAvatarData> AvatarDatabase = [];
     public List<UserFameData> FameDatabase = [];
     public List<UserTokenData> UserTokenDatabase = [];
+
+    /// <summary>Somebody has to sit there, and somebody else to play against.</summary>
+    static UserPofileData Load()
+    {
+        var all = Content.Read<UserPofileData>("profile.json");
+        if (all.AvatarDatabase.Count > 1) return all;
+        Log.Error("content/profile.json: AvatarDatabase needs two faces or more; a bear and a fox serve");
+        all.AvatarDatabase = [new() { AvatarName = "Avatar1", LevelUnLock = 1, Avatar = "bear" }, new() { AvatarName = "Avatar2", LevelUnLock = 1, Avatar = "fox" }];
+        return all;
+    }
 
     /// <summary>Things that are gone by now make room for the first ones.</summary>
     public Portrait PortraitOf(string avatar, string frame)
