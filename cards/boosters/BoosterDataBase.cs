@@ -14,8 +14,17 @@ public sealed class BoosterDataBase
     /// <summary>Key of what the board says when it can't be used now.</summary>
     public string Notice = "";
 
-    /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker.</summary>
-    public static List<BoosterDataBase> LoadAll() => Content.Read<Table>("boosters.json").Boosters;
+    /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker. One with a mistake is left out.</summary>
+    public static List<BoosterDataBase> LoadAll()
+    {
+        var all = Content.Read<Table>("boosters.json").Boosters;
+        foreach (var wrong in all.FindAll(booster => booster.BoosterPrice < 1 || all.Find(other => other.BoosterType == booster.BoosterType) != booster))
+        {
+            Log.Error($"content/boosters.json: {wrong.BoosterType} is left out: each needs one row, with a BoosterPrice above 0");
+            all.Remove(wrong);
+        }
+        return all;
+    }
 
     sealed class Table
     {

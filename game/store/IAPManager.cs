@@ -40,6 +40,7 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.Opened += (pending, confirmed) =>
         {
             m_IsConnecting = false;
+            if (!DoneInitialize) IapDataConfig.Compare(Store.Products, Log.Error);
             KeepPrices();
             TakePurchases(pending, confirmed);
             DoneInitialize = true;

@@ -18,6 +18,15 @@ public static class IapDataConfig
     /// <summary>Null for a product that the game doesn't know.</summary>
     public static IAPProductData? Find(string productId) => s_Table.Value.Products.Find(product => product.ProductId == productId);
 
+    /// <summary>Names what only the game or only the store knows, since nobody can buy that.</summary>
+    public static void Compare(IReadOnlyList<Product> sold, Action<string> complain)
+    {
+        var (known, priced) = (Products.Select(static product => product.ProductId), sold.Where(static product => product.Price > 0).Select(static product => product.Id));
+        if (!known.Any() || !priced.Any()) return; // that was told when the file was read
+        foreach (var id in known.Except(priced)) complain($"content/products.json has no price for \"{id}\"; it isn't sold");
+        foreach (var id in priced.Except(known)) complain($"content/purchases.json doesn't say what \"{id}\" brings; it isn't sold");
+    }
+
     /// <summary>Nobody pays for nothing: what has a mistake isn't sold.</summary>
     static Table Load()
     {

@@ -47,4 +47,20 @@ public class PriceTests
         var sold = Services.Current.Store.Products.Select(product => product.Id);
         Assert.Equal(sold.Order(), IapDataConfig.Products.Select(product => product.ProductId).Order());
     }
+
+    [Fact]
+    public void WhatOnlyTheGameOrOnlyTheStoreKnowsIsNamed()
+    {
+        var sold = IapDataConfig.Products.Select(static product => new Product(product.ProductId, true, 1, "USD")).ToList();
+        var faults = new List<string>();
+        IapDataConfig.Compare(sold, faults.Add);
+        Assert.Empty(faults);
+
+        sold[0] = sold[0] with { Id = "misspelt" };
+        sold[1] = sold[1] with { Price = 0 };
+        IapDataConfig.Compare(sold, faults.Add);
+        string[] expected = ["products.json .*coins1", "products.json .*coins2", "purchases.json .*misspelt"];
+        Assert.Equal(expected.Length, faults.Count);
+        Assert.All(expected.Zip(faults), static fault => Assert.Matches(fault.First, fault.Second));
+    }
 }

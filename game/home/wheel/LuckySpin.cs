@@ -16,14 +16,15 @@ public sealed class LuckySpin
     public LuckySpin()
     {
         Prizes = [.. m_Fields.Select(field => new Reward(field.Type, field.Amount))];
-        if (!IsWhole) Log.Error($"content/wheel.json: Fields has {m_Fields.Length} entries, the wheel {c_Fields}");
+        IsWhole = m_Fields.Length == c_Fields && Array.TrueForAll(m_Fields, static field => field is { Type: not RewardType.None, Amount: > 0, Weight: > 0 });
+        if (!IsWhole) Log.Error($"content/wheel.json: needs {c_Fields} Fields, each with a Type, an Amount and a Weight above 0; nobody can turn it");
     }
 
     /// <summary>What the fields hold, the first one at the top, the others to the left of it.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
 
     /// <summary>A wheel with a gap isn't offered.</summary>
-    public bool IsWhole => m_Fields.Length == c_Fields;
+    public bool IsWhole { get; }
 
     public static LuckySpin Ins => World.Current.Get<LuckySpin>();
 
