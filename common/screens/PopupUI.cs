@@ -48,10 +48,7 @@ public abstract class PopupUI : UICanvas
     protected virtual void OnOpened() { }
 
     /// <summary>The same as the cross on show.</summary>
-    public override void BackKey()
-    {
-        if (Interactable) Children.OfType<PopupFrame>().FirstOrDefault(frame => frame.Active)?.CloseButton.Click();
-    }
+    public override void BackKey() => Children.OfType<PopupFrame>().FirstOrDefault(static frame => frame.Active)?.CloseButton.Click();
 
     public override void Close(float delayTime)
     {

@@ -39,7 +39,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>A screen is open that keeps its own top.</summary>
     public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });
 
-    /// <summary>Gets the back key.</summary>
+    /// <summary>Gets the back key. While it leaves, nobody does.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
     /// <summary>It covered everything until a moment ago, and fades away now.</summary>
@@ -106,7 +106,7 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnLate()
     {
-        if (World.Current.Keys.Back && TakesKeys) BackTopUI?.BackKey();
+        if (World.Current.Keys.Back && TakesKeys && BackTopUI is { Leaving: false } top) top.BackKey();
         if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
         while (m_Open.Find(static screen => !screen.Active) is { } gone)
         {

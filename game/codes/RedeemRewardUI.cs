@@ -19,6 +19,8 @@ public sealed class RedeemRewardUI : PopupUI
     /// <summary>Where the rewards fly from.</summary>
     public IReadOnlyList<Node> Slots => m_Rewards.Slots;
 
+    public override void BackKey() => m_Claim.Click();
+
     public void Configure(DataBaseRedeemCode parcel, Action onClaim)
     {
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);

@@ -14,6 +14,8 @@ public sealed class ConvertedBooster : PopupUI
         Sheet.Add(new TextButton(Hue.Leaf, "Continue", 460)).At(210, 660).SetListener(Continue);
     }
 
+    public override void BackKey() => Continue();
+
     void Continue()
     {
         BoosterManager.Ins.ConvertSuggestToUndo();

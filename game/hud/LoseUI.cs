@@ -30,6 +30,8 @@ public sealed class LoseUI : PopupUI
 
     public override TopBar? Bar => TopBar.Plain;
 
+    public override void BackKey() => m_Home.Click();
+
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <param name="hearts">Before the loss.</param>

@@ -63,11 +63,20 @@ public class RedeemCodeTests
         }
     }
 
-    [Fact]
-    public void CodePaysOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void CodePaysOnce(bool byKey)
     {
         var coins = CurrencyManager.Ins.Coin;
-        Claim(Enter(" GIFT ")!);
+        var parcel = Enter(" GIFT ")!;
+        if (!byKey) Claim(parcel);
+        for (var i = 0; parcel.Active && i < 20; i++)
+        {
+            m_World.Keys.PressBack();
+            m_World.Run(.1f);
+        }
+        m_World.Run(1);
         Assert.Equal((coins + 500, 41, "done"), (CurrencyManager.Ins.Coin, m_World.Prefs.GetInt("CurrenIndexLevel"), m_End));
 
         Assert.Null(Enter("GIFT"));

@@ -191,11 +191,17 @@ public class ResultTests
         Assert.Equal(leadsHome ? 0 : 1, films);
     }
 
-    [Fact]
-    public void TheBackKeyLeadsHomeFromAWin()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheBackKeyLeadsHomeFromTheEndOfALevel(bool isWon)
     {
-        m_Board.Level.WinLevelDataFirt();
-        m_Board.Level.WinLevel();
+        if (isWon)
+        {
+            m_Board.Level.WinLevelDataFirt();
+            m_Board.Level.WinLevel();
+        }
+        else m_Board.Level.GiveUp();
         World.LeaveUntil(UIManager.Ins.IsOpened<HomeUI>);
     }
 
