@@ -81,6 +81,8 @@ public sealed class CollectionDataConfig
         if (AlbumTierLayouts.FindIndex(row => row.Sum() != CardsPerAlbum) is >= 0 and var place)
             return $"AlbumTierLayouts, place {place + 1}: not nine cards";
         if (AlbumRewards.Count != AlbumsPerSeason) return "AlbumRewards needs a row for each of the 15 places";
+        if (AlbumRewards.FindIndex(static row => !EventConfig.IsPrize(row)) is >= 0 and var bare)
+            return $"AlbumRewards, place {bare + 1}: needs rewards, each with an Amount above 0";
         if (AlbumPool.Count < AlbumsPerSeason) return $"only {AlbumPool.Count} albums";
         if (AlbumPool.Find(album => album.Cards.Count != CardsPerAlbum) is { } odd) return $"album {odd.AlbumId}: not nine cards";
         if (AlbumPool.SelectMany(album => album.Cards).GroupBy(card => card.CardId)
@@ -90,8 +92,10 @@ public sealed class CollectionDataConfig
         if (VaultTiers.Count != 3) return "VaultTiers needs bronze, silver and gold";
         if (Enum.GetValues<CollectionCardRarity>().Any(rarity => StarPointValues.GetValueOrDefault(rarity) < 1))
             return "StarPointValues needs a worth for each rarity";
-        if (SeasonPhaseRewards.Exists(static prize => prize.Rewards.Count < 2))
-            return "each of SeasonPhaseRewards needs two Rewards, which the page of the albums shows";
+        if (RarityDropWeights.Values.Any(static weight => weight < 0) || RarityDropWeights.Values.Sum() == 0)
+            return "RarityDropWeights must be 0 or more, and not all of them 0";
+        if (SeasonPhaseRewards.Exists(static prize => prize.Rewards.Count < 2 || !EventConfig.IsPrize(prize.Rewards)))
+            return "each of SeasonPhaseRewards needs two Rewards, which the page of the albums shows, each with an Amount above 0";
         return SeasonPhaseRewards.Count == 0 ? "no SeasonPhaseRewards" : "";
     }
 

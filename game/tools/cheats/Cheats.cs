@@ -145,11 +145,11 @@ public static partial class Cheats
             ("Start again", _ => App.Restart(World.Current)), ("Empty the cloud", _ => Save.ClearAllData()), ("Forget all", _ => ForgetAll())),
     ];
 
-    /// <summary>What can be done to every event that ends and comes again.</summary>
+    /// <summary>What can be done to every event that ends and comes again. One whose file has a mistake has nothing to show.</summary>
     /// <param name="opens">So many levels have to be won for it.</param>
     /// <param name="keys">How the names begin under which it saves.</param>
     static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state,
-        params (string Name, Action<int> Do)[] cheats) =>
+        params (string Name, Action<int> Do)[] cheats) => opens >= EventConfig.Never ? new(name, static () => "never opens") :
         new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",
             [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
                 ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
