@@ -132,7 +132,7 @@ public sealed partial class GamePlayManager
     }));
 
     static void LadybugModStart() =>
-        TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition, Bar.EndFly.WorldPosition);
+        TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition);
 
     /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
     public void CheckOpenBooster() =>

@@ -61,7 +61,7 @@ public sealed partial class TableManager
 
     void FlyAway(LadybugControler ladybug)
     {
-        ladybug.FlyToIdel(GamePlayManager.Bar.EndFly.WorldPosition);
+        ladybug.FlyToIdel();
         GamePlayManager.Ins.HoldBlockUndo(.5f);
         if (LastDockLadybug == null) return;
         LastDockLadybug.UnlockModPossessionDock();

@@ -108,6 +108,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         UpdatePosTable(NumberDock, NumberDockTopic);
         foreach (var dock in ListDockUnlock) dock.Respace();
         if (LastDockLadybug != null) Ladybug?.FlyToDock(LastDockLadybug.WorldPosition);
+        else if (Ladybug is { IsWaiting: true }) Ladybug.FlyToIdel();
     }
 
     static float PlaceInRow(int index, int count) => (index - (count - 1) / 2f) * PitchOf(count);

@@ -26,6 +26,9 @@ public class LadybugControler : Node
     /// <summary>Until it has folded its wings again.</summary>
     public bool IsFlying { get; private set; }
 
+    /// <summary>Beside the moves, or on its way there.</summary>
+    public bool IsWaiting { get; private set; }
+
     public LadybugControler()
     {
         Zoom = .8f / TableManager.Unit;
@@ -39,20 +42,20 @@ public class LadybugControler : Node
     }
 
     /// <summary>It walks in along a curve, rests, and flies to its waiting place.</summary>
-    public void RunIdel(Vector2 StartMove, Vector2 EndMove, Vector2 EndFly)
+    public void RunIdel(Vector2 StartMove, Vector2 EndMove)
     {
         WorldPosition = StartMove;
         var middle = (StartMove + EndMove) / 2 + new Vector2(0, .5f * TableManager.Unit);
         Head(this.Path([ToParent(middle), ToParent(EndMove)], c_WalkTime).Ease(Ease.Linear))
             .OnStep(() => m_Walked += World.Current.Clock.Delta)
-            .OnDone(() => m_FlightAfterWalk ??= Run(FlyAfterRest(EndFly)));
+            .OnDone(() => m_FlightAfterWalk ??= Run(FlyAfterRest()));
     }
 
-    IEnumerator FlyAfterRest(Vector2 place)
+    IEnumerator FlyAfterRest()
     {
         yield return c_RestTime;
         m_FlightAfterWalk = null;
-        FlyToIdel(place);
+        FlyToIdel();
     }
 
     /// <summary>Lands on a dock and settles there, head up; a moment later it flutters once.</summary>
@@ -60,11 +63,16 @@ public class LadybugControler : Node
     {
         m_FlightAfterWalk?.Stop();
         m_FlightAfterWalk = null;
+        IsWaiting = false;
         Fly(position + s_Seat, () => Rise(c_FlutterHeight, .2f).Delay(1).Loops(2, yoyo: true));
         this.TurnTo(0, .5f).Delay(FlyTime - .5f);
     }
 
-    public void FlyToIdel(Vector2 position) => Fly(position);
+    public void FlyToIdel()
+    {
+        IsWaiting = true;
+        Fly(GamePlayManager.Bar.EndFly.WorldPosition);
+    }
 
     /// <summary>Sent where it sits already, it stays.</summary>
     void Fly(Vector2 position, Action? then = null)

@@ -51,12 +51,15 @@ public class BoardShowTests
         Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
     }
 
-    [Fact]
-    public void HandAndLadybugStayWithTheirPlacesInAResizedWindow()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HandAndLadybugStayWithTheirPlacesInAResizedWindow(bool sits)
     {
         var board = new TestBoard("A1|A2", pile: "A3 A4 A5");
         board.Table.BringLadybug();
-        board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
+        board.Table.Ladybug!.FlyToIdel();
+        if (sits) board.Table.CountOpen = DataGameManager.Ins.NumberStepFirtLadybug - 1;
         board.Level.Hand.DrawCard();
         board.World.Run(2);
         TutorialControl.Ins.Show(new ShownMove(PackCardControl.Ins));
@@ -66,7 +69,7 @@ public class BoardShowTests
         Assert.Equal(before, Apart());
 
         (Vector2, Vector2) Apart() => (Round(TutorialControl.Ins.PointsAt!.Value - PackCardControl.Ins.Pile.Top),
-            Round(board.Table.Ladybug!.WorldPosition - board.Table.LastDockLadybug!.WorldPosition));
+            Round(board.Table.Ladybug!.WorldPosition - (board.Table.LastDockLadybug ?? (Node)GamePlayManager.Bar.EndFly).WorldPosition));
 
         static Vector2 Round(Vector2 way) => new(MathF.Round(way.X), MathF.Round(way.Y));
     }
