@@ -29,12 +29,12 @@ public partial class CurrencyManager
     public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim)
     {
         if (fromCoin >= toCoin || Bar is not { } bar) return;
+        bar.PushPopupIconHudForFly();
         Tween.Call(delayAnim, () =>
         {
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
             AudioControler.Ins.PlayAudio(AudioControler.CoinSpawn);
             bar.Flights.Add(new CoinRewardAnimation(position, toCoin - fromCoin));
-            bar.PushPopupIconHudForFly();
             var coins = (toCoin - fromCoin) / c_CoinsPerPicture;
             bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, coins, Land));
         }, real: true).Link(bar);
@@ -45,9 +45,7 @@ public partial class CurrencyManager
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
             AudioControler.Ins.PlayAudio(number < all - 1 ? AudioControler.Coin : AudioControler.EndClaimCoin);
             if (number == 0) bar.CountCoins(fromCoin, toCoin);
-            if (number < all - 1) return;
-            bar.PopPopupIconHudForFly();
-            bar.SettleCoins();
+            if (number == all - 1) bar.PopPopupIconHudForFly();
         }
     }
 

@@ -67,6 +67,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         var before = Coin;
         if (addCoin <= 0) return before;
         Coin = (int)Math.Min((long)before + addCoin, int.MaxValue);
+        if (Bar is { } bar) bar.CoinsToCome += Coin - before;
         EventManager.Trigger(new OnCoinAdd(addCoin, placement));
         return before;
     }

@@ -13,9 +13,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
     Tween? m_Counting;
     int m_ShownCoins;
 
-    /// <summary>What it will show once all that flies has landed.</summary>
-    int m_AwaitedCoins;
-
     /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
     bool m_IsCarried;
 
@@ -70,20 +67,34 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>Shows the bar until the matching pop, while something flies to it. A level keeps its own top.</summary>
     public void PushPopupIconHudForFly() => PopupIconHudPushCount++;
 
-    public void PopPopupIconHudForFly() => PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
+    public void PopPopupIconHudForFly()
+    {
+        PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
+        SettleCoins();
+    }
 
     // What the counters say
 
-    /// <summary>Coins of a win, booked already, that have yet to set out. The purse leaves them out until then.</summary>
+    /// <summary>Coins that are booked already and have yet to set out: of a win, or of a prize that the player looks at. The purse leaves them out.</summary>
     public int CoinsToCome { get; set; }
 
-    /// <summary>So many booked coins set out. Gives what the purse shows before they land, on top of all that flies already.</summary>
+    /// <summary>So many of them set out. Gives what the purse shows before they land, on top of all that flies already.</summary>
     public int Await(int coins)
     {
-        var before = Math.Min(m_AwaitedCoins, CurrencyManager.Ins.Coin - coins);
-        m_AwaitedCoins = before + coins;
+        var before = CurrencyManager.Ins.Coin - Math.Max(CoinsToCome, coins);
+        CoinsToCome = Math.Max(0, CoinsToCome - coins);
         return before;
     }
+
+    /// <summary>Nothing more sets out.</summary>
+    public void ShowAllCoins()
+    {
+        CoinsToCome = 0;
+        SettleCoins();
+    }
+
+    /// <summary>All but the coins that have yet to set out.</summary>
+    public void ShowSeenCoins() => SetCoin(CurrencyManager.Ins.Coin - CoinsToCome);
 
     public void LoadCointAndHeart()
     {
@@ -96,7 +107,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     public void SetCoin(int Coint)
     {
         m_Counting?.Kill();
-        ShowCoins(m_AwaitedCoins = Coint);
+        ShowCoins(Coint);
     }
 
     void ShowCoins(int coins) => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(m_ShownCoins = coins);
@@ -118,22 +129,22 @@ public partial class HighCanvas : Singleton<HighCanvas>
     }
 
     /// <summary>What was paid or won while coins were still flying shows as well, once all have come to rest.</summary>
-    public void SettleCoins()
+    void SettleCoins()
     {
         if (PopupIconHudPushCount > 0) return;
         if (m_Counting is { Alive: true }) m_Counting.OnDone(SettleCoins);
-        else SetCoin(CurrencyManager.Ins.Coin - CoinsToCome);
+        else ShowSeenCoins();
     }
 
     public void CountPayment(int from, int to, Action onDone)
     {
-        m_AwaitedCoins = to;
+        CoinsToCome = Math.Min(CoinsToCome, to);
         m_Counting?.Kill(); // an earlier payment gives the label its own look back
         var label = CoinDisplay.Label;
         var look = label.Look;
         label.Look = look with { Fill = Hue.Coral.Light };
         label.Zoom = 1.15f;
-        Count(from, to, 1).OnDone(onDone).OnKill(() =>
+        Count(from - CoinsToCome, to - CoinsToCome, 1).OnDone(onDone).OnKill(() =>
         {
             label.Look = look;
             label.ScaleTo(1, .3f);

@@ -12,12 +12,11 @@ public partial class HomeUI
         Effects.Burst.PlayOn(PlayButton);
     }
 
-    /// <summary>Who goes on to another page at once still sees what they have.</summary>
+    /// <summary>Who goes on to another page at once still sees what they have, as soon as all that flies there has landed.</summary>
     protected override void OnDisabled()
     {
-        if (WinActionCoin == null) return;
         WinActionCoin = null;
-        HighCanvas.Ins.LoadCointAndHeart();
+        Tween.Call(0, HighCanvas.Ins.ShowAllCoins, real: true).Link(HighCanvas.Ins); // what plays on home lets them fly first
     }
 
     /// <summary>They burst out of the play button.</summary>

@@ -68,7 +68,6 @@ public sealed partial class WinUI : UICanvas
         m_RewardText.Value = 0;
         m_Frame.Look = new Frame(LevelTheme.Of(LevelManager.Ins.CurrenType).Plaque);
         m_Hard.Show();
-        HighCanvas.Ins.CoinsToCome = Board.TutorialRetry ? 0 : Board.WinPrize;
         ShowTopics();
         Run(WinSequence(NumberCoinReward));
     }
@@ -213,7 +212,8 @@ public sealed partial class WinUI : UICanvas
             value = coins, rewardPlacement = "popup_win",
         }, () => CurrencyManager.Ins.AddCoinReal(coins), () =>
         {
-            if (!m_Claimed) Leave(2);
+            if (m_Claimed) Fly(m_RewardText, coins);
+            else Leave(2);
         });
     }
 
@@ -237,10 +237,9 @@ public sealed partial class WinUI : UICanvas
     static int Settle(int times)
     {
         var coins = Board.WinPrize;
-        var won = HighCanvas.Ins.CoinsToCome = times * coins;
-        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - won);
+        HighCanvas.Ins.ShowSeenCoins();
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
-        return won;
+        return times * coins;
     }
 
     /// <summary>What follows is no home to which they could fly. The popup folds up below them: nothing there can be pressed any more.</summary>
@@ -251,11 +250,7 @@ public sealed partial class WinUI : UICanvas
         m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
     }
 
-    static void Fly(Rect source, int won)
-    {
-        HighCanvas.Ins.CoinsToCome = 0;
-        CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
-    }
+    static void Fly(Rect source, int won) => CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
 
     /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
     /// <remarks>Escape could pause the new level. A level that was tried leads back to its editor instead.</remarks>
@@ -284,7 +279,7 @@ public sealed partial class WinUI : UICanvas
             GoHomeFlow();
             return;
         }
-        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - Board.WinPrize);
+        HighCanvas.Ins.ShowSeenCoins();
         PayHere(Board.WinPrize);
         Run(StartNextLevel());
     }

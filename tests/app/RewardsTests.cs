@@ -45,11 +45,9 @@ public class RewardsTests
     {
         var (purse, coins) = (HighCanvas.Ins, CurrencyManager.Ins.Coin);
         CurrencyManager.Ins.AddCoinReal(50);
-        purse.CoinsToCome = 50;
         Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
         m_World.Run(4);
         Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
-        purse.CoinsToCome = 0;
         CurrencyManager.Ins.FlyCoins(default, 50);
         Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
         m_World.Run(4);

@@ -37,6 +37,25 @@ public class PrizeTests
         Assert.Equal("700", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>Coins that land meanwhile, and prizes that are taken on the spot, bring only themselves.</summary>
+    [Fact]
+    public void ThePurseTakesAPrizeWhenItLandsNotWhenItIsBooked()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        game.World.Run(1);
+        Rewards.Fly(Win(100));
+        PrizeUI.Show(Win(200), "Vault", Spotlight.Gold);
+        game.World.Run(4);
+        Assert.Equal("600", HighCanvas.Ins.CoinDisplay.Label.Text);
+        FadingRewardIconManager.Ins.Work(HomeTab.Ins, Win(50)[0]);
+        Assert.Equal("650", HighCanvas.Ins.CoinDisplay.Label.Text);
+        game.World.Keys.PressBack();
+        game.World.Run(4);
+        Assert.Equal("850", HighCanvas.Ins.CoinDisplay.Label.Text);
+
+        static IReadOnlyList<Reward> Win(int coins) => Rewards.Grant([new(RewardType.Coin, coins)], "");
+    }
+
     /// <summary>Who taps on from the first moment has it all before a second is over.</summary>
     [Fact]
     public void QuickHandsDontWaitForTheChest()

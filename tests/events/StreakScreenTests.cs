@@ -37,6 +37,16 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void CoinsOfTheBarFlyAlsoForWhoGoesOnBefore()
+    {
+        var world = Win(17, 3);
+        world.Run(.5f);
+        world.Tap(Home.PlayButton);
+        world.LeaveUntil(static () => HighCanvas.Ins.Flights.All<CoinRewardAnimation>().Any(static coins => coins.Find<Label>()!.Text == "100"));
+        Assert.False(Home.Active);
+    }
+
+    [Fact]
     public void EachOtherPrizeWaitsUntilItIsClaimedAlsoWhenOneWinHasEarnedTwo()
     {
         var world = Win(17, 5, "prize of the card streak");

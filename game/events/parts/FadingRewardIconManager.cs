@@ -8,6 +8,8 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
         var parent = HighCanvas.Ins.Flights;
         var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward);
         parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward), amount));
-        HighCanvas.Ins.LoadCointAndHeart();
+        if (reward.Type == RewardType.Coin) HighCanvas.Ins.Await(reward.Amount);
+        HighCanvas.Ins.ShowSeenCoins();
+        HighCanvas.Ins.LoadHeart();
     }
 }

@@ -86,7 +86,8 @@ public sealed class CardStreakBar : SlabButton
     IEnumerator Win(bool isNew, List<IReadOnlyList<Reward>> prizes)
     {
         var streak = m_Shown.Streak;
-        HoldPurse(true); // it shows no prize before that comes
+        var flown = 0;
+        HoldPurse(true); // until all prizes have come
         try
         {
             if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
@@ -96,6 +97,7 @@ public sealed class CardStreakBar : SlabButton
                 if (!IsInSight) yield return UntilInSight();
                 m_Prize.PunchScale(.4f, .5f, 3);
                 Rewards.Fly(given, [m_Prize]);
+                flown++;
                 yield return .3f;
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
@@ -118,8 +120,8 @@ public sealed class CardStreakBar : SlabButton
         finally
         {
             m_Gain.SetActive(false);
+            foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // the player goes on already
             HoldPurse(false);
-            HighCanvas.Ins.SettleCoins();
         }
     }
 
