@@ -35,7 +35,8 @@ public sealed partial class PiggyBankUI : PopupUI
         m_Falling.MoveY(60, .5f).Ease(Ease.InQuad).Delay(.3f);
         m_Bank.Rest().PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
             .OnStart(() => AudioControler.Ins.PlayAudio(sound))
-            .OnDone(() => m_Bank.Breathe(new Vector2(.02f, -.025f), 1.3f));
+            .OnDone(() => m_Bank.Breathe(new Vector2(.02f, -.025f), 1.3f))
+            .LinkActive(this);
     }
 
     /// <summary>Wins fill it, so on to the next level.</summary>

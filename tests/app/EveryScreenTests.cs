@@ -37,6 +37,13 @@ public class EveryScreenTests
             world.Run(.5f);
             Assert.Equal(before, State());
         }
+        var sounds = 0;
+        var hasty = Open(name);
+        world.Run(.3f);
+        hasty.CloseDirectly();
+        world.Get<SoundBoard>().Played += (_, _) => sounds++;
+        world.Run(1.5f);
+        Assert.True(sounds == 0, "it is still heard after it has gone");
 
         static (UICanvas?, bool, TopBar, bool, bool, bool) State() =>
             (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,

@@ -50,7 +50,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
     public void PlayAudio(string? nameAdio, float volum = 1.3f)
     {
-        if (IsPlaySFX && !IsHushed() && nameAdio != null) SoundBoard.Current.Play(nameAdio, volum);
+        if (IsPlaySFX && !IsHushed() && nameAdio is { Length: > 0 }) SoundBoard.Current.Play(nameAdio, volum);
     }
 
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
