@@ -70,6 +70,7 @@ public partial class HomeUI : MarketPage
         m_Editor.SetActive(LevelManager.Ins.BuildSave);
         Buttons.Refresh();
         m_Place.Show(JourneyManager.Ins.CurrentGameBackground);
+        Buttons.Missions.Keeper = m_Place.Stall!.Keeper;
         StreakBar.SetActive(CardStreakManager.HasBegun);
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }

@@ -23,6 +23,7 @@ public class PlayButton : SlabButton
         m_Extra = Face.Add(new Image(new ExtraTag(Hue.Gold), 148, 148) { Position = new Vector2(234, 102), Rotation = -8 });
         m_Extra.Add(new Image(new CoinIcon(), 66, 66) { Position = new Vector2(0, 22) });
         m_Times = m_Extra.Add(new Label(Letters.On(Hue.Gold, 50)) { Position = new Vector2(0, -26) });
+        Reach = [m_Plaque, m_Extra];
         Face.Breathe();
     }
 

@@ -42,7 +42,7 @@ public class SwitchListTests
     }
 
     [Fact]
-    public void EachSwitchIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
+    public void EachRowIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
     {
         App.StartAtHome(m_World, 23);
         AudioControler.Ins.Vibration = static _ => { };
@@ -51,7 +51,7 @@ public class SwitchListTests
         m_World.Run(1);
         for (var i = 0; i < s_All.Length; i++)
         {
-            var place = SwitchOf(settings, s_All[i].Name).WorldPosition;
+            var place = SwitchOf(settings, s_All[i].Name).Parent!.Find<Label>()!.WorldPosition;
             m_World.Tap(place);
             m_World.Tap(place);
             m_World.Run(.5f);

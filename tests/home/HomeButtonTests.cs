@@ -58,6 +58,28 @@ public class HomeButtonTests
         Assert.True(last.Anchored.Y < alone.Y - FeatureButton.Side);
     }
 
+    /// <summary>The amount beside the plus, the tag below the wheel, and the fox who talks of the missions.</summary>
+    [Fact]
+    public void WhatBelongsToAButtonAnswersAsItDoes()
+    {
+        App.StartAtHome(m_World, 24);
+        m_World.Run(2);
+        var home = UIManager.Ins.GetUI<HomeUI>();
+        foreach (var (part, screen) in new (Rect, Type)[]
+        {
+            (home.Find<SpinButton>()!.Find<FeatureLabel>()!, typeof(SpinUI)),
+            (home.Find<MarketStall>()!.Keeper, typeof(MissionUI)),
+            (HighCanvas.Ins.CoinDisplay.Label, typeof(ShopUI)),
+        })
+        {
+            m_World.Tap(part);
+            m_World.Run(1);
+            Assert.Equal(screen, UIManager.Ins.BackTopUI?.GetType());
+            m_World.Keys.PressBack();
+            m_World.Run(1);
+        }
+    }
+
     /// <summary>On the side where there is room, in every direction of reading; the number tells all, the pictures are eight at most.</summary>
     [Theory]
     [InlineData("en", 1)]

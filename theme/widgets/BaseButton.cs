@@ -44,6 +44,9 @@ public class BaseButton : Rect
     /// <summary>Sound of the click; null plays the usual one.</summary>
     public string? clickSFX { get; set; }
 
+    /// <summary>What belongs to it and answers as well: a tag that hangs there, the row that it stands in.</summary>
+    public Rect[] Reach { get; set; } = [];
+
     /// <summary>How far it shrinks under the finger; 1 on areas that should stay as they are.</summary>
     public float SizeClick { get; set; } = .9f;
 
@@ -75,6 +78,8 @@ public class BaseButton : Rect
     public override bool Contains(Vector2 world)
     {
         if (Scale.X < .01f) return false;
+        foreach (var part in Reach)
+            if (part.Active && part.Contains(world)) return true;
         var local = ToLocal(world) * Scale;
         var box = Bounds;
         var reach = Vector2.Max(Size, new Vector2(c_LeastTouchSize)) / 2;

@@ -12,7 +12,7 @@ public class Counter : Rect
         Icon.Position = new Vector2(height * .28f - width / 2, 0);
         if (!plus) return;
         var size = height * .92f;
-        Plus = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = size * .34f, Lip = size * .12f }, size, size));
+        Plus = Add(new SlabButton(new Slab(Hue.Leaf) { Radius = size * .34f, Lip = size * .12f }, size, size) { Reach = [this, Icon] });
         Plus.Top.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), size * .62f, size * .62f));
         Plus.Position = new Vector2(width / 2 - size * .52f, 0);
     }

@@ -32,7 +32,7 @@ public class SwitchList : Rect
         {
             Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-40, 2),
         }).Say(name);
-        var button = row.Add(new Switch { Position = new Vector2(Width / 2 - 102, 0) });
+        var button = row.Add(new Switch { Position = new Vector2(Width / 2 - 102, 0), Reach = [row] });
         button.SetListener(() =>
         {
             store(button.On = !button.On);

@@ -12,6 +12,9 @@ public sealed class MissionButton : FeatureButton
         Notice.Wiggle();
     }
 
+    /// <summary>Who taps him wants to hear what he says.</summary>
+    public Rect Keeper { set => Reach = [Reach[0], value]; }
+
     public override int Level => GameSetting.Ins.LevelUnlockDailyReward;
 
     static MissionManager Manager => MissionManager.Ins;

@@ -27,6 +27,7 @@ public abstract class FeatureButton : BaseButton
     {
         Picture = Face!;
         m_Tag = Face!.Add(new FeatureLabel(Side + 12) { Position = new Vector2(0, -tag) });
+        Reach = [m_Tag];
         Notice = Face.Add(new CountBadge("", 46) { Position = new Vector2(width / 2 - 8, height / 2 - 8) });
         m_Mark = Face.Add(new CountBadge("", 44, Hue.Gold) { Position = new Vector2(width / 2 - 14, -14) });
         SetActive(false);

@@ -18,6 +18,7 @@ public class BoardStand : BaseButton
         var size = rank == 1 ? 190 : 150;
         var y = isNumbered ? height - 88 : rank == 1 ? 118 : 104;
         m_Portrait = Add(new Image(null, size, size)).At((width - size) / 2, -size * 1.1f);
+        Reach = [m_Portrait];
         if (rank == 1) AddCrown(size);
         if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
         m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
@@ -45,9 +46,6 @@ public class BoardStand : BaseButton
         m_Name.Look = player.HasZeltoPass ? Letters.Prize(m_Name.Look.Size) : Letters.On(Hue.OfRank(m_Rank), m_Name.Look.Size);
         m_Score.Label.Text = player.Score.ToString("N0");
     }
-
-    /// <summary>A tap on the face counts too.</summary>
-    public override bool Contains(Vector2 world) => base.Contains(world) || m_Portrait.Contains(world);
 
     /// <summary>Springs up: the second first, then the first, then the third.</summary>
     public void Rise()
