@@ -162,9 +162,19 @@ public class CollectionScreenTests
         game.World.Run(3);
 
         Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
-        Assert.InRange(Album.StarPoints, stars - 250, stars - 250 + 7 * 15);
-        game.TapThrough();
+        Assert.InRange(Album.StarPoints, stars - 250 + 1, stars - 250 + 7 * 15);
+        Assert.Equal(stars - 250, Shown(vault));
+        var seen = 0;
+        game.TapThrough(check: () =>
+        {
+            if (UIManager.Ins.BackTopUI is not (CollectionPackOpenUI or CollectionVaultUI) || Shown(UIManager.Ins.BackTopUI) is not { } now) return;
+            Assert.InRange(now, seen, Album.StarPoints); // the stars of a pack come with it
+            seen = now;
+        });
+        Assert.Equal(Album.StarPoints, seen);
         Assert.False(GameManager.Ins.IsBlocked);
+
+        static int? Shown(Node screen) => int.TryParse(screen.Find<Counter>()!.Label.Text, out var shown) ? shown : null;
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public partial class CollectionManager
     /// <summary>The player has yet to see what was in some packs.</summary>
     public bool HasOpenedPacks => m_Opened.Count > 0;
 
+    /// <summary>Without those that lie in such packs.</summary>
+    public int SeenStarPoints => StarPoints - m_Opened.Sum(static pack => pack.StarPointsGained);
+
     /// <summary>Something can be opened.</summary>
     public bool HasPacks => HasOpenedPacks || CanOpen && m_PendingPacks.Keys.Any(static pack => pack <= CollectionPackType.Royal);
 

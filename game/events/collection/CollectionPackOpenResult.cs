@@ -10,6 +10,8 @@ public sealed class CollectionPackOpenResult(CollectionPackType packType)
 
     public bool HasNewCard => Cards.Exists(card => card.IsNew);
 
+    public int StarPointsGained => Cards.Sum(static card => card.StarPointsGained);
+
     /// <param name="StarPointsGained">For a double.</param>
     public readonly record struct Card(CollectionAlbumCard AlbumCard, bool IsNew, int StarPointsGained);
 }

@@ -57,7 +57,7 @@ public sealed class CollectionVaultUI : FadingUI
     {
         m_Tips.Hide();
         m_Room.Look = new VaultRoom(Math.Min(Album.StarPoints / 50, 5));
-        m_Stars.Label.Text = $"{Album.StarPoints:N0}";
+        m_Stars.Label.Text = $"{Album.SeenStarPoints:N0}";
         foreach (var chest in m_Chests) chest.Refresh();
     }
 
@@ -69,7 +69,11 @@ public sealed class CollectionVaultUI : FadingUI
         Refresh();
         var chest = new ChestIcon(CollectionVaultContainer.MetalOf(tier));
         PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest, voice: AudioControler.VaultReward)
-            .Closed += Refresh;
+            .Closed += () =>
+            {
+                Refresh();
+                if (CollectionNews.Screen is { } packs) packs.Closed += Refresh; // doubles bring new stars
+            };
         Run(MakeRoom());
     }
 
