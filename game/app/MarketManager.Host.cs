@@ -8,9 +8,9 @@ public partial class MarketManager : IHost
     {
         IAPManager.Ins.ResetConsecutiveLevelLoss();
         CurrencyManager.Ins.AddCoinReal(coins);
-        if (IAPManager.Ins.CHeckPiggyBankCoin()) return;
+        var before = IAPManager.Ins.PiggyBankCoin;
         IAPManager.Ins.AddPiggyBank(coins);
-        ActionManager.Ins.PiggyBankCoinClaim += coins;
+        ActionManager.Ins.PiggyBankCoinClaim += IAPManager.Ins.PiggyBankCoin - before;
     }
 
     public void BookLoss(string placement)

@@ -31,6 +31,14 @@ public class PackTests
         Assert.False(Store.IsStartedPackDue);
     }
 
+    [Fact]
+    public void TheBankShowsAsManyCoinsGoingInAsItTakes()
+    {
+        Store.AddPiggyBank(2950);
+        for (var win = 0; win < 2; win++) MarketManager.Ins.BookWin(130);
+        Assert.Equal((3000, 50), (Store.PiggyBankCoin, ActionManager.Ins.PiggyBankCoinClaim));
+    }
+
     [Theory]
     [InlineData("yesterday", false)]
     [InlineData("2999-01-01T00:00:00.0000000Z", true)]
