@@ -115,7 +115,7 @@ public sealed partial class BoosterContainer : BaseButton
         Tween.To(() => coins, left => purse.Label.Text = $"{coins = left:N0}", coins - Booster!.BoosterPrice, .8f).Link(purse);
         purse.FadeTo(0, .3f).Delay(2).OnDone(purse.Destroy);
         var paid = Add(new IconLabel(new CoinIcon(), 64, Letters.Prize(60), 260, 80) { Position = new Vector2(0, 220) });
-        paid.Label.Text = $"-{Booster!.BoosterPrice}";
+        paid.Label.Text = $"−{Booster!.BoosterPrice}";
         paid.MoveY(300, 1);
         paid.FadeTo(0, .3f).Delay(.7f).OnDone(paid.Destroy);
     }

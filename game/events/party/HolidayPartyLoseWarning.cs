@@ -8,6 +8,6 @@ public sealed class HolidayPartyLoseWarning() : Counter(new Picture("christmas-t
     {
         var points = HolidayPartyManager.Ins.PointsInLevel;
         SetActive(points > 0);
-        Label.Text = $"-{points}";
+        Label.Text = $"−{points}";
     }
 }

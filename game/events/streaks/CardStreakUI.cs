@@ -38,7 +38,7 @@ public sealed partial class CardStreakUI : EventScreen
             m_Rows[i].State = Streak.IsCompleted(i) ? PrizeState.Claimed : i == target ? PrizeState.Current : PrizeState.Locked;
         var (exp, reward) = (Streak.CurrentTarget.exp, Streak.CurrentTarget.reward);
         m_Bar.Value = Streak.IsMaxLevel ? 1 : (float)Streak.CurrentExp / exp;
-        m_Bar.Label.Show(() => Streak.IsMaxLevel ? Texts.Get("Max") : $"{Streak.CurrentExp}/{exp}");
+        m_Bar.Label.Show(() => Streak.IsMaxLevel ? Texts.Get("Max") : $"{Math.Min(Streak.CurrentExp, exp)}/{exp}");
         m_Next.Show(reward);
         for (var i = 0; i < m_Rows.Length; i++) m_Rows[i].PopIn(.3f, 1).Delay(.06f * Math.Abs(i - target));
         m_List.ScrollTo(m_Rows[target], .6f).OnDone(() => m_Rows[target].PunchScale(.05f, .5f, 4, .6f));
