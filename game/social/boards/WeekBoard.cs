@@ -8,12 +8,16 @@ public sealed class WeekBoard : Board
     readonly BoardStand[] m_Stands;
     readonly BoardList m_List = new(912, 15, foot: 114, sheet: new Frame());
     readonly BoardEnd m_End;
+    readonly Action m_GoneOn;
     bool m_IsOver;
 
-    public WeekBoard() : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now,
+    /// <param name="goneOn">What follows the end of a week, in place of the new one.</param>
+    public WeekBoard(Action? goneOn = null) : base(
+        static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now,
         new InfoPanel("Rank_WeekTitle",
             (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
     {
+        m_GoneOn = goneOn ?? BeginWeek;
         Add(new Image(new LanternMarket(760), 0, 0)).Stretch();
         Add(new Image(new RaysLook(18, .3f, "#FFE9A0"), 1300, 1300)).At(-110, -180);
         (float, float, float, Hue)[] lanterns =
@@ -43,11 +47,13 @@ public sealed class WeekBoard : Board
     /// <summary>A week is over. Until the player goes on, what they win doesn't count.</summary>
     public static bool HasEnded => IsOpen && Week.IsWaitingForRecycle;
 
-    /// <summary>The week may end while the player looks.</summary>
+    /// <summary>The week may end while the player looks, or be left on another device.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         Week.TryRefreshEvent();
-        if (m_IsOver != Week.IsWaitingForRecycle) Show();
+        if (m_IsOver == Week.IsWaitingForRecycle) return;
+        if (m_IsOver) m_GoneOn();
+        else Show();
     });
 
     public override void Show()
@@ -76,10 +82,10 @@ public sealed class WeekBoard : Board
     {
         if (!Week.IsWaitingForRecycle) return;
         var (rank, given) = (Week.GetUserGlobalRank(), Week.OnContinueRecycle());
-        if (given.Count == 0) BeginWeek();
+        if (given.Count == 0) m_GoneOn();
         else
             PrizeUI.Show(given, "FakeLeaderboardRewardRankWeekly", Spotlight.Night, m_End.Chest, number: rank, voice: AudioControler.WeekReward)
-                .Closed += BeginWeek;
+                .Closed += m_GoneOn;
     }
 
     void BeginWeek()

@@ -9,7 +9,7 @@ public sealed class WeekEndUI : FadingUI
 
     public WeekEndUI()
     {
-        m_Board = Add(new WeekBoard());
+        m_Board = Add(new WeekBoard(Leave));
         m_Board.Stretch(0, 0, 0, -c_Tabs);
         Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 610, 134)).At(235, 4);
     }
@@ -26,9 +26,9 @@ public sealed class WeekEndUI : FadingUI
     /// <summary>Who leaves the end of a week has seen it.</summary>
     public override void BackKey() => m_Board.GoOn();
 
-    /// <summary>The player has gone on, here or on another device.</summary>
-    protected override void OnFrame()
+    /// <summary>As it stands: the new week is seen at the ranking.</summary>
+    void Leave()
     {
-        if (!WeekBoard.HasEnded && !Leaving) Close(c_FadeTime);
+        if (Active && !Leaving) Close(c_FadeTime);
     }
 }
