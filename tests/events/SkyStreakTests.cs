@@ -52,17 +52,18 @@ public class SkyStreakTests
     public void WhatWasWonOutlastsOtherVersions()
     {
         var game = Game();
-        game.Play("WWWW");
+        game.Play("WWWWW");
         var (opens, above) = (Streak.Config.LevelUnlock, Streak.Milestones[1..]);
         Streak.Config.LevelUnlock = EventConfig.Never;
         Streak.Load();
         Streak.Config.LevelUnlock = opens;
         Streak.Milestones.RemoveRange(1, above.Count);
         game.Play("W");
+        Assert.Equal(0, Streak.GetHitMilestone()); // the balloon stands at its top
         Streak.Milestones.AddRange(above);
         Streak.Load();
         game.Play("WW");
-        Assert.Equal("6/6 1 1", Shown);
+        Assert.Equal("7/7 1 1", Shown);
     }
 
     [Theory]

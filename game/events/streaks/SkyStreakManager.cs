@@ -23,7 +23,8 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
 
-    public int CurrentStreak { get => Math.Max(0, s_Current.Value); private set => s_Current.Value = value; }
+    /// <summary>The rung on which the player stands. A version with a shorter ladder leaves them at its top.</summary>
+    public int CurrentStreak { get => Math.Clamp(s_Current.Value, 0, Top); private set => s_Current.Value = value; }
 
     /// <summary>Of these days. What lies below it can be claimed.</summary>
     public int HighestStreak { get => Math.Max(CurrentStreak, s_Highest.Value); private set => s_Highest.Value = value; }
