@@ -10,7 +10,13 @@ public class MissionTests
     /// </summary>
     static EventGame Game() => new(20, "2026-03-02 09:00",
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
-        ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', () => GameManager.Ins.GoHome()));
+        ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', ComeHome));
+
+    static void ComeHome()
+    {
+        GameManager.Ins.GoHome();
+        World.Current.Run(1);
+    }
 
     static void ClaimAll()
     {

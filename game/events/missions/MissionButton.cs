@@ -19,19 +19,15 @@ public sealed class MissionButton : FeatureButton
 
     static MissionManager Manager => MissionManager.Ins;
 
-    protected override FeatureSign Sign
-    {
-        get
-        {
-            if (!UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
-            return (Manager.Gift.Wait is { Ticks: > 0 } wait ? FeatureSign.Until(wait) : new FeatureSign()) with { Notice = Manager.HasNotice ? "!" : "" };
-        }
-    }
+    protected override FeatureSign Sign =>
+        (Manager.Gift.Wait is { Ticks: > 0 } wait ? FeatureSign.Until(wait) : new FeatureSign()) with { Notice = Manager.HasNotice ? "!" : "" };
 
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
+    /// <summary>A day may begin while home is open. Whoever looks at the missions takes those of the old one first.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
+        if (!UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
         m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
         if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
     });
@@ -40,7 +36,8 @@ public sealed class MissionButton : FeatureButton
     public void PayLate()
     {
         Hop();
-        Rewards.Fly(Rewards.Now(Manager.PaidLate), [Picture, Picture, Picture]);
+        var given = Rewards.Now(Manager.PaidLate);
+        Rewards.Fly(given, [.. given.Select(_ => Picture)]);
         Manager.PaidLate.Clear();
     }
 }
