@@ -16,6 +16,7 @@ public class WeeklyBoardTests
     [InlineData("WW +4d R WW", "4")] // Sunday
     [InlineData("WW +5d WW", "2 #50")] // a week that is over stays as it is
     [InlineData("WW +5d R G W", "1")]
+    [InlineData("+5d R WW", "2")] // one without a point holds up nobody
     [InlineData("99 +13d R W", "180 #1")] // weeks that nobody saw
     [InlineData("99 +13d R G WW +7d", "2 #50")]
     [InlineData("9 W +300d R G WW -300d R", "2 #50")] // the clock stood ahead for a while

@@ -91,7 +91,7 @@ public class RankScreenTests
     [Fact]
     public void ASignAtTheTabStaysUntilThePlayerHasLeftTheWeekThatIsOver()
     {
-        var game = Open();
+        var game = Open(static () => FakeLeadeboardManager.Ins.AddScore(1));
         Assert.False(IsShownAtHome());
         game.Play("+5d");
         Assert.True(IsShownAtHome());

@@ -56,15 +56,16 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     // The week
 
-    /// <summary>Ends the week when its time is over, and begins the first one.</summary>
+    /// <summary>Ends the week when its time is over, and begins the first one. Where the player has no points, there is no end to be seen.</summary>
     public void TryRefreshEvent()
     {
         if (!IsFeatureUnlocked() || WeekRecord.IsWaiting) return;
         using var saves = World.Current.Prefs.Batch();
         // The first two stay where news from another device lack that a week waits
         DateTime?[] weeks = [WeekRecord.WaitingWeek, WeekRecord.PrizeWeek, WeekRecord.Start];
-        if (Array.Find(weeks, week => week != null && week != ThisWeek) is { } ended) EndWeek(ended);
-        else WeekRecord.Start = ThisWeek;
+        if (Array.Find(weeks, week => week != null && week != ThisWeek) is not { } ended) WeekRecord.Start = ThisWeek;
+        else if (WeekRecord.Score == 0 && WeekRecord.PrizeWeek == null) BeginWeek();
+        else EndWeek(ended);
     }
 
     /// <summary>With a turned clock one comes back that was paid before, or ends before its time: it wins nothing.</summary>
