@@ -203,6 +203,20 @@ public class MoveTests
         Assert.Equal((0, false), (board.Topic(2).NumberLockGlass, board.Topic(2).LockGlass));
     }
 
+    /// <summary>An ordinary hidden card lies there for nothing.</summary>
+    [Fact]
+    public void LocksAndIceSayWhatOpensThemWhenTapped()
+    {
+        var board = new TestBoard("#A1 #A2|#A3 A4", "A:9|", change: save =>
+        {
+            save.DataLockKey = [TestBoard.Key(1, 0), TestBoard.Lock(0, 1)];
+            save.ListDataInDockTopic[1].LockGlass = true;
+            save.ListDataInDockTopic[1].NumberLockGlass = save.ListDataInDockTopic[1].MaxNumberLockGlass = 3;
+        });
+        foreach (var place in (Node[])[board.Dock(0).TopCard!, board.Topic(1), board.Topic(0), board.Dock(1).ListCard[0]]) board.World.Tap(place.WorldPosition);
+        Assert.Equal([Texts.Get(DropRule.Locked), Texts.Get(DropRule.Frozen)], board.Notices);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -5,7 +5,10 @@ public static class DropRule
 {
     /// <summary>Texts that tell why a move is refused.</summary>
     const string c_TitleFirst = "NotiGamePlay1", c_OtherTopic = "NotiGamePlay2", c_TitleNeedsItsCards = "NotiGamePlay3", c_OnTitle = "NotiGamePlay4",
-        c_Locked = "NotiGamePlay5", c_Frozen = "NotiGamePlay6", c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2";
+        c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2";
+
+    /// <summary>The same of what can't be opened yet.</summary>
+    public const string Locked = "NotiGamePlay5", Frozen = "NotiGamePlay6";
 
     /// <summary>The cards that move together when the top of a dock is taken, lowest first.</summary>
     public static List<CardControler> CollectPickRun(DockControler? dock)
@@ -90,7 +93,7 @@ public static class DropRule
         if (!FitsTopic(lead, dock))
         {
             if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? c_TitleFirst : c_TitleNeedsItsCards;
-            return top.IsLocked ? c_Locked : c_OtherTopic;
+            return top.IsLocked ? Locked : c_OtherTopic;
         }
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
         return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
@@ -101,7 +104,7 @@ public static class DropRule
     {
         var lead = cards[0];
         if (lead.StateCard == StateCard.Joker) return "JokerStaysBelow";
-        if (dock.LockGlass) return c_Frozen;
+        if (dock.LockGlass) return Frozen;
         if (dock.HasTopic) return lead.OderCard && IsOfTopic(lead, dock) ? c_OutOfOrder : null;
         return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;
     }

@@ -40,6 +40,22 @@ public sealed partial class Hand
 
     static void ExplainLadybug() => EventManager.Trigger(new OnBoardNotice(Texts.Get("LadybugRests")));
 
+    /// <summary>A lock and ice say what opens them, as the ladybug says when she flies on.</summary>
+    static void ExplainObstacle(CardControler? card, Vector2 at)
+    {
+        if (Board.Lessons.Only != null) return;
+        if (card is { IsLocked: true })
+        {
+            card.EffectBackCard();
+            EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.Locked)));
+        }
+        else if (card == null && TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.LockGlass && dock.Collider.Contains(at)) is { } frozen)
+        {
+            frozen.AninDontSameTopic();
+            EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.Frozen)));
+        }
+    }
+
     /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
     void ExplainRefusal()
     {

@@ -89,8 +89,9 @@ public sealed partial class Hand : Node
     {
         var at = World.Current.Pointer.PressedAt;
         var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
-        if ((cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at))) is not { CanClick: true } clicked) return;
-        if (clicked.Dock is { ModPossession: true } && !TableManager.Ins.TurnAway()) ExplainLadybug();
+        var clicked = cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at));
+        if (clicked is not { CanClick: true }) ExplainObstacle(clicked, at);
+        else if (clicked.Dock is { ModPossession: true } && !TableManager.Ins.TurnAway()) ExplainLadybug();
         else if (clicked.Dock != null) PickFromDock(clicked.Dock);
         else PickFromRow(clicked);
     }
