@@ -164,6 +164,8 @@ public class ArenaRaceTests
         var own = board.All<CountingLabel>().Last(label => label.Active);
         game.World.Run(.3f);
         Assert.InRange(own.Value, points, Race.User.Score - 1); // what was won since is counted up
+        game.World.Tap(board.All<Image>().First(static image => image.Look is FireBowl));
+        Assert.Equal(Texts.Get("ArenaRace_Rule1"), board.Find<Bubble>()?.Label.Text);
         game.World.Run(2);
         Assert.Equal(Race.User.Score, own.Value);
     }

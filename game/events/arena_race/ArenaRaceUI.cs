@@ -36,8 +36,9 @@ public sealed class ArenaRaceUI : EventScreen
             badge.At(c_First + i * c_Apart - badge.Width / 2, 608);
         }
         m_Next = m_Row.Add(new SlabButton(Hue.Gold, 150, 92)).At(c_First - 75, 588);
-        m_Next.Interactable = false;
         m_Points = m_Next.Top.Add(new Label(Letters.On(Hue.Gold, 62), "", 130));
+        var fires = m_Row.Add(new BaseButton { SizeClick = 1 }).Box(40, 470, 1000, 215);
+        fires.SetListener(() => Tell("ArenaRace_Rule1", fires, new Vector2(0, 110)));
         m_List = Place.Add(new BoardList(912, 14, foot: 120, sheet: new Frame(Hue.Coral))
         {
             Streak = player => Race.Config.GetMultiple(((ArenaRaceUserData)player).CurrentStreak),

@@ -35,19 +35,19 @@ public sealed class JourneyContainer : Rect
         stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
         JourneyGift gift = null!;
         gift = Add(new JourneyGift(stage, isReached, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
-        if (!isReached) TellTheWay(gift, gift);
+        if (!isReached) Answer(gift, gift, isAhead: true);
     }
 
-    /// <summary>What lies ahead answers a tap, too.</summary>
+    /// <summary>Where there is nothing to press, a tap is answered, too. What lies ahead says how to get there.</summary>
     /// <param name="stirs">Itself, or what hangs there.</param>
-    static void TellTheWay(Rect ahead, Node stirs)
+    static void Answer(Rect thing, Node stirs, bool isAhead)
     {
-        var area = ahead.Add(new BaseButton { SizeClick = 1 });
+        var area = thing.Add(new BaseButton { SizeClick = 1 });
         area.Stretch();
         area.SetListener(() =>
         {
             stirs.Rattle();
-            Toast.Say("Pass_Locked");
+            if (isAhead) Toast.Say("Pass_Locked");
         });
     }
 
@@ -68,9 +68,11 @@ public sealed class JourneyContainer : Rect
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
         var levels = new CountBadge("", 60, isReached ? Hue.Lagoon : Hue.Plum).Say("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next);
         Add(levels).Position = new Vector2(0, Tall / 2 - top - 494);
-        if (isHome) Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
-        else if (isReached) Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40).SetListener(Move);
-        else TellTheWay(view, Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95));
+        Rect sign = isHome ? Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61)
+            : isReached ? Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40)
+            : Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
+        if (sign is TextButton button) button.SetListener(Move);
+        Answer(view, sign, isAhead: !isReached);
     }
 
     /// <summary>The player wants to be at home here.</summary>

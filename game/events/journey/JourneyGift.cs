@@ -19,7 +19,7 @@ public sealed class JourneyGift : Rect
         for (var i = 0; i < rewards.Count; i++)
             m_Slots.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * 92, 2) });
         if (isClaimed) Add(new Image(new DoneSeal(), 92, 92)).At(138, -28);
-        if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 80)).At(14, 126).SetListener(claim);
+        if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 80) { Reach = [this] }).At(14, 126).SetListener(claim);
     }
 
     /// <summary>What it holds, where it hangs.</summary>
