@@ -3,6 +3,11 @@ namespace Marrowick;
 /// <summary>A joker jumps out of its button onto a random dock.</summary>
 public sealed partial class BoosterControler
 {
+    /// <summary>So many jokers say what they are good for; who has had more knows.</summary>
+    const int c_Explained = 3;
+
+    static readonly Saved<int> s_Explained = new("JOKERS_EXPLAINED");
+
     void EventBoosterJoker()
     {
         if (World.Current.Random.Of(Table.ListDockUnlock.FindAll(dock => !dock.ModPossession)) is not { } dock)
@@ -18,7 +23,9 @@ public sealed partial class BoosterControler
         joker.Dock = dock;
         dock.ListCard.Add(joker);
         Fly(joker, dock);
-        if (!Board.Lessons.ExplainsBooster) EventManager.Trigger(new OnBoardNotice(Texts.Get("JokerHelps"), Warns: false));
+        if (Board.Lessons.ExplainsBooster || s_Explained.Value >= c_Explained) return;
+        s_Explained.Value++;
+        EventManager.Trigger(new OnBoardNotice(Texts.Get("JokerHelps"), Warns: false));
     }
 
     /// <summary>It belongs to the dock already; only its picture is still on the way.</summary>

@@ -149,6 +149,19 @@ public class BoosterTests
     }
 
     [Fact]
+    public void OnlyTheFirstJokersSayWhatTheyAreGoodFor()
+    {
+        var board = new TestBoard("A1|A2|A3");
+        Own(BoosterType.Joker, 5);
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.True(Start(BoosterType.Joker));
+            AssertFree(board);
+        }
+        Assert.Equal(Enumerable.Repeat(Texts.Get("JokerHelps"), 3), board.Notices);
+    }
+
+    [Fact]
     public void UndoCostsOnePieceAndGivesTheMoveBack()
     {
         var board = new TestBoard("B1 A1|A2");
