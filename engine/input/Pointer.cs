@@ -25,6 +25,10 @@ public sealed class Pointer(World world)
     enum Kind { Press, Move, Release, Lift, Scroll }
 
     public Vector2 Position { get; private set; }
+
+    /// <summary>In real time.</summary>
+    public double LastMove { get; private set; } = double.NegativeInfinity;
+
     public Vector2 PressedAt { get; private set; }
 
     /// <summary>Went down in this frame.</summary>
@@ -131,6 +135,7 @@ public sealed class Pointer(World world)
     void Move(Vector2 to)
     {
         var by = to - Position;
+        if (by != Vector2.Zero) LastMove = world.Clock.RealTime;
         Position = to;
         m_Hovers |= !Held;
         if (!Held) return;

@@ -53,6 +53,9 @@ public sealed partial class World
     /// <summary>When the player last pressed anything, in real time.</summary>
     public double LastInput { get; internal set; } = double.NegativeInfinity;
 
+    /// <summary>The same, or moved the mouse.</summary>
+    public double LastSeen => Math.Max(LastInput, Pointer.LastMove);
+
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
 

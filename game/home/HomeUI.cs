@@ -34,9 +34,8 @@ public partial class HomeUI : MarketPage
 
     IEnumerator AwaitPlayer()
     {
-        var world = World.Current;
-        var (since, mouse) = (world.Clock.RealTime, world.Pointer.Position);
-        yield return new Wait.Until(() => world.LastInput > since || world.Pointer.Position != mouse);
+        var since = World.Current.Clock.RealTime;
+        yield return new Wait.Until(() => World.Current.LastSeen > since);
         StartGameFlowHomeUISequence();
     }
 
@@ -44,8 +43,8 @@ public partial class HomeUI : MarketPage
     protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(IsTurned ? s_Mouth with { X = -s_Mouth.X } : s_Mouth);
 
     /// <summary>
-    /// Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it. Again when they move
-    /// the mouse later on: nothing stays ready for somebody who is away.
+    /// Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it. Again when they are
+    /// there later on: nothing stays ready for somebody who is away.
     /// </summary>
     IEnumerator LookAhead()
     {
@@ -56,9 +55,9 @@ public partial class HomeUI : MarketPage
                 if (Bakery.HasRoom) Bakery.Prepare(screen);
                 yield return new Wait.Real(.3f);
             }
-            var mouse = World.Current.Pointer.Position;
+            var since = World.Current.Clock.RealTime;
             yield return new Wait.Real(60);
-            yield return new Wait.Until(() => World.Current.Pointer.Position != mouse);
+            yield return new Wait.Until(() => World.Current.LastSeen > since);
         }
     }
 

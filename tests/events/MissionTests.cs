@@ -15,6 +15,7 @@ public class MissionTests
     static void ComeHome()
     {
         GameManager.Ins.GoHome();
+        World.Current.Pointer.MoveTo(Vector2.One);
         World.Current.Run(1);
     }
 
@@ -107,6 +108,18 @@ public class MissionTests
         if (coins < 0) coins = 400 + Manager.Missions.Where(static mission => mission.Reward.Type == RewardType.Coin).Sum(static mission => mission.Reward.Amount);
         game.Play(day + " +1d H R +1d R");
         Assert.Equal(coins, Paid.By("mission"));
+    }
+
+    [Fact]
+    public void HomeThatWasLeftOpenOverNightPaysWhenThePlayerIsBack()
+    {
+        var game = Game();
+        game.Play("SS +1d");
+        game.World.Run(2);
+        Assert.Equal(0, Paid.By("mission"));
+        game.World.Pointer.MoveTo(Vector2.One);
+        game.World.Run(1);
+        Assert.Equal(60, Paid.By("mission"));
     }
 
     [Fact]

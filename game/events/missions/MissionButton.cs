@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>The keeper of the stall says how many missions are done today, and when the next gift comes.</summary>
 public sealed class MissionButton : FeatureButton
 {
+    /// <summary>Seconds after the last sign of the player.</summary>
+    const double c_Away = 60;
+
     readonly Label m_Count;
 
     public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 72)
@@ -24,10 +27,14 @@ public sealed class MissionButton : FeatureButton
 
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
-    /// <summary>A day may begin while home is open. Whoever looks at the missions takes those of the old one first.</summary>
+    /// <summary>
+    /// A day may begin while home is open. Whoever looks at the missions takes those of the old one first, and while nobody is there, the
+    /// endless hearts that these have won would run out unused.
+    /// </summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
-        if (!UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
+        var isThere = World.Current.Clock.RealTime < World.Current.LastSeen + c_Away;
+        if (isThere && !UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
         m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
         if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
     });
