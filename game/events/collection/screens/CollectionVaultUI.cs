@@ -81,7 +81,7 @@ public sealed class CollectionVaultUI : FadingUI
     IEnumerator MakeRoom()
     {
         yield return SlideStars(c_BelowPurse);
-        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<PrizeUI>() && !HighCanvas.Ins.ShowsBar);
+        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<PrizeUI>() && HighCanvas.Ins is { CoinsToCome: 0, ShowsBar: false });
         SlideStars(c_StarsTop);
     }
 
