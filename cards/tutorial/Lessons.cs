@@ -103,7 +103,7 @@ public sealed class Lessons : Node
         }
         m_Gift = type;
         var button = Bar.ButtonOf(type);
-        var light = SpotlightUI.Show(button, $"Booster_{type}_Description", button.Click);
+        var light = SpotlightUI.Show(button, "Lesson_Booster", button.Click);
         if (type != BoosterType.Joker) yield break;
         yield return new Wait.Until(() => !light.Active);
         yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);
