@@ -58,12 +58,12 @@ public class AudioControlerTests
         m_World.Run(2.6f);
         var tune = m_Audio.Music.Clip;
         m_Audio.SwitchMusicMode(MusicMode.Home);
-        m_World.Run(4);
+        m_World.Run(10); // a prize and its cards
         m_Audio.SwitchMusicMode(MusicMode.Game);
-        m_World.Run(7);
+        m_World.Run(13);
         Assert.Equal((tune, .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
         m_Audio.SwitchMusicMode(MusicMode.Home);
-        m_World.Run(6.5f);
+        m_World.Run(13.5f);
         Assert.Equal((SoundBoard.Current.Playlist("Home")[0], .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
     }
 

@@ -11,8 +11,8 @@ public partial class AudioControler : Singleton<AudioControler>
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;
 
-    /// <summary>Whoever goes straight on from home to the next level keeps its tune.</summary>
-    const float c_BeforeHome = 5;
+    /// <summary>Whoever goes on from home to the next level keeps its tune, also past a prize or two: home's would only begin and break off.</summary>
+    const float c_BeforeHome = 12;
 
     public readonly SoundSource Music = new();
     MusicMode m_Mode, m_Heard;
