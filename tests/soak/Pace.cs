@@ -153,36 +153,14 @@ sealed class Pace(string? folder)
     string Win()
     {
         RaceStreakManager.Ins.TryStart();
-        LeaveOneCard();
+        LastCard.Lay();
         m_World.Run(2); // the deal has come to rest
         m_Screens.Clear();
         m_AtHome.Clear();
         m_Start = m_World.Clock.Time;
         m_Seen = m_Tapped = m_Played = m_Elsewhere = m_Way = m_Opened = 0;
-        if (!m_Table.Game.Hand.PickFromDock(m_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");
-        m_Table.Game.Hand.DropOn(m_Table.TopicDocks[0]);
+        LastCard.Play();
         return PlayOn();
-    }
-
-    /// <summary>All that is left of the level is one card, and the place where it belongs.</summary>
-    void LeaveOneCard()
-    {
-        var topic = DataGameManager.Ins.ListTopic[0];
-        var cards = topic.ListImageTopic.Take(4).Select(picture => Card(StateCard.Nomarl, picture.Name)).ToList();
-        var level = LevelManager.Ins;
-        m_World.Prefs.Set("STATE_GAME_JSON", JsonText.Write(new CurrenStateGame
-        {
-            CurrenIndexGame = level.IndexLevel, RealIndexGame = level.RealIndexLevel, CurrenStepMove = 9, MaxStepMove = 60, MoveUse = 51,
-            ListStateCardInDock = [new DockState { ListCardInDock = [cards[0]] }],
-            ListDataInDockTopic = [new DockTopicState { TopicIndock = topic, ListCardInDock = [Card(StateCard.Icon, ""), .. cards[1..]] }],
-        }));
-        m_Table.Game.LoadLevel(level.RealIndexLevel, true);
-        if (m_Table.Game.newLoadLevel) throw new InvalidOperationException("the board was refused");
-
-        StateCardInDock Card(StateCard kind, string picture) => new()
-        {
-            Open = true, Data = new DataImportLevel { StateCard = kind, SelectedTopic = topic.TopicName, NameSprite = picture, NumberCardTopic = 4 },
-        };
     }
 
     /// <summary>Until a card can be moved.</summary>

@@ -21,6 +21,8 @@ const string usage = """
         --pictures DIR shows how it ended; with --days, DIR/SEED is a data folder in which that life goes on
       --pace           seconds from the last card of a level to the first move of the next one, and how often a screen comes first
       --hasty 15       plays with a quick mouse at so many pictures a second: no drag may be lost
+      --promises       lets people drop by for weeks, and says where the game breaks its word: what stops, is lost, comes for ever or isn't so
+        --lives 30     so many of them, each for --days 30; --seed 12 --lives 1 is the one in which that happened
       --make           makes the levels anew, by tests/soak/curve.json
       --topics         names topics and pictures that players would mix up in a level; --mend gives such topics another one
       --pick 8         names so many topics that go together, others with another --seed
@@ -74,6 +76,11 @@ if (args.Contains("--pace"))
     Pace.Run(levels, cores, Option("--pictures"));
     if (Option("--levels") == null) Pace.CountScreens();
     return 0;
+}
+if (args.Contains("--promises"))
+{
+    Console.SetError(TextWriter.Null); // without a network services complain a lot
+    return new PromiseRun(cores, Number("--lives", 30), Number("--days", 30), Option("--levels") == null ? null : range[0], Day("--from")).Run(seed) ? 0 : 1;
 }
 if (args.Contains("--whole"))
 {

@@ -49,6 +49,9 @@ public abstract class FeatureButton : BaseButton
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
     protected abstract FeatureSign? Sign { get; }
 
+    /// <summary>What stands on it, as the player last saw it; null while it is away or locked.</summary>
+    public FeatureSign? Shown { get; private set; }
+
     /// <summary>What the button opens. Home makes it before the tap, so that it comes without a pause.</summary>
     public virtual UICanvas? Screen => null;
 
@@ -67,6 +70,7 @@ public abstract class FeatureButton : BaseButton
     {
         var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("OpensAt", Level)) : null;
         SetActive(sign != null);
+        Shown = IsLocked ? null : sign;
         if (sign == null) return;
         Picture.Look = sign.Picture ?? Picture.Look;
         Face!.Grey = IsLocked;

@@ -9,6 +9,7 @@ sealed class Diary(Books books) : IAnalytics
     static readonly string[] s_NoScreens =
     [
         "won coins", "coins of the month", "points of the arena", "points of the party", "card streak", "win in the rush", "newer version",
+        "missions of an earlier day",
     ];
 
     readonly List<Page> m_Pages = [];

@@ -1,0 +1,49 @@
+namespace Marrowick.Soak;
+
+/// <summary>Who somebody is: how often they come, what they care for, and what they do there. Out of that comes a list of deeds.</summary>
+static class Character
+{
+    static readonly string[] s_Places =
+    [
+        "SeasonPassButton", "HolidayPartyButton", "DailyLoginButton", "EndlessOfferButton", "StarterPackButton", "IAP3SaleButton", "DoubleSaleButton",
+        "SkyStreakButton", "ArenaRaceButton", "ZeltoRushButton", "RaceStreakButton", "MissionStageButton", "CoinManiaButton", "SpinButton",
+        "PiggyBankButton", "MissionButton", "Shop", "Rank", "Journey", "Collection",
+    ];
+
+    public static List<Deed> Deeds(int seed, int days)
+    {
+        var random = new Random(seed);
+        var deeds = new List<Deed>();
+        var (wins, visits, losses) = (random.Next(2, 7), random.Next(0, 4), random.NextDouble() * .3);
+        string[] places = ["Shop", .. s_Places.Where(_ => random.Next(2) == 0)];
+        var (staysAway, leavesOpen) = (random.Next(3) == 0 ? 7 : 1, random.Next(4) == 0 ? 1 : random.NextDouble() * .5);
+        var (kills, pauses, turns, buys, moves) = (Seldom(), Seldom(), Seldom(), Seldom(), Seldom());
+        for (var day = 0; day < days;)
+        {
+            for (var i = 0; i < visits; i++) deeds.Add(new Deed(DeedKind.Visit, 0, Place()));
+            for (var i = 0; i < wins; i++)
+            {
+                var hours = random.NextDouble() < pauses ? random.Next(1, 20) : 0;
+                deeds.Add(new Deed(random.NextDouble() < losses ? DeedKind.Lose : DeedKind.Win, hours) { KilledAfter = random.NextDouble() < kills ? random.Next(20, 200) : 0 });
+            }
+            if (random.NextDouble() < turns) deeds.Add(new Deed(DeedKind.TurnClock, random.Next(-3, 20)));
+            if (random.NextDouble() < buys) deeds.Add(new Deed(DeedKind.Buy, random.Next(2), Place()));
+            if (random.NextDouble() < moves) deeds.AddRange(Elsewhere());
+            var away = random.Next(1, staysAway + 1);
+            day += away;
+            deeds.Add(new Deed(random.NextDouble() < leavesOpen ? DeedKind.LeaveOpen : DeedKind.Sleep, 24 * away + random.Next(-6, 7)));
+        }
+        return deeds;
+
+        double Seldom() => random.Next(4) == 0 ? .2 : 0;
+        string Place() => places[random.Next(places.Length)];
+
+        // to and fro
+        IEnumerable<Deed> Elsewhere()
+        {
+            yield return new Deed(DeedKind.OtherDevice, random.Next(2));
+            for (var i = random.Next(3); i > 0; i--) yield return new Deed(DeedKind.Visit, 0, Place());
+            for (var i = random.Next(3); i > 0; i--) yield return new Deed(DeedKind.OtherDevice);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Marrowick.Soak;
+
+/// <summary>
+/// What was won or bought arrives once, however a screen is left. Somebody has left one; for a twin the game died while it was open. When both have
+/// taken all that there is, both have been paid the same.
+/// </summary>
+sealed class PaysOnce : Promise
+{
+    const int c_Seeds = 3;
+
+    /// <summary>Which cards come out of a pack decides what the album pays.</summary>
+    const string c_Drawn = "collection_album";
+
+    public override void Ask(Regular life, Deed deed)
+    {
+        if (life.Sitting.Snapshot is not { } snapshot) return;
+        var since = Since(life.Receipts.Paid, snapshot.Paid);
+        List<Dictionary<string, int>> left = [], died = [];
+        for (var i = 0; i < c_Seeds; i++)
+        {
+            left.Add(Sum(since, life.TakeAll(life.Saved, i).Paid));
+            died.Add(life.TakeAll(snapshot.Saved, i).Paid);
+            if (Differs() is not { } what) return;
+            if (i == c_Seeds - 1)
+                throw new Finding($"{what} comes to {(left[0].GetValueOrDefault(what) > died[0].GetValueOrDefault(what) ? "more" : "less")} than it should",
+                    $"{left[0].GetValueOrDefault(what)}, but {died[0].GetValueOrDefault(what)} had the game died at {snapshot.Screen}");
+        }
+
+        // what depends on chance says nothing
+        string? Differs() => left[0].Keys.Union(died[0].Keys).Order().FirstOrDefault(what =>
+            !what.EndsWith(c_Drawn) && left.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1 && died.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1
+            && left[0].GetValueOrDefault(what) != died[0].GetValueOrDefault(what));
+    }
+
+    static Dictionary<string, int> Sum(Dictionary<string, int> one, Dictionary<string, int> other) =>
+        one.Keys.Union(other.Keys).ToDictionary(what => what, what => one.GetValueOrDefault(what) + other.GetValueOrDefault(what));
+
+    static Dictionary<string, int> Since(Dictionary<string, int> now, Dictionary<string, int> then) =>
+        now.Where(paid => paid.Value > then.GetValueOrDefault(paid.Key)).ToDictionary(paid => paid.Key, paid => paid.Value - then.GetValueOrDefault(paid.Key));
+}

@@ -1,0 +1,18 @@
+namespace Marrowick.Soak;
+
+/// <summary>What the game reports to have paid, by kind and place.</summary>
+sealed class Receipts : IAnalytics
+{
+    public Dictionary<string, int> Paid { get; } = [];
+
+    public void SetUserProperty(string name, string value) { }
+
+    public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters)
+    {
+        if (name != "resource_earn") return;
+        var what = $"{Of("resource_name")} from {Of("placement")}";
+        Paid[what] = Paid.GetValueOrDefault(what) + Convert.ToInt32(Of("value"));
+
+        object Of(string parameter) => parameters.First(known => known.Name == parameter).Value;
+    }
+}

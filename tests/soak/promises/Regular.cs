@@ -1,0 +1,133 @@
+namespace Marrowick.Soak;
+
+/// <summary>Somebody who drops by for weeks. The same seed and the same deeds are the same life.</summary>
+sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> deeds)
+{
+    const int c_Starts = 4;
+
+    readonly Promise[] m_Promises = [new CountsOn(), new PaysOnce(), new LetsGo(), new SaysWhatIs(), new Remembers()];
+    readonly Device[] m_Devices = [new(), new()];
+    readonly CloudFile m_Cloud = new();
+    int m_Device, m_Starts;
+
+    public Preferences Saved => m_Devices[m_Device].Saved;
+    public Ways Ways { get; } = new(seed);
+    public Receipts Receipts { get; } = new();
+    public DateTime Now { get; private set; } = from;
+    public bool IsOffline { get; private set; }
+    public Sitting Sitting { get; private set; } = null!;
+
+    /// <summary>Of the device in use first.</summary>
+    public IEnumerable<Device> Devices => m_Devices.OrderBy(device => device.Saved != Saved);
+
+    /// <summary>What was done and what came of it.</summary>
+    public List<string> Story { get; } = [];
+
+    /// <summary>Deeds that were done.</summary>
+    public int Done { get; private set; }
+
+    /// <summary>Null when the game has kept its word.</summary>
+    public Finding? Breach { get; private set; }
+
+    public void Live()
+    {
+        foreach (var key in (string[])[GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key]) Saved.Set(key, level - 1);
+        try
+        {
+            Do(new Deed(DeedKind.Start));
+            foreach (var deed in deeds)
+            {
+                Done++;
+                Do(deed);
+            }
+        }
+        catch (Exception fault)
+        {
+            Breach = fault as Finding ?? new Finding($"{fault.GetType().Name}: {fault.Message.Split('\n')[0]}", fault.StackTrace!);
+        }
+        m_Cloud.Dispose();
+    }
+
+    void Do(Deed deed)
+    {
+        Now = Sitting?.World.Clock.Now ?? Now;
+        if (deed.Kind is DeedKind.Sleep or DeedKind.LeaveOpen) Now = Now.AddHours(deed.Amount);
+        if (deed.Kind == DeedKind.TurnClock) Now = Now.AddDays(deed.Amount);
+        try
+        {
+            if (!Obey(deed)) Start(); // it was killed
+        }
+        finally
+        {
+            Story.Add($"{Now:MMM d HH:mm} {deed}{(Sitting!.Story.Count > 0 ? $": {string.Join(", ", Sitting.Story)}" : "")}");
+            Sitting.Story.Clear();
+        }
+        foreach (var promise in m_Promises)
+        {
+            promise.Ask(this, deed);
+            Sitting.World.MakeCurrent();
+        }
+    }
+
+    /// <summary>False if that has ended the game.</summary>
+    bool Obey(Deed deed)
+    {
+        switch (deed.Kind)
+        {
+            case DeedKind.Start or DeedKind.Sleep or DeedKind.TurnClock:
+                Start();
+                return true;
+            case DeedKind.OtherDevice:
+                Sitting.Leave();
+                m_Device = 1 - m_Device;
+                IsOffline = deed.Amount > 0;
+                Start();
+                return true;
+            case DeedKind.LeaveOpen:
+                Sitting.PassHours(deed.Amount);
+                return Sitting.Do(deed);
+            default:
+                return Sitting.Do(deed);
+        }
+    }
+
+    void Start()
+    {
+        Sitting = new Sitting(Saved, ServicesOf(m_Cloud, Receipts, IsOffline), Now, seed * 1000 + ++m_Starts, Ways);
+        Sitting.Do(new Deed(DeedKind.Start));
+    }
+
+    /// <summary>Somebody at the same point in the same second, who goes on in another way. Nothing of that comes back here.</summary>
+    /// <param name="saved">Null for what is saved now.</param>
+    /// <param name="ways">Null for whoever answers everything.</param>
+    /// <param name="now">Null for the moment at which this one has arrived.</param>
+    /// <param name="isOffline">Null for as it is here.</param>
+    public Sitting Twin(Preferences? saved = null, int seed = 0, Ways? ways = null, DateTime? now = null, bool? isOffline = null)
+    {
+        var services = ServicesOf(new CloudFile(), new Receipts(), isOffline ?? IsOffline);
+        var twin = new Sitting((saved ?? Saved).Copy(), services, now ?? Sitting.World.Clock.Now, seed, ways ?? new Ways(null));
+        twin.Do(new Deed(DeedKind.Start));
+        return twin;
+    }
+
+    /// <summary>Takes all that waits for this player, also behind the next starts.</summary>
+    /// <returns>What was paid meanwhile, the last of those starts, and whether there is nothing left.</returns>
+    public (Dictionary<string, int> Paid, Sitting Last, bool IsDone) TakeAll(Preferences saved, int seed = 0)
+    {
+        var paid = new Dictionary<string, int>();
+        DateTime? now = null;
+        for (var start = 0; ; start++)
+        {
+            var twin = Twin(saved, seed, now: now);
+            var goesOn = twin.TakeAll();
+            foreach (var (what, amount) in twin.Receipts.Paid) paid[what] = paid.GetValueOrDefault(what) + amount;
+            if (!goesOn && start > 0 || start == c_Starts) return (paid, twin, !goesOn);
+            (saved, now) = (twin.World.Prefs, twin.World.Clock.Now);
+        }
+    }
+
+    static Services ServicesOf(CloudFile cloud, Receipts receipts, bool isOffline) => new(null, cloud, "somebody")
+    {
+        Analytics = receipts, IsDebugBuild = false, Trouble = isOffline ? Trouble.Offline : Trouble.None,
+    };
+}

@@ -1,0 +1,15 @@
+namespace Marrowick.Soak;
+
+static class SavedCopy
+{
+    /// <summary>What a game that dies now would leave behind.</summary>
+    public static Preferences Copy(this Preferences saved)
+    {
+        var copy = new Preferences();
+        foreach (var key in saved.Keys)
+            if (saved.GetInt(key) is var number && saved.GetInt(key, 1) == number) copy.Set(key, number);
+            else if (saved.GetFloat(key) is var part && saved.GetFloat(key, 1) == part) copy.Set(key, part);
+            else copy.Set(key, saved.GetString(key));
+        return copy;
+    }
+}

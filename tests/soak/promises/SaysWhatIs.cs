@@ -1,0 +1,36 @@
+namespace Marrowick.Soak;
+
+/// <summary>What stands on a button at home is still true behind it: what is over can be left behind, and what waits can be taken.</summary>
+sealed class SaysWhatIs : Promise
+{
+    /// <summary>Deeds between two looks behind all signs.</summary>
+    const int c_AskEvery = 40;
+
+    readonly Dictionary<string, int> m_Over = [];
+    int m_Asked;
+
+    public override void Ask(Regular life, Deed deed)
+    {
+        if (++m_Asked % c_AskEvery == 0) AskSigns(life);
+        if (deed.Kind != DeedKind.Visit || Sitting.Buttons.FirstOrDefault(button => button.GetType().Name == deed.Name) is not { } button) return;
+        var over = m_Over[deed.Name] = button.Shown?.Tag == Texts.Get("Finished") ? m_Over.GetValueOrDefault(deed.Name) + 1 : 0;
+        if (over > 2) throw new Finding($"{deed.Name} says that it is over, whatever one does there", $"after {over} visits");
+    }
+
+    /// <summary>Whoever has taken everything sees no sign that something waits.</summary>
+    static void AskSigns(Regular life)
+    {
+        var (_, last, isDone) = life.TakeAll(life.Saved);
+        last.World.MakeCurrent();
+        if (isDone && Sitting.Buttons.FirstOrDefault(static button => button.Shown?.Notice == "!" && !Sitting.Invites(button)) is { } button)
+            throw new Finding($"{button.GetType().Name} says that something waits, but there is nothing to take");
+    }
+
+    /// <summary>The clock beside the hearts is always in sight.</summary>
+    public static void Glance()
+    {
+        if (!CurrencyManager.Exists() || !HighCanvas.Exists() || CurrencyManager.Ins is not { IsUnlimited: false } purse) return;
+        var text = HighCanvas.Ins.HearDisplay.Label.Text;
+        if (text == Texts.Get("FullHeart") && purse.Heart < purse.MaxHearts) throw new Finding("the clock beside the hearts says that all are there", $"{purse.Heart} are");
+    }
+}

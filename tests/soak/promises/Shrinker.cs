@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Marrowick.Soak;
+
+/// <summary>Leaves out of a life what its breach doesn't need, so that the few steps are left that show it again.</summary>
+/// <param name="live">A life of these deeds.</param>
+sealed class Shrinker(Func<IReadOnlyList<Deed>, Regular> live)
+{
+    static readonly TimeSpan s_Longest = TimeSpan.FromMinutes(3);
+
+    public Regular Shrink(Regular life, IReadOnlyList<Deed> deeds)
+    {
+        var clock = Stopwatch.StartNew();
+        var left = deeds.Take(life.Done).ToList();
+        for (var part = left.Count / 2; part > 0; part /= 2)
+            for (var from = 0; from < left.Count && clock.Elapsed < s_Longest;)
+            {
+                var fewer = left.Take(from).Concat(left.Skip(from + part)).ToList();
+                var other = live(fewer);
+                if (other.Breach?.Message == life.Breach!.Message) (left, life) = ([.. fewer.Take(other.Done)], other);
+                else from += part;
+            }
+        return life;
+    }
+}
