@@ -139,8 +139,10 @@ public class UIManager : Singleton<UIManager>
     {
         get
         {
-            var sheet = TopScreen?.All<PopupFrame>().LastOrDefault(static frame => frame.Active)?.Sheet;
-            var buttons = (sheet ?? TopScreen)?.All<BaseButton>().Where(static button => button.Active).ToList();
+            if (TopScreen is not { } screen) return null;
+            var sheet = screen.All<PopupFrame>().LastOrDefault(static frame => frame.Active)?.Sheet;
+            var buttons = (sheet ?? screen).All<BaseButton>().Where(static button => button.Active).ToList();
+            if (sheet == null && buttons.Find(button => button.Face == null && button.Size == screen.Size) is { } anywhere) return anywhere;
             return buttons is [var only] && (sheet != null || only.Face == null) ? only : null;
         }
     }

@@ -36,8 +36,10 @@ public class ClimbScreenTests
         Assert.Equal((wins + 1, false), (Climb.CurrentStep, GameManager.Ins.IsBlocked));
     }
 
-    [Fact]
-    public void AStepStaysUntilItWasSeenAndItsRulesWereRead()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStepStaysUntilItWasSeenAndItsRulesWereRead(bool withEnter)
     {
         var game = InLevel(2);
         var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
@@ -48,7 +50,8 @@ public class ClimbScreenTests
         {
             game.World.Run(9);
             Assert.True(screen.Active);
-            game.World.Keys.PressBack();
+            if (withEnter) game.World.Keys.PressEnter();
+            else game.World.Keys.PressBack();
             game.World.Run(1);
             Assert.Equal(isSeen, !screen.Active);
         }
