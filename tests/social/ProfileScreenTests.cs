@@ -57,7 +57,7 @@ public class ProfileScreenTests
         world.Tap(Home.Profile);
         world.Run(.5f);
         var screen = Screen<UserProfile>();
-        world.Tap(screen.Find<ProfileFacts>()!.Change);
+        world.Tap(screen.Find<ProfileFacts>()!.Find<PlayerPicture>()!); // as its button does
         world.Run(.5f);
         var editor = screen.Find<ProfileEditor>()!;
         var save = editor.Find<TextButton>()!;

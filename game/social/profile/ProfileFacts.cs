@@ -19,6 +19,7 @@ public sealed class ProfileFacts : Rect
         var tips = new Tips();
         m_Tiles = [.. PlayerFact.All.Select((fact, i) => Add(new FactTile(fact, tips, isWide: true)).At(80 + i % 2 * 468, 958 + i / 2 * 182))];
         Change = Add(new TextButton(Hue.Leaf, "Profile_Change", 620, 150, new GlyphIcon(Glyph.Edit, Hue.Leaf))).At(230, 1744);
+        Change.Reach = [m_Picture];
         Add(tips);
     }
 
