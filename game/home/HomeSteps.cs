@@ -91,6 +91,7 @@ static class HomeSteps
         new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End<WeekEndUI>("end of the week", () => WeekBoard.HasEnded),
+        End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
     ];
 
     /// <summary>Neither paid for nor just won: how something ended, what is new, and how it works.</summary>
@@ -137,7 +138,6 @@ static class HomeSteps
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
         .. s_CanWait,
-        Open<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { MostBefore = 0 },
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
