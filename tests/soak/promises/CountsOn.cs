@@ -39,6 +39,7 @@ sealed class CountsOn : Promise
                 continue;
             }
             count.InARow = 0;
+            if (Sitting.Buttons.Any(button => Sitting.Invites(button) && SavedOwners.BelongsTo(owner, button))) count.Dry = 0; // who doesn't want to begin needn't
             if (!count.IsKnown || ++count.Dry < c_Wins || life.Now < count.Last.AddDays(c_Days)) continue;
             if (count.HeldUpAt == 0 && Resumes(life, owner)) count.HeldUpAt = count.Dry;
             if (count.HeldUpAt == 0) count.Dry = 0;

@@ -16,4 +16,12 @@ static class SavedOwners
             select (key, type.Name)]);
 
     public static string Of(string key) => s_All.Value.Find(known => known.Key.Holds(key)).Owner ?? "";
+
+    /// <summary>The way from home to it, as their names or those of its saved values say.</summary>
+    public static bool BelongsTo(string owner, FeatureButton button)
+    {
+        var name = button.GetType().Name.Replace("Button", "");
+        return owner.StartsWith(name, StringComparison.Ordinal)
+            || s_All.Value.Exists(known => known.Owner == owner && known.Key.Key.StartsWith(name, StringComparison.Ordinal));
+    }
 }
