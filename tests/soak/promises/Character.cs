@@ -33,12 +33,12 @@ static class Character
             day += away;
             deeds.Add(new Deed(random.NextDouble() < leavesOpen ? DeedKind.LeaveOpen : DeedKind.Sleep, 24 * away + random.Next(-6, 7)));
         }
-        return deeds;
+        return deeds.ConvertAll(deed => deed with { Chance = random.Next() });
 
         double Seldom() => random.Next(4) == 0 ? .2 : 0;
         string Place() => places[random.Next(places.Length)];
 
-        // to and fro
+        // and perhaps back again
         IEnumerable<Deed> Elsewhere()
         {
             yield return new Deed(DeedKind.OtherDevice, random.Next(2));

@@ -8,6 +8,9 @@ sealed record Deed(DeedKind Kind, int Amount = 0, string Name = "")
     /// <summary>The game is killed after so many tenths of a second; 0 for a deed that comes to its end.</summary>
     public int KilledAfter { get; init; }
 
+    /// <summary>Says which of the dear questions are asked after it: the same ones when other deeds are left out. 0 for none.</summary>
+    public int Chance { get; init; }
+
     string InLevel => Amount > 0 ? $", which stands open for {Amount} hours" : "";
 
     public override string ToString() => Kind switch

@@ -13,12 +13,12 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
     public Preferences Saved => m_Devices[m_Device].Saved;
     public Ways Ways { get; } = new(seed);
     public Receipts Receipts { get; } = new();
-    public DateTime Now { get; private set; } = from;
+    public DateTime Now => Sitting?.World.Clock.Now ?? from;
     public bool IsOffline { get; private set; }
     public Sitting Sitting { get; private set; } = null!;
 
     /// <summary>Of the device in use first.</summary>
-    public IEnumerable<Device> Devices => m_Devices.OrderBy(device => device.Saved != Saved);
+    public List<Device> Devices => [m_Devices[m_Device], m_Devices[1 - m_Device]];
 
     /// <summary>What was done and what came of it.</summary>
     public List<string> Story { get; } = [];
@@ -50,17 +50,13 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
 
     void Do(Deed deed)
     {
-        Now = Sitting?.World.Clock.Now ?? Now;
-        if (deed.Kind is DeedKind.Sleep or DeedKind.LeaveOpen) Now = Now.AddHours(deed.Amount);
-        if (deed.Kind == DeedKind.TurnClock) Now = Now.AddDays(deed.Amount);
         try
         {
-            if (!Obey(deed)) Start(); // it was killed
+            Obey(deed);
         }
         finally
         {
-            Story.Add($"{Now:MMM d HH:mm} {deed}{(Sitting!.Story.Count > 0 ? $": {string.Join(", ", Sitting.Story)}" : "")}");
-            Sitting.Story.Clear();
+            Story.Add($"{Now:MMM d HH:mm} {deed}{(Sitting?.Story.Count > 0 ? $": {string.Join(", ", Sitting.Story)}" : "")}");
         }
         foreach (var promise in m_Promises)
         {
@@ -69,32 +65,35 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
         }
     }
 
-    /// <summary>False if that has ended the game.</summary>
-    bool Obey(Deed deed)
+    void Obey(Deed deed)
     {
         switch (deed.Kind)
         {
-            case DeedKind.Start or DeedKind.Sleep or DeedKind.TurnClock:
-                Start();
-                return true;
+            case DeedKind.Start:
+                Start(Now);
+                break;
+            case DeedKind.Sleep:
+                Start(Now.AddHours(deed.Amount));
+                break;
+            case DeedKind.TurnClock:
+                Start(Now.AddDays(deed.Amount));
+                break;
             case DeedKind.OtherDevice:
                 Sitting.Leave();
                 m_Device = 1 - m_Device;
                 IsOffline = deed.Amount > 0;
-                Start();
-                return true;
-            case DeedKind.LeaveOpen:
-                Sitting.PassHours(deed.Amount);
-                return Sitting.Do(deed);
+                Start(Now);
+                break;
             default:
-                return Sitting.Do(deed);
+                if (!Sitting.Do(deed)) Start(Now); // it was killed
+                break;
         }
-    }
 
-    void Start()
-    {
-        Sitting = new Sitting(Saved, ServicesOf(m_Cloud, Receipts, IsOffline), Now, seed * 1000 + ++m_Starts, Ways);
-        Sitting.Do(new Deed(DeedKind.Start));
+        void Start(DateTime now)
+        {
+            Sitting = new Sitting(Saved, ServicesOf(m_Cloud, Receipts, IsOffline), now, seed * 1000 + ++m_Starts, Ways);
+            Sitting.Do(new Deed(DeedKind.Start) { Chance = deed.Chance });
+        }
     }
 
     /// <summary>Somebody at the same point in the same second, who goes on in another way. Nothing of that comes back here.</summary>

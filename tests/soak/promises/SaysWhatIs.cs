@@ -3,15 +3,14 @@ namespace Marrowick.Soak;
 /// <summary>What stands on a button at home is still true behind it: what is over can be left behind, and what waits can be taken.</summary>
 sealed class SaysWhatIs : Promise
 {
-    /// <summary>Deeds between two looks behind all signs.</summary>
+    /// <summary>After one of so many deeds somebody looks behind all signs.</summary>
     const int c_AskEvery = 40;
 
     readonly Dictionary<string, int> m_Over = [];
-    int m_Asked;
 
     public override void Ask(Regular life, Deed deed)
     {
-        if (++m_Asked % c_AskEvery == 0) AskSigns(life);
+        if (deed.Chance % c_AskEvery == 1) AskSigns(life);
         if (deed.Kind != DeedKind.Visit || Sitting.Buttons.FirstOrDefault(button => button.GetType().Name == deed.Name) is not { } button) return;
         var over = m_Over[deed.Name] = button.Shown?.Tag == Texts.Get("Finished") ? m_Over.GetValueOrDefault(deed.Name) + 1 : 0;
         if (over > 2) throw new Finding($"{deed.Name} says that it is over, whatever one does there", $"after {over} visits");

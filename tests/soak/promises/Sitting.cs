@@ -18,20 +18,19 @@ sealed class Sitting
     /// <summary>Frames between two looks at what is always in sight.</summary>
     const int c_Glance = 10;
 
+    /// <summary>One of so many screens that come by themselves is taken for a snapshot.</summary>
     const int c_SnapshotEvery = 12;
 
     readonly Ways m_Ways;
     readonly Dictionary<string, int> m_Came = [];
-    readonly Random m_Chance;
     Exception? m_Fault;
-    int m_FramesLeft = int.MaxValue;
+    int m_FramesLeft = int.MaxValue, m_SnapshotAt;
 
     public Sitting(Preferences saved, Services services, DateTime now, int seed, Ways ways)
     {
         m_Ways = ways;
-        m_Chance = new Random(seed);
         World = World.Headless(seed);
-        World.Clock.Set(now);
+        World.Clock.Set(Began = now);
         World.Watched = false;
         World.Prefs = saved;
         World.Get<NetworkTime>().IsLocal = true;
@@ -44,7 +43,9 @@ sealed class Sitting
 
     public World World { get; }
 
-    /// <summary>What happened, for whoever reads how it came to a breach.</summary>
+    public DateTime Began { get; }
+
+    /// <summary>What came of the last deed, for whoever reads how it came to a breach.</summary>
     public List<string> Story { get; } = [];
 
     public Receipts Receipts => (Receipts)World.Get<Services>().Analytics;
@@ -66,7 +67,7 @@ sealed class Sitting
 
     public sealed record Moment(Preferences Saved, Dictionary<string, int> Paid, string Screen);
 
-    /// <summary>Which owners of saved values the last win has brought on.</summary>
+    /// <summary>Which owners of saved values the last deed has brought on, if it was a win.</summary>
     public HashSet<string> Counted { get; } = [];
 
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
@@ -84,8 +85,10 @@ sealed class Sitting
         Came.Clear();
         AtHome.Clear();
         Explained.Clear();
+        Counted.Clear();
+        Story.Clear();
         m_Came.Clear();
-        Snapshot = null;
+        (Snapshot, m_SnapshotAt) = (null, deed.Chance % c_SnapshotEvery);
         var worth = Worth;
         m_FramesLeft = deed.KilledAfter > 0 ? (int)(deed.KilledAfter / 10f / c_Frame) : int.MaxValue;
         try
@@ -104,6 +107,9 @@ sealed class Sitting
                 case DeedKind.Buy:
                     if (deed.Amount > 0) World.Get<Services>().Trouble |= Trouble.PurchaseWaits;
                     Visit(deed.Name, Buy);
+                    break;
+                case DeedKind.LeaveOpen:
+                    PassHours(deed.Amount);
                     break;
             }
             Rest();
@@ -136,7 +142,7 @@ sealed class Sitting
     }
 
     /// <summary>With the window open.</summary>
-    public void PassHours(int hours)
+    void PassHours(int hours)
     {
         if (hours == 0) return;
         World.Clock.Set(World.Clock.Now.AddHours(hours));
@@ -175,7 +181,6 @@ sealed class Sitting
     void Win(int hours)
     {
         if (!EnterLevel(hours) || LevelManager.Ins.IndexLevel == 0) return; // where the first lesson has another board
-        Counted.Clear();
         var before = World.Prefs.Copy();
         LastCard.Play();
         Step();
@@ -211,7 +216,6 @@ sealed class Sitting
         else return;
         Wait(.6f);
         if (UIManager.Ins.BackTopUI is { } screen and not HomeUI) use(screen);
-        if (UIManager.Ins.BackTopUI is MarketPage and not HomeUI) World.Tap(HomeTab.Ins.All<TabContainer>().First(static tab => tab.Page == TabPage.Home));
     }
 
     /// <summary>Presses what costs nothing.</summary>
@@ -289,15 +293,15 @@ sealed class Sitting
         Wait(.4f);
         if (screen is EventScreen && screen.All<InfoPanel>().Any(static panel => panel.Active)) Explained.Add(name);
         if (!screen.Active) return;
-        if (isAtHome && tries == 0 && Snapshot == null && m_Chance.Next(c_SnapshotEvery) == 0) Snapshot = new Moment(World.Prefs.Copy(), new(Receipts.Paid), name);
-        if (screen is CollectionWildCardOpenUI && m_Ways.IsTidy | tries > 3 && screen.Find<CollectionCardContainer>() is { Active: true } card)
+        if (isAtHome && tries == 0 && AtHome.Count == m_SnapshotAt) Snapshot = new Moment(World.Prefs.Copy(), new(Receipts.Paid), name);
+        if (screen is CollectionWildCardOpenUI && (m_Ways.IsTidy || tries > 3) && screen.Find<CollectionCardContainer>() is { Active: true } card)
         {
             World.Tap(card);
             if (screen.Find<TextButton>() is { Active: true } take) World.Tap(take);
         }
         var way = m_Ways.Of(screen, tries);
-        if (tries == 0) Story.Add(name);
-        Story[^1] = $"{name} by {way}";
+        if (Story is [.., var last] && last.StartsWith(name)) Story.RemoveAt(Story.Count - 1);
+        Story.Add($"{name} by {way}");
         var cross = screen.All<BaseButton>().FirstOrDefault(static button => button is { Active: true, IsReachable: true } && IsWayOut(button) && button.WorldPosition.X > 200);
         if (screen is OutOfMoveUI && screen.All<TextButton>().FirstOrDefault(static button => button is { Active: true, Label.Text: "Give up" }) is { } end) World.Tap(end);
         else if (way == Way.Answer && UIManager.Ins.GreenButton is { } green) World.Tap(green);

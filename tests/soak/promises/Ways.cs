@@ -14,7 +14,7 @@ sealed class Ways(int? seed)
 
     public bool IsTidy => seed == null;
 
-    /// <param name="tries">Made before on this very screen.</param>
+    /// <param name="tries">Made since the last deed on screens of this kind.</param>
     public Way Of(UICanvas screen, int tries)
     {
         if (tries >= c_Stubborn) return (tries % 3) switch { 0 => Way.Back, 1 => Way.Answer, _ => Way.Enter };
