@@ -1,8 +1,8 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// What counts wins goes on counting them, whatever was left undone. Where it stops for long, a twin answers everything and takes everything: if its
-/// wins count again, something had held them up. If they don't, the event rests, or is won to its end.
+/// What counts wins goes on counting them, whatever was left undone. Where it stops for long, one twin answers everything and takes everything, and
+/// another one just plays on. If only the first one's wins count, something has held them up; if neither's do, the event rests, or is won to its end.
 /// </summary>
 sealed class CountsOn : Promise
 {
@@ -11,17 +11,14 @@ sealed class CountsOn : Promise
     /// <summary>So many wins in a row make somebody sure that they count.</summary>
     const int c_Sure = 4;
 
-    /// <summary>So many more wins it has to go on by itself, such as a race that was joined just now.</summary>
-    const int c_Patience = 3;
+    /// <summary>So many more wins it has to go on by itself, such as a race that was lost over night and says so after one of them.</summary>
+    const int c_Patience = 8;
 
     readonly Dictionary<string, Count> m_Counts = [];
 
     sealed class Count
     {
-        public int InARow, Dry;
-
-        /// <summary>How many wins had been in vain when the twin's counted; 0 before.</summary>
-        public int HeldUpAt;
+        public int InARow, Dry, AskAt;
         public bool IsKnown;
         public DateTime Last;
     }
@@ -34,30 +31,33 @@ sealed class CountsOn : Promise
         {
             if (life.Sitting.Counted.Contains(owner))
             {
-                (count.InARow, count.Dry, count.HeldUpAt, count.Last) = (count.InARow + 1, 0, 0, life.Now);
+                (count.InARow, count.Dry, count.AskAt, count.Last) = (count.InARow + 1, 0, c_Wins, life.Now);
                 count.IsKnown |= count.InARow >= c_Sure;
                 continue;
             }
             count.InARow = 0;
-            if (Sitting.Buttons.Any(button => Sitting.Invites(button) && SavedOwners.BelongsTo(owner, button))) count.Dry = 0; // who doesn't want to begin needn't
-            if (!count.IsKnown || ++count.Dry < c_Wins || life.Now < count.Last.AddDays(c_Days)) continue;
-            if (count.HeldUpAt == 0 && Resumes(life, owner)) count.HeldUpAt = count.Dry;
-            if (count.HeldUpAt == 0) count.Dry = 0;
-            else if (count.Dry >= count.HeldUpAt + c_Patience)
+            if (Sitting.Buttons.Any(button => Sitting.Invites(button) && SavedOwners.BelongsTo(owner, button)))
+                (count.Dry, count.AskAt) = (0, c_Wins); // who doesn't want to begin needn't
+            if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
+            if (IsHeldUp(life, owner))
                 throw new Finding($"{owner} counts no wins any more",
                     $"none of {count.Dry} since {count.Last:MMMM d}; it does again when all that waits is answered and taken");
+            count.AskAt = count.Dry + c_Wins;
         }
     }
 
-    static bool Resumes(Regular life, string owner)
+    static bool IsHeldUp(Regular life, string owner)
     {
-        var twin = life.Twin();
-        twin.TakeAll();
-        for (var i = 0; i < 3; i++)
+        var tidy = life.Twin();
+        tidy.TakeAll();
+        if (!Enumerable.Range(0, 3).All(_ => Counts(tidy))) return false;
+        var other = life.Twin(ways: life.Ways);
+        return !Enumerable.Range(0, c_Patience).Any(_ => Counts(other));
+
+        bool Counts(Sitting twin)
         {
             twin.Do(new Deed(DeedKind.Win));
-            if (!twin.Counted.Contains(owner)) return false;
+            return twin.Counted.Contains(owner);
         }
-        return true;
     }
 }
