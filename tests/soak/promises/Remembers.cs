@@ -10,28 +10,26 @@ sealed partial class Remembers : Promise
 
     public override void Ask(Regular life, Deed deed)
     {
-        var devices = life.Devices.ToList();
+        var devices = life.Devices;
         var look = Look();
-        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0 && devices.TrueForAll(device => life.Now - device.SeenAt < s_Fresh))
+        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0 && devices.TrueForAll(device => (life.Now - device.SeenAt).Duration() < s_Fresh))
             Compare(look, devices.ConvertAll(static device => device.Look), "on another device");
-        if (life.IsOffline) life.Twin(isOffline: false); // some things ask for a network
+        if (life.IsOffline) life.Twin(isOffline: false); // its home is looked at: some things ask for a network
         (devices[0].Look, devices[0].SeenAt) = (Look(), life.Now);
         life.Sitting.World.MakeCurrent();
         if (deed.Kind is not (DeedKind.Visit or DeedKind.Lose)) return;
         var again = life.Twin(ways: life.Ways);
-        if (again.Came.Count == 0) Compare(Look(), [look], "after a new start"); // else it had something to tell
+        if (again.Came.Count > 0) return; // it had something to tell
+        if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // what the old day still owed
+        Compare(Look(), [look], "after a new start");
     }
 
     static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when)
     {
-        var different = known.ConvertAll(Different).MinBy(static list => list.Count)!;
-        if (different.Count == 0) return;
-        var closest = known.MinBy(look => Different(look).Count)!;
-        throw new Finding($"{different[0]} is another one {when}",
-            string.Join(", ", now.Keys.Union(closest.Keys).Where(what => now.GetValueOrDefault(what) != closest.GetValueOrDefault(what))
-                .Select(what => $"{what} \"{now.GetValueOrDefault(what)}\", not \"{closest.GetValueOrDefault(what)}\"")));
-
-        List<string> Different(Dictionary<string, string> look) => [.. look.Keys.Where(what => now.GetValueOrDefault(what) != look[what])];
+        var different = known.ConvertAll(look => look.Where(then => now.GetValueOrDefault(then.Key) != then.Value).ToList()).MinBy(static list => list.Count)!;
+        if (different.Count > 0)
+            throw new Finding($"{different[0].Key} is another one {when}",
+                string.Join(", ", different.Select(then => $"{then.Key} \"{now.GetValueOrDefault(then.Key)}\", not \"{then.Value}\"")));
     }
 
     static Dictionary<string, string> Look() => new(Sitting.Buttons.Select(static button =>
