@@ -9,10 +9,10 @@ sealed class LetsGo : Promise
     /// <summary>More starts than screens that could wait for each other.</summary>
     const int c_Starts = 4;
 
-    /// <summary>So often may the same screen come by itself in one sitting without bringing anything.</summary>
+    /// <summary>So often the same screen must not come by itself between levels, with nothing else done, unless it brings something.</summary>
     const int c_Vain = 3;
 
-    /// <summary>Kinds of screens that come before PLAY after a start.</summary>
+    /// <summary>Kinds of screens that may come before PLAY after a start.</summary>
     const int c_Most = 5;
 
     readonly HashSet<string> m_Told = [];
@@ -36,7 +36,7 @@ sealed class LetsGo : Promise
         if (here.HasPaid) return;
         foreach (var screen in here.AtHome)
             if ((m_Vain[screen] = m_Vain.GetValueOrDefault(screen) + 1) >= c_Vain)
-                throw new Finding($"{screen} comes again and again", $"{c_Vain} times in a row of levels, and brings nothing");
+                throw new Finding($"{screen} comes again and again", $"{c_Vain} times between levels, and brings nothing");
     }
 
     static void AskStarts(Regular life)

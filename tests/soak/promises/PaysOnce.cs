@@ -14,16 +14,15 @@ sealed class PaysOnce : Promise
     public override void Ask(Regular life, Deed deed)
     {
         if (life.Sitting.Snapshot is not { } snapshot) return;
-        var since = Since(life.Receipts.Paid, snapshot.Paid);
         List<Dictionary<string, int>> left = [], died = [];
         for (var i = 0; i < c_Seeds; i++)
         {
-            left.Add(Sum(since, life.TakeAll(life.Saved, i).Paid));
-            died.Add(life.TakeAll(snapshot.Saved, i).Paid);
+            left.Add(Sum(life.Receipts.Paid, life.TakeAll(life.Saved, i).Paid));
+            died.Add(Sum(snapshot.Paid, life.TakeAll(snapshot.Saved, i).Paid));
             if (Differs() is not { } what) return;
             if (i == c_Seeds - 1)
                 throw new Finding($"{what} comes to {(left[0].GetValueOrDefault(what) > died[0].GetValueOrDefault(what) ? "more" : "less")} than it should",
-                    $"{left[0].GetValueOrDefault(what)}, but {died[0].GetValueOrDefault(what)} had the game died at {snapshot.Screen}");
+                    $"{left[0].GetValueOrDefault(what)} in all, but {died[0].GetValueOrDefault(what)} had the game died at {snapshot.Screen}");
         }
 
         // what depends on chance says nothing
@@ -34,7 +33,4 @@ sealed class PaysOnce : Promise
 
     static Dictionary<string, int> Sum(Dictionary<string, int> one, Dictionary<string, int> other) =>
         one.Keys.Union(other.Keys).ToDictionary(what => what, what => one.GetValueOrDefault(what) + other.GetValueOrDefault(what));
-
-    static Dictionary<string, int> Since(Dictionary<string, int> now, Dictionary<string, int> then) =>
-        now.Where(paid => paid.Value > then.GetValueOrDefault(paid.Key)).ToDictionary(paid => paid.Key, paid => paid.Value - then.GetValueOrDefault(paid.Key));
 }
