@@ -3,11 +3,12 @@ namespace Marrowick.Soak;
 /// <summary>Who somebody is: how often they come, what they care for, and what they do there. Out of that comes a list of deeds.</summary>
 static class Character
 {
+    /// <summary>Whatever can be tapped at home.</summary>
     static readonly string[] s_Places =
     [
-        "SeasonPassButton", "HolidayPartyButton", "DailyLoginButton", "EndlessOfferButton", "StarterPackButton", "IAP3SaleButton", "DoubleSaleButton",
-        "SkyStreakButton", "ArenaRaceButton", "ZeltoRushButton", "RaceStreakButton", "MissionStageButton", "CoinManiaButton", "SpinButton",
-        "PiggyBankButton", "MissionButton", "Shop", "Rank", "Journey", "Collection",
+        .. typeof(FeatureButton).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FeatureButton)))
+            .Select(static type => type.Name).Order(StringComparer.Ordinal),
+        .. Enum.GetNames<TabPage>().Where(static tab => tab != nameof(TabPage.Home)),
     ];
 
     public static List<Deed> Deeds(int seed, int days)
