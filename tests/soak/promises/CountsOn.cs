@@ -27,6 +27,7 @@ sealed class CountsOn : Promise
     {
         if (deed.Kind != DeedKind.Win || life.Sitting.Counted.Count == 0) return;
         foreach (var owner in life.Sitting.Counted) m_Counts.TryAdd(owner, new Count());
+        var invitations = Sitting.Buttons.Where(Sitting.Invites).ToList();
         foreach (var (owner, count) in m_Counts)
         {
             if (life.Sitting.Counted.Contains(owner))
@@ -36,8 +37,7 @@ sealed class CountsOn : Promise
                 continue;
             }
             count.InARow = 0;
-            if (Sitting.Buttons.Any(button => Sitting.Invites(button) && SavedOwners.BelongsTo(owner, button)))
-                (count.Dry, count.AskAt) = (0, c_Wins); // who doesn't want to begin needn't
+            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) (count.Dry, count.AskAt) = (0, c_Wins); // who doesn't want to begin needn't
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
             if (IsHeldUp(life, owner))
                 throw new Finding($"{owner} counts no wins any more",
