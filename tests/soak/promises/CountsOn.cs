@@ -39,18 +39,20 @@ sealed class CountsOn : Promise
             count.InARow = 0;
             if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) (count.Dry, count.AskAt) = (0, c_Wins); // who doesn't want to begin needn't
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
-            if (IsHeldUp(life, owner))
+            if (IsHeldUp(life, owner, isSure: count.Dry >= 2 * c_Wins))
                 throw new Finding($"{owner} counts no wins any more",
                     $"none of {count.Dry} since {count.Last:MMMM d}; it does again when all that waits is answered and taken");
             count.AskAt = count.Dry + c_Wins;
         }
     }
 
-    static bool IsHeldUp(Regular life, string owner)
+    /// <param name="isSure">This player has played on for long enough; the twin would begin with a new start, which not everybody makes.</param>
+    static bool IsHeldUp(Regular life, string owner, bool isSure)
     {
         var tidy = life.Twin();
         tidy.TakeAll();
         if (!Enumerable.Range(0, 3).All(_ => Counts(tidy))) return false;
+        if (isSure) return true;
         var other = life.Twin(ways: life.Ways);
         return !Enumerable.Range(0, c_Patience).Any(_ => Counts(other));
 
