@@ -122,12 +122,20 @@ public class LabelTests
     }
 
     [Fact]
+    public void SmallPicturesInNamesAreLettersAmongOthers()
+    {
+        var fox = Show("🦊").TextSize.X;
+        Assert.Equal(fox, Show("👨‍👩‍👧‍👦").TextSize.X, .1f); // joined, no row of four
+        Assert.InRange(Show("🦊 🦊").TextSize.X - 2 * fox, 5, 20);
+    }
+
+    [Fact]
     public void OtherFontsWriteForOneThatIsMissingOrDamaged()
     {
         var cut = Path.GetTempFileName();
         File.WriteAllBytes(cut, File.ReadAllBytes(Assets.Path("fonts/Baloo2_800ExtraBold.ttf"))[..30000]);
         var fonts = new[] { "none.ttf", cut }.Select(file => new FontFace(Fonts.Open(file)));
-        Assert.All(fonts, font => Assert.All("Aж한ع中婷꧁",
+        Assert.All(fonts, font => Assert.All("Aж한ع中婷꧁🦊".EnumerateRunes().Select(rune => rune.Value),
             letter => Assert.True(Fonts.For(letter, font) is var other && other != font && other.Has(letter))));
         File.Delete(cut);
     }

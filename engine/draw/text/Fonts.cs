@@ -20,7 +20,10 @@ public static class Fonts
     /// <summary>For Chinese names.</summary>
     static readonly Lazy<FontFace> s_KuaiLe = Load("ZCOOLKuaiLe_400Regular.ttf", bold: .03f);
 
-    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_KuaiLe, s_Javanese];
+    /// <summary>For small pictures in names, in the colours of the letters around them.</summary>
+    static readonly Lazy<FontFace> s_Emoji = Load("NotoEmoji_700Bold.ttf", .8f);
+
+    static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_KuaiLe, s_Javanese, s_Emoji];
     static readonly ConcurrentDictionary<int, FontFace?> s_Foreign = new();
     static readonly ConcurrentDictionary<string, FontFace> s_System = new();
 

@@ -34,14 +34,13 @@ sealed class TextLine
     public List<GlyphRun> Runs { get; } = [];
     public float Width { get; }
 
-    /// <summary>Its font and its script, none for what all scripts share. Marks, joiners and blanks stay in the font before them.</summary>
+    /// <summary>Its font and its script, none for what all scripts share. Marks and joiners stay in the font before them.</summary>
     static (FontFace, Script) LetterAt(string text, int at, FontFace wanted, FontFace before)
     {
         var code = SizeAt(text, at) == 2 ? char.ConvertToUtf32(text, at) : text[at];
         var script = UnicodeFunctions.Default.GetScript(code);
         if (script == Script.Common || script == Script.Inherited) script = default;
-        var sticks = code is 0x200D or >= 0xFE00 and <= 0xFE0F || char.IsWhiteSpace(text[at])
-            || char.GetUnicodeCategory(text, at) == UnicodeCategory.NonSpacingMark;
+        var sticks = code is 0x200D or >= 0xFE00 and <= 0xFE0F || char.GetUnicodeCategory(text, at) == UnicodeCategory.NonSpacingMark;
         return (sticks && (code >= 0x200D || before.Has(code)) ? before : Fonts.For(code, wanted), script);
     }
 
