@@ -35,8 +35,10 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         set => Text = Write(value);
     }
 
-    /// <summary>The day as it was written: who has travelled since is still in the same one.</summary>
-    public DateTime? Day => Value == null ? null : DayOf(Text);
+    /// <summary>By the clock as it stood then: who has travelled since is still in the same day.</summary>
+    public DateTime? Written => Value == null ? null : Read(Text, DateTimeKind.Local)?.DateTime;
+
+    public DateTime? Day => Written?.Date;
 
     /// <summary>What is left of a time that began then; zero without one.</summary>
     public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marrowick.Tests;
 
 public class ArenaRaceTests
@@ -34,6 +36,26 @@ public class ArenaRaceTests
     {
         Game().Play(days);
         Assert.Equal(state, State);
+    }
+
+    /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began.</summary>
+    [Fact]
+    public void AFlightToAnotherTimeZoneChangesNoRace()
+    {
+        var game = Game("2026-03-11 02:00");
+        game.Play("IWWW");
+        var (names, saved) = (Names(), new Saved<string>("ArenaRace_DayEventStart"));
+        var start = DateTimeOffset.Parse(saved.Value, CultureInfo.InvariantCulture);
+        var hours = start.Offset > TimeSpan.Zero ? -6 : 6;
+        saved.Value = new DateTimeOffset(start.DateTime, start.Offset + TimeSpan.FromHours(hours)).ToString("o", CultureInfo.InvariantCulture);
+        game.Play("+10h R");
+        Assert.Equal((names, "6"), (Names(), State));
+        game.Play("+11h");
+        Assert.Equal("6", State);
+        game.Play("+1h");
+        Assert.Equal("6!", State);
+
+        static string Names() => string.Join(", ", Race.GetTop().Select(static entry => entry.DisplayName).Order());
     }
 
     /// <summary>A mistake is named, and the race goes on without it.</summary>

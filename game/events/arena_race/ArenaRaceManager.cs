@@ -75,7 +75,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
             bot.HasZeltoPass = BotSeed.Of(bot.UserId) % 5 == 0;
             m_Profiles.Complete(bot);
         }
-        m_Day = s_Start.Value is { } start ? new ArenaDay(Config, start) : null;
+        m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
         if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
     }
@@ -92,7 +92,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public void TryRefreshEvent()
     {
         if (m_Day == null || IsWaitingForRecycle) return;
-        if (SeverTime.Now.Date < m_Day.Start.Date) Begin(null);
+        if (SeverTime.Now.Date < s_Start.Value?.Date) Begin(null);
         else if (SeverTime.Now >= m_Day.End) End();
     }
 
@@ -206,7 +206,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         TryRefreshEvent();
         if (m_Day != null)
         {
-            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + s_Boost.Value, m_Day.Length);
+            var minutes = MathF.Min((float)((SeverTime.Now - s_Start.Value)?.TotalMinutes ?? 0) + s_Boost.Value, m_Day.Length);
             foreach (var bot in m_Bots)
             {
                 var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
