@@ -6,11 +6,11 @@ public class DailyLoginTests
 
     /// <summary>
     /// "D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does, "B" breaks what
-    /// is saved, "F" fills week and round.
+    /// is saved, "F" fills week and round, "S" flies from Los Angeles to Sydney.
     /// </summary>
     static EventGame Game(List<DailyGift?>? gifts = null)
     {
-        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', () => SetCounts(-2)), ('F', () => SetCounts(31)));
+        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', () => SetCounts(-2)), ('F', () => SetCounts(31)), ('S', Fly));
 
         void TakeGift()
         {
@@ -24,6 +24,8 @@ public class DailyLoginTests
     {
         foreach (var count in (string[])["KeyAmountDayLoginInWeek", "KeyAmountDayLogin"]) CloudSaveManager.Ins.SaveData(count, value);
     }
+
+    static void Fly() => CloudSaveManager.Ins.SaveData("DailyLogin_Zone", (int)TimeZoneInfo.Local.GetUtcOffset(World.Current.Clock.Now).TotalHours - 17);
 
     static void HearTime()
     {
@@ -53,6 +55,8 @@ public class DailyLoginTests
     [InlineData("D +2h D", "2/2")] // over midnight
     [InlineData("D +1d D +1d N", "2/2!")]
     [InlineData("D +1d D +2d N", "0/2!")] // a day was missed: the week begins anew, the round goes on
+    [InlineData("D +1d D S +2d N", "2/2!")] // a day that the calendar left out at the date line
+    [InlineData("D +1d D -1d D +2d N", "2/2!")] // one that it brought twice, with a gift the first time
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D", "7/7")]
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N", "0/7!")]
     [InlineData("D B +1d D", "1/1")]

@@ -12,6 +12,10 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     static readonly Saved<DateTime> s_Last = new("KeyLastTimeLogin"), s_Today = new("KeyRealDateTime");
     static readonly SavedDay s_LastGift = new(s_Last);
+
+    /// <summary>Of the last gift: hours that its clock was ahead of UTC.</summary>
+    static readonly Saved<int> s_Zone = new("DailyLogin_Zone");
+
     static readonly Saved<int> s_InWeek = new("KeyAmountDayLoginInWeek"), s_InRound = new("KeyAmountDayLogin");
 
     /// <summary>Chests, by the number of gifts that opens them.</summary>
@@ -29,6 +33,11 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     static DateTime LastDay => s_Last.Value.Date;
 
+    static int Zone => (int)TimeZoneInfo.Local.GetUtcOffset(Now).TotalHours;
+
+    /// <summary>A flight over the date line leaves out a day of the calendar, or brings back one that had its gift: neither was missed.</summary>
+    static bool HasMissedDay => LastDay + s_LastGift.UntilNext(LastDay) + TimeSpan.FromDays(Zone - s_Zone.Value > 12 ? 1 : 0) < Now.Date;
+
     /// <summary>The gifts of seven days.</summary>
     public List<List<Reward>> Week =>
         Rewards.HasAlbum ? m_Config.DataRewardDailyLogin_UseWhenCollectionActive : m_Config.DataRewardDailyLogin_UseWhenCollectionNotActive;
@@ -44,7 +53,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         get
         {
             var next = Math.Max(0, s_InWeek.Value);
-            return LastDay >= Now.Date || LastDay == Now.Date.AddDays(-1) && next < DaysInWeek ? next : 0;
+            return LastDay >= Now.Date || !HasMissedDay && next < DaysInWeek ? next : 0;
         }
     }
 
@@ -59,6 +68,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     {
         using var together = World.Current.Prefs.Batch();
         s_Last.LoadOrWrite(default);
+        s_Zone.LoadOrWrite(Zone);
         s_InWeek.LoadOrWrite(0);
         s_InRound.LoadOrWrite(0);
         for (var chest = 0; chest < Chests.Count; chest++) Received(chest).LoadOrWrite(false);
@@ -82,6 +92,7 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         var day = AmountDayLoginInWeek;
         var given = Rewards.Grant(Week[day], c_Placement, boosters: c_Placement);
         s_LastGift.Begin(Now);
+        s_Zone.Value = Zone;
         s_InWeek.Value = day + 1;
         var number = ++AmountDayLogin;
         var open = Enumerable.Range(0, Chests.Count).Where(chest => Chests[chest].LevelOpen <= number && !IsReceived(chest)).ToList();
