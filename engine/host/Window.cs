@@ -34,7 +34,7 @@ public sealed unsafe partial class Window : IDisposable
     bool m_Hidden;
     bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
-    long m_Touched = Stopwatch.GetTimestamp();
+    double m_Touched;
 
     /// <summary>Wakes up what shows windows, while something else is being read. Should that fail, opening one will tell.</summary>
     public static bool Prepare()
@@ -86,10 +86,12 @@ public sealed unsafe partial class Window : IDisposable
         m_World.Quit();
     }
 
+    bool IsAlone => m_World.Clock.Uptime - m_Touched > c_Alone;
+
     /// <summary>Until the next frame is due. Whoever touches anything meanwhile needn't wait for it.</summary>
     void Rest()
     {
-        var isAlone = !m_World.IsLively && Stopwatch.GetElapsedTime(m_Touched).TotalSeconds > c_Alone;
+        var isAlone = !m_World.IsLively && IsAlone;
         var left = (isAlone ? c_IdleFrame : m_FrameSeconds) - Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         if (left <= 0) return;
         if (isAlone) SDL_WaitEventTimeout(null, (int)(left * 1e3));
@@ -146,7 +148,8 @@ public sealed unsafe partial class Window : IDisposable
 
     void Take(SDL_Event happened)
     {
-        m_Touched = Stopwatch.GetTimestamp();
+        if (IsAlone) TimeZoneInfo.ClearCachedData(); // whoever comes back may have travelled
+        m_Touched = m_World.Clock.Uptime;
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
