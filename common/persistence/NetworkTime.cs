@@ -22,9 +22,9 @@ public sealed class NetworkTime
 
     /// <summary>
     /// Returns at once; the local time, or the failure, comes on the game's own thread. Where no server can be reached, this machine's
-    /// clock stands in for it, as for all that a phone's network did, unless the trouble asked for is to be offline.
+    /// clock stands in for it (null), as for all that a phone's network did, unless the trouble asked for is to be offline.
     /// </summary>
-    public static void GetNetworkTimeAsync(Action<DateTime> onSuccess, Action? onFail = null)
+    public static void GetNetworkTimeAsync(Action<DateTime?> onSuccess, Action? onFail = null)
     {
         var world = World.Current;
         var settings = world.Get<NetworkTime>();
@@ -35,7 +35,7 @@ public sealed class NetworkTime
         }
         if (settings.IsLocal)
         {
-            onSuccess(world.Clock.Now);
+            onSuccess(null);
             return;
         }
         var asking = new Thread(() =>
@@ -48,7 +48,7 @@ public sealed class NetworkTime
             catch (Exception fault)
             {
                 Log.Info("no time server answers, this machine's clock serves: " + fault.Message);
-                world.Post(() => onSuccess(world.Clock.Now));
+                world.Post(() => onSuccess(null));
             }
         });
         asking.IsBackground = true;

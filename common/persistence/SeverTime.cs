@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// The clock of everything that runs by date: network time carried on by the time since, so turning the device's clock moves
-/// nothing. A local date and time. Until the network has answered, and for those who build the game, it is the device's clock.
+/// nothing. A local date and time. Where no network has answered, and for those who build the game, it is the device's clock.
 /// </summary>
 public static class SeverTime
 {
@@ -15,24 +15,25 @@ public static class SeverTime
         get
         {
             var clock = World.Current.Clock;
-            if (!Measured.Initialized || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
-            return Measured.ServerTime.AddSeconds(clock.Uptime - Measured.StartupTime).ToLocalTime();
+            if (!Measured.Initialized || Measured.ServerTime is not { } time || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
+            return time.AddSeconds(clock.Uptime - Measured.StartupTime).ToLocalTime();
         }
     }
 
     /// <summary>The same by UTC, for what begins and ends everywhere at once.</summary>
     public static DateTime UtcNow => Now.ToUniversalTime();
 
-    public static void SetServerTime(DateTime time)
+    /// <param name="time">Null where the device's clock has to do. It may be put right while the game runs.</param>
+    public static void SetServerTime(DateTime? time)
     {
-        Measured.ServerTime = time.ToUniversalTime(); // summer time may begin or end while the game runs
+        Measured.ServerTime = time?.ToUniversalTime(); // summer time may begin or end while the game runs
         Measured.StartupTime = World.Current.Clock.Uptime;
         Measured.Initialized = true;
     }
 
     sealed class State
     {
-        public DateTime ServerTime;
+        public DateTime? ServerTime;
         public double StartupTime;
         public bool Initialized;
     }

@@ -24,11 +24,12 @@ public class NetworkTimeTests
         using var services = new Services();
         world.Set(services);
         world.Get<NetworkTime>().Server = new System.Net.IPEndPoint(System.Net.IPAddress.Loopback, 9);
-        DateTime? time = null;
         var failures = 0;
-        NetworkTime.GetNetworkTimeAsync(now => time = now);
-        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return time != null; }, 60_000)); // other tests may keep all threads busy
-        Assert.Equal(world.Clock.Now.Date, time!.Value.Date);
+        world.Clock.Set(new DateTime(1970, 1, 1)); // after an empty battery
+        NetworkTime.GetNetworkTimeAsync(SeverTime.SetServerTime);
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return SeverTime.Initialized; }, 60_000)); // other tests may keep all threads busy
+        world.Clock.Set(new DateTime(2026, 3, 2)); // the system has put it right
+        Assert.Equal(world.Clock.Now, SeverTime.Now);
 
         services.Trouble = Trouble.Offline;
         NetworkTime.GetNetworkTimeAsync(_ => failures--, () => failures++);
