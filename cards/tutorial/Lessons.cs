@@ -7,6 +7,9 @@ public sealed class Lessons : Node
 {
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
+    /// <summary>The booster that came last, until it is used: whoever loses or leaves before learns it in the next level.</summary>
+    static readonly Saved<string> s_NewBooster = new("NEW_BOOSTER_TUT");
+
     readonly Lesson m_Lesson;
     Routine? m_BoosterLesson, m_Advice;
     BoosterType? m_Gift;
@@ -42,6 +45,8 @@ public sealed class Lessons : Node
         if (LevelManager.Ins.IsLessonAhead) m_Lesson.Begin(LessonStep.Of(mode), then + (() => mode.IsDone().Value = true));
         else if (Board.newLoadLevel && TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && s_KnowsPile.Change(true))
             m_Advice = Run(TellOfPile(then));
+        else if (BoosterManager.Ins.Boosters.Find(static booster => IsNew(booster.BoosterType)) is { } untried)
+            TeachNewBooster(untried.BoosterType);
         else return false;
         return true;
     }
@@ -90,15 +95,21 @@ public sealed class Lessons : Node
     }
 
     /// <summary>A new booster is tried out, for free, once there is something to do for it. Who finds it alone needs no lesson.</summary>
-    public void TeachNewBooster(BoosterType type) => m_BoosterLesson = Run(TeachBooster(BoosterManager.Ins.GetBooster(type)!));
+    public void TeachNewBooster(BoosterType type)
+    {
+        s_NewBooster.Value = $"{type}";
+        m_BoosterLesson = Run(TeachBooster(BoosterManager.Ins.GetBooster(type)!));
+    }
+
+    static bool IsNew(BoosterType type) => s_NewBooster.Value == $"{type}";
 
     IEnumerator TeachBooster(Booster booster)
     {
-        var (type, amount) = (booster.BoosterType, booster.Amount);
+        var type = booster.BoosterType;
         if (type == BoosterType.Undo) yield return AskForMove();
         while (Board.BlockUndo || !IsUseful(booster))
         {
-            if (booster.Amount < amount) yield break;
+            if (!IsNew(type)) yield break;
             yield return null; // no later, or quick players are in the middle of their next move
         }
         m_Gift = type;
@@ -123,6 +134,7 @@ public sealed class Lessons : Node
     /// <summary>A booster is paid. True if that was a lesson: it costs nothing.</summary>
     public bool TakeGift(BoosterType type)
     {
+        if (IsNew(type)) s_NewBooster.Forget();
         if (m_Gift != type) return false;
         m_Gift = null;
         return true;

@@ -213,6 +213,40 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
+    /// <summary>Lost or left before there was a move to take back, or before the way there was tapped.</summary>
+    [Fact]
+    public void ANewBoosterIsTriedForFreeOnceHoweverOftenItsLevelIsLeftBefore()
+    {
+        Open(3);
+        var undo = BoosterManager.Ins.GetBooster(BoosterType.Undo)!;
+        undo.Amount = 2;
+        m_Play.OpenWithLesson(BoosterType.Undo);
+        m_World.Run(5);
+        foreach (var draws in (bool[])[false, true, true])
+        {
+            Assert.Equal((true, Texts.Get("Lesson_Undo")), (IsTaught, Said));
+            if (draws) m_Play.Hand.DrawCard();
+            m_World.Run(3);
+            Assert.Equal(draws, UIManager.Ins.IsOpened<SpotlightUI>());
+            Again();
+        }
+        m_Play.Hand.DrawCard();
+        m_World.Run(3);
+        m_World.Tap(Bar.ButtonOf(BoosterType.Undo));
+        m_World.Run(4);
+        Assert.Equal((0, 2), (m_Play.Counts.MoveUse, undo.Amount));
+        AssertPlainLevel();
+        Again();
+        AssertPlainLevel();
+
+        void Again()
+        {
+            m_Play.LoadLevel(2, false);
+            m_Play.SequenceOpenLevel();
+            m_World.Run(8);
+        }
+    }
+
     [Fact]
     public void TheFirstLessonCanBeSkippedForItsCoinsButNotByAHastyTap()
     {
