@@ -1,10 +1,11 @@
 namespace Marrowick.Engine;
 
-/// <summary>Plays one sound at a time that can be faded and stopped: music.</summary>
+/// <summary>Plays one sound at a time that can be faded and stopped: music, and what is heard for as long as something goes on.</summary>
 public sealed class SoundSource
 {
     double? m_Start;
     Speaker.Channel? m_Channel;
+    Tween? m_Fade;
 
     public string? Clip { get; set; }
     public float Volume { get; set { field = value; Tune(); } } = 1;
@@ -26,9 +27,17 @@ public sealed class SoundSource
 
     public void Stop()
     {
+        m_Fade?.Kill();
         m_Start = null;
         if (m_Channel?.Source == this) m_Channel.Stop();
         m_Channel = null;
+    }
+
+    /// <summary>Grows silent, then stops, unless it is played again before.</summary>
+    public Tween FadeOut(float seconds)
+    {
+        m_Fade?.Kill();
+        return m_Fade = Tween.To(() => Volume, volume => Volume = volume, 0, seconds).OnDone(Stop);
     }
 
     void Tune()

@@ -104,6 +104,23 @@ public class SoundTests
     }
 
     [Fact]
+    public void AFadingSoundEndsUnlessItIsPlayedAgain()
+    {
+        var world = World.Headless();
+        var source = new SoundSource { Clip = AudioControler.RaceStreakFindingPlayer };
+        source.Play();
+        source.FadeOut(.5f);
+        world.Run(.3f);
+        source.Volume = 1;
+        source.Play();
+        world.Run(.5f);
+        Assert.Equal((true, 1f), (source.Playing, source.Volume));
+        source.FadeOut(.5f);
+        world.Run(.6f);
+        Assert.False(source.Playing);
+    }
+
+    [Fact]
     public async Task EverySoundOfTheGameCanBeHeardAndNoneIsDistorted()
     {
         var names = typeof(AudioControler).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!);

@@ -16,7 +16,7 @@ public partial class AudioControler : Singleton<AudioControler>
 
     public readonly SoundSource Music = new();
     MusicMode m_Mode, m_Heard;
-    Tween? m_Fade, m_Coming;
+    Tween? m_Coming;
     Routine? m_Playlist;
 
     public bool IsPlaySFX { get; set; } = true;
@@ -43,7 +43,6 @@ public partial class AudioControler : Singleton<AudioControler>
     protected override void OnDestroyed()
     {
         m_Coming?.Kill();
-        m_Fade?.Kill();
         Music.Stop();
     }
 
@@ -70,7 +69,7 @@ public partial class AudioControler : Singleton<AudioControler>
     {
         m_Heard = m_Mode;
         m_Playlist?.Stop();
-        FadeOut(Music.Playing ? c_SwitchFade : 0, () => m_Playlist = Run(PlayTracks()));
+        Music.FadeOut(Music.Playing ? c_SwitchFade : 0).OnDone(() => m_Playlist = Run(PlayTracks()));
     }
 
     public void SetMuteMusic(bool b)
@@ -81,7 +80,7 @@ public partial class AudioControler : Singleton<AudioControler>
         {
             m_Coming?.Kill();
             m_Playlist?.Stop();
-            FadeOut(c_MuteFade);
+            Music.FadeOut(c_MuteFade);
             return;
         }
         if (!wasOn) Music.Stop();
@@ -92,16 +91,6 @@ public partial class AudioControler : Singleton<AudioControler>
     public void PlayHaptic(HapticType hapticType)
     {
         if (IsHaptic) Vibration?.Invoke(hapticType);
-    }
-
-    void FadeOut(float seconds, Action? then = null)
-    {
-        m_Fade?.Kill();
-        m_Fade = Tween.To(() => Music.Volume, volume => Music.Volume = volume, 0, seconds).OnDone(() =>
-        {
-            Music.Stop();
-            then?.Invoke();
-        });
     }
 
     IEnumerator PlayTracks()

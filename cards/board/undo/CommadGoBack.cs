@@ -9,7 +9,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     const float c_FlipSpeed = 2;
 
     readonly SoundSource m_UndoAudio = new() { Clip = AudioControler.Undo };
-    Tween? m_Fading;
 
     /// <summary>A move is on its way back.</summary>
     public bool IsRunning { get; private set; }
@@ -46,7 +45,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
             var screen = GamePlayManager.Bar;
             screen.GlowUndo(true);
-            m_Fading?.Kill();
             m_UndoAudio.Volume = 1;
             if (AudioControler.Ins.IsPlaySFX) m_UndoAudio.Play();
             yield return c_Breath;
@@ -69,6 +67,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     {
         IsRunning = false;
         GamePlayManager.Bar.GlowUndo(false);
-        m_Fading = Tween.To(() => m_UndoAudio.Volume, value => m_UndoAudio.Volume = value, 0, .5f).Delay(.5f).OnDone(m_UndoAudio.Stop);
+        m_UndoAudio.FadeOut(.5f).Delay(.5f);
     }
 }

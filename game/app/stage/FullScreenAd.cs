@@ -15,6 +15,7 @@ public sealed class FullScreenAd : Overlay
     readonly Rect m_Scene;
     readonly SlabButton m_Close;
     readonly Label m_Left;
+    readonly SoundSource m_Tune = new() { Clip = "Advert" };
     bool m_IsClicked;
     SystemDialog? m_Question;
 
@@ -35,7 +36,7 @@ public sealed class FullScreenAd : Overlay
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
         m_Close.SetListener(Back);
-        if (!spot.IsMuted) SoundBoard.Current.Play("Advert");
+        if (!spot.IsMuted) m_Tune.Play();
     }
 
     public bool IsOver => World.Current.Clock.RealTime >= m_End;
@@ -83,6 +84,7 @@ public sealed class FullScreenAd : Overlay
     {
         if (!Alive) return;
         Destroy();
+        m_Tune.FadeOut(.2f);
         m_Closed(new AdResult(IsOver, m_IsClicked));
     }
 }

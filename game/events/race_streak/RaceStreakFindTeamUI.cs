@@ -17,6 +17,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
     readonly CountingLabel m_Count;
     readonly Label m_Hint;
     readonly BaseButton m_Tap;
+    readonly SoundSource m_Search = new() { Clip = AudioControler.RaceStreakFindingPlayer, Volume = .6f };
     Routine? m_Gathering;
 
     public RaceStreakFindTeamUI()
@@ -64,7 +65,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         yield return .4f;
         m_Own.PopUp();
         yield return .4f;
-        AudioControler.Ins.PlayAudio(AudioControler.RaceStreakFindingPlayer, .6f);
+        if (AudioControler.Ins.IsPlaySFX) m_Search.Play();
         var count = m_Count.CountTo(100, c_Gathering).Ease(Ease.Linear);
         List<ClimbMarker> order = [.. m_Others];
         order.Shuffle();
@@ -95,6 +96,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         if (m_Gathering is { Running: true })
         {
             m_Gathering.Stop();
+            m_Search.FadeOut(.2f);
             foreach (var late in m_Others.Append(m_Own).Where(static marker => !marker.Active)) late.PopUp();
             m_Count.Value = 100;
             Welcome();
