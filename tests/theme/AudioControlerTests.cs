@@ -57,14 +57,18 @@ public class AudioControlerTests
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(2.6f);
         var tune = m_Audio.Music.Clip;
+        m_Audio.FirstTrack = static () => 1; // of the next level
         m_Audio.SwitchMusicMode(MusicMode.Home);
         m_World.Run(10); // a prize and its cards
+        m_World.Clock.Scale = 0;
+        m_World.Run(8); // a film
+        m_World.Clock.Scale = 1;
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(13);
         Assert.Equal((tune, .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
         m_Audio.SwitchMusicMode(MusicMode.Home);
         m_World.Run(13.5f);
-        Assert.Equal((SoundBoard.Current.Playlist("Home")[0], .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
+        Assert.Equal((SoundBoard.Current.Playlist("Home")[1], .8f), (m_Audio.Music.Clip, m_Audio.Music.Volume));
     }
 
     [Fact]

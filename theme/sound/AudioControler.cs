@@ -61,7 +61,7 @@ public partial class AudioControler : Singleton<AudioControler>
         m_Mode = mode;
         m_Coming?.Kill();
         if (!IsPlayMusic || mode == m_Heard && Music.Playing) return;
-        if (mode == MusicMode.Home && Music.Playing) m_Coming = Tween.Call(c_BeforeHome, ChangeMusic, real: true);
+        if (mode == MusicMode.Home && Music.Playing) m_Coming = Tween.Call(c_BeforeHome, ChangeMusic);
         else ChangeMusic();
     }
 
