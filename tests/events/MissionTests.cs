@@ -132,6 +132,18 @@ public class MissionTests
     }
 
     [Fact]
+    public void AGiftFurtherDownTheRoadSaysWhatComesFirst()
+    {
+        var game = Game();
+        var said = "";
+        EventManager.AddListener<OnNotice>(notice => said = notice.Content);
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        game.World.Run(1);
+        game.World.Tap(screen.All<DailyTaskContainer>().ElementAt(3).Find<TextButton>()!);
+        Assert.Equal((Texts.Get("EndlessOfferClaimLater"), 1), (said, Manager.CurrentTaskIndex));
+    }
+
+    [Fact]
     public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
     {
         var game = Game();

@@ -58,7 +58,11 @@ public sealed class DailyTaskContainer : Rect
             button.SetListener(() => m_Claim(this));
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }
-        else tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = false }).At(516, 20);
+        else
+        {
+            var button = tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = !IsFree }).At(516, 20); // its time stands above
+            button.SetListener(() => Toast.Say("EndlessOfferClaimLater"));
+        }
     }
 
     void AddStop(bool canClaim, bool isDone)
