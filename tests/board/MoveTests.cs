@@ -55,6 +55,19 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
+    /// <summary>Whatever lies face down there, or the player would hear what it is.</summary>
+    [Theory]
+    [InlineData("A2", "#A1")]
+    [InlineData("A2", "#A:4")]
+    [InlineData("A2", "#B1")]
+    [InlineData("A:4", "#B1")]
+    public void ALockedCardOnlySaysThatItIsLocked(string run, string locked)
+    {
+        var board = new TestBoard($"{run}|#E1 {locked}|#E2 E3", change: save => save.DataLockKey = [TestBoard.Key(2, 0), TestBoard.Lock(1, 1)]);
+        board.Move(0, board.Dock(1));
+        Assert.Equal((run, Texts.Get(DropRule.Locked)), (board.Show(0), board.Notices.Single()));
+    }
+
     /// <summary>The cards of the last one still fly in.</summary>
     [Fact]
     public void ATopicThatComesTooEarlyCostsNothing()

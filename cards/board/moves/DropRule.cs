@@ -90,11 +90,9 @@ public static class DropRule
     {
         if (dock.TopCard is not { } top) return null;
         if (dock.StackCard) return "OpenPileOnlyGives";
+        if (top.IsLocked) return Locked; // whatever lies face down there
         if (!FitsTopic(lead, dock))
-        {
-            if (lead.StateCard == StateCard.Icon) return lead.CardInDockReady ? c_TitleFirst : c_TitleNeedsItsCards;
-            return top.IsLocked ? Locked : c_OtherTopic;
-        }
+            return lead.StateCard != StateCard.Icon ? c_OtherTopic : lead.CardInDockReady ? c_TitleFirst : c_TitleNeedsItsCards;
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
         return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
     }
