@@ -168,6 +168,9 @@ public sealed unsafe partial class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 m_World.Touch();
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                m_Sounds.Connect();
+                break;
             case SDL_EventType.SDL_EVENT_USER:
                 SDL_RestoreWindow(m_Window);
                 SDL_RaiseWindow(m_Window);

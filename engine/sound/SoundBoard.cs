@@ -17,18 +17,24 @@ public sealed class SoundBoard
     /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
     public event Action<string, float>? Played;
 
-    /// <summary>Makes this world audible, with a device to play on.</summary>
+    /// <summary>There is a device to play on.</summary>
+    internal bool IsHeard => m_Speaker != null;
+
+    /// <summary>Makes this world audible, as soon as there is a device to play on.</summary>
     internal void Open(World world)
     {
+        world.Paused += () => m_Speaker?.Pause(true);
+        world.Resumed += () => m_Speaker?.Pause(false);
+        Connect();
+        if (!IsHeard) Log.Info("no sound device: playing silently");
+    }
+
+    /// <summary>Some machines have no loudspeaker, and their headphones come when the game has long begun.</summary>
+    internal void Connect()
+    {
+        if (IsHeard) return;
         m_Speaker = Speaker.Open();
-        if (m_Speaker == null)
-        {
-            Log.Info("no sound device: playing silently");
-            return;
-        }
-        world.Paused += () => m_Speaker.Pause(true);
-        world.Resumed += () => m_Speaker.Pause(false);
-        Task.Run(PrepareEffects);
+        if (IsHeard) Task.Run(PrepareEffects);
     }
 
     internal void Close() => m_Speaker?.Close();

@@ -13,9 +13,12 @@ public sealed class SoundSource
     /// <summary>Of the clip, in seconds.</summary>
     public float Length => Clip == null ? 0 : SoundBoard.Current.Length(Clip);
 
-    /// <summary>The device knows best: making the samples takes a moment, and frames may be late.</summary>
-    public bool Playing => m_Start is { } start
-        && (m_Channel == null ? World.Current.Clock.RealTime < start + Length : m_Channel.Source == this && !m_Channel.IsFree);
+    /// <summary>
+    /// The device knows best: making the samples takes a moment, and frames may be late. What began before there was one is over once it comes.
+    /// </summary>
+    public bool Playing => m_Start is { } start && (m_Channel != null
+        ? m_Channel.Source == this && !m_Channel.IsFree
+        : !SoundBoard.Current.IsHeard && World.Current.Clock.RealTime < start + Length);
 
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play()
