@@ -35,6 +35,7 @@ public class ProfileTests
     [InlineData("   ", "Avatar3", "Frame1", "", "Ada Avatar3 Frame1 ")]
     [InlineData("Robin", "Avatar9", "Frame8", "Token2", "Robin Avatar2 Frame2 Token1")] // locked ones stay away
     [InlineData("0123456789012345678901234567890123456789", "Avatar2", "Frame2", "Token1", "01234567890123456789012345678901 Avatar2 Frame2 Token1")]
+    [InlineData("012345678901234567890123456789🇩🇪", "Avatar2", "Frame2", "Token1", "012345678901234567890123456789 Avatar2 Frame2 Token1")]
     public void PlayersWearWhatTheyOwn(string name, string avatar, string frame, string token, string worn)
     {
         var game = new EventGame(23, "2026-03-02 10:00");

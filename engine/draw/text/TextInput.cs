@@ -143,8 +143,7 @@ public class TextInput : Rect, ITyping
     void Replace(int from, int to, string with)
     {
         var room = MaxLength - (m_Text.Length - (to - from));
-        with = string.Concat(with.Where(letter => !char.IsControl(letter)));
-        if (with.Length > room) with = with[..(room > 0 && char.IsHighSurrogate(with[room - 1]) ? room - 1 : Math.Max(0, room))];
+        with = Cut(string.Concat(with.Where(letter => !char.IsControl(letter))), room);
         var text = m_Text[..from] + with + m_Text[to..];
         m_Caret = m_Anchor = from + with.Length;
         var changed = text != m_Text;
@@ -152,6 +151,10 @@ public class TextInput : Rect, ITyping
         Show();
         if (changed) Changed?.Invoke(text);
     }
+
+    /// <summary>As many of its letters as there is room for, none of them in part: a flag or a family counts as one.</summary>
+    public static string Cut(string text, int room) => text.Length <= room ? text
+        : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= room)];
 
     void Show()
     {

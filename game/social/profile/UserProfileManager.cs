@@ -120,11 +120,8 @@ public class UserProfileManager : Singleton<UserProfileManager>
     }
 
     /// <summary>In one line, not too long, and without half a letter at the end.</summary>
-    public static string Clean(string name)
-    {
-        name = string.Concat(name.Where(letter => !char.IsControl(letter))).Trim();
-        return name.Length <= LongestName ? name : name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
-    }
+    public static string Clean(string name) =>
+        TextInput.Cut(string.Concat(name.Where(letter => !char.IsControl(letter))).Trim(), LongestName);
 
     /// <summary>False for a blank name.</summary>
     public bool Rename(string name)
