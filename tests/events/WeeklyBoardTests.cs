@@ -21,6 +21,7 @@ public class WeeklyBoardTests
     [InlineData("99 +13d R G WW +7d", "2 #50")]
     [InlineData("9 W +300d R G WW -300d R", "2 #50")] // the clock stood ahead for a while
     [InlineData("9 W +300d R G WW -300d R G W", "1")]
+    [InlineData("WW -9000d R +9000d R W", "3")] // it stood long ago, after an empty battery
     public void WeeksOfWins(string days, string shown)
     {
         Game().Play(days);

@@ -59,8 +59,11 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     /// <summary>Ends the week when its time is over, and begins the first one. Where the player has no points, there is no end to be seen.</summary>
     public void TryRefreshEvent()
     {
-        if (!IsFeatureUnlocked() || WeekRecord.IsWaiting) return;
+        if (!IsFeatureUnlocked()) return;
         using var saves = World.Current.Prefs.Batch();
+        if (WeekRecord.IsWaiting && WeekRecord.PrizeWeek == null && WeekRecord.WaitingWeek == ThisWeek) // only a wrong clock had ended it
+            (WeekRecord.IsWaiting, WeekRecord.WaitingWeek) = (false, null);
+        if (WeekRecord.IsWaiting) return;
         // The first two stay where news from another device lack that a week waits
         DateTime?[] weeks = [WeekRecord.WaitingWeek, WeekRecord.PrizeWeek, WeekRecord.Start];
         if (Array.Find(weeks, week => week != null && week != ThisWeek) is not { } ended) WeekRecord.Start = ThisWeek;
