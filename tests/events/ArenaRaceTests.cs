@@ -29,6 +29,9 @@ public class ArenaRaceTests
     [InlineData("IWW +9d R WW", "3!")] // nothing counts until the player has seen the end
     [InlineData("IWW +1d G", "0~")]
     [InlineData("IWW +1d GW", "1")]
+    [InlineData("IWW +1d WG", "1")] // the end shows itself after a win, which is in the new race
+    [InlineData("IWW +1d WG W", "3")]
+    [InlineData("IWW +1d W +1d G", "0~")]
     [InlineData("IWW +1d G -1d W", "0~")] // each day has one race
     [InlineData("I +15h W", "0~")] // the last hour of a day
     [InlineData("+900d IW -900d R W", "1")] // a clock that was ahead locks nobody out
@@ -36,6 +39,16 @@ public class ArenaRaceTests
     {
         Game().Play(days);
         Assert.Equal(state, State);
+    }
+
+    /// <summary>The invitation says that the next win joins the race.</summary>
+    [Fact]
+    public void NobodyIsInvitedInTheLastHour()
+    {
+        var game = Game("2026-03-11 23:10");
+        Assert.False(Race.NeedShowTutorial);
+        game.Play("+1h");
+        Assert.True(Race.NeedShowTutorial);
     }
 
     /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began.</summary>

@@ -47,8 +47,11 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int ScoreWaitingForAnimation { get; set; }
 
-    /// <summary>Home explains the race after the next win. Until then none counts.</summary>
-    public bool NeedShowTutorial => IsFeatureUnlocked() && !s_KnowsRace.Value;
+    /// <summary>Of the last win that came while the end of a race waited.</summary>
+    DateTime m_EarlyWin;
+
+    /// <summary>Home invites to the race: the next win joins it, and until then none counts.</summary>
+    public bool NeedShowTutorial => AllowUserToJoin && !s_KnowsRace.Value;
 
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
     public bool IsWaitingForRecycle => s_IsOver.Value;
@@ -110,7 +113,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         UserProfileManager.Ins.EarnFrame("Frame9");
     }
 
-    /// <summary>The player has seen how the day ended. Books their prize, and tells it for the screen; the next win begins a new race.</summary>
+    /// <summary>
+    /// The player has seen how the day ended. Books their prize, and tells it for the screen. The next win begins a new race, or did so
+    /// already: most players see the end after the first win of the next day.
+    /// </summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         TryRefreshEvent();
@@ -119,6 +125,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
         if (m_Day != null) s_Paid.Begin(m_Day.Start);
         Begin(null);
+        if (m_EarlyWin.Date == SeverTime.Now.Date) CountWin();
         return given;
     }
 
@@ -153,13 +160,18 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     // Wins and losses
 
-    /// <summary>The first one joins the race, and counts.</summary>
     public void OnWin(OnCompleteLevel win)
     {
         if (!IsFeatureUnlocked()) return;
         using var together = World.Current.Prefs.Batch();
         TryRefreshEvent();
-        if (NeedShowTutorial) return;
+        if (IsWaitingForRecycle) m_EarlyWin = SeverTime.Now;
+        else if (!NeedShowTutorial) CountWin();
+    }
+
+    /// <summary>The first one joins the race, and counts.</summary>
+    void CountWin()
+    {
         if (AllowUserToJoin) Begin(new ArenaDay(Config, SeverTime.Now));
         if (IsEventActive()) AddScore();
     }
