@@ -196,6 +196,17 @@ public class CollectionScreenTests
         Assert.Equal((true, 2), (UIManager.Ins.IsOpened<CollectionWildCardOpenUI>(), Album.GetPendingPackCount(CollectionPackType.WildCard)));
     }
 
+    /// <summary>Or the player takes the last card that is offered, and waits for the album's prize in vain.</summary>
+    [Fact]
+    public void TheChoiceForAWildCardTellsAllThatAnAlbumLacks()
+    {
+        Game(20).Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 1)]);
+        var choice = Album.GetWildCardChoice(true).Select(static card => card.Album).Distinct();
+        Assert.Equal(choice.Select(static album => $"Missing: {album.Cards.Count(static card => !card.IsCollected)}/9"),
+            UIManager.Ins.OpenUI<CollectionWildCardOpenUI>().All<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Missing")));
+    }
+
     [Fact]
     public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize()
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What is missing in one album, to choose from.</summary>
+/// <summary>What a wild card may become in one album, and how much is missing there in all.</summary>
 public class CollectionWildCardShelf : Rect
 {
     const float c_Wide = 292, c_Tall = c_Wide * CollectionCardContainer.Shape;
@@ -21,7 +21,7 @@ public class CollectionWildCardShelf : Rect
         view.Add(new Image(new AlbumView(album.View), view.Width, view.Height));
         Add(new Label(letters, "", 420, 80) { Align = Align.Left }.Say($"Album_{album.AlbumId}")).At(44, 16);
         Add(new Image(new Pill(), 270, 62)).At(480, 24)
-            .Add(new Label(Letters.OnScene(38), "", 240, 50)).Say("Wild_Missing", cards.Count, album.Cards.Count);
+            .Add(new Label(Letters.OnScene(38), "", 240, 50)).Say("Wild_Missing", album.Cards.Count - album.CollectedCount, album.Cards.Count);
         var prize = CollectionManager.Ins.GetAlbumReward(album)[0];
         var amount = Add(new IconLabel(RewardIcon.Of(prize), 70, letters with { Size = 50 }, 240, 80)).At(752, 15);
         amount.Label.Say(prize);
