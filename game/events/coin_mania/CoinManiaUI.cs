@@ -67,7 +67,8 @@ public sealed partial class CoinManiaUI : EventScreen
         }
         row.ShakeLock();
         var hint = Mania.IsClaimed(row.Milestone) ? "CoinMania_Taken"
-            : Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass" : "CoinMania_Ahead";
+            : Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass"
+            : Mania.HasPurchasedPass ? "CoinMania_Ahead" : "CoinMania_NeedsBoth";
         Tell(hint, row, new Vector2(320, 74));
     }
 
