@@ -83,6 +83,20 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void ACoverPromisesAsManyNewCardsAsItsAlbumMarks()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Gold, 9)]);
+        game.Play("A");
+        foreach (var album in Album.ActiveAlbums)
+        {
+            var promised = new CollectionAlbumContainer(album).Find<CountBadge>()?.Text ?? "0";
+            Assert.Equal(promised, $"{new CollectionAlbumPanel(album).All<CountBadge>().Count(badge => badge.Text == Texts.Get("Album_New"))}");
+        }
+    }
+
+    [Fact]
     public void APackThatWasOpenedOnAnotherDeviceDoesNotWaitForATapHere()
     {
         var game = Game(20);

@@ -13,8 +13,8 @@ public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definitio
 
     public int CardAmount { get; set; }
 
-    /// <summary>The player hasn't looked at it yet.</summary>
-    public bool IsNew { get; set; }
+    /// <summary>The player hasn't looked at it yet. With a double it says how many there are instead.</summary>
+    public bool IsNew { get => field && CardAmount == 1; set; }
 
     public bool IsCollected => CardAmount > 0;
 
