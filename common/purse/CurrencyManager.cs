@@ -177,6 +177,13 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowHearts();
     }
 
+    /// <summary>A prize of so many seconds has just been claimed. However long it hung there, all of them are still to come.</summary>
+    public void BeginInfinityHeart(int seconds)
+    {
+        var end = Now + TimeSpan.FromSeconds(seconds).Ticks;
+        if (end > UnlimitedEndTicks) SetUnlimited(end);
+    }
+
     // Times as text
 
     public int GetRemainingSecondsToNextHeart()

@@ -71,7 +71,11 @@ public static class Rewards
             var from = i < slots?.Count ? slots[i].WorldPosition : new Vector2((i - (given.Count - 1) / 2f) * c_PlacesApart, 0);
             var delay = i * c_SecondsApart;
             if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
-            else if (type == RewardType.UnlimitedLives) CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
+            else if (type == RewardType.UnlimitedLives)
+            {
+                CurrencyManager.Ins.BeginInfinityHeart(amount);
+                CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
+            }
             else if (type.Booster() is { } booster) PlayAddAllBoosterAnim(booster, from, delay);
         }
         // packs are opened as soon as home is free

@@ -24,6 +24,21 @@ public class RewardsTests
         Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>The player was called away while the prize hung there.</summary>
+    [Theory]
+    [InlineData(0, 1200, 600)]
+    [InlineData(0, 240, 600)]
+    [InlineData(3600, 1200, 3000)]
+    public void EndlessHeartsLastAsLongAsTheirPrizeSaysFromTheClaimOn(int before, int away, int left)
+    {
+        if (before > 0) CurrencyManager.Ins.ActivateInfinityHeartReal(before);
+        var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
+        m_World.Clock.Set(m_World.Clock.Now.AddSeconds(away));
+        m_World.Step(1); // the purse looks at its hearts
+        Rewards.Fly(given);
+        Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
+    }
+
     /// <summary>The counter may show the whole balance when the last of it starts to fly.</summary>
     [Fact]
     public void ThePurseNeverCountsBack()
