@@ -171,15 +171,6 @@ public sealed class Pointer(World world)
         if (taps) pressed.OnTap();
     }
 
-    /// <summary>The window is gone, and with it the release that will come: else the first press after that would count for nothing.</summary>
-    internal void Leave()
-    {
-        m_Dragged?.OnDragEnd();
-        LetGo();
-        Held = false;
-        Count = 0;
-    }
-
     void LetGo()
     {
         var pressed = m_Pressed;

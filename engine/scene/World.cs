@@ -259,12 +259,7 @@ public sealed partial class World
     // The device around it
 
     /// <summary>The window was minimised or hidden.</summary>
-    public void Pause()
-    {
-        MakeCurrent();
-        Pointer.Leave();
-        Tell(Paused);
-    }
+    public void Pause() => Tell(Paused);
 
     public void Resume() => Tell(Resumed);
 

@@ -74,19 +74,6 @@ public class PointerTests
     }
 
     [Fact]
-    public void AWindowThatIsMinimisedLetsGoAndTakesTheNextTap()
-    {
-        m_World.Root.Add(new Key("key", m_Log));
-        m_World.Pointer.Press(Vector2.Zero);
-        m_World.Step(.01f);
-        m_World.Pause();
-        Assert.Equal(["key press", "key release"], m_Log);
-        m_World.Resume();
-        m_World.Tap(Vector2.Zero);
-        Assert.Equal("key tap", m_Log[^1]);
-    }
-
-    [Fact]
     public void AMouseHoversWhereItWasReleasedAndAFingerDoesNot()
     {
         m_World.Pointer.MoveTo(Vector2.Zero); // the system lets a finger come as a mouse does
