@@ -233,7 +233,10 @@ public class ArenaRaceTests
         var game = Game();
         Race.MarkTutorialSeen();
         Race.IsFirstLook();
-        game.Play(new string('W', 40) + " +1d");
+        game.Play(new string('W', 40));
+        UserProfileManager.Ins.NewFrames = []; // those of the levels
+        game.Play("+1d R");
+        Assert.Empty(UserProfileManager.Ins.NewFrames); // or home would tell first who has won
         UIManager.Ins.OpenUI<ArenaRaceUI>();
         var isShown = false;
         game.TapThrough(4, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());

@@ -108,9 +108,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         s_PrizeDay.Value = s_Start.Text;
         m_Store.Save(m_Bots);
         AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
-        if (rank != 1) return;
-        HasEverWon.Value = true;
-        UserProfileManager.Ins.EarnFrame("Frame9");
     }
 
     /// <summary>
@@ -123,6 +120,11 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         if (!IsWaitingForRecycle) return [];
         using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
+        if (s_Rank.Value == 1)
+        {
+            HasEverWon.Value = true;
+            UserProfileManager.Ins.EarnFrame("Frame9");
+        }
         if (m_Day != null) s_Paid.Begin(m_Day.Start);
         Begin(null);
         if (m_EarlyWin.Date == SeverTime.Now.Date) CountWin();
