@@ -110,6 +110,19 @@ public class MissionTests
         Assert.Equal(coins, Paid.By("mission"));
     }
 
+    /// <summary>A second day would begin with endless hearts out of nowhere.</summary>
+    [Fact]
+    public void WhoeverHasNotMetTheKeeperYetIsPaidNothingByHim()
+    {
+        var game = new EventGame(12, "2026-03-02 09:00");
+        game.World.Run(1);
+        EventManager.Trigger(new OnCompleteLuckSpin());
+        EventManager.Trigger(new OnCompleteLuckSpin());
+        Assert.True(Manager.HasPrize);
+        game.Play("+1d R");
+        Assert.Equal((0, 0, false), (Paid.By("mission"), Manager.PaidLate.Count, Manager.HasPrize));
+    }
+
     [Fact]
     public void HomeThatWasLeftOpenOverNightPaysWhenThePlayerIsBack()
     {

@@ -38,6 +38,9 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
+    /// <summary>The player can meet their keeper. What is done before counts on that day, but nobody gets prizes that they can't know of.</summary>
+    static bool IsOpen => LevelManager.Ins.Number >= GameSetting.Ins.LevelUnlockDailyReward;
+
     static DateTime Now => World.Current.Clock.Now;
 
     /// <summary>Until the next missions come.</summary>
@@ -56,8 +59,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!s_Day.IsOver(Now)) return;
         using var together = World.Current.Prefs.Batch();
-        foreach (var mission in Missions) PaidLate.AddRange(mission.Claim() ?? []);
-        PaidLate.AddRange(ClaimMissionChest() ?? []);
+        if (IsOpen)
+        {
+            foreach (var mission in Missions) PaidLate.AddRange(mission.Claim() ?? []);
+            PaidLate.AddRange(ClaimMissionChest() ?? []);
+        }
         foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
         s_IsChestClaimed.Value = false;
