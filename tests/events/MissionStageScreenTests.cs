@@ -49,6 +49,21 @@ public class MissionStageScreenTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>The win that opens the event often wins a stage of the rush, too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoneMissionIsAnnouncedOnceItsRulesAreKnown(bool knowsRules)
+    {
+        var game = new EventGame(36, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.TapThrough();
+        if (knowsRules) Season.IsFirstLook();
+        EventManager.Trigger(new OnCompleteZeltoRushStage(1));
+        game.World.Run(1);
+        Assert.Equal((1, knowsRules), (Season.GetClaimableCount(), game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha > 0)));
+    }
+
     [Theory]
     [InlineData("ja", -1)]
     [InlineData("ar", 1)]

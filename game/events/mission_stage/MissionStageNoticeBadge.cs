@@ -36,7 +36,8 @@ public sealed class MissionStageNoticeBadge : Rect
 
     protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done =>
     {
-        if (MissionStageManager.Ins.IsMissionClaimed(done.StageIndex, done.Slot)) return;
+        var stage = MissionStageManager.Ins;
+        if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // nobody reads of missions that they don't know yet
         m_Done = done;
         m_Showing?.Kill();
     });
