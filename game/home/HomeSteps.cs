@@ -90,7 +90,7 @@ static class HomeSteps
     [
         new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
-        End<WeekEndUI>("end of the week", () => WeekBoard.HasEnded),
+        new("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd) { MostBefore = 3 },
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
     ];
 

@@ -78,6 +78,22 @@ public class RankScreenTests
         Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), WeekRecord.Score));
     }
 
+    /// <summary>A beginner meets the ranking on its last evening.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(30, true)]
+    public void HomeSaysNothingOfAWeekInWhichThePlayerHasOvertakenNobody(int points, bool isShown)
+    {
+        var game = new EventGame(30, "2026-03-15 20:00");
+        HomeUI.Only = ["end of the week"];
+        FakeLeadeboardManager.Ins.AddScore(points);
+        game.Play("+1d R");
+        game.World.Run(3);
+        Assert.Equal(isShown, UIManager.Ins.IsOpened<WeekEndUI>());
+        game.Play("W");
+        Assert.Equal(isShown ? points : 1, WeekRecord.Score);
+    }
+
     [Fact]
     public void PointsFromAnotherDeviceShowOnTheOpenBoard()
     {

@@ -14,6 +14,14 @@ public sealed class WeekEndUI : FadingUI
         Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 610, 134)).At(235, 4);
     }
 
+    /// <summary>Whoever has overtaken nobody, such as a beginner on the last evening, just plays on in the new week.</summary>
+    public static void ShowEnd()
+    {
+        var week = FakeLeadeboardManager.Ins;
+        if (WeekRecord.PrizeWeek == null && week.GetUserGlobalRank() == week.GetTop().Count) week.OnContinueRecycle();
+        else UIManager.Ins.OpenUI<WeekEndUI>();
+    }
+
     public override bool CoversAll => true;
     public override TopBar? Bar => TopBar.Hidden;
 
