@@ -13,11 +13,12 @@ public partial class HighCanvas
     public HighCanvas()
     {
         Stretch();
-        m_Main = Add(new Rect().Stretch());
+        m_Main = Add(new Rect { Alpha = 0 }.Stretch());
+        m_Main.SetActive(false);
         CoinDisplay = m_Main.Add(new Counter(new CoinIcon(), 300, plus: true));
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
-        Arrange(TopBar.Hidden);
+        Arrange(TopBar.Usual);
         Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Notices = Add(new Rect().Stretch());
         Add(new Toast());
@@ -39,6 +40,6 @@ public partial class HighCanvas
         CoinDisplay.Box(bar == TopBar.Coins ? 390 : 200, c_Top, 300, c_Tall);
         HearDisplay.Box(560, c_Top, 270, c_Tall);
         HearDisplay.SetActive(bar != TopBar.Coins);
-        CoinDisplay.ShowPlus(bar is TopBar.Usual or TopBar.Hidden);
+        CoinDisplay.ShowPlus(bar == TopBar.Usual);
     }
 }

@@ -34,7 +34,8 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         if (UIManager.Ins.Bar != m_Bar)
         {
-            Arrange(m_Bar = UIManager.Ins.Bar);
+            m_Bar = UIManager.Ins.Bar;
+            if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // it leaves as it was
             LoadHeart();
         }
         if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;
@@ -42,7 +43,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         Carry(isBusy && (IsCovered || m_IsCarried));
         m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
         var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.HasOwnTop;
-        if (on != m_Main.ActiveSelf) ShowMain(on);
+        if (on != ShowsBar) ShowMain(on);
     }
 
     void Carry(bool on)
@@ -52,15 +53,15 @@ public partial class HighCanvas : Singleton<HighCanvas>
         foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = (on ? Layers.Top : null, on ? GameTransition.Above : 0);
     }
 
-    public bool ShowsBar => m_Main.ActiveSelf;
+    public bool ShowsBar { get; private set; }
 
-    /// <summary>A level's own signs make room for it, and fade out as it fades in.</summary>
+    /// <summary>A level's own signs make room for it: they fade out as it fades in, and the other way round.</summary>
     void ShowMain(bool on)
     {
-        m_Main.SetActive(on);
+        ShowsBar = on;
+        if (on) m_Main.SetActive(true);
         m_Main.KillTweens();
-        m_Main.Alpha = 0;
-        if (on) m_Main.FadeTo(1, .2f).Real();
+        m_Main.FadeTo(on ? 1 : 0, .2f).Real().OnDone(() => m_Main.SetActive(on));
         EventManager.Trigger(new OnTopBar(on));
     }
 

@@ -33,8 +33,9 @@ public class UIManager : Singleton<UIManager>
     /// <summary>A screen is open over the board, which ignores taps meanwhile.</summary>
     public bool IsBlockRay => m_Open.Exists(static screen => screen is { Active: true, Leaving: false, BlocksBoard: true });
 
-    /// <summary>What the last opened screen with a wish wants of the top bar.</summary>
-    public TopBar Bar => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Bar: not null })?.Bar ?? TopBar.Hidden;
+    /// <summary>What the last opened screen with a wish wants of the top bar. One that slides or fades away wants nothing any more.</summary>
+    public TopBar Bar =>
+        m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Interactable: true, Bar: not null })?.Bar ?? TopBar.Hidden;
 
     /// <summary>A screen is open that keeps its own top.</summary>
     public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });

@@ -75,6 +75,7 @@ public class GameManagerTests
         m_World.Run(.1f);
         Assert.InRange(UIManager.Ins.GetUI<RankUI>().Position.X, -1080, -1);
         Assert.InRange(UIManager.Ins.GetUI<HomeUI>().Position.X, 1, 1080);
+        Assert.False(HighCanvas.Ins.ShowsBar); // it would lie over the page that comes
         m_World.Run(.3f);
 
         Assert.Equal((TabPage.Rank, TabPage.Rank), (MarketManager.Ins.CurrenIndex, HomeTab.Ins.Current));
@@ -282,7 +283,7 @@ public class GameManagerTests
         bool IsShown()
         {
             m_World.Step(1 / 60f);
-            return bar.CoinDisplay.Active;
+            return bar.ShowsBar;
         }
     }
 
