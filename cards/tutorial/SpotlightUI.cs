@@ -6,6 +6,8 @@ public sealed class SpotlightUI : UICanvas
     /// <summary>From the thing to the middle of the keeper.</summary>
     const float c_ToKeeper = 190;
 
+    const float c_FadeTime = .2f;
+
     readonly Dimmer m_Shade;
     readonly BaseButton m_Place;
     readonly Keeper m_Keeper;
@@ -23,11 +25,16 @@ public sealed class SpotlightUI : UICanvas
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
+    /// <summary>The player hasn't tapped yet.</summary>
+    public bool IsAsking => Active && !Leaving;
+
     /// <param name="then">What the tap does; null if there is nothing to take: then a tap anywhere leads on.</param>
     public static SpotlightUI Show(Rect lit, string text, Action? then)
     {
         var light = UIManager.Ins.OpenUI<SpotlightUI>();
         (light.m_Lit, light.m_Then) = (light.m_Shade.Spares = lit, then);
+        light.KillTweens();
+        (light.Alpha, light.BlocksInput) = (1, true);
         light.m_Shade.Alpha = 0;
         light.m_Shade.FadeTo(1, .3f);
         light.Follow();
@@ -50,12 +57,16 @@ public sealed class SpotlightUI : UICanvas
     {
         if (m_Lit is not { Active: true }) CloseDirectly();
         else Follow();
+        if (Leaving) return;
         if (World.Current.Pointer.Down && Active && !m_Place.Contains(World.Current.Pointer.Position)) m_Keeper.Wave();
     }
 
     void Take()
     {
-        CloseDirectly();
+        BlocksInput = false;
+        TutorialControl.Ins.StopHandLoop();
+        this.FadeTo(0, c_FadeTime);
+        Close(c_FadeTime);
         m_Then?.Invoke();
     }
 

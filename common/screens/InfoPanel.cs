@@ -6,6 +6,9 @@ public class InfoPanel : Rect
     /// <summary>It stays as long at least: a tap on the cross may have been meant for the screen below.</summary>
     const float c_Stays = 1.8f;
 
+    /// <summary>So long it fades away, and keeps no tap from what is behind it.</summary>
+    public const float FadeTime = .2f;
+
     readonly List<Rect> m_Lines = [];
     readonly List<Vector2> m_Places = [];
     Tween? m_Motion, m_Stay;
@@ -35,8 +38,11 @@ public class InfoPanel : Rect
     public void Open()
     {
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
+        if (Active) Frame.Enter();
         SetActive(true);
         ToFront();
+        this.KillTweens();
+        (Alpha, BlocksInput) = (1, true);
         m_Motion = LineByLine(m_Lines).Link(this);
         m_Leaves = false;
         m_Stay?.Kill();
@@ -57,7 +63,9 @@ public class InfoPanel : Rect
     public void Close()
     {
         m_Motion?.Kill();
-        SetActive(false);
+        BlocksInput = false;
+        Frame.Leave(FadeTime);
+        this.FadeTo(0, FadeTime).Ease(Ease.InQuad).OnDone(() => SetActive(false));
         Closed?.Invoke();
     }
 

@@ -6,7 +6,7 @@ public abstract class InfoUI : UICanvas
     protected InfoUI(string title, params (Look Picture, string Key)[] lines)
     {
         Info = Add(new InfoPanel(title, lines));
-        Info.Closed += CloseDirectly;
+        Info.Closed += () => Close(InfoPanel.FadeTime);
     }
 
     protected InfoPanel Info { get; }
