@@ -36,7 +36,7 @@ public sealed class IAP3SaleUI : EventScreen
         m_All.Add(new Label(Letters.On(Hue.Gold, 72), "", 410, 90).Say("ThreePacks_All")).At(568, 20);
         m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 116)).At(582, 112);
         meadow.Add(new NoChargeNote()).At(190, 1869);
-        foreach (var price in meadow.All<PriceButton>()) price.Bought += CloseDirectly;
+        foreach (var price in meadow.All<PriceButton>()) price.Bought += () => Close(c_FadeTime);
     }
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;

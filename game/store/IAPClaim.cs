@@ -88,7 +88,7 @@ public partial class IAPClaim : FadingUI
 
     void Leave()
     {
-        CloseDirectly();
+        Close(c_FadeTime);
         Rewards.Fly(m_Rewards, [.. m_Prizes.Children.Skip(m_HasNoAds ? 1 : 0)]);
     }
 }

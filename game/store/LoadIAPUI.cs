@@ -5,9 +5,8 @@ namespace Marrowick;
 /// <summary>
 /// Between the tap on a price and what comes of it. Whoever loses patience may go on playing: what is paid for arrives all the same.
 /// </summary>
-public sealed class LoadIAPUI : UICanvas
+public sealed class LoadIAPUI : FadingUI
 {
-    const float c_FadeTime = .25f;
     const float c_BeforeSheet = .4f;
     const float c_Patience = 10;
 
@@ -20,23 +19,18 @@ public sealed class LoadIAPUI : UICanvas
         m_Coin = Add(new Image(new CoinIcon(), 240, 240) { Position = new Vector2(0, 60) });
         Add(new Label(Letters.OnScene(Letters.Row), "", 900) { Position = new Vector2(0, -150) }).Say("Store_Opening");
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
-        m_Close.SetListener(CloseDirectly);
+        m_Close.SetListener(() => Close(c_FadeTime));
     }
 
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
-    public override void BackKey()
-    {
-        if (m_Close.Active) CloseDirectly();
-    }
+    public override void BackKey() => m_Close.Click();
 
     public override void Open()
     {
         base.Open();
         m_Close.SetActive(false);
-        Alpha = 0;
-        this.FadeTo(1, c_FadeTime);
         m_Coin.KillTweens();
         m_Coin.PopIn(.3f);
         m_Coin.Angles = default;
@@ -63,11 +57,7 @@ public sealed class LoadIAPUI : UICanvas
             if (answer.Problem != "Purchase_Waits") onRefused?.Invoke(); // it may still come
         }
         else if (answer.Rewards.Count > 0 || hasNoAds)
-        {
             UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);
-            Close(c_FadeTime); // until the rewards cover all, the screen behind stays dark
-            yield break;
-        }
-        CloseDirectly();
+        Close(c_FadeTime); // until the next screen is there, the one behind stays dark
     }
 }

@@ -40,7 +40,7 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<LoadIAPUI>());
         m_World.Run(7);
         m_World.Keys.PressBack();
-        m_World.Run(.1f);
+        m_World.Run(.3f);
         Assert.False(UIManager.Ins.IsOpened<LoadIAPUI>());
 
         Services.Current.Trouble = Trouble.None;

@@ -99,7 +99,7 @@ public sealed class SeasonPassPopupUI : EventScreen
 
     void ShowBought()
     {
-        CloseDirectly();
+        Close(c_FadeTime);
         SeasonPassPremiumPurchaseDoneUI.ShowBought();
     }
 }
