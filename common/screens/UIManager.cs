@@ -80,9 +80,10 @@ public class UIManager : Singleton<UIManager>
     }
 
     /// <summary>The player is led to a page: nothing may lie over it.</summary>
-    public void ClosePopups()
+    /// <param name="seconds">To fade away, where that can be seen.</param>
+    public void ClosePopups(float seconds = 0)
     {
-        foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { Active: true })) popup.CloseDirectly();
+        foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { Active: true, Leaving: false })) popup.Close(seconds);
     }
 
     public bool IsLoaded<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T));

@@ -47,7 +47,7 @@ public partial class ShopUI
 
         Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem)).At(0, 0);
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 24);
-        m_Close.SetListener(CloseDirectly);
+        m_Close.SetListener(Leave);
     }
 
     static OfferWindow Window(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "shop");

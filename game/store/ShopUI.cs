@@ -3,6 +3,8 @@ namespace Marrowick;
 /// <summary>The shop: a page of its own at home, and opened over a level by whoever lacks coins there.</summary>
 public partial class ShopUI : MarketPage
 {
+    const float c_FadeTime = .2f;
+
     public override TopBar? Bar => TopBar.Plain;
     public override bool BlocksBoard => true;
 
@@ -13,13 +15,23 @@ public partial class ShopUI : MarketPage
         {
             MarketManager.Ins.ChangeTab(TabPage.Shop);
             if (HomeTab.Ins.Current != TabPage.Shop) return;
-            UIManager.Ins.ClosePopups();
+            UIManager.Ins.ClosePopups(c_FadeTime);
             return;
         }
         var shop = UIManager.Ins.GetUI<ShopUI>();
         shop.Anchored = Vector2.Zero;
         shop.Open();
         shop.Configure();
+        shop.Alpha = 0;
+        shop.FadeTo(1, c_FadeTime);
+    }
+
+    /// <summary>Back to the level.</summary>
+    void Leave()
+    {
+        Interactable = false;
+        this.FadeTo(0, c_FadeTime);
+        Close(c_FadeTime);
     }
 
     /// <summary>Somebody lacks the coins for what a popup sells.</summary>
@@ -40,13 +52,15 @@ public partial class ShopUI : MarketPage
     public override void Open()
     {
         base.Open();
+        this.KillTweens();
+        (Alpha, Interactable) = (1, true);
         m_List.Stop();
         m_List.Offset = 0;
     }
 
     public override void BackKey()
     {
-        if (m_Close.Active) CloseDirectly();
+        if (m_Close.Active) Leave();
         else base.BackKey();
     }
 

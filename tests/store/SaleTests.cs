@@ -235,7 +235,7 @@ public class SaleTests
         m_World.Run(1);
         Assert.IsType<ShopUI>(UIManager.Ins.GetTopUI());
         m_World.Keys.PressBack();
-        m_World.Run(.1f);
+        m_World.Run(.3f);
         Assert.IsType<GameplayUI>(UIManager.Ins.GetTopUI());
     }
 
