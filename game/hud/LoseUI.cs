@@ -34,6 +34,9 @@ public sealed class LoseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
+    /// <summary>The level has begun anew, behind the cover.</summary>
+    protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
+
     /// <param name="hearts">Before the loss.</param>
     public void Configure(int hearts)
     {
@@ -71,11 +74,7 @@ public sealed class LoseUI : PopupUI
             UIManager.Ins.OpenUI<LiveOutUI>().Closed += () => ShowHearts(CurrencyManager.Ins.Heart);
             return;
         }
-        Leave("popup_lose_replay", () =>
-        {
-            Board.PlayAgain();
-            Close(0);
-        });
+        Leave("popup_lose_replay", Board.PlayAgain);
     }
 
     void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(() =>

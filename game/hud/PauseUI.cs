@@ -9,6 +9,9 @@ public sealed partial class PauseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
+    /// <summary>The level has begun anew, behind the cover.</summary>
+    protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
+
     public override void Open()
     {
         base.Open();
@@ -87,6 +90,8 @@ public sealed partial class PauseUI : PopupUI
     void Ask(string title)
     {
         ShowSettings(false);
+        m_Confirm.Dimmer.KillTweens();
+        m_Confirm.Dimmer.Alpha = 1; // behind the settings it was dark already
         m_Confirm.Ribbon.Label.Say(title);
     }
 
@@ -98,7 +103,7 @@ public sealed partial class PauseUI : PopupUI
         m_Yes.SetListener(() =>
         {
             OnReplay();
-            if (losses.Race) Close(0);
+            if (losses.Race) Close(c_FadeTime);
         });
     }
 
@@ -112,7 +117,7 @@ public sealed partial class PauseUI : PopupUI
 
     void Replay()
     {
+        Board.ChangeState(StateGamePlay.Transition);
         Board.PlayAgain();
-        Close(c_FadeTime);
     }
 }

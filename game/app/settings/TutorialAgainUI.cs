@@ -7,13 +7,6 @@ public class TutorialAgainUI : PopupUI
     {
         Frame.AddHero(new Picture("fox"));
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 740, 160) { Wrap = true }.Say("Play_Tutorial_Question")).At(70, 140);
-        Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 340).SetListener(Play);
-    }
-
-    void Play()
-    {
-        CloseDirectly();
-        UIManager.Ins.CloseUI<SettingUI>();
-        GamePlayManager.Ins.LoadTutorial();
+        Sheet.Add(new TextButton(Hue.Leaf, "Play", 420)).At(230, 340).SetListener(GamePlayManager.Ins.LoadTutorial);
     }
 }
