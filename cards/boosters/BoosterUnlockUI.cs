@@ -92,7 +92,8 @@ public sealed class BoosterUnlockUI : FadingUI
     {
         if (m_Booster is not { } booster) return;
         m_Booster = null;
-        Close(0);
+        Close(c_FadeTime);
+        m_Gift.ScaleTo(0, c_FadeTime / 2); // behind the one that flies to its button
         var bar = GamePlayManager.Bar;
         foreach (var button in bar.boosterContainers) button.SetInteractable(false);
         bar.UnlockBooster(booster, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));

@@ -3,7 +3,8 @@ namespace Marrowick;
 /// <summary>One reward's icon that winds back, flies to its target and bursts there.</summary>
 public class PopupIcon : Rect
 {
-    const float c_Size = 150;
+    public const float Side = 150;
+
     const float c_AnticipationDistance = 60;
     const float c_AnticipationTime = .2f;
     const float c_FlightTime = .6f;
@@ -18,7 +19,7 @@ public class PopupIcon : Rect
         Position = from;
         m_Target = target;
         m_OnLand = onLand;
-        m_Image = Add(new Image(sprite, c_Size, c_Size));
+        m_Image = Add(new Image(sprite, Side, Side));
     }
 
     protected override void OnCreated()

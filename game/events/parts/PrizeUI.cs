@@ -180,11 +180,12 @@ public sealed partial class PrizeUI : FadingUI
         if (m_IsTaken || !m_Claim.ActiveSelf) return;
         m_IsTaken = true;
         StopRoutines();
-        foreach (var (prize, (place, _)) in m_Prizes.Children.Zip(m_Places))
+        foreach (var (prize, (place, size)) in m_Prizes.Children.Zip(m_Places))
         {
             prize.KillTweens();
             prize.Position = place;
             prize.Zoom = 1;
+            prize.ScaleTo(PopupIcon.Side / size, c_FadeTime); // as small as what flies on
         }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         m_Page?.Close(c_FadeTime);
