@@ -94,6 +94,25 @@ public class EveryScreenTests
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void WhatThePlayerClosesFadesAway(string name)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        App.StartAtHome(world, 62);
+        world.Run(.6f);
+        var screen = Open(name);
+        world.Run(3.5f); // rules stay until they could be read
+        for (var i = 0; i < 4 && screen.Active; i++)
+        {
+            world.Keys.PressBack();
+            world.Run(.1f);
+            Assert.True(screen.Active, "it is gone at once");
+            world.Run(.6f);
+        }
+    }
+
     public static TheoryData<string> EventScreens => [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name)];
 
     /// <summary>The last prize may still be flying when the next screen opens.</summary>
