@@ -46,6 +46,12 @@ public sealed class LiveOutUI : PopupUI
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
+    /// <summary>Who comes back when all hearts are there finds the way on, not an offer of more.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (Hearts.Heart >= Hearts.MaxHearts && m_Pay.Coins.IsInteractable) Close(c_FadeTime);
+    });
+
     /// <summary>Nothing is sold to who has them all: neither coins nor a film could add one.</summary>
     static bool RefuseFull()
     {

@@ -123,7 +123,11 @@ public class ClimbScreenTests
         game.World.Run(8);
         if (wins < RaceStreakManager.Top) game.World.Keys.PressBack();
         game.World.Run(.1f);
-        if (tapsForHearts) UIManager.Ins.OpenUI<LiveOutUI>();
+        if (tapsForHearts)
+        {
+            CurrencyManager.Ins.Heart = 0;
+            UIManager.Ins.OpenUI<LiveOutUI>();
+        }
         game.World.Run(1);
         Assert.False(Climb.HasJoined || UIManager.Ins.IsOpened<RaceStreakStageUI>());
         Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());

@@ -316,6 +316,18 @@ public class ResultTests
     }
 
     [Fact]
+    public void WhoComesBackWhenAllHeartsAreThereIsOfferedNone()
+    {
+        Purse.Heart = 0;
+        UIManager.Ins.OpenUI<LiveOutUI>();
+        World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<LiveOutUI>());
+        Purse.PlusMaxHeart();
+        World.Run(2);
+        Assert.False(UIManager.Ins.IsOpened<LiveOutUI>());
+    }
+
+    [Fact]
     public void FilmsAreCountedByTheDay()
     {
         World.Clock.Set(new DateTime(2026, 3, 2, 23, 0, 0, DateTimeKind.Local));
