@@ -26,6 +26,9 @@ public partial class IAPManager : Singleton<IAPManager>
     /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
     readonly List<Reward> m_Unseen = [];
 
+    /// <summary>The end of the ads is among it.</summary>
+    bool m_HasUnseenNoAds;
+
     Question? m_Asked;
     bool m_IsConnecting;
 
@@ -234,7 +237,9 @@ public partial class IAPManager : Singleton<IAPManager>
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
         UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
-        if (!isAwaited) ShowLate(rewards);
+        if (isAwaited) return;
+        m_HasUnseenNoAds |= order.Cart.Any(static id => IapDataConfig.Find(id) is { RemoveAds: true });
+        ShowLate(rewards);
     }
 
     /// <summary>Nobody waits for it any more. At home the crate comes as soon as nothing else is open; in a level a line has to do until then.</summary>
@@ -258,14 +263,15 @@ public partial class IAPManager : Singleton<IAPManager>
         if (IsAtHome && HasUnseen) ShowUnseen();
     }
 
-    public bool HasUnseen => m_Unseen.Count > 0;
+    public bool HasUnseen => m_Unseen.Count > 0 || m_HasUnseenNoAds;
 
     /// <summary>Everything that arrived by itself, as one delivery.</summary>
     public void ShowUnseen()
     {
         var all = m_Unseen.GroupBy(reward => reward.Type).Select(kind => new Reward(kind.Key, kind.Sum(reward => reward.Amount))).ToList();
+        UIManager.Ins.OpenUI<IAPClaim>().ShowReward(all, m_HasUnseenNoAds);
         m_Unseen.Clear();
-        UIManager.Ins.OpenUI<IAPClaim>().ShowReward(all);
+        m_HasUnseenNoAds = false;
     }
 
     /// <summary>Who asked, as long as they wait.</summary>

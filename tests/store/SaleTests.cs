@@ -110,8 +110,9 @@ public class SaleTests
         m_World.Keys.PressBack();
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<RemoveAdsSingleUI>());
-        m_World.Run(61);
+        m_World.Run(63);
         Assert.Equal((true, false), (GameManager.RemoveAds, UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
+        Assert.True(UIManager.Ins.IsOpened<IAPClaim>(), "the crate shows that there are no more ads");
     }
 
     [Fact]
