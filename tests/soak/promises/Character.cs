@@ -39,11 +39,11 @@ static class Character
         double Seldom() => random.Next(4) == 0 ? .2 : 0;
         string Place() => places[random.Next(places.Length)];
 
-        // and perhaps back again
+        // and back again, perhaps twice
         IEnumerable<Deed> Elsewhere()
         {
             yield return new Deed(DeedKind.OtherDevice, random.Next(2));
-            for (var i = random.Next(3); i > 0; i--) yield return new Deed(DeedKind.Visit, 0, Place());
+            for (var i = random.Next(4); i > 0; i--) yield return new Deed(DeedKind.Visit, 0, Place());
             for (var i = random.Next(3); i > 0; i--) yield return new Deed(DeedKind.OtherDevice);
         }
     }

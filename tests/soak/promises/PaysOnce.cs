@@ -2,7 +2,7 @@ namespace Marrowick.Soak;
 
 /// <summary>
 /// What was won or bought arrives once, however a screen is left. Somebody has left one; for a twin the game died while it was open. When both have
-/// taken all that there is, both have been paid the same.
+/// taken all that there is, both have been paid the same. What was bought and came late shows itself as it does to who needn't wait.
 /// </summary>
 sealed class PaysOnce : Promise
 {
@@ -13,6 +13,7 @@ sealed class PaysOnce : Promise
 
     public override void Ask(Regular life, Deed deed)
     {
+        if (deed is { Kind: DeedKind.Buy, Amount: > 0 }) AskLate(life, deed);
         if (life.Sitting.Snapshot is not { } snapshot) return;
         List<Dictionary<string, int>> left = [], died = [];
         for (var i = 0; i < c_Seeds; i++)
@@ -29,6 +30,15 @@ sealed class PaysOnce : Promise
         string? Differs() => left[0].Keys.Union(died[0].Keys).Order().FirstOrDefault(what =>
             !what.EndsWith(c_Drawn) && left.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1 && died.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1
             && left[0].GetValueOrDefault(what) != died[0].GetValueOrDefault(what));
+    }
+
+    static void AskLate(Regular life, Deed deed)
+    {
+        var late = life.Sitting.Came.ToHashSet();
+        var other = life.Twin(life.SavedBefore, ways: life.Ways);
+        other.Do(deed with { Amount = 0 });
+        if (other.Came.Find(screen => screen != nameof(LoadIAPUI) && !late.Contains(screen)) is { } missing)
+            throw new Finding($"a purchase at {deed.Name} that comes late doesn't show {missing}", $"but only {string.Join(", ", late)}");
     }
 
     static Dictionary<string, int> Sum(Dictionary<string, int> one, Dictionary<string, int> other) =>

@@ -11,6 +11,10 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
     int m_Device, m_Starts;
 
     public Preferences Saved => m_Devices[m_Device].Saved;
+
+    /// <summary>As it was when the last purchase began.</summary>
+    public Preferences? SavedBefore { get; private set; }
+
     public Ways Ways { get; } = new(seed);
     public Receipts Receipts { get; } = new();
     public DateTime Now => Sitting?.World.Clock.Now ?? from;
@@ -85,6 +89,7 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
                 Start(Now);
                 break;
             default:
+                if (deed.Kind == DeedKind.Buy) SavedBefore = Saved.Copy();
                 if (!Sitting.Do(deed)) Start(Now); // it was killed
                 break;
         }

@@ -12,6 +12,9 @@ sealed class Sitting
     /// <summary>Seconds without anything new until home counts as free, and until somebody counts as stuck.</summary>
     const float c_Rest = 1.2f, c_Stuck = 150;
 
+    /// <summary>Seconds until a purchase that has to wait has arrived for sure.</summary>
+    const float c_Consent = 65;
+
     /// <summary>Pressed on one screen at most.</summary>
     const int c_Presses = 12;
 
@@ -107,6 +110,9 @@ sealed class Sitting
                 case DeedKind.Buy:
                     if (deed.Amount > 0) World.Get<Services>().Trouble |= Trouble.PurchaseWaits;
                     Visit(deed.Name, Buy);
+                    if (deed.Amount == 0) break;
+                    Rest();
+                    Wait(c_Consent); // at home
                     break;
                 case DeedKind.LeaveOpen:
                     PassHours(deed.Amount);
@@ -239,11 +245,21 @@ sealed class Sitting
         }
     }
 
+    /// <summary>The first thing that is sold there, or on a screen behind one of its buttons.</summary>
     void Buy(UICanvas screen)
     {
-        if (screen.All<PriceButton>().FirstOrDefault(static button => button is { Active: true, IsReachable: true }) is not { } button) return;
-        World.Tap(button);
-        Wait(2);
+        foreach (var button in Free(screen).Take(c_Presses).Prepend(null))
+        {
+            if (button is { IsReachable: true })
+            {
+                World.Tap(button);
+                Wait(.6f);
+            }
+            if (UIManager.Ins.BackTopUI?.All<PriceButton>().FirstOrDefault(static price => price is { Active: true, IsReachable: true }) is not { } price) continue;
+            World.Tap(price);
+            Wait(2);
+            return;
+        }
     }
 
     static IEnumerable<BaseButton> Free(UICanvas screen) => screen.All<BaseButton>().Where(static button =>
