@@ -18,7 +18,7 @@ static class Character
         var (wins, visits, losses) = (random.Next(2, 7), random.Next(0, 4), random.NextDouble() * .3);
         string[] places = ["Shop", .. s_Places.Where(_ => random.Next(2) == 0)];
         var (staysAway, leavesOpen) = (random.Next(3) == 0 ? 7 : 1, random.Next(4) == 0 ? 1 : random.NextDouble() * .5);
-        var (kills, pauses, turns, buys, moves) = (Seldom(), Seldom(), Seldom(), Seldom(), Seldom());
+        var (kills, pauses, turns, buys, moves) = (Seldom(), Seldom(), Seldom(), Seldom(), 2 * Seldom());
         for (var day = 0; day < days;)
         {
             for (var i = 0; i < visits; i++) deeds.Add(new Deed(DeedKind.Visit, 0, Place()));
@@ -39,12 +39,14 @@ static class Character
         double Seldom() => random.Next(4) == 0 ? .2 : 0;
         string Place() => places[random.Next(places.Length)];
 
-        // and back again, perhaps twice
+        // to and fro, and mostly with a network
         IEnumerable<Deed> Elsewhere()
         {
-            yield return new Deed(DeedKind.OtherDevice, random.Next(2));
-            for (var i = random.Next(4); i > 0; i--) yield return new Deed(DeedKind.Visit, 0, Place());
-            for (var i = random.Next(3); i > 0; i--) yield return new Deed(DeedKind.OtherDevice);
+            for (var goes = random.Next(1, 5); goes > 0; goes--)
+            {
+                yield return new Deed(DeedKind.OtherDevice, random.Next(3) == 0 ? 1 : 0);
+                foreach (var place in places.Where(_ => random.Next(3) == 0)) yield return new Deed(DeedKind.Visit, 0, place);
+            }
         }
     }
 }

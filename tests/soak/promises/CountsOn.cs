@@ -1,8 +1,8 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// What counts wins goes on counting them, whatever was left undone. Where it stops for long, one twin answers everything and takes everything, and
-/// another one just plays on. If only the first one's wins count, something has held them up; if neither's do, the event rests, or is won to its end.
+/// What counts wins goes on counting them, whatever was left undone. Where it stops for long, a twin answers everything and takes everything. If the
+/// twin's wins count and those of this player still don't, something has held them up; otherwise the event rests, or is won to its end.
 /// </summary>
 sealed class CountsOn : Promise
 {
@@ -14,12 +14,15 @@ sealed class CountsOn : Promise
     /// <summary>So many more wins it has to go on by itself, such as a race that was lost over night and says so after one of them.</summary>
     const int c_Patience = 8;
 
+    /// <summary>Of a twin, one after the other.</summary>
+    const int c_Counted = 3;
+
     readonly Dictionary<string, Count> m_Counts = [];
 
     sealed class Count
     {
         public int InARow, Dry, AskAt;
-        public bool IsKnown;
+        public bool IsKnown, IsSuspect;
         public DateTime Last;
     }
 
@@ -32,34 +35,31 @@ sealed class CountsOn : Promise
         {
             if (life.Sitting.Counted.Contains(owner))
             {
-                (count.InARow, count.Dry, count.AskAt, count.Last) = (count.InARow + 1, 0, c_Wins, life.Now);
+                (count.InARow, count.Dry, count.AskAt, count.Last, count.IsSuspect) = (count.InARow + 1, 0, c_Wins, life.Now, false);
                 count.IsKnown |= count.InARow >= c_Sure;
                 continue;
             }
             count.InARow = 0;
-            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) (count.Dry, count.AskAt) = (0, c_Wins); // who doesn't want to begin needn't
+            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) (count.Dry, count.AskAt, count.IsSuspect) = (0, c_Wins, false); // who doesn't want to begin needn't
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
-            if (IsHeldUp(life, owner, isSure: count.Dry >= 2 * c_Wins))
+            var isHeldUp = CountsForOthers(life, owner);
+            if (isHeldUp && count.IsSuspect)
                 throw new Finding($"{owner} counts no wins any more",
                     $"none of {count.Dry} since {count.Last:MMMM d}; it does again when all that waits is answered and taken");
-            count.AskAt = count.Dry + c_Wins;
+            (count.IsSuspect, count.AskAt) = (isHeldUp, count.Dry + (isHeldUp ? c_Patience : c_Wins));
         }
     }
 
-    /// <param name="isSure">This player has played on for long enough; the twin would begin with a new start, which not everybody makes.</param>
-    static bool IsHeldUp(Regular life, string owner, bool isSure)
+    /// <summary>Somebody who takes and begins everything there is.</summary>
+    static bool CountsForOthers(Regular life, string owner)
     {
-        var tidy = life.Twin();
-        tidy.TakeAll();
-        if (!Enumerable.Range(0, 3).All(_ => Counts(tidy))) return false;
-        if (isSure) return true;
-        var other = life.Twin(ways: life.Ways);
-        return !Enumerable.Range(0, c_Patience).Any(_ => Counts(other));
-
-        bool Counts(Sitting twin)
+        var other = life.Twin(ways: new Ways(null, joins: true));
+        other.TakeAll();
+        for (var i = 0; i < c_Counted; i++)
         {
-            twin.Do(new Deed(DeedKind.Win));
-            return twin.Counted.Contains(owner);
+            other.Do(new Deed(DeedKind.Win));
+            if (!other.Counted.Contains(owner)) return false;
         }
+        return true;
     }
 }

@@ -16,6 +16,7 @@ sealed class LetsGo : Promise
     const int c_Most = 5;
 
     readonly HashSet<string> m_Told = [];
+    bool m_WasOffline;
     readonly Dictionary<string, int> m_Vain = [];
 
     public override void Ask(Regular life, Deed deed)
@@ -24,7 +25,8 @@ sealed class LetsGo : Promise
         if (here.World.Clock.Scale != 1) throw new Finding("time doesn't go on as it should at home", $"it runs at {here.World.Clock.Scale:0.0}");
         if (!AudioControler.Ins.Music.Playing) throw new Finding("there is no music at home");
         if (!UIManager.Ins.GetUI<HomeUI>().PlayButton.IsReachable) throw new Finding("PLAY can't be tapped");
-        if (deed is { Kind: DeedKind.OtherDevice, Amount: > 0 }) m_Told.Clear(); // it can't know
+        if (deed.Kind == DeedKind.OtherDevice && (life.IsOffline || m_WasOffline)) m_Told.Clear(); // it can't know
+        m_WasOffline = life.IsOffline;
         foreach (var screen in here.Explained)
             if (!m_Told.Add(screen)) throw new Finding($"{screen} tells its rules again", "nobody has asked for them");
         if (deed.Kind is DeedKind.Sleep or DeedKind.Start)
@@ -32,7 +34,7 @@ sealed class LetsGo : Promise
             if (here.AtHome.Count > c_Most) throw new Finding("too much comes before PLAY", string.Join(", ", here.AtHome));
             AskStarts(life);
         }
-        if (deed.Kind is not (DeedKind.Win or DeedKind.Lose)) m_Vain.Clear();
+        if (deed is not { Kind: DeedKind.Win or DeedKind.Lose, Amount: 0 }) m_Vain.Clear();
         if (here.HasPaid) return;
         foreach (var screen in here.AtHome)
             if ((m_Vain[screen] = m_Vain.GetValueOrDefault(screen) + 1) >= c_Vain)

@@ -2,26 +2,32 @@ using System.Text.RegularExpressions;
 
 namespace Marrowick.Soak;
 
-/// <summary>After a new start home looks as it did before. On another device it looks as on one of them, not like a mixture of both.</summary>
+/// <summary>After a new start home looks as it did before. On another device it looks as it did on one of them, not like a mixture of both.</summary>
 sealed partial class Remembers : Promise
 {
     /// <summary>What was seen longer ago may have changed by itself.</summary>
     static readonly TimeSpan s_Fresh = TimeSpan.FromHours(1);
 
+    /// <summary>When the cloud was last told how things stand.</summary>
+    DateTime m_ToldAt;
+
     public override void Ask(Regular life, Deed deed)
     {
-        var devices = life.Devices;
         var look = Look();
-        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0 && devices.TrueForAll(device => (life.Now - device.SeenAt).Duration() < s_Fresh))
-            Compare(look, devices.ConvertAll(static device => device.Look), "on another device");
+        var known = life.Devices.ConvertAll(device => device.Seen.FindAll(seen => IsFresh(seen.At)));
+        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0 && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
+            Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device");
         if (life.IsOffline) life.Twin(isOffline: false); // its home is looked at: some things ask for a network
-        (devices[0].Look, devices[0].SeenAt) = (Look(), life.Now);
+        else m_ToldAt = life.Now;
+        life.Devices[0].Seen.Add((life.Now, Look()));
         life.Sitting.World.MakeCurrent();
         if (deed.Kind is not (DeedKind.Visit or DeedKind.Lose)) return;
         var again = life.Twin(ways: life.Ways);
         if (again.Came.Count > 0) return; // it had something to tell
         if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // what the old day still owed
         Compare(Look(), [look], "after a new start");
+
+        bool IsFresh(DateTime then) => (life.Now - then).Duration() < s_Fresh;
     }
 
     static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when)

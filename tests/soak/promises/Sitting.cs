@@ -227,7 +227,7 @@ sealed class Sitting
     /// <summary>Presses what costs nothing.</summary>
     void Use(UICanvas screen)
     {
-        if (m_Ways.IsTidy && screen is EventPopup) return;
+        if (m_Ways.Declines(screen)) return;
         var pressed = new HashSet<BaseButton>();
         for (var i = 0; i < c_Presses && screen.Active; i++)
         {

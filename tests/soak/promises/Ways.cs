@@ -2,7 +2,8 @@ namespace Marrowick.Soak;
 
 /// <summary>How somebody leaves screens and what they press there. Each kind of screen is always left in the same way.</summary>
 /// <param name="seed">Null for somebody who answers every screen and takes all that can be had.</param>
-sealed class Ways(int? seed)
+/// <param name="joins">That one begins each event that invites, too.</param>
+sealed class Ways(int? seed, bool joins = false)
 {
     /// <summary>After so many tries a way that doesn't lead out is given up for another.</summary>
     const int c_Stubborn = 3;
@@ -14,11 +15,14 @@ sealed class Ways(int? seed)
 
     public bool IsTidy => seed == null;
 
+    /// <summary>Nobody has to begin anything.</summary>
+    public bool Declines(UICanvas screen) => IsTidy && !joins && screen is EventPopup;
+
     /// <param name="tries">Made since the last deed on screens of this kind.</param>
     public Way Of(UICanvas screen, int tries)
     {
         if (tries >= c_Stubborn) return (tries % 3) switch { 0 => Way.Back, 1 => Way.Answer, _ => Way.Enter };
-        if (IsTidy) return screen is EventPopup ? Way.Back : Way.Answer; // nobody has to join anything
+        if (IsTidy) return Declines(screen) ? Way.Back : Way.Answer;
         return s_All[(int)(Chance(screen.GetType().Name) * s_All.Length)];
     }
 
