@@ -192,6 +192,31 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void AfterTheLastCardTheVaultShowsTheStarsOfTheNewRound()
+    {
+        var game = Game(20);
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 200)]);
+        game.Play("A");
+        var missing = Album.GetWildCardChoice(false).Concat(Album.GetWildCardChoice(true)).ToList();
+        foreach (var card in missing.SkipLast(1))
+        {
+            Album.TakePacks([new Reward(card.IsGolden ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1)]);
+            Album.UseWildCard(card);
+        }
+        Assert.Equal(134, Album.CollectedCount);
+        var vault = UIManager.Ins.OpenUI<CollectionVaultUI>();
+        game.World.Run(1.5f);
+        game.World.Tap(vault.All<CollectionVaultContainer>().First().Find<SlabButton>()!);
+        for (var i = 0; i < 120 && (CollectionNews.IsDue || UIManager.Ins.BackTopUI != vault); i++)
+        {
+            game.World.Run(1);
+            if (UIManager.Ins.BackTopUI != vault) game.World.Keys.PressBack();
+        }
+        Assert.Equal((2, $"{Album.StarPoints}"), (Album.SeasonPhaseDisplayNumber, vault.Find<Counter>()!.Label.Text));
+    }
+
+    [Fact]
     public void AWildCardThatIsPutOffWaitsAtTheAlbum()
     {
         var game = Game(20);

@@ -35,6 +35,7 @@ public static class CollectionNews
         if (GameManager.Ins.CurrenGameState != GameState.Home || HighCanvas.Ins.IsCovered) return;
         Album.TryRolloverSeasonIfExpired();
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
+        if (UIManager.Ins.IsOpened<CollectionVaultUI>()) UIManager.Ins.GetUI<CollectionVaultUI>().Refresh();
         if (IsPackNext) UIManager.Ins.OpenUI<CollectionPackOpenUI>(); // asks for the next by itself
         else if (Next is { } open) open().Closed += Show;
     }

@@ -53,7 +53,8 @@ public sealed class CollectionVaultUI : FadingUI
         .Append(m_Door.TurnBy(-24, .5f).Ease(Ease.InOutSine)).Wait(.2f)
         .Append(m_Door.TurnBy(24, .7f).Ease(Ease.OutBack)).Loops(-1).On(m_Door);
 
-    void Refresh()
+    /// <summary>Shows what stands now.</summary>
+    public void Refresh()
     {
         m_Tips.Hide();
         m_Room.Look = new VaultRoom(Math.Min(Album.StarPoints / 50, 5));
@@ -68,12 +69,7 @@ public sealed class CollectionVaultUI : FadingUI
         var given = Album.OpenVault(tier);
         Refresh();
         var chest = new ChestIcon(CollectionVaultContainer.MetalOf(tier));
-        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest, voice: AudioControler.VaultReward)
-            .Closed += () =>
-            {
-                Refresh();
-                if (CollectionNews.Screen is { } packs) packs.Closed += Refresh; // doubles bring new stars
-            };
+        PrizeUI.Show([.. given, .. CollectionVaultContainer.PacksOf(tier)], "Vault", new VaultRoom(), chest, voice: AudioControler.VaultReward);
         Run(MakeRoom());
     }
 
