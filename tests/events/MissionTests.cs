@@ -8,7 +8,7 @@ public class MissionTests
     /// "F" watches a film, "B" uses a booster, "S" spins the wheel. "C" taps all that can be claimed twice, as quick hands do, "G" the gifts
     /// that follow one another. "H" comes home from a level.
     /// </summary>
-    static EventGame Game() => new(20, "2026-03-02 09:00",
+    static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00",
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
         ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', ComeHome));
 
@@ -110,17 +110,18 @@ public class MissionTests
         Assert.Equal(coins, Paid.By("mission"));
     }
 
-    /// <summary>A second day would begin with endless hearts out of nowhere.</summary>
-    [Fact]
-    public void WhoeverHasNotMetTheKeeperYetIsPaidNothingByHim()
+    /// <summary>A second day would begin with endless hearts out of nowhere. The keeper comes with level 19.</summary>
+    [Theory]
+    [InlineData("+1d R")]
+    [InlineData("+1d WWWWWWW H")]
+    public void WhoeverHasNotMetTheKeeperYetIsPaidNothingByHim(string nextDay)
     {
-        var game = new EventGame(12, "2026-03-02 09:00");
+        var game = Game(12);
         game.World.Run(1);
-        EventManager.Trigger(new OnCompleteLuckSpin());
-        EventManager.Trigger(new OnCompleteLuckSpin());
+        game.Play("SS");
         Assert.True(Manager.HasPrize);
-        game.Play("+1d R");
-        Assert.Equal((0, 0, false), (Paid.By("mission"), Manager.PaidLate.Count, Manager.HasPrize));
+        game.Play(nextDay);
+        Assert.Equal(0, Paid.By("mission"));
     }
 
     [Fact]

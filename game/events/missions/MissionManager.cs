@@ -89,7 +89,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     void CountBooster(OnUseBooster booster) => Count(MissionType.UseBoosters);
     void CountSpin(OnCompleteLuckSpin spin) => Count(MissionType.CompletedluckySpin);
 
-    void Count(MissionType type, int amount = 1) => Missions[(int)type].Count(amount);
+    void Count(MissionType type, int amount = 1)
+    {
+        if (!IsOpen) RefreshIfNewDay(); // home, where the keeper sees to it, may have stood open over night
+        Missions[(int)type].Count(amount);
+    }
 
     /// <summary>The chest for all five, once a day: a booster that chance picks, lives and coins. Null if there is none to open.</summary>
     public IReadOnlyList<Reward>? ClaimMissionChest()
