@@ -5,6 +5,7 @@ namespace Marrowick;
 /// <summary>The map of the journey, read upwards. Only what is near the window exists, however far the player has come.</summary>
 public sealed class JourneyUI : MarketPage
 {
+    const float c_FadeTime = .2f;
     const float c_Pitch = MapLand.Tall - 40;
 
     /// <summary>Of the map below the lowest sign, behind the tabs.</summary>
@@ -195,6 +196,8 @@ public sealed class JourneyUI : MarketPage
         page.Open();
         page.m_IsArrival = false;
         page.Anchored = Vector2.Zero;
+        page.Alpha = 0;
+        page.FadeTo(1, c_FadeTime);
         page.Run(page.Arrive(stage, given));
     }
 
@@ -213,7 +216,7 @@ public sealed class JourneyUI : MarketPage
         var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
         var isKnown = m_Legs.Find(leg => leg.Place.Place == stage.Place) != leg; // they come in turn, again and again
         UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true, isKnown);
-        CloseDirectly();
+        Close(c_FadeTime);
     }
 
     IEnumerator WalkTo(JourneyData stage)

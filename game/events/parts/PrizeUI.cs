@@ -65,6 +65,8 @@ public sealed partial class PrizeUI : FadingUI
     public void On(UICanvas page)
     {
         m_Page = page;
+        this.KillTweens();
+        Alpha = 1; // or home would shine through
         m_Ground.Alpha = 0;
         m_Ground.FadeTo(1, .6f).Delay(.2f);
         Add(page).ToBack();

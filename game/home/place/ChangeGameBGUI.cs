@@ -44,7 +44,8 @@ public sealed partial class ChangeGameBGUI : UICanvas
     public override void Open()
     {
         base.Open();
-        Alpha = 1;
+        Alpha = 0;
+        this.FadeTo(1, .2f);
         m_Picture.KillTweens();
         m_Picture.Anchored = s_Picture;
         m_Picture.Zoom = 1;
