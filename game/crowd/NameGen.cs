@@ -8,18 +8,25 @@ public static partial class NameGen
     static readonly Dictionary<string, List<string>> s_Words = Content.Read<Dictionary<string, List<string>>>("names.json");
 
     /// <summary>Of any kind and script, gamers' tags among them.</summary>
-    public static string Next(int seed) => Make("Next", seed);
+    public static string Next(int seed) => Make(Words("Next"), seed);
 
     /// <summary>Nothing but a person's name.</summary>
-    public static string NextRealistic(int seed) => Make("NextRealistic", seed);
+    public static string NextRealistic(int seed) => Make(Words("NextRealistic"), seed);
 
-    static string Make(string forms, int seed)
+    /// <summary>A gamer's tag, or a name of one people as the lists call them: "German", "" for English.</summary>
+    public static string NextOf(string? people, int seed)
+    {
+        var own = people == null || seed % 3 == 0 ? "Tag}" : $"{{{people}First}}";
+        return Make(Words("Next").FindAll(form => form.Contains(own)), seed);
+    }
+
+    static List<string> Words(string list) => s_Words.GetValueOrDefault(list, []);
+
+    static string Make(List<string> forms, int seed)
     {
         var random = new Xorshift(unchecked(seed * 7919));
-        return Part().Replace(Any(forms), part => Any(part.Groups[1].Value));
-
-        string Any(string part) =>
-            int.TryParse(part, out var end) ? $"{random.Int(1, end)}" : random.Of(s_Words.GetValueOrDefault(part, [])) ?? "";
+        return Part().Replace(random.Of(forms) ?? "", part =>
+            int.TryParse(part.Groups[1].Value, out var end) ? $"{random.Int(1, end)}" : random.Of(Words(part.Groups[1].Value)) ?? "");
     }
 
     [GeneratedRegex(@"\{(\w+)\}")]

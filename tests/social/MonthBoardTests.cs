@@ -184,4 +184,12 @@ public sealed class MonthBoardTests : IDisposable
         for (var i = 0; i < 100 && !top.IsCompleted; i++) world.Run(.1f);
         return top.Result;
     }
+
+    /// <summary>The board of a country that is full of other scripts looks like another country's.</summary>
+    [Theory]
+    [InlineData("DE", @"^[\P{L}\p{IsBasicLatin}]+$")]
+    [InlineData("BR", @"^[\P{L}\p{IsBasicLatin}]+$")]
+    [InlineData("KR", @"^([\P{L}\p{IsBasicLatin}]+|\p{IsHangulSyllables}+)$")]
+    public void ACountrysPlayersHaveItsNames(string country, string names) =>
+        Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
 }

@@ -14,6 +14,14 @@ static class MonthCrowd
     static readonly string[] s_Countries =
         ["US", "BR", "DE", "JP", "VN", "FR", "ID", "KR", "MX", "PL", "IT", "ES", "GB", "IN", "TR", "SA", "MY", "RU", "CA", "NO", "EG", "PH", "NL", "AU"];
 
+    /// <summary>Whose names people have there.</summary>
+    static readonly Dictionary<string, string> s_Peoples = new()
+    {
+        ["US"] = "", ["GB"] = "", ["CA"] = "", ["AU"] = "", ["DE"] = "German", ["AT"] = "German", ["ES"] = "Spanish", ["MX"] = "Spanish",
+        ["JP"] = "Japanese", ["KR"] = "Korean", ["CN"] = "Chinese", ["VN"] = "Vietnamese", ["ID"] = "Indonesian", ["IN"] = "Hindi",
+        ["RU"] = "Russian", ["TR"] = "Turkish", ["GR"] = "Greek", ["SA"] = "Arabic", ["EG"] = "Arabic",
+    };
+
     static readonly BotProfiles s_Looks = new(0x2C1B3, ["Token1", "Token2"], tokenLevel: 150, tokenChance: .4f);
 
     /// <param name="month">"2026-03"</param>
@@ -34,7 +42,7 @@ static class MonthCrowd
             person.Score = Math.Max(1, (int)(wins * passed));
             person.Level = 900 + new Xorshift(seed).Int(0, 1500) + person.Score;
             person.HasZeltoPass = seed % 5 == 0;
-            person.DisplayName = NameGen.Next(seed);
+            person.DisplayName = NameGen.NextOf(s_Peoples.GetValueOrDefault(country), seed);
             s_Looks.Complete(person);
             return new UserIdentity(person) { DocumentId = person.UserId, CountryCode = country, Timestamp = month }.ToDocument();
         }
