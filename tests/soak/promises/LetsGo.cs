@@ -16,8 +16,10 @@ sealed class LetsGo : Promise
     const int c_Most = 5;
 
     readonly HashSet<string> m_Told = [];
-    bool m_WasOffline;
     readonly Dictionary<string, int> m_Vain = [];
+
+    /// <summary>So many times somebody goes to the other device until both have met the cloud again.</summary>
+    int m_Apart;
 
     public override void Ask(Regular life, Deed deed)
     {
@@ -25,8 +27,8 @@ sealed class LetsGo : Promise
         if (here.World.Clock.Scale != 1) throw new Finding("time doesn't go on as it should at home", $"it runs at {here.World.Clock.Scale:0.0}");
         if (!AudioControler.Ins.Music.Playing) throw new Finding("there is no music at home");
         if (!UIManager.Ins.GetUI<HomeUI>().PlayButton.IsReachable) throw new Finding("PLAY can't be tapped");
-        if (deed.Kind == DeedKind.OtherDevice && (life.IsOffline || m_WasOffline)) m_Told.Clear(); // it can't know
-        m_WasOffline = life.IsOffline;
+        if (life.IsOffline) m_Apart = 3;
+        if (deed.Kind == DeedKind.OtherDevice && m_Apart-- > 0) m_Told.Clear(); // it can't know
         foreach (var screen in here.Explained)
             if (!m_Told.Add(screen)) throw new Finding($"{screen} tells its rules again", "nobody has asked for them");
         if (deed.Kind is DeedKind.Sleep or DeedKind.Start)
