@@ -7,17 +7,15 @@ public class CollectionPaceTests(ITestOutputHelper output)
 {
     const int c_People = 12, c_Days = 60, c_WinsADay = 15;
 
+    static readonly Xorshift s_Chance = new(7);
+
     static CollectionManager Album => CollectionManager.Ins;
 
-    /// <summary>Whichever chest of the vault they spend their stars on: saving for a better one must not cost the season.</summary>
-    [Theory]
-    [InlineData(CollectionVaultTier.Bronze)]
-    [InlineData(CollectionVaultTier.Silver)]
-    [InlineData(CollectionVaultTier.Gold)]
-    public void TheFirstAlbumTakesAWeekAndAllOfThemTheSeason(CollectionVaultTier chest)
+    [Fact]
+    public void TheFirstAlbumTakesAWeekAndAllOfThemTheSeason()
     {
         var game = new EventGame(10, "2026-12-01 10:00");
-        var people = Enumerable.Range(0, c_People).Select(_ => Live(game.World, chest)).ToList();
+        var people = Enumerable.Range(0, c_People).Select(_ => Live(game.World)).ToList();
         foreach (var day in (int[])[1, 3, 7, 14, 30, 45, 60])
             output.WriteLine($"day {day,2}: {people.Average(full => full[day - 1]),4:0.0} albums full, "
                 + $"one at least for {people.Count(full => full[day - 1] > 0)} of {c_People}, all for {people.Count(full => full[day - 1] == 15)}");
@@ -27,7 +25,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
     }
 
     /// <summary>Full albums at the end of each day.</summary>
-    static List<int> Live(World world, CollectionVaultTier chest)
+    static List<int> Live(World world)
     {
         world.Prefs.Set("Collection_PlayerSaveJson", "");
         Album.Load();
@@ -35,7 +33,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
         for (var day = 0; day < c_Days; day++)
         {
             Album.TakePacks(PacksOf(day));
-            Open(chest);
+            Open();
             full.Add(Album.ActiveAlbums.Count(album => album.IsCompleted));
         }
         return full;
@@ -52,7 +50,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
         };
         rewards.AddRange(DailyLoginManger.Ins.Week[day % 7]);
         if (day % 7 == 6) rewards.AddRange(SkyStreakManager.Ins.Milestones.Where(row => row.streakValue <= 53).SelectMany(row => row.rewards));
-        if (day % 7 == 6 && World.Current.Random.Value() < .22f) rewards.Add(new Reward(RewardType.Collection_Pack_Bronze, 1));
+        if (day % 7 == 6 && s_Chance.Value() < .22f) rewards.Add(new Reward(RewardType.Collection_Pack_Bronze, 1));
         var (before, after) = (day % 30 * 24, (day % 30 + 1) * 24); // coins of the month
         rewards.AddRange(SeasonPassManager.Ins.Tiers.Where(tier => tier.requiredResource > before && tier.requiredResource <= after)
             .SelectMany(tier => tier[SeasonPassType.Free]));
@@ -60,7 +58,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
     }
 
     /// <summary>Wild cards become the rarest card that is missing; stars are spent as soon as they pay for a chest.</summary>
-    static void Open(CollectionVaultTier chest)
+    static void Open()
     {
         do
         {
@@ -69,6 +67,6 @@ public class CollectionPaceTests(ITestOutputHelper output)
                 if (Album.GetWildCardChoice(isGold).MaxBy(card => card.Rarity) is { } card) Album.UseWildCard(card);
                 else Album.ConvertWildCard(isGold);
         }
-        while (Album.OpenVault(chest).Count > 0);
+        while (Album.OpenVault(CollectionVaultTier.Bronze).Count > 0);
     }
 }

@@ -176,7 +176,7 @@ public class CollectionScreenTests
         game.World.Run(3);
 
         Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
-        Assert.InRange(Album.StarPoints, stars - 250 + 1, stars - 250 + 22 * 15);
+        Assert.InRange(Album.StarPoints, stars - 250 + 1, stars - 250 + 7 * 15);
         Assert.Equal(stars - 250, Shown(vault));
         var seen = 0;
         game.TapThrough(check: () =>

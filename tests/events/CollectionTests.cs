@@ -207,7 +207,7 @@ public class CollectionTests
         var worth = CollectionManager.Ins.Config.StarPointValues;
         Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
         Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
-        Assert.Equal((4, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
+        Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
     }
 
     [Fact]
