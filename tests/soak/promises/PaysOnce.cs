@@ -34,11 +34,10 @@ sealed class PaysOnce : Promise
 
     static void AskLate(Regular life, Deed deed)
     {
-        var late = life.Sitting.Came.ToHashSet();
         var other = life.Twin(life.SavedBefore, ways: life.Ways);
         other.Do(deed with { Amount = 0 });
-        if (other.Came.Find(screen => screen != nameof(LoadIAPUI) && !late.Contains(screen)) is { } missing)
-            throw new Finding($"a purchase at {deed.Name} that comes late doesn't show {missing}", $"but only {string.Join(", ", late)}");
+        if (other.Sold is { } screen && !life.Sitting.Came.Contains(screen))
+            throw new Finding($"a purchase at {deed.Name} that comes late doesn't show {screen}", $"but only {string.Join(", ", life.Sitting.Came)}");
     }
 
     static Dictionary<string, int> Sum(Dictionary<string, int> one, Dictionary<string, int> other) =>

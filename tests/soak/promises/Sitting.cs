@@ -65,6 +65,9 @@ sealed class Sitting
     /// <summary>The last deed has brought something beside the coins of a win.</summary>
     public bool HasPaid { get; private set; }
 
+    /// <summary>The screen that was open right after the last deed had paid for something.</summary>
+    public string? Sold { get; private set; }
+
     /// <summary>Taken while a screen was open that had come by itself; null for most deeds.</summary>
     public Moment? Snapshot { get; private set; }
 
@@ -91,6 +94,7 @@ sealed class Sitting
         Counted.Clear();
         Story.Clear();
         m_Came.Clear();
+        Sold = null;
         (Snapshot, m_SnapshotAt) = (null, deed.Chance % c_SnapshotEvery);
         var worth = Worth;
         m_FramesLeft = deed.KilledAfter > 0 ? (int)(deed.KilledAfter / 10f / c_Frame) : int.MaxValue;
@@ -258,6 +262,7 @@ sealed class Sitting
             if (UIManager.Ins.BackTopUI?.All<PriceButton>().FirstOrDefault(static price => price is { Active: true, IsReachable: true }) is not { } price) continue;
             World.Tap(price);
             Wait(2);
+            Sold = UIManager.Ins.BackTopUI?.GetType().Name;
             return;
         }
     }
