@@ -79,4 +79,16 @@ public class CoinManiaTests
         day.World.Run(1);
         Assert.True(Leaving.IsHomeFree());
     }
+
+    [Theory]
+    [InlineData("ww p h", 800)]
+    [InlineData("ww h", 500)]
+    public void WhoLooksOnWhenTheDaysEndGetsTheCoinsThatStillLieThere(string days, int coins)
+    {
+        var day = Play("2026-03-09 20:00", days);
+        UIManager.Ins.OpenUI<CoinManiaUI>();
+        day.World.Run(1);
+        day.Play("+4h h h");
+        Assert.Equal((coins, coins > 500, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<PrizeUI>(), UIManager.Ins.IsOpened<CoinManiaUI>()));
+    }
 }

@@ -19,13 +19,16 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Price.Bought += () => Run(Unlock());
     }
 
-    /// <summary>It goes with its days; home shows what is left of them.</summary>
+    /// <summary>It goes with its days, and the coins that still lay there come at once.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Refresh());
         this.EverySecond(() =>
         {
-            if (!Mania.IsEventActive()) Close(.25f);
+            Mania.RefreshEventIfExpired();
+            if (Mania.IsEventActive() || Leaving) return;
+            if (Mania.WaitingForRecycle) ClaimRest();
+            Close(.25f);
         });
     }
 
