@@ -267,8 +267,11 @@ public class StreakScreenTests
         Home.RewardAnimationSequence();
         game.World.LeaveUntil(UIManager.Ins.IsOpened<SkyStreakUI>);
         game.World.Run(1);
+        var goOn = UIManager.Ins.GetUI<SkyStreakUI>().All<TextButton>().Last(button => button.Active);
         if (leaves) game.World.Keys.PressBack();
-        else game.World.Tap(UIManager.Ins.GetUI<SkyStreakUI>().All<TextButton>().Last(button => button.Active));
+        else game.World.Tap(goOn);
+        game.World.Run(.1f);
+        Assert.True(goOn.Active, "the old days stay in sight until their prize covers them");
         game.World.Run(3);
         Assert.Equal(200, Paid.By("propeller_streak")); // the chest that still waited
         game.World.Keys.PressBack();

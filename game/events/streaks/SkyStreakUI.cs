@@ -37,11 +37,11 @@ public sealed partial class SkyStreakUI : EventScreen
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Configure());
 
-    /// <summary>Its days may end while it is open.</summary>
+    /// <summary>Its days may end while it is open. The new ones begin behind the prize of the old, where nobody sees the balloon jump.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_End.ActiveSelf != Streak.WaitingForRecycle) Configure();
+        if (m_End.ActiveSelf != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
     }
 
     protected override void Configure()
