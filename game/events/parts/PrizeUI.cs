@@ -65,11 +65,10 @@ public sealed partial class PrizeUI : FadingUI
     public void On(UICanvas page)
     {
         m_Page = page;
-        this.KillTweens();
-        Alpha = 1; // or home would shine through
         m_Ground.Alpha = 0;
-        m_Ground.FadeTo(1, .6f).Delay(.2f);
-        Add(page).ToBack();
+        m_Ground.FadeTo(1, .6f).Delay(c_FadeTime);
+        this.KillTweens();
+        this.FadeTo(1, c_FadeTime).OnDone(() => Add(page).ToBack()); // else it would be left out as covered, and home shine through in the end
     }
 
     protected override void OnCreated()
