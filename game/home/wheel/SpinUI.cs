@@ -12,6 +12,9 @@ public sealed partial class SpinUI : FadingUI
     readonly string m_Language = Texts.Language;
     bool m_Spinning;
 
+    /// <summary>From 0 to 1: how dark it is on the wheel.</summary>
+    float m_Dusk;
+
     /// <summary>The amounts are a part of the wheel's picture.</summary>
     public override bool IsOutdated => m_Language != Texts.Language;
 
@@ -51,8 +54,15 @@ public sealed partial class SpinUI : FadingUI
         m_Left.SetActive(!spinning);
         m_Spin.Hue = left > 0 ? Hue.Gold : Hue.Grey;
         m_LeftText.Text = $"{left}/{LuckySpin.MaxSpinsPerDay}";
-        m_Wheel.Face.Tint = SkiaSharp.SKColors.Black.WithAlpha((byte)(left > 0 || spinning ? 0 : 90));
         foreach (var strip in m_Strips) strip.SetActive(spinning);
+    }
+
+    /// <summary>When the last prize of the day has been seen in its colours, the light on the wheel goes down.</summary>
+    protected override void OnFrame()
+    {
+        var way = m_Spinning || LuckySpin.SpinsLeftToday > 0 || HighCanvas.Ins.IsBusy ? -2 : 2;
+        m_Dusk = Math.Clamp(m_Dusk + way * World.Current.Clock.Delta, 0, 1);
+        m_Wheel.Face.Tint = SkiaSharp.SKColors.Black.WithAlpha((byte)(90 * m_Dusk));
     }
 
     IEnumerator RunLights()
