@@ -13,9 +13,10 @@ sealed partial class Remembers : Promise
 
     public override void Ask(Regular life, Deed deed)
     {
-        var look = Look();
+        var (look, hearts) = (Look(), CurrencyManager.Ins.Heart);
         var known = life.Devices.ConvertAll(device => device.Seen.FindAll(seen => IsFresh(seen.At)));
-        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0 && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
+        if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0
+            && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
             Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device");
         if (life.IsOffline) life.Twin(isOffline: false); // its home is looked at: some things ask for a network
         else m_ToldAt = life.Now;
@@ -26,6 +27,7 @@ sealed partial class Remembers : Promise
         if (again.Came.Count > 0) return; // it had something to tell
         if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // what the old day still owed
         Compare(Look(), [look], "after a new start");
+        if (CurrencyManager.Ins.Heart is var left && left < hearts) throw new Finding("a new start costs hearts", $"{left} are left of {hearts}");
 
         bool IsFresh(DateTime then) => (life.Now - then).Duration() < s_Fresh;
     }
@@ -41,7 +43,7 @@ sealed partial class Remembers : Promise
     static Dictionary<string, string> Look() => new(Sitting.Buttons.Select(static button =>
         new KeyValuePair<string, string>(button.GetType().Name, $"{Time().Replace(button.Shown?.Tag ?? "", "a time")} {button.Shown?.Notice}"))) // ranks go on by themselves
     {
-        ["purse"] = $"{CurrencyManager.Ins.Coin} {CurrencyManager.Ins.Heart} {string.Join(' ', BoosterManager.Ins.Boosters.Select(static booster => booster.Amount))}",
+        ["purse"] = $"{CurrencyManager.Ins.Coin} {string.Join(' ', BoosterManager.Ins.Boosters.Select(static booster => booster.Amount))}",
         ["level"] = $"{LevelManager.Ins.Number}",
     };
 
