@@ -116,7 +116,7 @@ public sealed class Lessons : Node
         var button = Bar.ButtonOf(type);
         var light = SpotlightUI.Show(button, "Lesson_Booster", s_NewBooster.Forget + (Action)button.Click);
         if (type != BoosterType.Joker) yield break;
-        yield return new Wait.Until(() => !light.IsAsking);
+        yield return new Wait.Until(() => !light.IsHere);
         yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);
         yield return TellOfJoker();
     }

@@ -23,7 +23,7 @@ public sealed class SkipTutorialUI : PopupUI
     public override void Open()
     {
         base.Open();
-        AudioControler.Ins.IsHushed = () => this is { Active: true, Leaving: false };
+        AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();
         Run(CountDown());
     }

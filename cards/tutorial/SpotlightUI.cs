@@ -1,12 +1,10 @@
 namespace Marrowick;
 
 /// <summary>All is dark but one thing, which the player taps. The hand points there, and the keeper says why.</summary>
-public sealed class SpotlightUI : UICanvas
+public sealed class SpotlightUI : FadingUI
 {
     /// <summary>From the thing to the middle of the keeper.</summary>
     const float c_ToKeeper = 190;
-
-    const float c_FadeTime = .2f;
 
     readonly Dimmer m_Shade;
     readonly BaseButton m_Place;
@@ -25,18 +23,12 @@ public sealed class SpotlightUI : UICanvas
     public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The player hasn't tapped yet.</summary>
-    public bool IsAsking => Active && !Leaving;
-
     /// <param name="then">What the tap does; null if there is nothing to take: then a tap anywhere leads on.</param>
     public static SpotlightUI Show(Rect lit, string text, Action? then)
     {
         var light = UIManager.Ins.OpenUI<SpotlightUI>();
         (light.m_Lit, light.m_Then) = (light.m_Shade.Spares = lit, then);
-        light.KillTweens();
-        (light.Alpha, light.BlocksInput) = (1, true);
-        light.m_Shade.Alpha = 0;
-        light.m_Shade.FadeTo(1, .3f);
+        light.BlocksInput = true;
         light.Follow();
         light.m_Keeper.Say(text);
         TutorialControl.Ins.Show(lit);
@@ -55,18 +47,17 @@ public sealed class SpotlightUI : UICanvas
     /// <summary>What was lit may go: news from another device have come.</summary>
     protected override void OnLate()
     {
+        if (Leaving) return;
         if (m_Lit is not { Active: true }) CloseDirectly();
         else Follow();
-        if (Leaving) return;
         if (World.Current.Pointer.Down && Active && !m_Place.Contains(World.Current.Pointer.Position)) m_Keeper.Wave();
     }
 
     void Take()
     {
-        BlocksInput = false;
-        TutorialControl.Ins.StopHandLoop();
-        this.FadeTo(0, c_FadeTime);
         Close(c_FadeTime);
+        BlocksInput = false; // what was lit can be pressed now
+        TutorialControl.Ins.StopHandLoop();
         m_Then?.Invoke();
     }
 

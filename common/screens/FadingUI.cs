@@ -11,10 +11,11 @@ public abstract class FadingUI : UICanvas
     public override void Open()
     {
         var last = UIManager.Ins.LeavingCover;
+        var alpha = last?.Alpha ?? (Leaving ? Alpha : 0);
         base.Open();
         this.KillTweens();
         Interactable = true;
-        Alpha = last?.Alpha ?? 0;
+        Alpha = alpha;
         last?.ToFront();
         this.FadeTo(1, c_FadeTime);
     }

@@ -43,7 +43,10 @@ public abstract class UICanvas : Rect
     /// <summary>It only fades away now, and wants nothing any more.</summary>
     public bool Leaving => m_Closing is { Alive: true };
 
-    /// <summary>The same, and nothing is to follow: whatever comes next needn't wait for its end.</summary>
+    /// <summary>It is open, and doesn't fade away.</summary>
+    public bool IsHere => Active && !Leaving;
+
+    /// <summary>It leaves, and nothing is to follow: whatever comes next needn't wait for its end.</summary>
     internal bool GivesWay => Leaving && Closed == null;
 
     /// <summary>The device's back key, while this screen was opened last.</summary>
@@ -90,7 +93,7 @@ public abstract class UICanvas : Rect
         var opening = m_Opening;
         return () =>
         {
-            if (opening == m_Opening && Active && !Leaving) action();
+            if (opening == m_Opening && IsHere) action();
             else if (HighCanvas.ExistsInScene()) HighCanvas.Ins.LoadCointAndHeart();
         };
     }

@@ -31,11 +31,10 @@ public class UIManager : Singleton<UIManager>
     public int Openings { get; private set; }
 
     /// <summary>A screen is open over the board, which ignores taps meanwhile.</summary>
-    public bool IsBlockRay => m_Open.Exists(static screen => screen is { Active: true, Leaving: false, BlocksBoard: true });
+    public bool IsBlockRay => m_Open.Exists(static screen => screen is { IsHere: true, BlocksBoard: true });
 
     /// <summary>What the last opened screen with a wish wants of the top bar. One that slides or fades away wants nothing any more.</summary>
-    public TopBar Bar =>
-        m_Open.FindLast(static screen => screen is { Active: true, Leaving: false, Interactable: true, Bar: not null })?.Bar ?? TopBar.Hidden;
+    public TopBar Bar => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true, Bar: not null })?.Bar ?? TopBar.Hidden;
 
     /// <summary>A screen is open that keeps its own top.</summary>
     public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });
@@ -46,7 +45,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>It covered everything until a moment ago, and fades away now.</summary>
     internal UICanvas? LeavingCover => m_Open.FindLast(static screen => screen is FadingUI { Active: true, Leaving: true, CoversAll: true });
 
-    internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { Active: true, Leaving: false });
+    internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { IsHere: true });
 
     public T GetUI<T>() where T : UICanvas, new()
     {
@@ -83,7 +82,7 @@ public class UIManager : Singleton<UIManager>
     /// <param name="seconds">To fade away, where that can be seen.</param>
     public void ClosePopups(float seconds = 0)
     {
-        foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { Active: true, Leaving: false })) popup.Close(seconds);
+        foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { IsHere: true })) popup.Close(seconds);
     }
 
     public bool IsLoaded<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T));
@@ -134,7 +133,7 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { Active: true, Leaving: false });
+    UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true });
 
     /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
     BaseButton? OnlyWay

@@ -3,6 +3,7 @@ namespace Marrowick;
 /// <summary>One of the five pages behind the tabs. A swipe leads to its neighbours, whatever it begins on.</summary>
 public abstract class MarketPage : UICanvas
 {
+    protected const float c_FadeTime = .2f;
     const float c_SwipeDistance = 50;
 
     protected MarketPage(TabPage tab, Rect ground)
@@ -21,6 +22,15 @@ public abstract class MarketPage : UICanvas
 
     /// <summary>Shows what stands now.</summary>
     public abstract void Configure();
+
+    /// <summary>By itself, not behind its tab.</summary>
+    protected void OpenAlone()
+    {
+        Anchored = Vector2.Zero;
+        Open();
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime);
+    }
 
     /// <summary>The way back leads home.</summary>
     public override void BackKey()

@@ -3,8 +3,6 @@ namespace Marrowick;
 /// <summary>The shop: a page of its own at home, and opened over a level by whoever lacks coins there.</summary>
 public partial class ShopUI : MarketPage
 {
-    const float c_FadeTime = .2f;
-
     public override TopBar? Bar => TopBar.Plain;
     public override bool BlocksBoard => true;
 
@@ -19,11 +17,8 @@ public partial class ShopUI : MarketPage
             return;
         }
         var shop = UIManager.Ins.GetUI<ShopUI>();
-        shop.Anchored = Vector2.Zero;
-        shop.Open();
+        shop.OpenAlone();
         shop.Configure();
-        shop.Alpha = 0;
-        shop.FadeTo(1, c_FadeTime);
     }
 
     /// <summary>Back to the level.</summary>

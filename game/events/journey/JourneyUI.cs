@@ -5,7 +5,6 @@ namespace Marrowick;
 /// <summary>The map of the journey, read upwards. Only what is near the window exists, however far the player has come.</summary>
 public sealed class JourneyUI : MarketPage
 {
-    const float c_FadeTime = .2f;
     const float c_Pitch = MapLand.Tall - 40;
 
     /// <summary>Of the map below the lowest sign, behind the tabs.</summary>
@@ -193,11 +192,8 @@ public sealed class JourneyUI : MarketPage
         if (journey.Arrived is not { } stage || journey.ClaimReward(stage) is not { } given) return;
         var page = UIManager.Ins.GetUI<JourneyUI>();
         page.m_IsArrival = true;
-        page.Open();
+        page.OpenAlone();
         page.m_IsArrival = false;
-        page.Anchored = Vector2.Zero;
-        page.Alpha = 0;
-        page.FadeTo(1, c_FadeTime);
         page.Run(page.Arrive(stage, given));
     }
 

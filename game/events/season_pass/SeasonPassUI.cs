@@ -209,6 +209,6 @@ public sealed partial class SeasonPassUI : EventScreen
     static Wait Lit(Rect thing, string text, Action? then)
     {
         var light = SpotlightUI.Show(thing, text, then);
-        return new Wait.Until(() => !light.IsAsking);
+        return new Wait.Until(() => !light.IsHere);
     }
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>Presents a place of the journey. Its picture grows over the whole screen, and the player is home there.</summary>
-public sealed partial class ChangeGameBGUI : UICanvas
+public sealed partial class ChangeGameBGUI : FadingUI
 {
     const float c_Growing = .5f;
 
@@ -37,15 +37,12 @@ public sealed partial class ChangeGameBGUI : UICanvas
         MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Home);
         UIManager.Ins.GetUI<HomeUI>().Configure();
         ToFront();
-        yield return this.FadeTo(0, .3f);
-        CloseDirectly();
+        Close(.3f);
     }
 
     public override void Open()
     {
         base.Open();
-        Alpha = 0;
-        this.FadeTo(1, .2f);
         m_Picture.KillTweens();
         m_Picture.Anchored = s_Picture;
         m_Picture.Zoom = 1;

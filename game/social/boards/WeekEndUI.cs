@@ -37,6 +37,6 @@ public sealed class WeekEndUI : FadingUI
     /// <summary>As it stands: the new week is seen at the ranking.</summary>
     void Leave()
     {
-        if (Active && !Leaving) Close(c_FadeTime);
+        if (IsHere) Close(c_FadeTime);
     }
 }
