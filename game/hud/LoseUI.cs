@@ -34,9 +34,6 @@ public sealed class LoseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The level has begun anew, behind the cover.</summary>
-    protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
-
     /// <param name="hearts">Before the loss.</param>
     public void Configure(int hearts)
     {

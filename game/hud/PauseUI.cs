@@ -9,9 +9,6 @@ public sealed partial class PauseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The level has begun anew, behind the cover.</summary>
-    protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
-
     public override void Open()
     {
         base.Open();
@@ -112,12 +109,6 @@ public sealed partial class PauseUI : PopupUI
     {
         m_Yes.RemoveListener();
         Board.BookLoss("quit_replay", "lose_replay");
-        RaceStreakManager.Ins.PlayLosePresentation(() => AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Replay));
-    }
-
-    void Replay()
-    {
-        Board.ChangeState(StateGamePlay.Transition);
-        Board.PlayAgain();
+        RaceStreakManager.Ins.PlayLosePresentation(() => AdsManager.Ins.TryShowInterOnLeaving("popup_pause_replay", Board.PlayAgain));
     }
 }

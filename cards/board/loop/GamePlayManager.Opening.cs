@@ -96,11 +96,7 @@ public sealed partial class GamePlayManager
             AdsManager.Ins.HindBanner();
         }
         TutorialRetry = true;
-        HighCanvas.Ins.GameTransitionEvent(() =>
-        {
-            UIManager.Ins.ClosePopups();
-            EnterBoard(LoadFirstLevelAgain);
-        }, OpenFirstLevel);
+        Change(() => EnterBoard(LoadFirstLevelAgain), OpenFirstLevel);
     }
 
     void LoadFirstLevelAgain()
@@ -112,7 +108,6 @@ public sealed partial class GamePlayManager
         ShowBar(0);
         StreakManager.Ins.CheckOpenStreak(0);
         TableManager.Ins.DockBonus.SetActive(false);
-        Openning.Ins.CloseAllCard();
     }
 
     /// <summary>Deals the level of a new booster, which it teaches.</summary>

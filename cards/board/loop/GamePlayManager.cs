@@ -127,12 +127,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         load();
     }
 
-    /// <summary>Loads behind the cover, then opens the level.</summary>
-    void Change(Action load) => HighCanvas.Ins.GameTransitionEvent(() =>
+    /// <summary>Loads behind the cover, where popups go as well, then opens the level.</summary>
+    void Change(Action load, Action? open = null) => HighCanvas.Ins.GameTransitionEvent(() =>
     {
+        UIManager.Ins.ClosePopups();
         load();
         Openning.Ins.CloseAllCard();
-    }, SequenceOpenLevel);
+    }, open ?? SequenceOpenLevel);
 
     /// <summary>After a win.</summary>
     public void NextLevel() => Change(DealAnew);
