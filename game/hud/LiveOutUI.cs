@@ -46,23 +46,15 @@ public sealed class LiveOutUI : PopupUI
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
-    /// <summary>Who comes back when all hearts are there finds the way on, not an offer of more.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
+    /// <summary>Nothing is sold to who has them all, be it after a while away: neither coins nor a film could add one.</summary>
+    protected override void OnFrame()
     {
-        if (Hearts.Heart >= Hearts.MaxHearts && m_Pay.Coins.IsInteractable) Close(c_FadeTime);
-    });
-
-    /// <summary>Nothing is sold to who has them all: neither coins nor a film could add one.</summary>
-    static bool RefuseFull()
-    {
-        if (Hearts.Heart < Hearts.MaxHearts) return false;
-        Toast.Say("NotiSysterm_Full_Hearts");
-        return true;
+        base.OnFrame();
+        if (IsHere && Hearts.Heart >= Hearts.MaxHearts && m_Pay.Coins.IsInteractable) Close(c_FadeTime);
     }
 
     void AdsBuyHeart()
     {
-        if (RefuseFull()) return;
         WatchFilm(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
@@ -79,7 +71,6 @@ public sealed class LiveOutUI : PopupUI
 
     void CoinBuyHeart()
     {
-        if (RefuseFull()) return;
         if (Hearts.Coin < Price)
         {
             ShopUI.OpenForCoins();
