@@ -107,10 +107,12 @@ public partial class IAPManager : Singleton<IAPManager>
 
     // Orders
 
+    static bool EndsAds(Order order) => order.Cart.Any(static id => IapDataConfig.Find(id) is { RemoveAds: true });
+
     /// <summary>What was paid for but not granted, and what this player owns for good since another installation.</summary>
     void TakePurchases(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed)
     {
-        if (!GameManager.RemoveAds && confirmed.Any(order => order.Cart.Any(id => IapDataConfig.Find(id) is { RemoveAds: true })))
+        if (!GameManager.RemoveAds && confirmed.Any(EndsAds))
         {
             GameManager.RemoveAds = true;
             ShowNoAds();
@@ -189,7 +191,11 @@ public partial class IAPManager : Singleton<IAPManager>
     {
         m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
-            if (Grant(order) is { } rewards && !order.Cart.Any(s_QuietProducts.Contains)) m_Unseen.AddRange(rewards);
+        {
+            if (Grant(order) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
+            m_Unseen.AddRange(rewards);
+            m_HasUnseenNoAds |= EndsAds(order);
+        }
         m_Early.Clear();
     }
 
@@ -238,7 +244,7 @@ public partial class IAPManager : Singleton<IAPManager>
         UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();
         EventManager.Trigger(new OnIAPPurchase(order.Cart[0]));
         if (isAwaited) return;
-        m_HasUnseenNoAds |= order.Cart.Any(static id => IapDataConfig.Find(id) is { RemoveAds: true });
+        m_HasUnseenNoAds |= EndsAds(order);
         ShowLate(rewards);
     }
 
