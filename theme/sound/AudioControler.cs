@@ -52,6 +52,12 @@ public partial class AudioControler : Singleton<AudioControler>
         if (IsPlaySFX && !IsHushed() && nameAdio is { Length: > 0 }) SoundBoard.Current.Play(nameAdio, volum);
     }
 
+    /// <summary>The same for one that is to be stopped or faded.</summary>
+    public void Play(SoundSource effect)
+    {
+        if (IsPlaySFX && !IsHushed()) effect.Play();
+    }
+
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
     public void PlayProgressiveSFX(string name, int Index, float volum = 1) => PlayAudio($"{name}.{Index}", volum);
 

@@ -46,7 +46,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             var screen = GamePlayManager.Bar;
             screen.GlowUndo(true);
             m_UndoAudio.Volume = 1;
-            if (AudioControler.Ins.IsPlaySFX) m_UndoAudio.Play();
+            AudioControler.Ins.Play(m_UndoAudio);
             yield return c_Breath;
             if (flips.Count > 0)
             {

@@ -65,7 +65,7 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         yield return .4f;
         m_Own.PopUp();
         yield return .4f;
-        if (AudioControler.Ins.IsPlaySFX) m_Search.Play();
+        AudioControler.Ins.Play(m_Search);
         var count = m_Count.CountTo(100, c_Gathering).Ease(Ease.Linear);
         List<ClimbMarker> order = [.. m_Others];
         order.Shuffle();
