@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// The one road of everything that is won, bought or given. <see cref="Grant"/> books it at once, <see cref="Fly"/> shows it whenever
-/// that suits: a window closed in between loses nothing and pays nothing twice.
+/// that suits: a window closed in between loses nothing and pays nothing twice. Endless hearts last in full from then on.
 /// </summary>
 public static class Rewards
 {

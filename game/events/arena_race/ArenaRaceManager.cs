@@ -38,6 +38,9 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     ArenaDay? m_Day;
 
+    /// <summary>Of the last win that came while the end of a race waited.</summary>
+    DateTime m_EarlyWin;
+
     public ArenaRaceManager() : base("arena-race.json") =>
         m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
 
@@ -46,9 +49,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int ScoreWaitingForAnimation { get; set; }
-
-    /// <summary>Of the last win that came while the end of a race waited.</summary>
-    DateTime m_EarlyWin;
 
     /// <summary>Home invites to the race: the next win joins it, and until then none counts.</summary>
     public bool NeedShowTutorial => AllowUserToJoin && !s_KnowsRace.Value;

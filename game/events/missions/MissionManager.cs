@@ -91,7 +91,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     void Count(MissionType type, int amount = 1)
     {
-        if (!IsOpen) RefreshIfNewDay(); // home, where the keeper sees to it, may have stood open over night
+        if (!IsOpen) RefreshIfNewDay(); // no keeper sees to it yet where the game stands open over night
         Missions[(int)type].Count(amount);
     }
 
