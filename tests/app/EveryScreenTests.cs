@@ -14,10 +14,7 @@ public class EveryScreenTests
     [MemberData(nameof(Screens))]
     public void EachLeavesTheGameAsItFoundIt(string name)
     {
-        var world = World.Headless();
-        world.Watched = false;
-        App.StartAtHome(world, 23);
-        world.Run(.5f);
+        var world = Home(23);
         GamePlayManager.Ins.EventStartGame();
         world.Run(6);
         var before = State();
@@ -98,10 +95,7 @@ public class EveryScreenTests
     [MemberData(nameof(Screens))]
     public void WhatThePlayerClosesFadesAway(string name)
     {
-        var world = World.Headless();
-        world.Watched = false;
-        App.StartAtHome(world, 62);
-        world.Run(.6f);
+        var world = Home(62);
         var screen = Open(name);
         world.Run(3.5f); // rules stay until they could be read
         for (var i = 0; i < 4 && screen.Active; i++)
@@ -120,10 +114,7 @@ public class EveryScreenTests
     [MemberData(nameof(EventScreens))]
     public void ThePurseHidesNothingThatAnEventSays(string name)
     {
-        var world = World.Headless();
-        world.Watched = false;
-        App.StartAtHome(world, 60);
-        world.Run(.5f);
+        var world = Home(60);
         var screen = Open(name);
         HighCanvas.Ins.PushPopupIconHudForFly();
         world.Run(1);
@@ -138,6 +129,15 @@ public class EveryScreenTests
             var (apart, both) = (Vector2.Abs(counter.WorldPosition - label.WorldPosition), (counter.Size + label.TextSize) / 2);
             return apart.X < both.X && apart.Y < both.Y;
         }
+    }
+
+    static World Home(int level)
+    {
+        var world = World.Headless();
+        world.Watched = false;
+        App.StartAtHome(world, level);
+        world.Run(.6f);
+        return world;
     }
 
     static UICanvas Open(string name)
