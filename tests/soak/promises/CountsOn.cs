@@ -24,6 +24,8 @@ sealed class CountsOn : Promise
         public int InARow, Dry, AskAt;
         public bool IsKnown, IsSuspect;
         public DateTime Last;
+
+        public void BeginAnew() => (Dry, AskAt, IsSuspect) = (0, c_Wins, false);
     }
 
     public override void Ask(Regular life, Deed deed)
@@ -35,12 +37,13 @@ sealed class CountsOn : Promise
         {
             if (life.Sitting.Counted.Contains(owner))
             {
-                (count.InARow, count.Dry, count.AskAt, count.Last, count.IsSuspect) = (count.InARow + 1, 0, c_Wins, life.Now, false);
-                count.IsKnown |= count.InARow >= c_Sure;
+                count.BeginAnew();
+                count.Last = life.Now;
+                count.IsKnown |= ++count.InARow >= c_Sure;
                 continue;
             }
             count.InARow = 0;
-            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) (count.Dry, count.AskAt, count.IsSuspect) = (0, c_Wins, false); // who doesn't want to begin needn't
+            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) count.BeginAnew(); // who doesn't want to begin needn't
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
             var isHeldUp = CountsForOthers(life, owner);
             if (isHeldUp && count.IsSuspect)

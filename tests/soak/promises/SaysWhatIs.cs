@@ -21,7 +21,8 @@ sealed class SaysWhatIs : Promise
     {
         var (_, last, isDone) = life.TakeAll(life.Saved);
         last.World.MakeCurrent();
-        if (isDone && last.World.Clock.Now.Date == life.Now.Date && Sitting.Buttons.FirstOrDefault(static button => button.Shown?.Notice == "!" && !Sitting.Invites(button)) is { } button)
+        if (!isDone || last.World.Clock.Now.Date != life.Now.Date) return;
+        if (Sitting.Buttons.FirstOrDefault(static button => button.Shown?.Notice == "!" && !Sitting.Invites(button)) is { } button)
             throw new Finding($"{button.GetType().Name} says that something waits, but there is nothing to take");
     }
 
