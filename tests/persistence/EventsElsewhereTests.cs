@@ -85,4 +85,29 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((true, true), (HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
         }
     }
+
+    /// <summary>The lesson of a new booster, and a pack on sale.</summary>
+    [Fact]
+    public void WhatWasUsedUpOnOneDeviceDoesNotComeBackOnTheOther()
+    {
+        var first = AtHome(60);
+        first.World.Post(static () =>
+        {
+            IAPManager.Ins.ActivateLimitedPack();
+            GamePlayManager.Ins.Lessons.TeachNewBooster(BoosterType.Undo);
+        });
+        first.Run(4);
+        var second = AtHome(59);
+        second.World.Post(static () =>
+        {
+            Assert.Equal((60, true), (LevelManager.Ins.IndexLevel, IAPManager.Ins.IsActiveLimitedPack()));
+            GamePlayManager.Ins.Lessons.TakeGift(BoosterType.Undo);
+            IAPManager.Ins.Effects[IAPManager.LimitedPack]();
+            LevelManager.Ins.IndexLevel = 61;
+            GameSave.Ins.SaveIndexLevel();
+        });
+        for (var i = 0; i < 3; i++) (i % 2 == 0 ? second : first).Run(4);
+        first.World.MakeCurrent();
+        Assert.Equal((61, "", false), (first.Level, first.World.Prefs.GetString("NEW_BOOSTER_TUT"), IAPManager.Ins.IsActiveLimitedPack()));
+    }
 }
