@@ -29,8 +29,6 @@ public sealed class CardStreakIntro : IntrolUI
         m_Combo.ChangeLevelStreak(1, animate: false);
         foreach (var line in m_Lines) line.Alpha = 0;
         m_Continue.SetActive(false);
-        Alpha = 0;
-        this.FadeTo(1, .4f);
         Run(StartAnim());
     }
 

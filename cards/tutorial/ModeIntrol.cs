@@ -27,7 +27,6 @@ public abstract class ModeIntrol : IntrolUI
 
     public override void ConfigStart()
     {
-        Alpha = 1;
         Run(ShowAgain());
         Run(OfferEnd());
     }

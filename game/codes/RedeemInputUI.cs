@@ -41,7 +41,7 @@ public class RedeemInputUI : PopupUI
         RedeemCodeManager.Ins.ClaimRedeemCode(m_Code.Text, () =>
         {
             m_Code.Clear();
-            CloseDirectly();
+            Close(c_FadeTime);
         }, AskForCode);
     }
 }
