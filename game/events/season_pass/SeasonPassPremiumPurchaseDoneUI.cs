@@ -14,7 +14,7 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
         NameShine.Show(name, true);
         Sheet.Add(new Label(Letters.OnCream(50), "", 720, 130) { Wrap = true }).At(70, 540).Say("Pass_Active");
         var button = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 480, 150)).At(190, 690);
-        button.SetListener(() => Close(c_FadeTime));
+        button.SetListener(GoOn);
         button.Breathe();
     }
 
@@ -22,13 +22,10 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The first prize of its track came with it, and follows.</summary>
     public static void ShowBought()
     {
         Pass.IsBoughtUnseen = false;
-        var month = PassMonth.Of(Pass.Month);
-        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>().Closed += () => PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Pass_Reward",
-            PassStage.AtSunset(month), new ChestIcon { Crest = month.Token }, voice: AudioControler.SeasonPassChestRewardClaim);
+        UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>();
     }
 
     public override void Open()
@@ -37,5 +34,14 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassPremiumPurchaseDone, .6f);
     }
 
-    public override void BackKey() => Close(c_FadeTime);
+    public override void BackKey() => GoOn();
+
+    /// <summary>The first prize of its track came with it, and follows at once: nothing behind flashes up between them.</summary>
+    void GoOn()
+    {
+        Close(c_FadeTime);
+        var month = PassMonth.Of(Pass.Month);
+        PrizeUI.Show(Rewards.Now(Pass.Tiers[0].Premium), "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
+            voice: AudioControler.SeasonPassChestRewardClaim);
+    }
 }
