@@ -107,15 +107,17 @@ public class EveryScreenTests
         }
     }
 
-    public static TheoryData<string> EventScreens => [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name)];
+    public static TheoryData<string> ScreensWithoutPurse =>
+        [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name), nameof(RankUI), nameof(CollectionUI)];
 
     /// <summary>The last prize may still be flying when the next screen opens.</summary>
     [Theory]
-    [MemberData(nameof(EventScreens))]
-    public void ThePurseHidesNothingThatAnEventSays(string name)
+    [MemberData(nameof(ScreensWithoutPurse))]
+    public void ThePurseHidesNothingThatIsWrittenThere(string name)
     {
         var world = Home(60);
         var screen = Open(name);
+        (screen as MarketPage)?.Configure();
         HighCanvas.Ins.PushPopupIconHudForFly();
         world.Run(1);
         Assert.True(HighCanvas.Ins.ShowsBar);

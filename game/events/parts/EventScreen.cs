@@ -134,12 +134,9 @@ public abstract class EventScreen : FadingUI
         base.Close(delayTime);
     }
 
-    /// <summary>Makes room for the purse while something flies there.</summary>
     protected override void OnFrame()
     {
-        if (Ribbon == null) return;
-        var way = HighCanvas.Ins.ShowsBar ? -5 : 5;
-        Ribbon.Alpha = Math.Clamp(Ribbon.Alpha + way * World.Current.Clock.Delta, 0, 1);
+        if (Ribbon != null) HighCanvas.Ins.Displace(Ribbon);
     }
 
     // Bubbles

@@ -39,6 +39,8 @@ public class RankUI : MarketPage
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => ShowBoard());
 
+    protected override void OnFrame() => HighCanvas.Ins.Displace(m_Tabs);
+
     /// <summary>The week comes first, whatever was open the last time, unless only the month is open.</summary>
     public override void Configure()
     {

@@ -17,6 +17,10 @@ public partial class CollectionUI
     /// <summary>All that is there once the album is open.</summary>
     readonly Rect m_Open;
     readonly Rect m_Locked;
+
+    /// <summary>Where the purse shows.</summary>
+    readonly Rect m_Tag, m_Clock;
+
     readonly BaseButton m_Badge, m_Chest;
     readonly ProgressBar m_Bar;
 
@@ -39,10 +43,10 @@ public partial class CollectionUI
         m_Open = Add(new Rect().Stretch());
         m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 146);
         m_Open.Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40).SetListener(() => UIManager.Ins.OpenUI<CollectionInfoUI>());
-        var tag = m_Open.Add(new Image(new MoveTag(SKColor.Parse("#B92A48")), 320, 150)).At(380, -20);
-        m_Player = tag.Add(new Label(Letters.OnCream(50), "", 280, 60) { Tags = false }).At(20, 32);
-        m_Level = tag.Add(new Label(Letters.Note(34), "", 280, 44)).At(20, 88);
-        var clock = m_Open.Add(new EventClock(Album.GetSeasonRemainingTime, 270)).At(782, 52);
+        m_Tag = m_Open.Add(new Image(new MoveTag(SKColor.Parse("#B92A48")), 320, 150)).At(380, -20);
+        m_Player = m_Tag.Add(new Label(Letters.OnCream(50), "", 280, 60) { Tags = false }).At(20, 32);
+        m_Level = m_Tag.Add(new Label(Letters.Note(34), "", 280, 44)).At(20, 88);
+        m_Clock = m_Open.Add(new EventClock(Album.GetSeasonRemainingTime, 270)).At(782, 52);
 
         m_Books = m_Open.Add(new ScrollView(World.Width, 0, new Rect(World.Width, c_FirstBook + 5 * c_PitchY + 60)));
         m_Books.Stretch(0, c_ListTop, 0, c_Below);

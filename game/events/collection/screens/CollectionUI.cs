@@ -14,6 +14,8 @@ public partial class CollectionUI : MarketPage
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Refresh());
 
+    protected override void OnFrame() => HighCanvas.Ins.Displace(m_Tag, m_Clock);
+
     public override void Configure()
     {
         Album.TryRolloverSeasonIfExpired();
