@@ -103,9 +103,6 @@ public sealed class Lessons : Node
 
     static bool IsNew(BoosterType type) => s_NewBooster.Value == $"{type}";
 
-    /// <summary>It stays saved as "": what is missing here would be left on the player's other device.</summary>
-    static void NoteTried() => s_NewBooster.Value = "";
-
     IEnumerator TeachBooster(Booster booster)
     {
         var type = booster.BoosterType;
@@ -117,7 +114,7 @@ public sealed class Lessons : Node
         }
         m_Gift = type;
         var button = Bar.ButtonOf(type);
-        var light = SpotlightUI.Show(button, "Lesson_Booster", NoteTried + (Action)button.Click);
+        var light = SpotlightUI.Show(button, "Lesson_Booster", s_NewBooster.Forget + (Action)button.Click);
         if (type != BoosterType.Joker) yield break;
         yield return new Wait.Until(() => !light.IsHere);
         yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);
@@ -137,7 +134,7 @@ public sealed class Lessons : Node
     /// <summary>A booster is paid. True if that was a lesson: it costs nothing.</summary>
     public bool TakeGift(BoosterType type)
     {
-        if (IsNew(type)) NoteTried();
+        if (IsNew(type)) s_NewBooster.Forget();
         if (m_Gift != type) return false;
         m_Gift = null;
         return true;

@@ -33,10 +33,11 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
         return true;
     }
 
+    /// <summary>What other devices see stays saved as nothing: what is missing here would be left there.</summary>
     public void Forget()
     {
         if (!Exists) return;
         if (StaysHere) World.Current.Prefs.Delete(Key);
-        else CloudSaveManager.Ins.RemoveKey(Key);
+        else Change(typeof(T) == typeof(string) ? (T)(object)"" : default!);
     }
 }

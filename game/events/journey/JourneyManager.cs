@@ -93,7 +93,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             if ((claimed ?? home) == null) continue;
             if (old.Value && claimed != null) m_ClaimedLevels.Add(claimed.Value);
             if (old.Value && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
-            old.Forget();
+            CloudSaveManager.Ins.RemoveKey(key);
 
             int? LevelIn(SavedKey family) => int.TryParse(family.MemberIn(key), CultureInfo.InvariantCulture, out var level) ? level : null;
         }
