@@ -126,10 +126,17 @@ public sealed class Pointer(World world)
         Down = Held = true;
         Count = Math.Max(Count, 1);
         m_LastPress = world.LastInput = world.Clock.RealTime;
-        m_Pressed = world.TouchedAt(at);
+        m_Pressed = TakerOf(world.TouchedAt(at));
         OverUi = m_Pressed != null;
         if (m_Pressed != null && Reacts(m_Pressed)) m_Pressed.OnPress();
         else if (m_Pressed != null) m_Pressed = null;
+    }
+
+    static Rect? TakerOf(Rect? touched)
+    {
+        for (Node? node = touched; node != null; node = node.Parent)
+            if (node is Rect { TakesPress: true } taker) return taker;
+        return touched;
     }
 
     void Move(Vector2 to)

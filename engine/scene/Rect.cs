@@ -122,6 +122,9 @@ public class Rect : Node
     /// <summary>The mouse came over it, or left it. Fingers never do.</summary>
     protected internal virtual void OnHover(bool over) { }
 
+    /// <summary>A press on anything in it is its own now, as that on a list which still moves: it stops, and nothing is tapped.</summary>
+    protected internal virtual bool TakesPress => false;
+
     protected internal virtual void OnPress() { }
 
     /// <summary>The press ended, here or elsewhere, or a drag took it over.</summary>

@@ -9,6 +9,9 @@ public class ScrollView : Rect
     const float c_Slowing = .135f;
     const float c_Stretch = .55f;
 
+    /// <summary>Units per second. What moves slower than this has stopped.</summary>
+    const float c_Slowest = 30;
+
     /// <summary>Shadows and badges may stand over a row's box by this much.</summary>
     const float c_Overhang = 40;
 
@@ -65,6 +68,8 @@ public class ScrollView : Rect
         return Tween.To(() => Offset, offset => Offset = offset, to, seconds).Ease(Ease.OutQuart).On(Content);
     }
 
+    protected internal override bool TakesPress => m_Velocity != 0;
+
     protected internal override void OnPress() => m_Velocity = 0;
 
     protected internal override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) == Horizontal;
@@ -112,7 +117,7 @@ public class ScrollView : Rect
             m_Finger = World.Current.Pointer.Position;
             return;
         }
-        if (MathF.Abs(m_Velocity) > 5)
+        if (MathF.Abs(m_Velocity) > c_Slowest)
         {
             Offset += m_Velocity * seconds;
             m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);

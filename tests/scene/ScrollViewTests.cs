@@ -4,18 +4,19 @@ public class ScrollViewTests
 {
     readonly World m_World = World.Headless();
     readonly ScrollView m_List;
-    int m_Drawn;
+    int m_Drawn, m_Tapped;
 
     public ScrollViewTests()
     {
         m_List = m_World.Root.Add(new ScrollView(400, 500));
-        for (var i = 0; i < 30; i++) m_List.Content.Add(new ListRow(this));
+        for (var i = 0; i < 30; i++) m_List.Content.Add(new ListRow(this) { Touch = true });
         m_World.Step(.1f);
     }
 
     sealed class ListRow(ScrollViewTests test) : Rect(400, 100)
     {
         protected override void OnDraw(Painter painter) => test.m_Drawn++;
+        protected override void OnTap() => test.m_Tapped++;
     }
 
     [Fact]
@@ -33,6 +34,19 @@ public class ScrollViewTests
         Assert.True(m_List.Offset < 0);
         m_World.Run(2);
         Assert.Equal(0, m_List.Offset);
+    }
+
+    [Fact]
+    public void APressOnARowStopsAFlickAndOnlyTheNextOneTaps()
+    {
+        m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
+        m_World.Run(.1f);
+        m_World.Tap(Vector2.Zero);
+        var stopped = m_List.Offset;
+        m_World.Run(.5f);
+        Assert.Equal((stopped, 0), (m_List.Offset, m_Tapped));
+        m_World.Tap(Vector2.Zero);
+        Assert.Equal(1, m_Tapped);
     }
 
     [Fact]
