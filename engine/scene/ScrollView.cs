@@ -12,6 +12,9 @@ public class ScrollView : Rect
     /// <summary>Units per second. What moves slower than this has stopped.</summary>
     const float c_Slowest = 30;
 
+    /// <summary>Of what the wheel has turned, the part that is still to come after a second.</summary>
+    const float c_WheelLag = 1e-9f;
+
     /// <summary>Shadows and badges may stand over a row's box by this much.</summary>
     const float c_Overhang = 40;
 
@@ -22,6 +25,9 @@ public class ScrollView : Rect
 
     /// <summary>Units per second, how the content moves on by itself.</summary>
     float m_Velocity;
+
+    /// <summary>What the wheel has turned and the content still has to follow: in one leap, rows could seem to go the other way.</summary>
+    float m_Due;
 
     public ScrollView(float width, float height, Rect? content = null, bool horizontal = false) : base(width, height)
     {
@@ -54,7 +60,7 @@ public class ScrollView : Rect
     /// <summary>Also a <see cref="ScrollTo"/>.</summary>
     public void Stop()
     {
-        m_Velocity = 0;
+        m_Velocity = m_Due = 0;
         Content.KillTweens();
     }
 
@@ -94,8 +100,9 @@ public class ScrollView : Rect
     protected internal override bool OnWheel(float lines)
     {
         if (Range == 0) return false;
+        var to = Math.Clamp(Offset + m_Due - lines * 120, 0, Range);
         Stop();
-        Offset = Math.Clamp(Offset - lines * 120, 0, Range);
+        m_Due = to - Offset;
         return true;
     }
 
@@ -116,6 +123,12 @@ public class ScrollView : Rect
             if (m_Held && World.Current.Pointer.Position == m_Finger) m_Velocity *= MathF.Pow(.001f, seconds);
             m_Finger = World.Current.Pointer.Position;
             return;
+        }
+        if (m_Due != 0)
+        {
+            var by = MathF.Abs(m_Due) < .5f ? m_Due : m_Due * (1 - MathF.Pow(c_WheelLag, seconds));
+            Offset += by;
+            m_Due -= by;
         }
         if (MathF.Abs(m_Velocity) > c_Slowest)
         {

@@ -50,6 +50,24 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void TheWheelMovesTheListInSmallStepsAndAllTheWay()
+    {
+        m_World.Pointer.MoveTo(Vector2.Zero);
+        foreach (var lines in (float[])[-1, -1.5f, -.05f])
+        {
+            var before = m_List.Offset;
+            m_World.Pointer.Scroll(lines);
+            m_World.Step(1 / 60f);
+            Assert.InRange(m_List.Offset, before + 1, before + 90);
+        }
+        m_World.Run(.5f);
+        Assert.Equal(306, m_List.Offset, .01f);
+        m_World.Pointer.Scroll(9);
+        m_World.Run(.5f);
+        Assert.Equal(0, m_List.Offset);
+    }
+
+    [Fact]
     public void AFingerTakesTheListOverWhileItScrollsByItself()
     {
         m_List.ScrollTo((Rect)m_List.Content.Children[^1], 3);
@@ -68,11 +86,6 @@ public class ScrollViewTests
         m_List.Offset = 1250;
         m_World.Step(.1f);
         Assert.Equal((1, 1250f), (told, m_List.Offset));
-
-        m_World.Pointer.MoveTo(Vector2.Zero);
-        m_World.Pointer.Scroll(-1);
-        m_World.Step(.1f);
-        Assert.Equal((2, 1370f), (told, m_List.Offset));
 
         m_World.Draw(new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(108, 192)), 108, 192);
         Assert.InRange(m_Drawn, 6, 7);
