@@ -186,10 +186,10 @@ public sealed unsafe partial class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN: // the first finger is a mouse as well
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(happened.tfinger): // the first finger is a mouse as well
                 m_World.Pointer.Count = ++m_Fingers;
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(happened.tfinger):
                 m_World.Pointer.Count = --m_Fingers;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -206,6 +206,9 @@ public sealed unsafe partial class Window : IDisposable
                 break;
         }
     }
+
+    /// <summary>A Mac also tells of the fingers on its touchpad: there one may press while another moves the card.</summary>
+    static bool IsOnScreen(SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     void TakeKey(SDL_KeyboardEvent press)
     {
