@@ -6,8 +6,12 @@ namespace Marrowick.Engine;
 /// <summary>How large the window is, and where it stands.</summary>
 public sealed unsafe partial class Window
 {
-    /// <summary>Of a small window, in the shape of the picture. It can be made half as large.</summary>
+    /// <summary>Of a small window, in the shape of the picture.</summary>
     const int c_Width = (int)World.Width / 2, c_Height = (int)World.Height / 2;
+
+    /// <summary>Of the smallest: it fits on a small laptop where everything is shown one and a half times as large.</summary>
+    const int c_LeastWidth = c_Width * 2 / 5, c_LeastHeight = c_Height * 2 / 5;
+
     const int c_TitleBar = 40;
 
     /// <summary>Of the screen's free height, what the first window takes.</summary>
@@ -52,7 +56,7 @@ public sealed unsafe partial class Window
     SDL_Rect? LastPlace()
     {
         var numbers = m_World.Prefs.GetString(c_Place).Split(' ').Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
-        if (numbers is not [var x, var y, >= c_Width / 2 and var width, >= c_Height / 2 and var height]) return null;
+        if (numbers is not [var x, var y, >= c_LeastWidth and var width, >= c_LeastHeight and var height]) return null;
         var place = new SDL_Rect { x = x, y = y, w = width, h = height };
         SDL_Rect usable;
         return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable) ? Fit(place, usable) : null;
