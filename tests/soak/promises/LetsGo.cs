@@ -25,7 +25,7 @@ sealed class LetsGo : Promise
     {
         var here = life.Sitting;
         if (here.World.Clock.Scale != 1) throw new Finding("time doesn't go on as it should at home", $"it runs at {here.World.Clock.Scale:0.0}");
-        if (!AudioControler.Ins.Music.Playing) throw new Finding("there is no music at home");
+        if (!here.HasMusic) throw new Finding("there is no music at home");
         if (!UIManager.Ins.GetUI<HomeUI>().PlayButton.IsReachable) throw new Finding("PLAY can't be tapped");
         if (life.IsOffline) m_Apart = 3;
         if (deed.Kind == DeedKind.OtherDevice && m_Apart-- > 0) m_Told.Clear(); // it can't know

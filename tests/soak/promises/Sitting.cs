@@ -68,6 +68,9 @@ sealed class Sitting
     /// <summary>The screen that was open right after the last deed had paid for something.</summary>
     public string? Sold { get; private set; }
 
+    /// <summary>Since home is free: for a moment there is none between two tracks.</summary>
+    public bool HasMusic { get; private set; }
+
     /// <summary>Taken while a screen was open that had come by itself; null for most deeds.</summary>
     public Moment? Snapshot { get; private set; }
 
@@ -280,6 +283,7 @@ sealed class Sitting
             var top = UIManager.Ins.BackTopUI;
             var isFree = World.Find<GameManager>() is { Active: true } && top is HomeUI { IsShowing: false } && MarketManager.Ins.IsFree(Home);
             free = isFree ? free + .1f : 0;
+            HasMusic = AudioControler.Ins.Music.Playing || isFree && HasMusic;
             switch (top)
             {
                 case null or HomeUI:
