@@ -117,6 +117,7 @@ sealed class Sitting
                 case DeedKind.Buy:
                     if (deed.Amount > 0) World.Get<Services>().Trouble |= Trouble.PurchaseWaits;
                     Visit(deed.Name, Buy);
+                    World.Get<Services>().Trouble &= ~Trouble.PurchaseWaits;
                     if (deed.Amount == 0) break;
                     Rest();
                     Wait(c_Consent); // at home
@@ -246,7 +247,7 @@ sealed class Sitting
             var next = Free(screen).Where(button => !pressed.Contains(button) && m_Ways.Presses(button, screen)).MaxBy(static button => button == UIManager.Ins.GreenButton);
             if (next == null) return;
             pressed.Add(next);
-            Story.Add($"presses \"{next.Find<Label>()?.Text}\"");
+            Story.Add($"presses {(next.Find<Label>()?.Text is { Length: > 0 } text ? $"\"{text}\"" : next.GetType().Name)}");
             World.Tap(next);
             Wait(.6f);
         }
