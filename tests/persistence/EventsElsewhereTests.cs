@@ -57,7 +57,7 @@ public sealed class EventsElsewhereTests : DevicesTests
 
     /// <summary>What they brought there is gone with the progress of that device, so all of them can be had again.</summary>
     [Fact]
-    public void GiftsThatWereTakenOnADeviceThatIsBehindDoNotCountOnTheOther()
+    public void WhatWasTakenOrBegunOnADeviceThatIsBehindDoesNotCountOnTheOther()
     {
         var behind = AtHome(60);
         behind.Services.Trouble = Trouble.Offline;
@@ -70,6 +70,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             while (LuckySpin.SpinsLeftToday > 0) LuckySpin.Ins.Spin();
             Assert.NotNull(HourlyGiftManager.Claim());
             Assert.NotNull(MissionManager.Ins.ClaimTask(0));
+            Assert.True(RaceStreakManager.Ins.TryStart());
         });
         behind.Run(1);
         DeviceGame[] games = [behind, AtHome(61)];
@@ -83,6 +84,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((61, LuckySpin.MaxSpinsPerDay), (game.Level, LuckySpin.SpinsLeftToday));
             Assert.Equal((true, 0, false), (login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
             Assert.Equal((true, true), (HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
+            Assert.Equal((true, false), (RaceStreakManager.Ins.CanStart, RaceStreakManager.Ins.HasJoined));
         }
     }
 

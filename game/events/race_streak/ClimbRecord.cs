@@ -68,10 +68,15 @@ static class ClimbRecord
         for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);
     }
 
-    /// <summary>Completes what earlier versions have saved.</summary>
+    /// <summary>
+    /// Completes what is saved. All that says how the player stands is there from the start, or that of a device which is behind would stay
+    /// beside the progress that takes its place.
+    /// </summary>
     public static void Heal()
     {
         if (!s_IsHealed.Value) RenameKeys();
+        foreach (var sign in (Saved<bool>[])[s_HasJoined, s_IsLost, s_IsWaiting, s_IsPaid[RaceStreakManager.Top]]) sign.LoadOrWrite(false);
+        s_Step.LoadOrWrite(0);
         if (!HasJoined && Step > 0) Step = 0;
         if (HasJoined && !IsWaiting && !Start.IsSet) Start.Value = SeverTime.Now;
         if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
