@@ -192,4 +192,27 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("KR", @"^([\P{L}\p{IsBasicLatin}]+|\p{IsHangulSyllables}+)$")]
     public void ACountrysPlayersHaveItsNames(string country, string names) =>
         Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
+
+    /// <summary>Nobody loses points or shares a name, and a win each day leads no country.</summary>
+    [Fact]
+    public void TheOthersOvertakeEachOther()
+    {
+        CultureInfo.CurrentCulture = new CultureInfo("de-AT");
+        Play("Ana");
+        HashSet<string> leaders = [];
+        Dictionary<string, int> last = [];
+        for (var day = 3; day <= 31; day++)
+        {
+            SeverTime.SetServerTime(new DateTime(2026, 3, day, 20, 0, 0));
+            leaders.Add(Board("global").MaxBy(player => player.Value).Key);
+            var board = Board("AT");
+            Assert.All(last, player => Assert.InRange(board[player.Key], player.Value, int.MaxValue));
+            last = board;
+        }
+        Assert.InRange(leaders.Count, 2, 10);
+        Assert.True(last.Values.Max() > 31);
+
+        static Dictionary<string, int> Board(string region) =>
+            MonthCrowd.Of("2026-03", region).ToDictionary(player => (string)player["displayName"]!, player => (int)player["score"]!);
+    }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick;
 
-/// <summary>Invented players for the monthly boards: the same ones on all devices, each month in another order.</summary>
+/// <summary>Invented players for the monthly boards: others each month, the same ones on all devices.</summary>
 static class MonthCrowd
 {
     const int c_World = 100, c_Locals = 40;
@@ -29,22 +29,40 @@ static class MonthCrowd
     public static IEnumerable<JsonObject> Of(string month, string region)
     {
         if (!DateTime.TryParseExact(month, "yyyy-MM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start)) return [];
-        var passed = (float)Math.Clamp((SeverTime.Now - start) / (start.AddMonths(1) - start), 0, 1);
-        var world = Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Spread(BotSeed.Of($"{month} {i}"))).Select((i, rank) =>
-            Make(i.ToString(), s_Countries[i % s_Countries.Length], c_Most * MathF.Pow(c_Least / c_Most, rank / (c_World - 1f))));
-        return region.Length != 2 ? world : world.Where(player => (string?)player["countryCode"] == region)
-            .Concat(Enumerable.Range(0, c_Locals).Select(i => Make($"{region}_{i}", region, c_Least * (1 - (i + 1f) / c_Locals))));
+        var days = (float)(SeverTime.Now - start).TotalDays;
+        var home = LeaderboardManager.Country;
+        var countries = s_Countries.Contains(home) ? s_Countries : [.. s_Countries[..^1], home]; // some of the best are at home there, too
+        HashSet<string> names = [];
+        List<JsonObject> world = [.. Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Spread(BotSeed.Of($"{month} {i}"))).Select((i, rank) =>
+            Make($"{i}", countries[i % countries.Length], c_Most * MathF.Pow(c_Least / c_Most, rank / (c_World - 1f))))];
+        return region.Length != 2 ? world : [.. world.Where(player => (string?)player["countryCode"] == region),
+            .. Enumerable.Range(0, c_Locals).Select(i => Make($"{region}_{i}", region, c_Least * (1 - (i + 1f) / c_Locals)))];
 
         JsonObject Make(string id, string country, float wins)
         {
-            var person = new BotData { UserId = $"crowd_{id}" };
-            var seed = BotSeed.Of(person.UserId);
-            person.Score = Math.Max(1, (int)(wins * passed));
+            var person = new BotData { UserId = $"crowd_{id}_{month}" };
+            var seed = BotSeed.Spread(BotSeed.Of(person.UserId));
+            person.Score = Math.Max(1, (int)(wins * Played(seed, days, DateTime.DaysInMonth(start.Year, start.Month))));
             person.Level = 900 + new Xorshift(seed).Int(0, 1500) + person.Score;
             person.HasZeltoPass = seed % 5 == 0;
-            person.DisplayName = NameGen.NextOf(s_Peoples.GetValueOrDefault(country), seed);
+            var people = s_Peoples.GetValueOrDefault(country);
+            person.DisplayName = Enumerable.Range(0, c_World).Select(i => NameGen.NextOf(people, seed ^ i)).FirstOrDefault(names.Add) ?? "";
             s_Looks.Complete(person);
             return new UserIdentity(person) { DocumentId = person.UserId, CountryCode = country, Timestamp = month }.ToDocument();
         }
+    }
+
+    /// <summary>The share of their month's wins that somebody has after so many days. Good and bad ones let them overtake each other.</summary>
+    static float Played(int seed, float days, int month)
+    {
+        var chance = new Xorshift(seed);
+        var (played, all) = (0f, 0f);
+        for (var day = 0; day < month; day++)
+        {
+            var wins = chance.Float(.4f, 1.6f);
+            played += wins * Math.Clamp(days - day, 0, 1);
+            all += wins;
+        }
+        return played / all;
     }
 }
