@@ -35,7 +35,13 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
 
     public void Live()
     {
-        foreach (var key in (string[])[GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key]) Saved.Set(key, level - 1);
+        var known = new DataKeyList(); // or other devices would begin at level 1
+        foreach (var key in (string[])[GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key])
+        {
+            Saved.Set(key, level - 1);
+            known.ListKeyPlayerKey.Add(new DataKeyList.Data { type = typeData.Int, key = key });
+        }
+        Saved.Set("ListDataPlayerCloud", JsonText.Write(known));
         try
         {
             Do(new Deed(DeedKind.Start));
