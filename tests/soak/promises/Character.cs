@@ -19,6 +19,7 @@ static class Character
         string[] places = ["Shop", .. s_Places.Where(_ => random.Next(2) == 0)];
         var (staysAway, leavesOpen) = (random.Next(3) == 0 ? 7 : 1, random.Next(4) == 0 ? 1 : random.NextDouble() * .5);
         var (kills, pauses, turns, buys, moves) = (Seldom(), Seldom(), Seldom(), Seldom(), 2 * Seldom());
+        var ahead = 0;
         for (var day = 0; day < days;)
         {
             for (var i = 0; i < visits; i++) deeds.Add(new Deed(DeedKind.Visit, 0, Place()));
@@ -27,7 +28,7 @@ static class Character
                 var hours = random.NextDouble() < pauses ? random.Next(1, 20) : 0;
                 deeds.Add(new Deed(random.NextDouble() < losses ? DeedKind.Lose : DeedKind.Win, hours) { KilledAfter = random.NextDouble() < kills ? random.Next(20, 200) : 0 });
             }
-            if (random.NextDouble() < turns) deeds.Add(new Deed(DeedKind.TurnClock, random.Next(-3, 20)));
+            if (random.NextDouble() < turns) deeds.Add(new Deed(DeedKind.TurnClock, Turn()));
             if (random.NextDouble() < buys) deeds.Add(new Deed(DeedKind.Buy, random.Next(2), Place()));
             if (random.NextDouble() < moves) deeds.AddRange(Elsewhere());
             var away = random.Next(1, staysAway + 1);
@@ -38,6 +39,14 @@ static class Character
 
         double Seldom() => random.Next(4) == 0 ? .2 : 0;
         string Place() => places[random.Next(places.Length)];
+
+        // wrong for a while, then right again
+        int Turn()
+        {
+            var by = ahead == 0 ? random.Next(-3, 20) : -ahead;
+            ahead += by;
+            return by;
+        }
 
         // to and fro, and mostly with a network
         IEnumerable<Deed> Elsewhere()
