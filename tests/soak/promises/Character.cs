@@ -55,6 +55,7 @@ static class Character
             {
                 yield return new Deed(DeedKind.OtherDevice, random.Next(3) == 0 ? 1 : 0);
                 foreach (var place in places.Where(_ => random.Next(3) == 0)) yield return new Deed(DeedKind.Visit, 0, place);
+                if (random.Next(2) == 0) yield return new Deed(DeedKind.Win); // now the other one is behind
             }
         }
     }
