@@ -13,7 +13,7 @@ sealed class PaysOnce : Promise
 
     public override void Ask(Regular life, Deed deed)
     {
-        if (deed is { Kind: DeedKind.Buy, Amount: > 0 }) AskLate(life, deed);
+        if (deed is { Kind: DeedKind.Buy, Amount: > 0 } && life.Sitting.Sold != null) AskLate(life, deed);
         if (life.Sitting.Snapshot is not { } snapshot) return;
         List<Dictionary<string, int>> left = [], died = [];
         for (var i = 0; i < c_Seeds; i++)
