@@ -92,13 +92,13 @@ static class HomeSteps
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         new("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd) { MostBefore = 3 },
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
+        End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
+        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) { MostBefore = 3 },
     ];
 
-    /// <summary>Neither paid for nor just won: how something ended, what is new, and how it works.</summary>
+    /// <summary>Neither paid for nor just won, and no win is lost meanwhile: mostly what is new, and how it works.</summary>
     static readonly HomeStep[] s_CanWait = Array.ConvertAll<HomeStep, HomeStep>(
     [
-        Open<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
-        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb),
         Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
         Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
         Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
