@@ -93,7 +93,7 @@ static class HomeSteps
         new("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd) { MostBefore = 3 },
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
         End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish),
-        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) { MostBefore = 3 },
+        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) { MostBefore = 2 }, // leads on to the next one
     ];
 
     /// <summary>Neither paid for nor just won, and no win is lost meanwhile: mostly what is new, and how it works.</summary>
