@@ -110,11 +110,25 @@ public static class Content
     /// <param name="isPart">Its own lines aren't those of the file.</param>
     public static string Told(Exception fault, bool isPart = false)
     {
-        if (fault is not JsonException { LineNumber: { } line } json) return fault.Message;
-        string[] place = [isPart ? "" : $"line {line + 1}", json.Path?.Split('.', '$', ']')[^1] ?? ""];
-        var what = json.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0];
+        if (fault is not JsonException json) return fault.Message;
+        string[] place = [isPart || json.LineNumber is not { } line ? "" : $"line {line + 1}", json.Path?.Split('.', '$', ']')[^1] ?? ""];
+        var what = Plain(json.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0]);
         return string.Join(": ", [.. place.Where(static word => word != ""), what]);
     }
+
+    /// <summary>The usual mistakes in the words of who made them, not of the program.</summary>
+    static string Plain(string message) =>
+        message.Split(" missing required properties including: ") is [_, var names] ? $"{names.TrimEnd('.')} is missing"
+        : message.Contains(" could not be mapped to any .NET member") ? "this name isn't known here"
+        : message.Split(" could not be converted to ") is not [_, var kind] ? message
+        : kind switch
+        {
+            "System.Int32." or "System.Int64." => "this must be a whole number",
+            "System.Single." or "System.Double." => "this must be a number",
+            "System.Boolean." => "this must be true or false",
+            "System.String." => "this must be a text in quotes",
+            _ => "this can't stand here",
+        };
 
     static void RefuseNull(ReadOnlySpan<byte> json)
     {

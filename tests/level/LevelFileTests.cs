@@ -66,8 +66,10 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
     [InlineData("\"form\"", "\"groups\":3,\"form\"", "\"groups\" must be 2 to 2")]
-    [InlineData("moves", "move", "move: ")]
-    [InlineData("40", "\"40\"", "moves: ")]
+    [InlineData("moves", "move", "move: this name isn't known here")]
+    [InlineData("\"moves\":40,", "", "'Moves' is missing")]
+    [InlineData("40", "\"40\"", "moves: this must be a whole number")]
+    [InlineData("[3,4]", "3", "docks: this can't stand here")]
     public void AMistakeInAShippedLevelIsNamedAndCostsNoOther(string text, string damage, string complaint)
     {
         const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor"}""";
