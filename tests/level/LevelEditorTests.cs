@@ -141,12 +141,37 @@ public sealed class LevelEditorTests : IDisposable
         forms.Show(0);
         forms.Show(count);
         Assert.Equal(3, forms.Docks[0].Count); // what isn't saved waits
+        Assert.Null(forms.Keep());
+        forms = new LockKeyModEditer();
+        forms.Show(count);
+        Assert.Equal((3, true), (forms.Docks[0].Count, forms.IsChanged));
+        forms.Drop();
+        Assert.Equal((2, false), (forms.Docks[0].Count, forms.IsChanged));
 
         var form = DataFormModeJsonUtility.Load().Find("Attic")!;
         Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));
         Assert.Null(forms.RemoveFormMode());
         forms.DeleteAllPersistentData();
         Assert.Equal(count, forms.Count);
+    }
+
+    [Fact]
+    public void WhoeverLeavesAFormUnsavedIsAskedFirst()
+    {
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
+        TapText("None");
+        TapText("RedDoor");
+        m_World.Tap(Sign(Glyph.Edit));
+        m_World.Run(1);
+        var forms = UIManager.Ins.GetUI<LockKeyUI>();
+        Assert.Equal("TwoKeys", forms.Find<TextInput>()!.Text);
+        m_World.Tap(forms.All<BaseButton>().First(static button => button.Face?.Look is ListRow));
+        for (var i = 0; i < 3; i++) forms.BackKey();
+        m_World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<LockKeyUI>());
+        m_World.Tap(forms.All<SlabButton>().First());
+        m_World.Run(1);
+        Assert.False(UIManager.Ins.IsOpened<LockKeyUI>());
     }
 
     /// <summary>The first one has its red lock in dock 3 and the key in dock 4.</summary>

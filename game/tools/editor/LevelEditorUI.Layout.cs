@@ -92,13 +92,7 @@ public sealed partial class LevelEditorUI
         m_Undo.SetListener(AskToUndo);
     }
 
-    /// <summary>Only a second tap loses anything, and no quick one.</summary>
-    void AskToUndo()
-    {
-        Toast.Say("Editor_AskUndo");
-        m_Undo.SetListener(() => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")));
-        Tween.Call(LossButton.TimeToThink, () => m_Undo.SetListener(AskToUndo)).Link(this);
-    }
+    void AskToUndo() => LossButton.AskFirst(m_Undo, () => Tell(m_Editer.Reload(), Texts.Get("Editor_Undone")), AskToUndo);
 
     // The level
 
@@ -232,9 +226,16 @@ public sealed partial class LevelEditorUI
         Write(Texts.Get("Editor_Keys"), 0, 6 * 96, 480);
         var form = Level.NameModKeyLock == LevelDataBase.c_NoForm ? Texts.Get("Editor_None") : Level.NameModKeyLock;
         m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
-        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).SetListener(() => UIManager.Ins.OpenUI<LockKeyUI>().Closed += Refresh);
+        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).SetListener(EditForm);
         var stairs = AddNumber(Texts.Get("Editor_Stairs"), 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
         m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).SetListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
+    }
+
+    void EditForm()
+    {
+        var forms = UIManager.Ins.OpenUI<LockKeyUI>();
+        forms.Show(Level.NameModKeyLock);
+        forms.Closed += Refresh;
     }
 
     /// <summary>One after the other, and none.</summary>

@@ -1,12 +1,20 @@
 namespace Marrowick;
 
-/// <summary>Changes the forms by which levels place keys and locks. What isn't saved stays as it is while others are shown.</summary>
+/// <summary>Changes the forms by which levels place keys and locks. What isn't saved waits while others are shown, and for the next start.</summary>
 public sealed class LockKeyModEditer
 {
     readonly Dictionary<StepFormMode, List<List<DataCardLockKey>>> m_Seen = [];
     DataFormMode m_Forms = DataFormModeJsonUtility.Load();
 
-    public LockKeyModEditer() => Show(0);
+    public LockKeyModEditer()
+    {
+        var unfinished = File.Exists(UnfinishedPath) ? JsonText.ReadFile<DataFormMode>(UnfinishedPath, _ => null) : null;
+        foreach (var form in unfinished?.ListStepFormMode ?? [])
+            if (m_Forms.Find(form.NameFormMode) is { } saved) m_Seen[saved] = DocksOf(form);
+        Show(0);
+    }
+
+    static string UnfinishedPath => Path.Combine(NewLevelEditer.UnfinishedFolder, "DataFormMode.json");
 
     public int Index { get; private set; }
 
@@ -37,15 +45,33 @@ public sealed class LockKeyModEditer
         return docks;
     }
 
-    /// <returns>Why it was refused, and nothing is written; null when it is done. The same holds for all that follow.</returns>
-    public string? SaveData(string name)
+    public int IndexOf(string name) => m_Forms.ListStepFormMode.FindIndex(form => form.NameFormMode == name);
+
+    /// <summary>Something isn't saved yet.</summary>
+    public bool IsChanged => Unfinished.Count > 0;
+
+    List<StepFormMode> Unfinished => [.. m_Forms.ListStepFormMode.Where(m_Seen.ContainsKey)
+        .Select(form => (Now: FormOf(form.NameFormMode, m_Seen[form]), Saved: FormOf(form.NameFormMode, DocksOf(form))))
+        .Where(form => JsonText.Write(form.Now) != JsonText.Write(form.Saved)).Select(form => form.Now)];
+
+    /// <summary>After each change, so that nothing is lost however the game ends.</summary>
+    public string? Keep() => NewLevelEditer.Try(() =>
     {
-        name = name.Trim();
-        if (Count == 0) return Texts.Get("Editor_NoForm");
-        if (name is "" or LevelDataBase.c_NoForm) return Texts.Get("Editor_FormName");
-        if (name != Name && m_Forms.Find(name) != null) return Texts.Get("Editor_FormExists", name);
-        var keys = Docks.SelectMany(dock => dock).Where(cell => cell.Mode == TypeMode.Key).ToLookup(key => key.TypeModeLockKey);
-        var cells = Docks.SelectMany((dock, d) => dock.Select((cell, c) => new DataCardLockKey
+        if (Unfinished is [_, ..] forms) JsonText.WriteFile(UnfinishedPath, new DataFormMode { ListStepFormMode = forms });
+        else if (File.Exists(UnfinishedPath)) File.Delete(UnfinishedPath);
+    });
+
+    /// <summary>Throws away what isn't saved.</summary>
+    public void Drop()
+    {
+        m_Seen.Clear();
+        Show(Index);
+    }
+
+    static StepFormMode FormOf(string name, List<List<DataCardLockKey>> docks)
+    {
+        var keys = docks.SelectMany(dock => dock).Where(cell => cell.Mode == TypeMode.Key).ToLookup(key => key.TypeModeLockKey);
+        var cells = docks.SelectMany((dock, d) => dock.Select((cell, c) => new DataCardLockKey
         {
             Mode = cell.Mode,
             TypeModeLockKey = cell.TypeModeLockKey,
@@ -53,7 +79,17 @@ public sealed class LockKeyModEditer
             IndexDock = d,
             IndexCard = c,
         }));
-        var form = new StepFormMode { NameFormMode = name, ListDataCardLockKey = [.. cells] };
+        return new StepFormMode { NameFormMode = name, ListDataCardLockKey = [.. cells] };
+    }
+
+    /// <returns>Why it was refused, and nothing is written; null when it is done. The same holds for all that follow.</returns>
+    public string? SaveData(string name)
+    {
+        name = name.Trim();
+        if (Count == 0) return Texts.Get("Editor_NoForm");
+        if (name is "" or LevelDataBase.c_NoForm) return Texts.Get("Editor_FormName");
+        if (name != Name && m_Forms.Find(name) != null) return Texts.Get("Editor_FormExists", name);
+        var form = FormOf(name, Docks);
         return LockMistake(form) ?? (name == Name ? SpoiledLevel(form) : WhoNeedsIt())
             ?? Store([.. m_Forms.ListStepFormMode[..Index], form, .. m_Forms.ListStepFormMode[(Index + 1)..]], Index);
     }

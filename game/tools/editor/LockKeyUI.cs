@@ -24,8 +24,7 @@ public sealed class LockKeyUI : FadingUI
         FollowsReader = false;
         Add(new BoardGround { Touch = true });
         var all = Add(new Rect(World.Width, 1920));
-        m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104)).At(24, 20);
-        m_Leave.SetListener(() => Close(c_FadeTime));
+        m_Leave = all.Add(new SlabButton(Hue.Coral, Glyph.Cross, 104) { Costs = true }).At(24, 20);
         all.Add(new SlabButton(Hue.Lagoon, Glyph.Back, 88)).At(150, 28).SetListener(() => Show(m_Editer.Index - 1));
         all.Add(new Image(new Well(26), 330, 84)).At(246, 28);
         m_Name = all.Add(new TextInput(Letters.OnCream(), 300, 84) { Align = Align.Center, MaxLength = 16 }).At(261, 28);
@@ -51,10 +50,30 @@ public sealed class LockKeyUI : FadingUI
     public override void Open()
     {
         base.Open();
+        m_Leave.SetListener(Leave);
         Refresh();
     }
 
-    public override void BackKey() => m_Leave.Click();
+    public override void BackKey() => Leave();
+
+    void Leave()
+    {
+        if (m_Editer.IsChanged) LossButton.AskFirst(m_Leave, Drop, Leave);
+        else Close(c_FadeTime);
+    }
+
+    void Drop()
+    {
+        m_Editer.Drop();
+        Refresh();
+        Close(c_FadeTime);
+    }
+
+    /// <summary>The form of this name, if there is one.</summary>
+    public void Show(string name)
+    {
+        if (m_Editer.IndexOf(name) is >= 0 and var index) Show(index);
+    }
 
     void Show(int index)
     {
@@ -77,6 +96,7 @@ public sealed class LockKeyUI : FadingUI
 
     void ShowDocks()
     {
+        if (m_Editer.Keep() is { } fault) EventManager.Trigger(new OnNotice(fault));
         m_Docks.DestroyChildren();
         for (var i = 0; i < m_Editer.Docks.Count; i++) ShowDock(m_Editer.Docks[i], 24 + i * 208);
         if (m_Editer.Docks.Count < LevelDataBase.MostDocks && m_Editer.Count > 0)

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Does what can't be taken back, so it asks first: only a second tap within moments does it, and no quick one.</summary>
 public sealed class LossButton : TextButton
 {
-    public const float TimeToThink = 4;
+    const float c_TimeToThink = 4;
 
     readonly string m_Text, m_Question;
     readonly Action m_Action;
@@ -17,6 +17,15 @@ public sealed class LossButton : TextButton
         Rest();
     }
 
+    /// <summary>The same for a button without words that drops what isn't saved. It has to cost something.</summary>
+    /// <param name="ask">What its next tap does when there was no second one.</param>
+    public static void AskFirst(BaseButton button, Action drop, Action ask)
+    {
+        Toast.Say("Editor_AskUndo");
+        button.SetListener(drop);
+        Tween.Call(c_TimeToThink, () => button.SetListener(ask)).Link(button);
+    }
+
     void Rest()
     {
         m_Forgets?.Kill();
@@ -27,7 +36,7 @@ public sealed class LossButton : TextButton
     void Ask()
     {
         Label.Say(m_Question);
-        m_Forgets = Tween.Call(TimeToThink, Rest).Link(this);
+        m_Forgets = Tween.Call(c_TimeToThink, Rest).Link(this);
         SetListener(() =>
         {
             Rest();

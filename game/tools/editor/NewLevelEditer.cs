@@ -50,7 +50,7 @@ public sealed class NewLevelEditer
 
     // What isn't saved yet
 
-    static string UnfinishedFolder => Path.Combine(World.Current.Get<StartOptions>().Data, "Unfinished");
+    internal static string UnfinishedFolder => Path.Combine(World.Current.Get<StartOptions>().Data, "Unfinished");
 
     static string UnfinishedPath(int index) => Path.Combine(UnfinishedFolder, LevelDataJsonUtility.GetLevelJsonNameByIndex(index) + ".json");
 
