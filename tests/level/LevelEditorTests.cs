@@ -97,6 +97,23 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsLaidOnAnEmptyPageStaysWhereItLies()
+    {
+        TapText("Files");
+        TapText("Empty page");
+        m_World.Run(2);
+        TapText("Really begin anew?");
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[1]);
+        TapText("Pick");
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[0]);
+        for (var i = 0; i < 3; i++) m_World.Tap(Editor.All<CardToolLevel>().Last()); // the title card first
+        m_World.Tap(Sign(Glyph.Play));
+        m_World.Run(6);
+        Assert.Equal([3, 0, 0, 0], TableManager.Ins.ListDockUnlock.Select(dock => dock.ListCard.Count));
+        Assert.Equal(StateCard.Icon, TableManager.Ins.ListDockUnlock[0].ListCard[0].StateCard);
+    }
+
+    [Fact]
     public void OnlyASecondTapAndNoQuickOneThrowsWorkAway()
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);

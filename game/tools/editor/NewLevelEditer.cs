@@ -108,10 +108,10 @@ public sealed class NewLevelEditer
                 && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
     }
 
-    /// <summary>An empty page, with as many moves as before.</summary>
+    /// <summary>An empty page, with as many moves as before. What is laid there by hand stays where it lies.</summary>
     public void Clear()
     {
-        Level = new LevelDataBase { LevelName = Level.LevelName, NumberStep = Level.NumberStep };
+        Level = new LevelDataBase { LevelName = Level.LevelName, NumberStep = Level.NumberStep, DontSF = true };
         Level.ListDock.AddRange(Enumerable.Range(0, Level.numberDockNomarl).Select(_ => new ArrayCard()));
         Level.ListDockTopic.AddRange(Enumerable.Range(0, Level.numberDockTopic).Select(_ => new ArrayCard()));
     }
