@@ -216,19 +216,18 @@ public sealed partial class LevelEditorUI
         Write(Texts.Get("Editor_Moves"), 0, 0, 240);
         AddNumber(250, 4, 1, 999, Level.NumberStep, value => Level.NumberStep = (int)value, width: 300);
         AddSwitch(Texts.Get("Editor_Ladybug"), 600, 0, Level.Haveladybug, on => Level.Haveladybug = on);
-        AddNumber(Texts.Get("Editor_CardsInDock"), 1, 0, 30, Level.NumberCardInNormalDock, value => Level.NumberCardInNormalDock = (int)value);
-        AddChoice("Editor_Deal", 2, Level.DontSF ? 2 : Level.NewRuleShuffle ? 1 : 0,
+        AddChoice("Editor_Deal", 1, Level.DontSF ? 2 : Level.NewRuleShuffle ? 1 : 0,
             deal => (Level.NewRuleShuffle, Level.DontSF) = (deal == 1, deal == 2),
             "Editor_DealStairs", "Editor_DealGroups", "Editor_DealLaid");
-        AddNumber(Texts.Get("Editor_Difficulty"), 3, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
-        AddNumber(Texts.Get("Editor_Groups"), 4, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
-        AddChoice("Editor_Kind", 5, (int)Level.Type, kind => Level.Type = (TypeLevel)kind, "Editor_Normal", "Hard", "Super_Hard");
-        Write(Texts.Get("Editor_Keys"), 0, 6 * 96, 480);
+        AddNumber(Texts.Get("Editor_Difficulty"), 2, 0, 1, Level.CountDF, value => Level.CountDF = value, step: .1f);
+        AddNumber(Texts.Get("Editor_Groups"), 3, 0, 20, Level.TopicDiv, value => Level.TopicDiv = (int)value);
+        AddChoice("Editor_Kind", 4, (int)Level.Type, kind => Level.Type = (TypeLevel)kind, "Editor_Normal", "Hard", "Super_Hard");
+        Write(Texts.Get("Editor_Keys"), 0, 5 * 96, 480);
         var form = Level.NameModKeyLock == LevelDataBase.c_NoForm ? Texts.Get("Editor_None") : Level.NameModKeyLock;
-        m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 6 * 96 - 4, 320, 96);
-        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 6 * 96 - 4).SetListener(EditForm);
-        var stairs = AddNumber(Texts.Get("Editor_Stairs"), 7, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
-        m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 7 * 96).SetListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
+        m_Page.Add(Button(Hue.Lagoon, form, 320, NextForm)).Box(500, 5 * 96 - 4, 320, 96);
+        m_Page.Add(new SlabButton(Hue.Gold, Glyph.Edit, 96)).At(838, 5 * 96 - 4).SetListener(EditForm);
+        var stairs = AddNumber(Texts.Get("Editor_Stairs"), 6, 1, 20, Level.ListDock.FirstOrDefault()?.ListDataInDock.Count ?? 1, _ => { });
+        m_Page.Add(new SlabButton(Hue.Leaf, Glyph.Check, 88)).At(860, 6 * 96).SetListener(() => Do(() => m_Editer.ChangeStyletable((int)stairs.Value)));
     }
 
     void EditForm()

@@ -119,6 +119,7 @@ public sealed class NewLevelEditer
     /// <summary>Lays all cards out as stairs: so many in the first dock, one more in each that follows, the rest in the pile.</summary>
     public void ChangeStyletable(int number)
     {
+        Level.NumberCardInNormalDock = number;
         var cards = new Queue<DataImportLevel>(Cards);
         foreach (var dock in Docks) dock.ListDataInDock.Clear();
         foreach (var dock in Level.ListDock)
