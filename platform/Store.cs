@@ -99,6 +99,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         try
         {
             (pending, confirmed) = (Read(isPending: true), Read(isPending: false));
+            if (!m_HasPrices) AwaitConsents();
         }
         catch (SqliteException fault)
         {
@@ -148,6 +149,13 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         services.Answer(_ => Deliver(order), consentSeconds);
     }
 
+    /// <summary>For orders of an earlier session.</summary>
+    void AwaitConsents()
+    {
+        foreach (var row in ReadRows().Where(static row => row.ConsentTicks > Now))
+            services.Answer(_ => Deliver(row.Order), (float)TimeSpan.FromTicks(row.ConsentTicks - Now).TotalSeconds);
+    }
+
     void Deliver(Order order)
     {
         PurchasePending?.Invoke(order);
@@ -159,11 +167,10 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         if (isOnline && !services.Has(Trouble.ConfirmationLost) && TryWrite(order, isPending: false)) PurchaseConfirmed?.Invoke(order);
     });
 
-    List<Order> Read(bool isPending) => file.ReadCollection(Orders)
-        .Select(document => JsonText.Read<Row>(document.Fields)!)
-        .Where(row => row.IsPending == isPending && row.ConsentTicks <= Now)
-        .Select(row => new Order(row.TransactionId, row.Cart))
-        .ToList();
+    IEnumerable<Row> ReadRows() => file.ReadCollection(Orders).Select(static document => JsonText.Read<Row>(document.Fields)!);
+
+    List<Order> Read(bool isPending) =>
+        [.. ReadRows().Where(row => row.IsPending == isPending && row.ConsentTicks <= Now).Select(static row => row.Order)];
 
     /// <summary>What can't be kept isn't charged.</summary>
     bool TryWrite(Order order, bool isPending, float consentSeconds = 0)
@@ -192,6 +199,8 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
 
         /// <summary>Paid for from this moment on; 0 at once.</summary>
         public long ConsentTicks;
+
+        internal Order Order => new(TransactionId, Cart);
     }
 
     sealed class Catalogue

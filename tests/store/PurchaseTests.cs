@@ -140,7 +140,6 @@ public sealed class PurchaseTests : IDisposable
         }
         Buy(world, product);
         world.Run(61);
-        Connect(world);
         Assert.Equal(["Purchase_Waits", "Purchase_Waits"], m_Answers.Select(answer => answer.Problem));
         Assert.True(product == SeasonPassManager.Product ? SeasonPassManager.Ins.HasPremiumPass : IAPManager.Ins.BoughtBasicPack);
         Assert.Single(m_Store.ReadCollection("orders of "));
