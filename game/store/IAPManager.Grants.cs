@@ -60,7 +60,8 @@ public partial class IAPManager
 
     /// <summary>Who pays because the moves ran out gets some along with it.</summary>
     public static int MovesWith(string productId, PlaceBuyIAP place) =>
-        IapDataConfig.Find(productId) is { } product && (place == PlaceBuyIAP.OutOfMove || IsPlaying && product.AlwaysMoves) ? product.Moves : 0;
+        IapDataConfig.Find(productId) is { } product
+        && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && product.AlwaysMoves) ? product.Moves : 0;
 
     /// <summary>A level that counts: while the first one is only played again, another may wait.</summary>
     static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play && !GamePlayManager.Ins.TutorialRetry;

@@ -115,6 +115,7 @@ public class ResultTests
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
         Assert.Equal((4, 1), (Purse.Heart, LevelManager.Retries(21)));
+        Assert.Equal(0, IAPManager.MovesWith(RemoveAdsUI.Id, PlaceBuyIAP.Shop));
         m_Board.Level.AddPaidMoves(10);
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
         m_Board.Level.Lose();

@@ -165,11 +165,13 @@ public sealed partial class GamePlayManager
         SaveSoon();
     }
 
+    /// <summary>The level is neither won nor lost.</summary>
+    public bool TakesMoves => Counts.NumberTopic > 0 && CurrenStateGamePlay is not (StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition);
+
     /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
     public void AddPaidMoves(int numberMove)
     {
-        var isOver = CurrenStateGamePlay is StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition;
-        if (isOver || Counts.NumberTopic < 1) return; // they came too late
+        if (!TakesMoves) return; // they came too late
         Counts.currentStep += numberMove;
         BoardSave.Ins.SaveMove();
     }
