@@ -8,7 +8,7 @@ public partial class IAPManager
 
     static readonly Saved<string> s_ClaimedFirstBuys = new("FirstBuySaleClaimedProductIds");
 
-    /// <summary>The product that was asked for because the moves had run out.</summary>
+    /// <summary>Products that bring moves when they arrive, even after the end of the game: each as often as it was asked for.</summary>
     static readonly Saved<string> s_MovesWith = new("IAP_MovesWith") { StaysHere = true };
 
     /// <summary>The last known ones serve where the store can't be reached.</summary>
@@ -23,7 +23,7 @@ public partial class IAPManager
         var id = product.ProductId;
         var rewards = Rewards.Grant(GetRewards(id), product.Placement, product.Sale != "" ? product.Sale : "IAP");
         Open(id);
-        if (s_MovesWith.Value == id) BookMoves(product.Moves);
+        BookMoves(product);
         return rewards;
     }
 
@@ -63,14 +63,30 @@ public partial class IAPManager
         IapDataConfig.Find(productId) is { } product
         && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && product.AlwaysMoves) ? product.Moves : 0;
 
+    static List<string> PromisedMoves
+    {
+        get => [.. s_MovesWith.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+        set => s_MovesWith.Value = string.Join(' ', value);
+    }
+
+    /// <summary>What was asked for before, and doesn't wait for consent, won't come any more.</summary>
+    static void PromiseMoves(string productId, PlaceBuyIAP place)
+    {
+        var promised = PromisedMoves.FindAll(IsWaiting);
+        if (MovesWith(productId, place) > 0) promised.Add(productId);
+        PromisedMoves = promised;
+    }
+
     /// <summary>A level that counts: while the first one is only played again, another may wait.</summary>
     static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play && !GamePlayManager.Ins.TutorialRetry;
 
-    static void BookMoves(int moves)
+    static void BookMoves(IAPProductData product)
     {
-        s_MovesWith.Forget();
-        if (IsPlaying) GamePlayManager.Ins.AddPaidMoves(moves);
-        else BoardSave.Ins.AddMoveSilentGameplay(moves);
+        var promised = PromisedMoves;
+        if (!promised.Remove(product.ProductId)) return;
+        PromisedMoves = promised;
+        if (IsPlaying) GamePlayManager.Ins.AddPaidMoves(product.Moves);
+        else BoardSave.Ins.AddMoveSilentGameplay(product.Moves);
     }
 
     // Who hears of it

@@ -81,18 +81,24 @@ public partial class IAPManager : Singleton<IAPManager>
     public void Buy(string productId, string placement, PlaceBuyIAP place, Action<PurchaseAnswer> onAnswer)
     {
         m_Asked = new Question(productId, placement, onAnswer);
-        s_MovesWith.Value = MovesWith(productId, place) > 0 ? productId : ""; // promised beyond the end of the game
         if (IapDataConfig.Find(productId) is not { } product || !m_Ledger.IsReadable)
             Answer([productId], new PurchaseAnswer($"Purchase_{PurchaseFailure.ProductUnavailable}"));
         else if (MayComeYet(product)) Answer([productId], new PurchaseAnswer("Purchase_Waits"));
-        else Store.Buy(productId);
+        else
+        {
+            PromiseMoves(productId, place);
+            Store.Buy(productId);
+        }
     }
 
     static SavedMoment WaitOf(string productId) => new(s_WaitsSince[productId].Key, () => UtcNow) { ComesBack = true };
 
+    static bool IsWaiting(string productId) => WaitOf(productId).Left(s_LongestWait) > TimeSpan.Zero;
+
     /// <summary>It can be had once, and is paid for as soon as somebody consents. So is the end of the ads, whichever product brings it.</summary>
-    bool MayComeYet(IAPProductData product) => (product.RemoveAds || Effects.ContainsKey(product.ProductId)) && IapDataConfig.Products.Any(other =>
-        (other == product || other.RemoveAds && product.RemoveAds) && WaitOf(other.ProductId).Left(s_LongestWait) > TimeSpan.Zero);
+    bool MayComeYet(IAPProductData product) =>
+        (product.RemoveAds || Effects.ContainsKey(product.ProductId))
+        && IapDataConfig.Products.Any(other => (other == product || other.RemoveAds && product.RemoveAds) && IsWaiting(other.ProductId));
 
     public void StopWaiting() => m_Asked = null;
 

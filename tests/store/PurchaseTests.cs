@@ -245,6 +245,18 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void MovesThatWaitForConsentComeThoughSomethingElseWasBoughtMeanwhile()
+    {
+        var world = Start(NewSave(), Trouble.PurchaseWaits);
+        world.Prefs.Set("STATE_GAME_JSON", JsonText.Write(new CurrenStateGame { CurrenIndexGame = 20, RealIndexGame = 20 }));
+        Buy(world, "marrowick.saveoffer", PlaceBuyIAP.OutOfMove);
+        Services.Current.Trouble = Trouble.None;
+        Buy(world, c_Pack);
+        world.Run(61);
+        Assert.Equal(20, JsonText.Read<CurrenStateGame>(world.Prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
+    }
+
+    [Fact]
     public void NoAdsThatAnotherDeviceHasGrantedBringNothingHere()
     {
         var world = Start(NewSave(), Trouble.ConfirmationLost);
