@@ -95,9 +95,12 @@ public partial class IAPManager : Singleton<IAPManager>
 
     static bool IsWaiting(string productId) => WaitOf(productId).Left(s_LongestWait) > TimeSpan.Zero;
 
-    /// <summary>It can be had once, and is paid for as soon as somebody consents. So is the end of the ads, whichever product brings it.</summary>
+    /// <summary>
+    /// It can be had once, or once with so much in it, and is paid for as soon as somebody consents. So is the end of the ads, whichever
+    /// product brings it.
+    /// </summary>
     bool MayComeYet(IAPProductData product) =>
-        (product.RemoveAds || Effects.ContainsKey(product.ProductId))
+        (product.RemoveAds || Effects.ContainsKey(product.ProductId) || CanShowFirstBuySale(product.ProductId))
         && IapDataConfig.Products.Any(other => (other == product || other.RemoveAds && product.RemoveAds) && IsWaiting(other.ProductId));
 
     public void StopWaiting() => m_Asked = null;

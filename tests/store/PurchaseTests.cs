@@ -128,6 +128,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(SeasonPassManager.Product, false)]
     [InlineData(SeasonPassManager.Product, true)]
     [InlineData(IAPManager.StarterPack, true)]
+    [InlineData("marrowick.coins1", false)]
     public void WhatCanBeHadOnceIsSoldOnceWhileItWaitsForConsent(string product, bool startsAgain)
     {
         var save = NewSave();
@@ -141,7 +142,12 @@ public sealed class PurchaseTests : IDisposable
         Buy(world, product);
         world.Run(61);
         Assert.Equal(["Purchase_Waits", "Purchase_Waits"], m_Answers.Select(answer => answer.Problem));
-        Assert.True(product == SeasonPassManager.Product ? SeasonPassManager.Ins.HasPremiumPass : IAPManager.Ins.BoughtBasicPack);
+        Assert.True(product switch
+        {
+            SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
+            IAPManager.StarterPack => IAPManager.Ins.BoughtBasicPack,
+            _ => CurrencyManager.Ins.Coin == 500 + 2000, // twice as many, the first time
+        });
         Assert.Single(m_Store.ReadCollection("orders of "));
     }
 
