@@ -103,8 +103,8 @@ public sealed partial class BoosterContainer : BaseButton
 
     void Buy()
     {
-        if (IsBlackPanelActive) ShowNotice(Booster!);
-        else GamePlayManager.Host.Sell(this);
+        if (BoosterControler.CanHelp(Booster!)) GamePlayManager.Host.Sell(this);
+        else ShowNotice(Booster!);
     }
 
     /// <summary>The price rises from the button, past what is left: no purse stands beside the board to show that coins went.</summary>

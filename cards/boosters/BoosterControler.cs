@@ -60,8 +60,9 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         if (!m_IsBought) Board.Counts.BoosterSpend++;
     }
 
-    /// <summary>There is a card that magnet or choose-topic could fetch.</summary>
-    public static bool CanFetch() => Table.ListDockTopicUnlock.Exists(CanServe);
+    /// <summary>There is something for it to do: a card to fetch, or a move to take back.</summary>
+    public static bool CanHelp(Booster booster) => booster.NeedsTopic ? Table.ListDockTopicUnlock.Exists(CanServe)
+        : booster.BoosterType != BoosterType.Undo || CommadGoBack.HasCommandToUndo();
 
     void EventBoosterUndo()
     {

@@ -107,7 +107,7 @@ public sealed class Lessons : Node
     {
         var type = booster.BoosterType;
         if (type == BoosterType.Undo) yield return AskForMove();
-        while (Board.BlockUndo || !IsUseful(booster))
+        while (Board.BlockUndo || !BoosterControler.CanHelp(booster))
         {
             if (!IsNew(type)) yield break;
             yield return null; // no later, or quick players are in the middle of their next move
@@ -120,9 +120,6 @@ public sealed class Lessons : Node
         yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);
         yield return TellOfJoker();
     }
-
-    static bool IsUseful(Booster booster) =>
-        booster.NeedsTopic ? BoosterControler.CanFetch() : booster.BoosterType != BoosterType.Undo || CommadGoBack.HasCommandToUndo();
 
     /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>
     static IEnumerator AskForMove()

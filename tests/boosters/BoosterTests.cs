@@ -54,13 +54,16 @@ public class BoosterTests
     [InlineData(BoosterType.Magnet, "the last card is locked", "A:2 A2|")]
     [InlineData(BoosterType.ChooseTopic, "the last card is locked", "A:2 A2|")]
     [InlineData(BoosterType.Undo, "nothing was moved", "|")]
-    public void ARefusedBoosterCostsNothing(BoosterType type, string why, string topics)
+    public void ABoosterThatCantHelpCostsNothingAndIsNotSold(BoosterType type, string why, string topics)
     {
         var board = new TestBoard("#B1 A1|#C1 C2", topics, change: save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(1, 0)]);
         var booster = Own(type);
         Assert.False(Start(type), why);
         Assert.Equal(3, booster.Amount);
         AssertFree(board);
+        booster.Amount = 0;
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(type));
+        Assert.Equal((false, 1), (UIManager.Ins.IsOpened<BuyBoosterUI>(), board.Notices.Count));
     }
 
     [Theory]
