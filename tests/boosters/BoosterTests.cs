@@ -245,6 +245,18 @@ public class BoosterTests
         Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count));
     }
 
+    /// <summary>Without a title card at hand it would stay as empty as the places that are free already.</summary>
+    [Theory]
+    [InlineData("#A:2 #D2 A1 A2|#B:1 #C:1 #C1 B1", "D:2 D1|", false)]
+    [InlineData("#A:2 #D2 A1 A2|#B:1 #C1 #E2 B1 C:1", "D:2 D1|E:2 E1", true)]
+    public void InADeadEndAnExtraDockIsSoldOnlyIfItLeadsOut(string docks, string topics, bool isSold)
+    {
+        var board = new TestBoard(docks, topics);
+        Assert.False(DropRule.IsAnyMoveLeft());
+        board.World.Tap(board.Table.DockBonus.WorldPosition);
+        Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count(Texts.Get("NothingFits").Equals)));
+    }
+
     /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>
     [Fact]
     public void QuickTapsOnAPopupSpendNothingBehindIt()

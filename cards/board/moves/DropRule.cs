@@ -59,11 +59,24 @@ public static class DropRule
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
 
     /// <summary>False in a dead end: no run fits anywhere, and no card that can still be drawn. The ladybug moves on, so it counts for nothing.</summary>
-    public static bool IsAnyMoveLeft()
+    public static bool IsAnyMoveLeft() => IsAnyRun(FitsSomewhere);
+
+    /// <summary>One of the same cards fits into this topic dock, on the board or not.</summary>
+    public static bool IsAnyMoveTo(DockTopicControler dock) => IsAnyRun(run => FitsTopicDock(run, dock));
+
+    static bool IsAnyRun(Predicate<List<CardControler>> fits)
     {
         var row = DockPackManager.Ins;
-        return TableManager.Ins.ListDockUnlock.ConvertAll(CollectPickRun).Exists(run => run.Count > 0 && FitsSomewhere(run))
-            || row.CardsInRow().Concat(row.ListCardWait).Any(card => FitsSomewhere([card])) || PackCardControl.Ins.ListData.Exists(FitsOnceDrawn);
+        return TableManager.Ins.ListDockUnlock.ConvertAll(CollectPickRun).Exists(run => run.Count > 0 && fits(run))
+            || row.CardsInRow().Concat(row.ListCardWait).Any(card => fits([card])) || PackCardControl.Ins.ListData.Exists(FitsOnceDrawn);
+
+        bool FitsOnceDrawn(DataImportLevel data)
+        {
+            var card = CardControler.Make(data);
+            var isFit = fits([card]);
+            card.Return();
+            return isFit;
+        }
     }
 
     /// <summary>All cards of a dock gain nothing in an empty one.</summary>
@@ -72,14 +85,6 @@ public static class DropRule
         var isWholeDock = run.Count == run[0].Dock?.ListCard.Count;
         return TableManager.Ins.ListDockUnlock.Exists(dock => FitsDock(run, dock) && !(isWholeDock && dock.ListCard.Count == 0))
             || TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock));
-    }
-
-    static bool FitsOnceDrawn(DataImportLevel data)
-    {
-        var card = CardControler.Make(data);
-        var fits = FitsSomewhere([card]);
-        card.Return();
-        return fits;
     }
 
     /// <summary>Layers of ice that these cards break when they enter a topic dock: one for each picture.</summary>

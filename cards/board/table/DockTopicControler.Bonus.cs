@@ -36,12 +36,15 @@ public sealed partial class DockTopicControler
     /// <summary>Some topic would have to wait for a place.</summary>
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
 
+    /// <summary>Key of the text that tells why it would be bought in vain: in a dead end it helps only with a title card at hand.</summary>
+    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || DropRule.IsAnyMoveTo(this) ? null : "NothingFits";
+
     void OfferToBuy()
     {
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        if (IsNeeded) GamePlayManager.Host.Sell(this);
-        else EventManager.Trigger(new OnBoardNotice(Texts.Get("ExtraDockNotNeeded")));
+        if (WhyUseless is { } text) EventManager.Trigger(new OnBoardNotice(Texts.Get(text)));
+        else GamePlayManager.Host.Sell(this);
     }
 
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
