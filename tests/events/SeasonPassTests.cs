@@ -304,6 +304,25 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void GiftsThatWaitFurtherUpComeIntoSightOneAfterTheOther()
+    {
+        var game = Game();
+        game.Play("T");
+        Pass.AddResource(Pass.Tiers[15].requiredResource);
+        Pass.SeenResource = Pass.CurrentResource;
+        int[] left = [10, 2];
+        for (var tier = 0; tier <= 15; tier++)
+            if (!left.Contains(tier)) Pass.ClaimReward(tier, SeasonPassType.Free);
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        foreach (var tier in left)
+        {
+            game.World.Run(1.5f);
+            game.World.Tap(screen.All<SeasonPassContainer>().First(prize => prize.Tier == tier));
+            Assert.True(Pass.IsClaimed(tier, SeasonPassType.Free));
+        }
+    }
+
+    [Fact]
     public void WhatWasTakenOnAnotherDeviceShowsOnTheOpenScreen()
     {
         var game = Game();

@@ -75,9 +75,18 @@ public sealed partial class SeasonPassUI : EventScreen
         Close(c_FadeTime);
     }
 
+    IEnumerable<SeasonPassContainer> Ready => m_Prizes.Where(static prize => Pass.CanClaimReward(prize.Tier, prize.Track));
+
+    /// <summary>What the sign at home counts may all lie further up.</summary>
+    void BringReady()
+    {
+        var ready = Ready.ToList();
+        if (ready.Count > 0 && !ready.Exists(prize => m_List.Contains(prize.WorldMiddle))) m_List.ScrollTo(ready[^1], .6f);
+    }
+
     void ShowPrizes()
     {
-        var next = m_Prizes.LastOrDefault(static prize => Pass.CanClaimReward(prize.Tier, prize.Track)); // of many, the one in sight
+        var next = Ready.LastOrDefault(); // of many, the one in sight
         foreach (var prize in m_Prizes) prize.Configure(prize == next);
         m_Box.Configure();
         m_Buy.SetActive(!Pass.HasPremiumPass);
@@ -120,7 +129,8 @@ public sealed partial class SeasonPassUI : EventScreen
         m_List.ScrollTo(m_Stones[from], 0);
         yield return .35f;
         var seconds = c_PerStep * Math.Clamp(to - from + 1, 1, 4);
-        m_List.ScrollTo(m_Stones[to], seconds);
+        if (from == to) BringReady();
+        else m_List.ScrollTo(m_Stones[to], seconds);
         if (m_Shown == Pass.CurrentResource) yield break;
         yield return Tween.To(() => m_Shown, ShowWay, Pass.CurrentResource, seconds).LinkActive(this);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
@@ -144,6 +154,7 @@ public sealed partial class SeasonPassUI : EventScreen
     void Celebrate(SeasonPassContainer prize, IReadOnlyList<Reward> given)
     {
         ShowPrizes();
+        BringReady();
         prize.PunchScale(.12f, .45f, 4, .6f);
         if (given is [{ } one])
         {
