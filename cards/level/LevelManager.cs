@@ -90,7 +90,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public static int Retries(int number) => s_Retries[number].Value;
 
-    /// <summary>It is won.</summary>
+    /// <summary>It is won, or another one now.</summary>
     public static void ForgetRetries(int number) => s_Retries[number].Forget();
 
     /// <summary>The next deal of this level will be kinder.</summary>

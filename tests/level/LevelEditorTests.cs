@@ -97,6 +97,20 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void AfterALostTryTheNextOneIsNoKinder()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            m_World.Tap(Sign(Glyph.Play));
+            m_World.Run(6);
+            Assert.Equal(0, LevelManager.Retries(LevelManager.Ins.Number));
+            LevelManager.CountRetry();
+            MarketManager.Ins.SaveGameBackToHome();
+            m_World.Run(1);
+        }
+    }
+
+    [Fact]
     public void WhatIsLaidOnAnEmptyPageStaysWhereItLies()
     {
         TapText("Files");

@@ -297,6 +297,7 @@ public sealed class NewLevelEditer
         if (CheckEndConfix() is { } mistake) return mistake;
         LevelManager.Ins.Draft = LevelDataJsonUtility.CloneLevel(Level);
         Level.ListNameTopic = topics; // also those whose cards are still to come
+        LevelManager.ForgetRetries(Index + 1); // players don't begin with a kinder deal either
         GamePlayManager.Ins.OpenLevelAt(Index);
         return null;
     }
