@@ -186,8 +186,10 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(count, forms.Count);
     }
 
-    [Fact]
-    public void WhoeverLeavesAFormUnsavedIsAskedFirst()
+    [Theory]
+    [InlineData("")]
+    [InlineData("Attic")]
+    public void WhoeverLeavesAFormUnsavedIsAskedFirst(string name)
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
         TapText("None");
@@ -196,7 +198,8 @@ public sealed class LevelEditorTests : IDisposable
         m_World.Run(1);
         var forms = UIManager.Ins.GetUI<LockKeyUI>();
         Assert.Equal("TwoKeys", forms.Find<TextInput>()!.Text);
-        m_World.Tap(forms.All<BaseButton>().First(static button => button.Face?.Look is ListRow));
+        if (name != "") forms.Find<TextInput>()!.Text = name;
+        else m_World.Tap(forms.All<BaseButton>().First(static button => button.Face?.Look is ListRow));
         for (var i = 0; i < 3; i++) forms.BackKey();
         m_World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LockKeyUI>());

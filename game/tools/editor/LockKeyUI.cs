@@ -58,7 +58,7 @@ public sealed class LockKeyUI : FadingUI
 
     void Leave()
     {
-        if (m_Editer.IsChanged) LossButton.AskFirst(m_Leave, Drop, Leave);
+        if (m_Editer.IsChanged || m_Name.Text.Trim() != m_Editer.Name) LossButton.AskFirst(m_Leave, Drop, Leave);
         else Close(c_FadeTime);
     }
 
