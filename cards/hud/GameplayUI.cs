@@ -172,10 +172,11 @@ public sealed partial class GameplayUI : UICanvas
         }
     }
 
-    /// <summary>No card fits any more: what still helps waves, one after the other.</summary>
+    /// <summary>No card fits any more: the joker and the gear wave. What magnet and bullseye fetch mostly frees no other card.</summary>
     public void PointAtWaysOut()
     {
-        var ways = boosterContainers.Where(button => button is { Booster.Unlock: true, IsBlackPanelActive: false }).Append(SettingButton).ToList();
+        var ways = boosterContainers.Where(static button => button.Booster is { BoosterType: BoosterType.Joker, Unlock: true })
+            .Append(SettingButton).ToList();
         for (var i = 0; i < ways.Count; i++) ways[i].Face!.PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
     }
 

@@ -312,12 +312,12 @@ public class MoveTests
     {
         var board = new TestBoard(below + "#B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
         board.Level.CheckForEnd();
-        Assert.Equal(isTold ? [Texts.Get("NothingFits")] : [], board.Notices);
+        (LevelManager.Ins.IndexLevel, BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Unlock) = (10, false);
         board.World.Run(9);
-        Assert.Equal(isTold ? 2 : 0, board.Notices.Count());
+        Assert.Equal(isTold ? [Texts.Get("NothingFits"), Texts.Get("NothingFitsYet")] : [], board.Notices);
         board.Level.Counts.currentStep = 0;
         board.Level.Lose();
-        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesNeedHelper")));
+        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesNeedJoker")));
     }
 
     [Fact]

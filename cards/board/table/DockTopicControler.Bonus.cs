@@ -37,7 +37,7 @@ public sealed partial class DockTopicControler
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
 
     /// <summary>Key of the text that tells why it would be bought in vain: in a dead end it helps only with a title card at hand.</summary>
-    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || DropRule.IsAnyMoveTo(this) ? null : "NothingFits";
+    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || DropRule.IsAnyMoveTo(this) ? null : DropRule.NothingFits;
 
     void OfferToBuy()
     {
