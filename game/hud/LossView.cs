@@ -46,11 +46,12 @@ public sealed class LossView : Rect
 
     static string Coins => $"−{GamePlayManager.Ins.WinPrize}";
 
-    /// <summary>The coins that the win would have paid.</summary>
-    public void ShowCoins() => Show(new CoinPile(), Coins, "LoseCoins");
-
-    /// <summary>The same beside the heart that a new try costs.</summary>
-    public void ShowTry() => ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
+    /// <summary>The coins that the win would have paid, beside the heart that a loss takes, if it takes one.</summary>
+    public void ShowTry()
+    {
+        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: > 0 }) ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
+        else Show(new CoinPile(), Coins, "LoseCoins");
+    }
 
     /// <summary>All that would fall. The height of the climb runs down to its foot.</summary>
     internal void ShowStreak(StreakLosses losses)

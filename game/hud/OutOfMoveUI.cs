@@ -124,7 +124,7 @@ public sealed class OutOfMoveUI : PopupUI
     void ShowOffer()
     {
         ShowPage("OutOfMoves", offer: true);
-        Frame.CloseButton.SetListener(ShowLostCoins);
+        Frame.CloseButton.SetListener(ShowLostTry);
     }
 
     void BuyWithCoins()
@@ -176,10 +176,10 @@ public sealed class OutOfMoveUI : PopupUI
     // Giving up
 
     /// <summary>The cross leads back to the offer, from here and from the next page.</summary>
-    void ShowLostCoins()
+    void ShowLostTry()
     {
         ShowPage("GiveUpQuestion");
-        m_Loss.ShowCoins();
+        m_Loss.ShowTry();
         Frame.CloseButton.SetListener(ShowOffer);
         m_GiveUp.SetListener(StreakLosses.Now().Any ? ShowLostStreak : OnCloseClick);
     }

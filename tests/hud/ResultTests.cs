@@ -124,6 +124,21 @@ public class ResultTests
         Assert.False(World.Prefs.Has("STATE_GAME_JSON"));
     }
 
+    [Theory]
+    [InlineData(5, false, 1)]
+    [InlineData(5, true, 0)]
+    [InlineData(0, false, 0)]
+    public void WhoGivesUpHearsBeforeOfTheHeartThatItCosts(int hearts, bool endless, int cost)
+    {
+        Purse.Heart = hearts;
+        if (endless) Purse.ActivateInfinityHeartReal(600);
+        var screen = RunOut();
+        Close(screen);
+        Assert.Equal(cost, screen.All<Label>().Count(static label => label.Text == "−1"));
+        m_Board.Level.GiveUp();
+        Assert.Equal(hearts - cost, Purse.Heart);
+    }
+
     [Fact]
     public void TheBackKeyAloneGivesNothingUp()
     {
