@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A sunken field that shows what is about to be lost: a picture, an amount, a line.</summary>
 public sealed class LossView : Rect
 {
-    const float c_RowWide = 516;
+    const float c_RowWide = 516, c_LeastApart = 172;
 
     readonly Image m_Picture;
     readonly Label m_Amount;
@@ -63,9 +63,11 @@ public sealed class LossView : Rect
     void ShowRow(List<(Look Picture, string Amount)> all, string textKey)
     {
         Show(null, "", textKey);
+        var apart = Math.Max(c_RowWide / all.Count, c_LeastApart);
+        m_Row.Zoom *= Math.Min(1, c_RowWide / (apart * all.Count));
         foreach (var (i, (look, amount)) in all.Index())
         {
-            var picture = m_Row.Add(new Image(look, 144, 144) { Position = new Vector2((i - (all.Count - 1) / 2f) * c_RowWide / all.Count, 0) });
+            var picture = m_Row.Add(new Image(look, 144, 144) { Position = new Vector2((i - (all.Count - 1) / 2f) * apart, 0) });
             m_Row.Add(new Label(Letters.On(Hue.Coral, 60), amount) { Position = picture.Position + new Vector2(50, -56) });
             Shake(picture);
         }

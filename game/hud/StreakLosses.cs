@@ -1,11 +1,11 @@
 namespace Marrowick;
 
 /// <summary>Which running streaks a lost level would set back, as it stands at one moment.</summary>
-readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
+readonly record struct StreakLosses(bool Race, bool Sky, bool Card, bool Arena)
 {
-    public bool Any => Race || Sky || Card;
+    public bool Any => Race || Sky || Card || Arena;
 
-    /// <summary>All that would fall, each with how far it has come: the climb before the sky, the sky before the cards.</summary>
+    /// <summary>All that would fall, each with how far it has come: the climb, the sky, the cards, the arena.</summary>
     public IEnumerable<(Look Picture, string Height)> All
     {
         get
@@ -13,11 +13,13 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card)
             if (Race) yield return (new ClimbIcon(), HeightOfClimb(RaceStreakManager.Ins.CurrentStep));
             if (Sky) yield return (new HotAirBalloon("bear"), $"{SkyStreakManager.Ins.CurrentStreak}");
             if (Card) yield return (new Bee(), $"x{CardStreakManager.Ins.GetMultiplierNumber(CardStreakManager.Ins.CurrentWinStreak)}");
+            if (Arena) yield return (new FlameIcon(), $"x{ArenaRaceManager.Ins.PointsOfNextWin}");
         }
     }
 
     public static string HeightOfClimb(int step) => $"{step}/{RaceStreakManager.Top}";
 
     public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
-        SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup());
+        SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup(),
+        ArenaRaceManager.Ins.CanShowLoseSectionOnPopup());
 }

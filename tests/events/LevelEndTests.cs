@@ -37,12 +37,14 @@ public class LevelEndTests
         Assert.Equal((prize, prize), (Paid.By(""), IAPManager.Ins.PiggyBankCoin));
     }
 
-    /// <summary>The climb shows its fall before the lost level.</summary>
+    /// <summary>The player is told of all that would fall. The climb shows its fall before the lost level.</summary>
     [Fact]
     public void ALossCountsInEveryEventAndEndsTheLevel()
     {
         var game = InLevel();
+        Assert.Equal(["2/7", "2", "x5", "x3"], StreakLosses.Now().All.Select(static loss => loss.Height));
         GamePlayManager.Ins.GiveUp();
+        Assert.False(StreakLosses.Now().Any);
         game.World.Run(1);
         game.World.Quit();
         game.Play("R");

@@ -68,9 +68,16 @@ static class StreakPages
 
     [Page("streak-warning", 24)]
     [Page("streak-warning-sky", 40)]
+    [Page("streak-warning-all", 60)]
     static void Warning(World world, int level)
     {
         InLevel(world, level);
+        if (level == 60)
+        {
+            RaceStreakManager.Ins.TryStart();
+            ArenaRaceManager.Ins.MarkTutorialSeen();
+            Playing.Win(5);
+        }
         var screen = UIManager.Ins.OpenUI<OutOfMoveUI>();
         screen.Configure();
         world.Run(.6f);

@@ -180,11 +180,10 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     void AddScore()
     {
-        var streak = s_Streak.Value;
-        var points = Config.GetMultiple(streak);
+        var points = PointsOfNextWin;
         ScoreWaitingForAnimation += points;
         s_Score.Value += points;
-        s_Streak.Value = streak + 1;
+        s_Streak.Value++;
         var isChased = Rank() <= Config.ChaseUserTopRank;
         s_Boost.Value = Math.Min(s_Boost.Value + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost));
         GetTop();
@@ -200,6 +199,12 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
             for (var win = 0; win < wins && bot.Score < m_Day.CapOf(bot.UserId); win++)
                 Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);
     }
+
+    /// <summary>They grow with each win in a row.</summary>
+    public int PointsOfNextWin => Config.GetMultiple(s_Streak.Value);
+
+    /// <summary>A loss would make the next win count less.</summary>
+    public bool CanShowLoseSectionOnPopup() => IsEventActive() && PointsOfNextWin > Config.GetMultiple(0);
 
     public void OnLose(OnLoseLevel loss)
     {
