@@ -116,6 +116,21 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
+    [Fact]
+    public void AnIntroductionInWhichTheGameWasClosedComesAgain()
+    {
+        Open(27);
+        m_World.Quit();
+        var next = new TutorialTests();
+        next.m_World.Prefs = m_World.Prefs;
+        next.Open(27);
+        Assert.True(UIManager.Ins.IsOpened<LockIceIntrol>());
+        next.m_World.Keys.PressBack();
+        next.m_World.Run(2);
+        next.Open(27);
+        Assert.False(UIManager.Ins.IsOpened<LockIceIntrol>());
+    }
+
     /// <summary>A quick player's board never comes to rest, and may not do so before the end of the deal.</summary>
     [Fact]
     public void WhoKnowsTheWayNeedNotWaitForTheHand()

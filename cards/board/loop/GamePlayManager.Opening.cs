@@ -34,18 +34,23 @@ public sealed partial class GamePlayManager
     bool IntroduceWhatIsNew()
     {
         var level = LevelManager.Ins.CurrenLevel!;
-        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && s_MetStreak.Change(true)) Introduce<CardStreakIntro>();
-        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && s_MetLock.Change(true)) Introduce<ModLockKeyIntrol>();
-        else if (CheckModeLockIce() && s_MetIce.Change(true)) Introduce<LockIceIntrol>();
-        else if (newLoadLevel && CheckModeOderInLevel() && s_MetOrder.Change(true)) Introduce<ModeOderIntrol>();
+        if (StreakManager.Ins.LevelOpenStreak == LevelManager.Ins.Number && !s_MetStreak.Value) Introduce<CardStreakIntro>(s_MetStreak);
+        else if (level.NameModKeyLock != LevelDataBase.c_NoForm && !s_MetLock.Value) Introduce<ModLockKeyIntrol>(s_MetLock);
+        else if (CheckModeLockIce() && !s_MetIce.Value) Introduce<LockIceIntrol>(s_MetIce);
+        else if (newLoadLevel && CheckModeOderInLevel() && !s_MetOrder.Value) Introduce<ModeOderIntrol>(s_MetOrder);
         else return false;
         return true;
     }
 
-    void Introduce<T>() where T : IntrolUI, new()
+    /// <summary>Whoever closes the game in front of it sees it again.</summary>
+    void Introduce<T>(Saved<bool> met) where T : IntrolUI, new()
     {
         var screen = UIManager.Ins.OpenUI<T>();
-        screen.Closed += InThisLevel(SequenceOpenLevel);
+        screen.Closed += InThisLevel(() =>
+        {
+            met.Value = true;
+            SequenceOpenLevel();
+        });
         screen.ConfigStart();
     }
 
