@@ -97,14 +97,15 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void AfterALostTryTheNextOneIsNoKinder()
+    public void ALostTryCostsNoHeartAndTheNextOneIsNoKinder()
     {
         for (var i = 0; i < 2; i++)
         {
             m_World.Tap(Sign(Glyph.Play));
             m_World.Run(6);
             Assert.Equal(0, LevelManager.Retries(LevelManager.Ins.Number));
-            LevelManager.CountRetry();
+            GamePlayManager.Ins.GiveUp();
+            Assert.Equal(5, CurrencyManager.Ins.Heart);
             MarketManager.Ins.SaveGameBackToHome();
             m_World.Run(1);
         }
