@@ -9,19 +9,22 @@ public interface ILinks
     event Action<Uri>? Opened;
 
     /// <summary>Shows a web page, or a mail to be written. False when nothing on this machine can.</summary>
-    bool Open(string address);
+    Task<bool> Open(string address);
 
     void Follow(Uri link);
 }
 
 public sealed class DesktopLinks : ILinks
 {
+    /// <summary>Seconds after which the system's opener, should it still be busy, has found a program.</summary>
+    const int c_Patience = 5;
+
     public event Action<Uri>? Opened;
 
     public void Follow(Uri link) => Opened?.Invoke(link);
 
     /// <summary>The address is one argument of the system's opener: nothing in it is ever run.</summary>
-    public bool Open(string address)
+    public async Task<bool> Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "mailto"))
         {
@@ -30,14 +33,17 @@ public sealed class DesktopLinks : ILinks
         }
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
-            return true;
+            using var opener = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            if (opener == null || OperatingSystem.IsWindows()) return true; // there a missing program is a fault at once
+            await Task.WhenAny(opener.WaitForExitAsync(), Task.Delay(TimeSpan.FromSeconds(c_Patience)));
+            if (!opener.HasExited || opener.ExitCode == 0) return true;
+            Log.Warn($"no program opens {uri.Scheme} addresses");
         }
         catch (Exception fault)
         {
             Log.Warn($"{address} can't be opened: {fault.Message}");
-            return false;
         }
+        return false;
     }
 }
 
@@ -48,5 +54,5 @@ public sealed class NoLinks : ILinks
 
     public void Follow(Uri link) => Opened?.Invoke(link);
 
-    public bool Open(string address) => true;
+    public Task<bool> Open(string address) => Task.FromResult(true);
 }

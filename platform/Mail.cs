@@ -21,10 +21,10 @@ public sealed class DesktopMail(ILinks links) : IMail
 {
     public bool CanSend => true;
 
-    public void Compose(string to, string subject, string body, Action<MailResult, string?> done)
+    public async void Compose(string to, string subject, string body, Action<MailResult, string?> done)
     {
         var address = Uri.EscapeDataString(to).Replace("%40", "@"); // with the sign escaped it is no address any more
-        var isOpen = links.Open($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        var isOpen = await links.Open($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
         done(isOpen ? MailResult.Unknown : MailResult.Failed, isOpen ? null : "No mail program found.");
     }
 }

@@ -9,10 +9,10 @@ public class SettingUITests : ILinks
 
     void ILinks.Follow(Uri link) { }
 
-    bool ILinks.Open(string address)
+    Task<bool> ILinks.Open(string address)
     {
         m_Opened.Add(address);
-        return m_HasBrowser;
+        return Task.FromResult(m_HasBrowser);
     }
 
     [Theory]

@@ -11,7 +11,7 @@ public class MailTests : ILinks
     void ILinks.Follow(Uri link) { }
 
     /// <summary>The same demand as the system's opener has.</summary>
-    bool ILinks.Open(string address) => Uri.TryCreate(address, UriKind.Absolute, out m_Opened);
+    Task<bool> ILinks.Open(string address) => Task.FromResult(Uri.TryCreate(address, UriKind.Absolute, out m_Opened));
 
     [Fact]
     public void AMailOpensWithAllThatWasWrittenAndToNobodyElse()
@@ -24,5 +24,31 @@ public class MailTests : ILinks
         var fields = HttpUtility.ParseQueryString(m_Opened.Query);
         Assert.Equal("subject, body", string.Join(", ", fields.AllKeys));
         Assert.Equal((subject, body), (fields["subject"], fields["body"]));
+    }
+
+    /// <summary>The system's opener starts in any case, and only its exit code tells.</summary>
+    [Theory]
+    [InlineData(0, MailResult.Unknown, null)]
+    [InlineData(3, MailResult.Failed, "No mail program found.")]
+    public async Task WhoHasNoMailProgramIsTold(int exitCode, MailResult result, string? error)
+    {
+        if (!OperatingSystem.IsLinux()) return; // other systems have an opener of their own
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var opener = Path.Combine(folder, "xdg-open");
+        File.WriteAllText(opener, $"#!/bin/sh\nexit {exitCode}\n");
+        File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var path = Environment.GetEnvironmentVariable("PATH");
+        Environment.SetEnvironmentVariable("PATH", folder + Path.PathSeparator + path);
+        try
+        {
+            var answer = new TaskCompletionSource<(MailResult, string?)>();
+            new DesktopMail(new DesktopLinks()).Compose("support@marrowick.example", "", "", (end, fault) => answer.SetResult((end, fault)));
+            Assert.Equal((result, error), await answer.Task.WaitAsync(TimeSpan.FromSeconds(20)));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+            Directory.Delete(folder, true);
+        }
     }
 }

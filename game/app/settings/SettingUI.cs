@@ -79,9 +79,10 @@ public partial class SettingUI : PopupUI
     }
 
     /// <summary>In the browser; here where there is no address, or nothing that opens it.</summary>
-    static void ShowPage<T>(string address) where T : InfoUI, new()
+    async void ShowPage<T>(string address) where T : InfoUI, new()
     {
-        if (address == "" || !Services.Current.Links.Open(address)) UIManager.Ins.OpenUI<T>();
+        var show = WhileOpen(static () => UIManager.Ins.OpenUI<T>());
+        if (address == "" || !await Services.Current.Links.Open(address)) show();
     }
 
     void CopyDeviceId()
