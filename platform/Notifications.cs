@@ -16,10 +16,21 @@ public interface INotifications
     void CancelAll();
 }
 
-/// <summary>Only a game that is minimised, not one that has ended, can show them. Without the system's help the log lists them.</summary>
-public sealed class LocalNotifications(Services services, bool isShown) : INotifications
+/// <summary>
+/// Only a game that is minimised, not one that has ended, can show them. What fell due while the computer slept no longer comes: by
+/// then it may not be true.
+/// </summary>
+/// <param name="show">Title and text; without it the log lists them.</param>
+public sealed class LocalNotifications(Services services, Action<string, string>? show) : INotifications
 {
-    readonly Dictionary<string, Timer> m_Due = [];
+    /// <summary>Seconds between two looks at the clock.</summary>
+    const int c_Look = 20;
+
+    /// <summary>Minutes after which a reminder no longer comes.</summary>
+    const int c_Late = 2;
+
+    readonly Dictionary<string, (string Title, string Body, DateTime Time)> m_Due = [];
+    Timer? m_Watch;
 
     public bool IsAllowed => true;
 
@@ -28,13 +39,34 @@ public sealed class LocalNotifications(Services services, bool isShown) : INotif
     public void Schedule(string id, string title, string body, DateTime time)
     {
         Log.Info($"[reminder] {time:yyyy-MM-dd HH:mm} {id}: {title} | {body}");
-        if (!isShown) return;
-        if (m_Due.Remove(id, out var old)) old.Dispose();
-        var wait = time - World.Current.Clock.Now;
-        if (wait > TimeSpan.Zero) m_Due[id] = new Timer(_ => Show(title, body), null, wait, Timeout.InfiniteTimeSpan);
+        if (show == null) return;
+        lock (m_Due) m_Due[id] = (title, body, time);
+        var clock = World.Current.Clock;
+        var look = TimeSpan.FromSeconds(c_Look); // a timer of its own for each reminder would stand still while the computer sleeps
+        m_Watch ??= new Timer(_ => ShowDue(clock.Now), null, look, look);
     }
 
-    static void Show(string title, string body)
+    /// <summary>From any thread.</summary>
+    public void ShowDue(DateTime now)
+    {
+        lock (m_Due)
+        {
+            foreach (var (id, (title, body, time)) in m_Due.Where(notice => notice.Value.Time <= now).ToList())
+            {
+                m_Due.Remove(id);
+                if (now - time < TimeSpan.FromMinutes(c_Late)) show!(title, body);
+            }
+        }
+    }
+
+    public void CancelAll()
+    {
+        m_Watch?.Dispose();
+        m_Watch = null;
+        lock (m_Due) m_Due.Clear();
+    }
+
+    public static void ShowOnDesktop(string title, string body)
     {
         try
         {
@@ -44,11 +76,5 @@ public sealed class LocalNotifications(Services services, bool isShown) : INotif
         {
             Log.Info($"[reminder] now: {title} | {body} ({fault.Message})");
         }
-    }
-
-    public void CancelAll()
-    {
-        foreach (var timer in m_Due.Values) timer.Dispose();
-        m_Due.Clear();
     }
 }

@@ -30,7 +30,7 @@ public sealed class Services : IDisposable
         AppStore = new LocalAppStore(this);
         Analytics = new LocalAnalytics();
         RemoteConfig = new LocalRemoteConfig(this, Assets.Path("content/remote.json"));
-        Notifications = new LocalNotifications(this, isShown: folder != null);
+        Notifications = new LocalNotifications(this, folder == null ? null : LocalNotifications.ShowOnDesktop);
         Attribution = new LocalAttribution(this);
         Social = new LocalSocial(this);
         Links = folder == null ? new NoLinks() : new DesktopLinks();
