@@ -196,5 +196,9 @@ public class ReportTests
         Assert.InRange(reminders.Due.Single(notice => notice.Id == "NightAfter1Day").Time.Hour, 19, 20);
         m_World.Resume();
         Assert.Empty(reminders.Due);
+
+        m_World.Set(StartOptions.Read(["--editor"]));
+        m_World.Pause();
+        Assert.Empty(reminders.Due);
     }
 }

@@ -50,9 +50,10 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         if (!IsLoading) Notifications.CancelAll();
     }
 
+    /// <summary>Whoever makes levels is left alone.</summary>
     void ScheduleAll()
     {
-        if (IsLoading || !m_IsAllowed) return;
+        if (IsLoading || !m_IsAllowed || World.Current.Get<StartOptions>().Editor) return;
         for (var day = 1; day <= 14; day++) Schedule($"{day}DaysNotLogin", TextAfter(day), WholeMinute(Now.AddDays(day)));
         var evening = Now.Date.AddDays(1).AddHours(World.Current.Random.Int(19, 21)).AddMinutes(World.Current.Random.Int(0, 60));
         Schedule("NightAfter1Day", "NightAfter1Day", evening);
