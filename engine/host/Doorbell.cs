@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 
 namespace Marrowick.Engine;
 
@@ -27,7 +28,7 @@ public static class Doorbell
             pipe.ReadByte(); // whoever goes at once isn't heard
             return true;
         }
-        catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is TimeoutException || IsOfThePipe(fault))
         {
             return false;
         }
@@ -41,7 +42,7 @@ public static class Doorbell
             var first = Hang(folder);
             new Thread(() => Listen(first)) { IsBackground = true }.Start();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (IsOfThePipe(fault))
         {
             Complain(fault);
         }
@@ -57,7 +58,7 @@ public static class Doorbell
                     pipe = Hang(folder);
                 }
             }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            catch (Exception fault) when (IsOfThePipe(fault))
             {
                 Complain(fault);
             }
@@ -65,6 +66,9 @@ public static class Doorbell
     }
 
     static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out);
+
+    /// <summary>Another user of the same folder may own it: some systems answer that with an error of sockets.</summary>
+    static bool IsOfThePipe(Exception fault) => fault is IOException or UnauthorizedAccessException or SocketException;
 
     static void Complain(Exception fault) => Log.Warn("a second start can't reach this game: " + fault.Message);
 
