@@ -6,9 +6,6 @@ public sealed record OnTopicComplete(Vector2 Place) : GameEvent;
 /// <summary>A level was put on the board.</summary>
 public sealed record OnStarLevel : GameEvent;
 
-/// <summary>A level opens, dealt anew or continued.</summary>
-public sealed record OnOpenLevel : GameEvent;
-
 /// <summary>A level was won and its coins are paid; the amount is its number of topics. All that counts wins listens here.</summary>
 public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
 {

@@ -75,7 +75,6 @@ public sealed partial class GamePlayManager
         }));
         GameManager.Ins.ChangeState(GameState.Play);
         ChangeState(StateGamePlay.Play);
-        EventManager.Trigger(new OnOpenLevel());
     }
 
     /// <summary>The first level is a lesson from its deal on.</summary>
