@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Inside the arena: rows of cheering animals around a ring of sand, flags along the top.</summary>
+/// <summary>Inside the arena: rows of cheering animals around a ring of sand.</summary>
 /// <param name="Ring">Height of the sand's far edge.</param>
 /// <param name="Wide">Half the width of the sand.</param>
 /// <param name="Tall">Half its height: how steeply the rows bend.</param>
@@ -16,7 +16,6 @@ public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, 
         for (var row = Rows; row >= 0; row--)
         {
             float rx = Wide + row * 92, ry = Tall + row * 47;
-            if (row == Rows && deep - ry > 60) Flags(canvas, middle, deep, rx, ry);
             canvas.Fill(Shapes.Oval(middle, deep, rx + 8, ry + 8), "#7A1E24");
             canvas.Fill(Shapes.Oval(middle, deep, rx, ry), Fill.Between(deep - ry, deep, SKColor.Parse(row % 2 == 0 ? "#E8604A" : "#D84E42"),
                 SKColor.Parse("#A83038")));
@@ -37,19 +36,6 @@ public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, 
             if (px < -40 || px > x * 2 + 40) continue;
             var chance = (seat * 73 + row * 151 + seat * seat * 7) % 97;
             canvas.Look(new Fan(chance), px - 30, py - 30 - chance % 9, 60, 60);
-        }
-    }
-
-    static void Flags(SKCanvas canvas, float x, float y, float rx, float ry)
-    {
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * (.5f + (i - 4) * .044f));
-            float px = x - cos * rx, top = y - sin * ry;
-            canvas.Line(Shapes.Path($"M{px} {top}V{top - 86}"), "#7A3A22", 7);
-            var hue = i % 2 == 0 ? Hue.Gold : Hue.Lagoon;
-            var flag = Shapes.Path($"M{px + 3} {top - 84}Q{px + 30} {top - 94} {px + 62} {top - 70}Q{px + 34} {top - 62} {px + 3} {top - 46}Z");
-            canvas.Rimmed(flag, hue.Face, hue.Rim, 5);
         }
     }
 
