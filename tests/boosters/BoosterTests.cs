@@ -66,6 +66,22 @@ public class BoosterTests
         Assert.Equal((false, 1), (UIManager.Ins.IsOpened<BuyBoosterUI>(), board.Notices.Count));
     }
 
+    /// <summary>It changes its picture with a hidden card, which flies in its place. Here that one lay on the key.</summary>
+    [Theory]
+    [InlineData(BoosterType.Magnet)]
+    [InlineData(BoosterType.ChooseTopic)]
+    public void ACardUnderALockComesAllTheSame(BoosterType type)
+    {
+        var board = new TestBoard("#A1 B1|#C1 C2", "A:2 A3|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(1, 0)]);
+        Own(type);
+        Assert.True(Start(type));
+        board.World.Run(1);
+        if (type == BoosterType.ChooseTopic) board.World.Tap(board.Topic(0));
+        AssertFree(board);
+        Assert.Equal(("#C1 B1", "C2", false, false),
+            (board.Show(0), board.Show(1), board.Topic(0).HasTopic, board.Dock(0).ListCard[0].IsLocked));
+    }
+
     [Theory]
     [InlineData(BoosterType.ChooseTopic, "#A1 B1|#A2 B2", true)]
     [InlineData(BoosterType.Magnet, "#A1 B1|#A2 B2", true)]
