@@ -6,7 +6,7 @@ static class AlbumPages
     static CollectionManager Album => CollectionManager.Ins;
 
     [Page("album", 8)]
-    [Page("album-default", 8, Height = 2400)]
+    [Page("album-tall", 8, Height = 2400)]
     [Page("album-february", 2)]
     [Page("album-april", 4)]
     [Page("album-june", 6)]

@@ -10,18 +10,15 @@ public sealed record CollectionSeason(string Id, SeasonScene Scene, string Badge
         new("08", new Harbour(), "Token1"), new("10", new MapleWoods(), "Token5"), new("12", new SnowyCabin(), "Token6"),
     ];
 
-    /// <summary>Its badge is for who does it once more.</summary>
-    static readonly CollectionSeason s_Default = new("default", new TrainValley(), "Token7");
-
-    /// <summary>Keys of the texts.</summary>
+    /// <summary>Key of the text.</summary>
     public string Name => $"Season_{Id}";
-    public string BadgeName => $"SeasonBadge_{Id}";
 
-    /// <param name="month">1 to 12.</param>
-    public static CollectionSeason Of(int month) => s_All.FirstOrDefault(season => season.Id == $"{month:00}") ?? s_Default;
-
-    public static CollectionSeason OfBadge(string badge) => WithBadge(badge) ?? s_Default;
+    /// <param name="month">In which it begins.</param>
+    public static CollectionSeason Of(int month) => s_All.First(season => season.Id == $"{month:00}");
 
     /// <summary>The season whose albums bring it; null for the badge of a second round.</summary>
     public static CollectionSeason? WithBadge(string badge) => s_All.FirstOrDefault(season => season.Badge == badge);
+
+    /// <summary>Key of the text.</summary>
+    public static string NameOfBadge(string badge) => $"SeasonBadge_{WithBadge(badge)?.Id ?? "Twice"}";
 }

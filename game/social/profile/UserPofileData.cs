@@ -33,5 +33,5 @@ public sealed class UserPofileData
 
     /// <summary>Null for none.</summary>
     public SeasonBadge? BadgeOf(string token) =>
-        IsToken(token) ? new SeasonBadge(CollectionSeason.OfBadge(token).Scene) : null;
+        IsToken(token) ? new SeasonBadge(CollectionSeason.WithBadge(token)?.Scene) : null;
 }

@@ -7,7 +7,7 @@ public sealed class CollectionBadgeUI : InfoUI
 
     CollectionBadgeUI(string token) : this(token, UserPofileData.Shipped.BadgeOf(token)!) { }
 
-    CollectionBadgeUI(string token, SeasonBadge badge) : base(CollectionSeason.OfBadge(token).BadgeName, [.. Lines(token, badge)])
+    CollectionBadgeUI(string token, SeasonBadge badge) : base(CollectionSeason.NameOfBadge(token), [.. Lines(token, badge)])
     {
         IsDestroyOnClose = true;
         var hero = Info.Frame.AddHero(badge, 320);

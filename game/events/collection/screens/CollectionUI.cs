@@ -70,7 +70,7 @@ public partial class CollectionUI : MarketPage
             m_Prizes[i].Label.Say(prize.Rewards[i]);
         }
         m_Badge.Face!.Look = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);
-        m_BadgeName.Say(CollectionSeason.OfBadge(Album.SeasonPhaseBadge).BadgeName);
+        m_BadgeName.Say(CollectionSeason.NameOfBadge(Album.SeasonPhaseBadge));
     }
 
     void TellPrizes() =>
