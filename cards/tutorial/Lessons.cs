@@ -43,7 +43,7 @@ public sealed class Lessons : Node
     {
         var mode = LevelManager.Ins.Lesson;
         if (LevelManager.Ins.IsLessonAhead) m_Lesson.Begin(LessonStep.Of(mode), then + (() => mode.IsDone().Value = true));
-        else if (Board.newLoadLevel && TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard) && s_KnowsPile.Change(true))
+        else if (!s_KnowsPile.Value && TableManager.Ins.ListDockUnlock.Exists(dock => dock.StackCard))
             m_Advice = Run(TellOfPile(then));
         else if (BoosterManager.Ins.Boosters.Find(static booster => IsNew(booster.BoosterType)) is { } untried)
             TeachNewBooster(untried.BoosterType);
@@ -57,6 +57,7 @@ public sealed class Lessons : Node
         yield return new Wait.Until(() => !Board.BlockUndo);
         var (moves, read) = (Board.Counts.MoveUse, World.Current.Clock.Time + 4);
         yield return Advise("Lesson_Pile", null, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + 4));
+        s_KnowsPile.Value = true;
         then();
     }
 

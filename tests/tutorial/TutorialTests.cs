@@ -131,6 +131,21 @@ public class TutorialTests
         Assert.False(UIManager.Ins.IsOpened<LockIceIntrol>());
     }
 
+    [Fact]
+    public void AWordThatWasLeftBeforeItCouldBeReadIsSaidAgain()
+    {
+        foreach (var isTold in (bool[])[true, true, false])
+        {
+            Open(22);
+            Assert.Equal(isTold, IsTaught);
+            if (isTold) Assert.Equal(Texts.Get("Lesson_Pile"), Said);
+            if (m_Play.newLoadLevel) m_World.Pause();
+            else m_World.Run(8);
+            MarketManager.Ins.SaveGameBackToHome();
+            m_World.Run(3);
+        }
+    }
+
     /// <summary>A quick player's board never comes to rest, and may not do so before the end of the deal.</summary>
     [Fact]
     public void WhoKnowsTheWayNeedNotWaitForTheHand()
