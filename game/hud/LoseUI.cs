@@ -56,10 +56,11 @@ public sealed class LoseUI : PopupUI
         m_Hearts.Text = isUnlimited ? "" : $"{hearts}";
     }
 
+    /// <summary>From then on those that come back are counted, too.</summary>
     void ShowLostHeart()
     {
+        this.EverySecond(() => ShowHearts(CurrencyManager.Ins.Heart));
         if (CurrencyManager.Ins.IsUnlimited) return;
-        ShowHearts(CurrencyManager.Ins.Heart);
         m_Heart.PunchScale(-.2f, .4f, 2);
         m_Heart.ShakeTurn(.4f, 10, 12);
     }
@@ -68,7 +69,7 @@ public sealed class LoseUI : PopupUI
     {
         if (!CurrencyManager.Ins.HasHeart)
         {
-            UIManager.Ins.OpenUI<LiveOutUI>().Closed += () => ShowHearts(CurrencyManager.Ins.Heart);
+            UIManager.Ins.OpenUI<LiveOutUI>();
             return;
         }
         Leave("popup_lose_replay", Board.PlayAgain);

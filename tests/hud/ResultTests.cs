@@ -310,6 +310,19 @@ public class ResultTests
         Assert.False(UIManager.Ins.IsOpened<LiveOutUI>());
     }
 
+    [Fact]
+    public void WhoRestsAfterALossSeesTheHeartsComeBack()
+    {
+        Purse.Heart = 1;
+        m_Board.Level.GiveUp();
+        for (var hearts = 0; hearts < 2; hearts++)
+        {
+            World.Run(2);
+            Assert.Single(UIManager.Ins.GetUI<LoseUI>().All<Label>(), label => label.Text == $"{hearts}");
+            Purse.PlusHeart();
+        }
+    }
+
     [Theory]
     [InlineData(false, 2, 1000, 5, 600)]
     [InlineData(false, 5, 1000, 5, 1000)]
