@@ -76,7 +76,9 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         if (name.GetValue<string>() != code) return Refuse($"redeemCode không khớp docId: '{name}' != '{code}'");
         if (document["claimed"] == null) return Refuse($"Document {code} thiếu field 'claimed'");
         if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
-        if (JsonText.Read<DataBaseRedeemCode>(data.GetValue<string>()) is not { } reward) return Refuse("Field 'data' rỗng");
+        var parcel = data.GetValue<string>();
+        if (Content.MistakeIn<DataBaseRedeemCode>(parcel) is { } mistake) Log.Warn($"[RedeemCode] {code}: {mistake}"); // the rest of it can be read
+        if (JsonText.Read<DataBaseRedeemCode>(parcel) is not { } reward) return Refuse("Field 'data' rỗng");
         reward.RedeemCode = code;
         return reward;
     }
