@@ -10,6 +10,7 @@ _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
 const string name = "Zelto Marrowick";
 var options = new StartOptions();
 Preferences prefs;
+Services started;
 try
 {
     options = StartOptions.Read(args);
@@ -22,6 +23,7 @@ try
     var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
     Window.Prepare();
     prefs = opening.GetAwaiter().GetResult();
+    started = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 }
 catch (ArgumentException fault)
 {
@@ -38,7 +40,7 @@ catch (IOException fault)
 
 using var closing = prefs;
 var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
-using var services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
+using var services = started;
 world.Set(options);
 if (options.ShowsEvents) services.IsDebugBuild = false;
 world.Set(services);
