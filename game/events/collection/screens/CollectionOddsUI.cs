@@ -15,7 +15,7 @@ public sealed class CollectionOddsUI : PopupUI
             for (var star = 0; star < CollectionAlbumCard.StarsOf(rarity); star++) row.Add(new Image(new StarIcon(), 62, 62)).At(130 + star * 66, 14);
             row.Add(new Label(Letters.OnCream(Letters.Row), $"{weight / weights.Values.Sum():0.#%}", 220, 80) { Align = Align.Right }).At(c_Wide - 256, 6);
         }
-        AddPromise(ref y, RewardType.Collection_Pack_Black, "Album_OddsFirst");
+        AddPromise(ref y, RewardType.Collection_Pack_Black, "Album_OddsStars");
         AddPromise(ref y, RewardType.Collection_Pack_Royal, "Album_OddsNew");
     }
 
