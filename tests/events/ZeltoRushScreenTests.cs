@@ -94,6 +94,7 @@ public class ZeltoRushScreenTests
         Assert.NotEmpty(UserProfileManager.Ins.NewFrames);
         game.World.LeaveUntil(UIManager.Ins.IsOpened<PopupZeltoRushUI>);
         Assert.Empty(UserProfileManager.Ins.NewFrames);
+        Assert.Equal(3, UIManager.Ins.GetUI<PopupZeltoRushUI>().All<Image>().Count(static image => image.Look is DoneSeal)); // also at the stage that goes on
     }
 
     /// <summary>The race, or all its days, may end in any moment: there is always a way on.</summary>

@@ -8,6 +8,7 @@ static class RushPages
     [Page("rush", 1)]
     [Page("rush-2", 2)]
     [Page("rush-3", 3)]
+    [Page("rush-again", 4)]
     static void Invitation(World world, int stage)
     {
         Start(world, stage);

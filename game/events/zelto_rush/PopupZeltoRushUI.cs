@@ -16,7 +16,8 @@ public sealed class PopupZeltoRushUI : EventPopup
     readonly Rect[] m_Chests;
     readonly int m_Stage = Rush.Stage;
 
-    public PopupZeltoRushUI() : base("Zelto_Rush", "ZeltoRush_Task", RushWorld.Of(Rush.Stage).Hue, c_Tall, c_View, number: Rush.StepOf(Rush.Stage))
+    public PopupZeltoRushUI() : base("Zelto_Rush", Rush.HasWonAll ? "ZeltoRush_Again" : "ZeltoRush_Task", RushWorld.Of(Rush.Stage).Hue, c_Tall, c_View,
+        number: Rush.StepOf(Rush.Stage))
     {
         IsDestroyOnClose = true;
         var stage = m_Stage;
@@ -65,7 +66,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         var slot = shelf.Add(new BaseButton(new StageSlot(isNext), size, size)).At(470 + (number - 2) * 276 - size / 2, c_Chests - size / 2);
         var chest = isNext ? 210f : 172f;
         slot.Face!.Add(new Image(ChestOf(number) with { Open = isTaken }, chest, chest) { Position = new Vector2(0, 22) });
-        if (isTaken) slot.Face.Add(new Image(new DoneSeal(), 96, 96) { Position = new Vector2(size / 2 - 34, size / 2 - 34) });
+        if (isTaken || Rush.HasWonAll) slot.Face.Add(new Image(new DoneSeal(), 96, 96) { Position = new Vector2(size / 2 - 34, size / 2 - 34) });
         slot.Face.Add(new CountBadge($"{number}", 58, isNext ? Hue.Coral : RushWorld.Of(next).Hue) { Position = new Vector2(0, -size / 2) });
         slot.SetListener(() =>
         {

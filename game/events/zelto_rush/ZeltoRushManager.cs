@@ -26,6 +26,9 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>The one that runs or has a result, else the one that the player can start.</summary>
     public int Stage => IsRacing || HasResult ? Data.EventStage : NextStage;
 
+    /// <summary>All stages of this rush are won: the last one brings a chest again and again.</summary>
+    public bool HasWonAll => Data.DataConfigState3.NumberWinStage3 > 0;
+
     int NextStage => !Data.EventStart ? 1 : Data.RetryStage ? Data.EventStage : Math.Min(Data.EventStage + 1, LastStage);
 
     public DataPlayer Player => Data.DataRealPlayer;
