@@ -49,6 +49,19 @@ public class MissionStageScreenTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>Its button leaves home for some days.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void WithTheLastChestThePlayerHearsOfNewPictures(int stage, bool isLast)
+    {
+        var game = Game(stage);
+        foreach (var slot in Enum.GetValues<MissionStageMissionSlot>()) Season.ClaimMission(stage, slot);
+        MissionStageUI.OpenChest();
+        Assert.Equal(isLast, UIManager.Ins.GetUI<PrizeUI>().All<Label>().Any(static label => label.Text == Texts.Get("MissionStage_Next")));
+        game.TapThrough();
+    }
+
     /// <summary>The win that opens the event often wins a stage of the rush, too.</summary>
     [Theory]
     [InlineData(false)]

@@ -22,7 +22,9 @@ public sealed partial class MissionStageUI : EventScreen
     {
         var stage = Season.PendingChestStageIndex;
         if (Season.GrantChest(stage) is not { } given) return;
-        PrizeUI.Show(given, "MissionStage_Reward", Spotlight.Gold, ChestOf(stage), voice: AudioControler.MissionStageRewardPopupOpen).Closed += () =>
+        var prize = PrizeUI.Show(given, "MissionStage_Reward", Spotlight.Gold, ChestOf(stage), voice: AudioControler.MissionStageRewardPopupOpen);
+        if (stage == MissionStageDataConfig.StageCount) prize.Of("MissionStage_Next");
+        prize.Closed += () =>
         {
             if (UIManager.Ins.IsOpened<MissionStageUI>()) UIManager.Ins.GetUI<MissionStageUI>().GoOn(stage);
             else ShowChestsAtHome();

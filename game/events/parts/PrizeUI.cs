@@ -52,7 +52,7 @@ public sealed partial class PrizeUI : FadingUI
         return screen;
     }
 
-    /// <summary>Says below the ribbon what it was won in.</summary>
+    /// <summary>Says more below the ribbon: what it was won in, or what comes next.</summary>
     /// <param name="name">Key of the text.</param>
     public PrizeUI Of(string name)
     {

@@ -34,10 +34,13 @@ public sealed class RaceStreakRewardUI : FadingUI
         stage.Add(new ClimbMarker(ClimbTeams.Own, 214)).Stand(540, 1372);
         m_Title = stage.Add(new TitleRibbon(Hue.Gold, "Climb_Won", 760, 150)).At(160, 90);
         m_Amount = stage.Add(new IconLabel(new CoinIcon(), 150, Letters.Prize(180), 900, 200)).At(90, 290);
-        var note = stage.Add(new Image(new NotePlate(Hue.Plum), 860, 100)).At(110, 520);
-        note.Add(new Label(Letters.On(Hue.Plum, 44) with { Drop = 0 }, "", 810, 90)).Say("Climb_Share", Climb.GetSurvivorCount() - 1);
+        var note = stage.Add(new Image(new NotePlate(Hue.Plum), 860, 150)).At(110, 510);
+        AddLine(14).Say("Climb_Share", Climb.GetSurvivorCount() - 1);
+        AddLine(74).Show(static () => Texts.Get("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // until then home has no way there
         m_Claim = stage.Add(new TextButton(Hue.Leaf, "Claim", 560, 168)).At(260, 1690);
         m_Claim.SetListener(Claim);
+
+        Label AddLine(float y) => note.Add(new Label(Letters.On(Hue.Plum, 44) with { Drop = 0 }, "", 810, 62)).At(25, y);
     }
 
     public override bool CoversAll => true;

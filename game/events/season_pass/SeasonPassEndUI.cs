@@ -38,6 +38,6 @@ public sealed class SeasonPassEndUI : EventPopup
         Close(c_FadeTime);
         if (Pass.OnContinueNextEvent() is not { Count: > 0 } given) return; // taken on another device meanwhile
         PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
-            voice: AudioControler.SeasonPassChestRewardClaim);
+            voice: AudioControler.SeasonPassChestRewardClaim).Of("Pass_Next");
     }
 }
