@@ -3,11 +3,13 @@ namespace Marrowick;
 /// <summary>Tells in a level why a move doesn't work, or what a new card can do. The same words again only stay longer.</summary>
 public class BoardNotice : Rect
 {
+    const float c_Glance = 3;
+
     readonly Image m_Ground;
     readonly Label m_Text;
     Tween? m_Showing;
 
-    /// <summary>Long enough for a glance; who reads on may, until the next press.</summary>
+    /// <summary>It was there for a glance; who reads on may, until the next press.</summary>
     bool m_IsWaiting;
 
     public BoardNotice()
@@ -19,7 +21,7 @@ public class BoardNotice : Rect
         SetActive(false);
     }
 
-    /// <summary>One that only explains stays until the player goes on.</summary>
+    /// <summary>One that only explains stays until the player goes on, a warning until slow eyes have read it.</summary>
     public void Show(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay) return;
@@ -37,15 +39,14 @@ public class BoardNotice : Rect
             m_Text.Text = message.Content;
             m_Ground.Size = m_Text.TextSize + new Vector2(80, 50);
         }
-        m_Showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(3).Link(this).OnDone(() =>
-        {
-            if (message.Warns) Leave();
-            else m_IsWaiting = true;
-        });
+        var showing = new Sequence().Append(this.FadeTo(1, .2f)).Wait(c_Glance).Call(() => m_IsWaiting = true);
+        if (message.Warns) showing.Wait(MathF.Max(0, m_Text.ReadingTime - c_Glance)).OnDone(Leave);
+        m_Showing = showing.Link(this);
     }
 
     void Leave()
     {
+        m_Showing?.Kill();
         m_IsWaiting = false;
         m_Showing = this.FadeTo(0, .3f).Link(this).OnDone(Hide);
     }

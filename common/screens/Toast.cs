@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A short notice: in the middle of the screen, or floating up from where it belongs. A new one takes the place of the last.</summary>
+/// <summary>A short notice: in the middle of the screen, or floating up from where it belongs. It stays until slow eyes have read it, or a new one comes.</summary>
 public class Toast : Rect
 {
     const float c_MostWidth = 860;
@@ -38,7 +38,7 @@ public class Toast : Rect
         return new Sequence()
             .Append(this.FadeTo(1, .25f))
             .Join(this.ScaleTo(1, .25f).Ease(Ease.OutBack))
-            .Wait(1)
+            .Wait(MathF.Max(1, m_Text.ReadingTime))
             .Append(this.MoveTo(new Vector2(0, 100), .5f))
             .Join(this.FadeTo(0, .25f));
     }

@@ -94,6 +94,22 @@ public class ResultTests
         Assert.False(World.Find<BoardNotice>()!.Active);
     }
 
+    /// <summary>Eight words are more than a glance, in whatever letters.</summary>
+    [Fact]
+    public void WordsThatGoByThemselvesStayUntilAChildHasReadThem()
+    {
+        foreach (var language in (string[])["en", "ja", "ko", "ar"])
+        {
+            World.Get<Language>().Code = language;
+            Toast.Say("LoginCloudFailedString");
+            EventManager.Trigger(new OnBoardNotice(Texts.Get("NotiGamePlay4")));
+            World.Run(3.4f);
+            Assert.Equal((1, 1), (World.Find<Toast>()!.Alpha, World.Find<BoardNotice>()!.Alpha));
+            World.Run(8);
+            Assert.Equal((0, false), (World.Find<Toast>()!.Alpha, World.Find<BoardNotice>()!.Active));
+        }
+    }
+
     /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
     [Fact]
     public void WhoRunsOutOfMovesHearsHowManyCardsAreLeft()

@@ -42,7 +42,7 @@ public class Tips : Rect
     static Vector2 Beside(Rect about, Vector2 offset) => about.ToWorld(about.IsTurned ? offset with { X = -offset.X } : offset);
 
     /// <summary>For what is read at a glance: it closes by itself, too.</summary>
-    public void HideSoon() => m_Bubble?.CloseAfter(c_Glance);
+    public void HideSoon() => m_Bubble?.CloseAfter(MathF.Max(c_Glance, m_Bubble.Label.ReadingTime));
 
     /// <summary>Also when the list it belongs to moves.</summary>
     public void Hide()

@@ -8,6 +8,9 @@ namespace Marrowick.Engine;
 /// </summary>
 public class Label : Rect
 {
+    /// <summary>What slow eyes read in a second, in font sizes.</summary>
+    const float c_WidthPerSecond = 4.2f;
+
     string m_Text = "";
     Func<string>? m_Source;
     int m_Version = -1;
@@ -91,6 +94,16 @@ public class Label : Rect
 
     /// <summary>Characters that can show, tags not counted.</summary>
     public int Count => (m_Tags ? RichText.Plain(Text, out _) : Text).Length;
+
+    /// <summary>Seconds that a slow reader takes: some ten letters each second, or half as many Japanese ones.</summary>
+    public float ReadingTime
+    {
+        get
+        {
+            Arrange();
+            return m_Block!.Lines.Sum(static line => line.Width) / c_WidthPerSecond;
+        }
+    }
 
     /// <summary>Text that follows the language: asked again after each change of it.</summary>
     public Label Show(Func<string> source)
