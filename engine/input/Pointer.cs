@@ -6,8 +6,8 @@ namespace Marrowick.Engine;
 /// </summary>
 public sealed class Pointer(World world)
 {
-    /// <summary>A press that moves this far is a drag, if something there can be dragged.</summary>
-    const float c_DragStart = 14;
+    /// <summary>A press that moves this far is a drag, if something there can be dragged. Unsteady hands that click move a little, too.</summary>
+    const float c_DragStart = 30;
 
     /// <summary>Seconds and distance between two presses of one row at most.</summary>
     const float c_Quick = .4f, c_Near = 100;

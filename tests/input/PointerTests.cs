@@ -71,6 +71,9 @@ public class PointerTests
         list.Add(new Key("row", m_Log));
         m_World.Drag(Vector2.Zero, new Vector2(0, 40));
         Assert.Equal(["row press", "row release", "list drag", "list release"], m_Log);
+        m_Log.Clear();
+        m_World.Drag(Vector2.Zero, new Vector2(10, 25)); // a click by an unsteady hand
+        Assert.Equal(["row press", "row release", "row tap"], m_Log);
     }
 
     [Fact]
