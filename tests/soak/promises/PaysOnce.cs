@@ -18,8 +18,10 @@ sealed class PaysOnce : Promise
         List<Dictionary<string, int>> left = [], died = [];
         for (var i = 0; i < c_Seeds; i++)
         {
-            left.Add(Sum(life.Receipts.Paid, life.TakeAll(life.Saved, i).Paid));
-            died.Add(Sum(snapshot.Paid, life.TakeAll(snapshot.Saved, i).Paid));
+            var (one, other) = (life.TakeAll(life.Saved, i), life.TakeAll(snapshot.Saved, i));
+            if (!one.IsDone || !other.IsDone) return; // some of it is still to come
+            left.Add(Sum(life.Receipts.Paid, one.Paid));
+            died.Add(Sum(snapshot.Paid, other.Paid));
             if (Differs() is not { } what) return;
             if (i == c_Seeds - 1)
                 throw new Finding($"{what} comes to {(left[0].GetValueOrDefault(what) > died[0].GetValueOrDefault(what) ? "more" : "less")} than it should",

@@ -15,7 +15,7 @@ sealed class Sitting
     /// <summary>Seconds until a purchase that has to wait has arrived for sure.</summary>
     const float c_Consent = 65;
 
-    /// <summary>Pressed on one screen at most.</summary>
+    /// <summary>Pressed on one screen at most without being paid for it.</summary>
     const int c_Presses = 12;
 
     /// <summary>Frames between two looks at what is always in sight.</summary>
@@ -237,8 +237,9 @@ sealed class Sitting
     {
         if (m_Ways.Declines(screen)) return;
         var pressed = new HashSet<BaseButton>();
-        for (var i = 0; i < c_Presses && screen.Active; i++)
+        for (var (idle, paid) = (0, 0); idle < c_Presses && screen.Active; idle++)
         {
+            if (Receipts.Paid.Values.Sum() is var now && now > paid) (idle, paid) = (0, now);
             if (UIManager.Ins.BackTopUI is { } top && top != screen)
             {
                 Leave(top);
