@@ -317,7 +317,7 @@ public class MoveTests
         Assert.Equal(isTold ? [Texts.Get("NothingFits"), Texts.Get("NothingFitsYet")] : [], board.Notices);
         board.Level.Counts.currentStep = 0;
         board.Level.Lose();
-        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesNeedJoker")));
+        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesHardlyHelp")));
     }
 
     [Fact]

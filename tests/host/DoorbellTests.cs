@@ -12,6 +12,7 @@ public class DoorbellTests
         Assert.True(rung.Wait(5000));
         Assert.False(Doorbell.Ring(folder + "2"));
     }
+
     [Fact]
     public void ADoorbellThatBelongsToAnotherUserKeepsNobodyFromPlaying()
     {
