@@ -108,6 +108,11 @@ public class ResultTests
             World.Run(8);
             Assert.Equal((0, false), (World.Find<Toast>()!.Alpha, World.Find<BoardNotice>()!.Active));
         }
+        Toast.Say("LoginCloudFailedString");
+        World.Run(2);
+        World.Tap(Vector2.Zero);
+        World.Run(1);
+        Assert.Equal(0, World.Find<Toast>()!.Alpha); // who goes on has read it
     }
 
     /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
