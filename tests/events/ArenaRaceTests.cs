@@ -7,7 +7,7 @@ public class ArenaRaceTests
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
     /// <summary>"I" sees the invitation, "G" goes on after the end of a day.</summary>
-    static EventGame Game(string now = "2026-03-11 08:00") => new(43, now, ('I', () => Race.MarkTutorialSeen()), ('G', () => Race.OnContinueNextEvent()));
+    static EventGame Game(string now = "2026-03-11 08:00") => new(EventGame.AllOpen, now, ('I', () => Race.MarkTutorialSeen()), ('G', () => Race.OnContinueNextEvent()));
 
     /// <summary>Points, "~" while no race runs, "!" while its end waits.</summary>
     static string State

@@ -29,7 +29,7 @@ public class CardStreakTests
     [InlineData("WWWWW CCC +5d R WWWWW CCC -5d R +5d R", "9 x20 3 1.58")] // and to and fro: the prizes come once
     public void DaysOfWinsAndLosses(string days, string shown)
     {
-        Game(17, "2026-03-02 10:00").Play(days);
+        Game(EventGame.AllOpen, "2026-03-02 10:00").Play(days);
         Assert.Equal(shown, Shown);
     }
 
@@ -39,7 +39,7 @@ public class CardStreakTests
     [InlineData("CardStreak_CurrentExp", -5, "0 x10 0 0.58")]
     public void WhatCantBeTrueIsReadAsWellAsItCan(string key, object value, string shown)
     {
-        var game = Game(17, "2026-03-02 10:00");
+        var game = Game(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play("WWW");
         CloudSaveManager.Ins.SaveData(key, value);
         game.Play("R");
@@ -49,7 +49,7 @@ public class CardStreakTests
     [Fact]
     public void ThePrizesComeInTheirOrderAndEndFull()
     {
-        var game = Game(17, "2026-03-02 00:00");
+        var game = Game(EventGame.AllOpen, "2026-03-02 00:00");
         var (coins, undos) = (CurrencyManager.Ins.Coin, Undos());
         Streak.AddEXP(32);
         game.Play("CCCCCCCCCCCCCC");
@@ -69,7 +69,7 @@ public class CardStreakTests
     [Fact]
     public void ItOpensWithItsLevelAndHomeExplainsItFirst()
     {
-        var game = Game(15, "2026-03-02 10:00");
+        var game = Game(EventGame.Before<CardStreakConfig>("card-streak.json") - 1, "2026-03-02 10:00");
         game.Play("W");
         Assert.Equal((false, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial));
         Assert.False(CloudSaveManager.Ins.HasKey("CardStreakEventStartTime"));

@@ -5,7 +5,7 @@ public class ClimbTests
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     /// <summary>"J" joins or begins again, "G" goes on to the next race.</summary>
-    static EventGame Game() => new(38, "2026-03-02 08:00", ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()));
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00", ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()));
 
     /// <summary>Step, hours left; "?" the player can start, "x" rests after a loss, "!" has to see how the race ended.</summary>
     static string Shown => $"{Climb.CurrentStep} {Climb.GetRemainingTime().TotalHours:0}{(Climb.CanStart ? "?" : "")}"

@@ -8,7 +8,7 @@ public class CoinManiaTests
     static SaleDay Play(string now, string days)
     {
         SaleDay? day = null;
-        day = new SaleDay(46, now, ('w', () => Mania.OnWin(new OnCompleteLevel(3))), ('p', () => day!.Buy(CoinManiaManager.Product)),
+        day = new SaleDay(EventGame.AllOpen, now, ('w', () => Mania.OnWin(new OnCompleteLevel(3))), ('p', () => day!.Buy(CoinManiaManager.Product)),
             ('c', () => Mania.TryClaimMilestone(0)), ('g', () => Mania.OnContinueNextEvent()));
         HomeUI.Only = ["end of coin mania"];
         day.Play(days);

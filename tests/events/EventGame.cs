@@ -9,6 +9,12 @@ namespace Marrowick.Tests;
 /// </summary>
 sealed class EventGame
 {
+    /// <summary>A level by which every feature has opened, and would have if each did so some levels later.</summary>
+    public const int AllOpen = 65;
+
+    /// <summary>So many levels are won when the next win opens an event.</summary>
+    public static int Before<T>(string file) where T : EventConfig, new() => EventConfig.Read<T>(file).LevelUnlock - 1;
+
     readonly Dictionary<char, Action> m_Steps;
     readonly Preferences m_Prefs = new();
     readonly SavedKeys m_Keys = new();

@@ -4,10 +4,13 @@ public class HolidayPartyTests
 {
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
+    /// <summary>Of a day, counted from the first one of this year's party.</summary>
+    static string Noon(int day) => $"{EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.AddDays(day):yyyy-MM-dd} 12:00";
+
     /// <summary>"F" wins at the first try, "B" wins a level of a hundred topics, "C" takes the next present.</summary>
-    static EventGame Play(string now, string days, int level = 30)
+    static EventGame Play(int day, string days, int level = 30)
     {
-        var game = new EventGame(level, now, ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
+        var game = new EventGame(level, Noon(day), ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
         game.Play(days);
         return game;
     }
@@ -18,23 +21,23 @@ public class HolidayPartyTests
     static string Shown => $"{Party.TotalPoints} {Party.Claimed} {Party.CountClaimableMilestones()}";
 
     [Theory]
-    [InlineData("2026-12-08 12:00", "WF", "0 0 0")]
-    [InlineData("2026-12-08 12:00", "W +4d WF", "45 0 0")]
-    [InlineData("2026-12-12 12:00", "FFFF R", "120 0 1")]
-    [InlineData("2026-12-12 12:00", "FFFF C C R C W", "135 1 0")]
-    [InlineData("2026-12-12 12:00", "BB C R", "1000 1 3")]
-    [InlineData("2026-12-12 12:00", "BB +30d W C C", "1000 2 2")] // what was won stays the player's
-    [InlineData("2026-12-12 12:00", "BBBBBBBBBBBBBBBB CCCCCCCCCCCCCCC W", "8000 13 0")]
-    public void TopicsOpenOnePresentAfterAnother(string now, string days, string shown)
+    [InlineData(-2, "WF", "0 0 0")]
+    [InlineData(-2, "W +4d WF", "45 0 0")]
+    [InlineData(2, "FFFF R", "120 0 1")]
+    [InlineData(2, "FFFF C C R C W", "135 1 0")]
+    [InlineData(2, "BB C R", "1000 1 3")]
+    [InlineData(2, "BB +30d W C C", "1000 2 2")] // what was won stays the player's
+    [InlineData(2, "BBBBBBBBBBBBBBBB CCCCCCCCCCCCCCC W", "8000 13 0")]
+    public void TopicsOpenOnePresentAfterAnother(int day, string days, string shown)
     {
-        Play(now, days);
+        Play(day, days);
         Assert.Equal(shown, Shown);
     }
 
     [Fact]
     public void MorePresentsThanThereAreCountAsAll()
     {
-        _ = new EventGame(40, "2026-12-20 10:00");
+        _ = new EventGame(40, Noon(10));
         CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"ClaimedMilestoneIndex":2147483647}""");
         HolidayPartyManager.Ins.Load();
         Assert.True(HolidayPartyManager.Ins.Completed);
@@ -43,7 +46,7 @@ public class HolidayPartyTests
     [Fact]
     public void AVersionWithFewerPresentsGivesNoneBack()
     {
-        var game = Play("2026-12-12 12:00", "BBBBBBBBBBBBBBBB CCCCCCCCCCCCC");
+        var game = Play(2, "BBBBBBBBBBBBBBBB CCCCCCCCCCCCC");
         Party.Milestones.RemoveRange(10, 3);
         Party.Load();
         Party.MarkEndSummaryShown();
@@ -54,33 +57,33 @@ public class HolidayPartyTests
     [Fact]
     public void EachPresentPaysOnce()
     {
-        Play("2026-12-12 12:00", "BB C R C CC C R C");
+        Play(2, "BB C R C CC C R C");
         Assert.Equal(100 + 100, Paid.By("holiday_party"));
         Assert.Equal((0, 500), Party.Progress);
     }
 
     [Theory]
-    [InlineData("{\"EventId\":\"noel_2025\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":2,\"IntroShown\":true}", "0 0 0", true)]
-    [InlineData("{\"EventId\":\"noel_2026\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":1,\"IntroShown\":true}", "700 2 1", false)]
+    [InlineData("{\"EventId\":\"last year\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":2,\"IntroShown\":true}", "0 0 0", true)]
+    [InlineData("{\"EventId\":\"this year\",\"TotalPoints\":700,\"ClaimedMilestoneIndex\":1,\"IntroShown\":true}", "700 2 1", false)]
     [InlineData("{\"TotalPoints\":700}", "700 0 3", true)]
     [InlineData("{\"TotalPoints\":", "0 0 0", true)]
     public void EachYearsPartyBeginsFromNothing(string saved, string shown, bool isInvited)
     {
-        var game = Play("2026-12-12 12:00", "");
-        CloudSaveManager.Ins.SaveData("HolidayParty_Save", saved);
+        var game = Play(2, "");
+        CloudSaveManager.Ins.SaveData("HolidayParty_Save", saved.Replace("this year", Party.Config.EventId));
         game.Play("R");
         Assert.Equal((shown, isInvited), (Shown, Party.CanShowIntro));
     }
 
     [Theory]
-    [InlineData(21, "2026-12-12 12:00", "", false, false)]
-    [InlineData(21, "2026-12-12 12:00", "W", true, false)]
-    [InlineData(30, "2026-12-12 12:00", "FFFF C +30d", false, true)]
-    [InlineData(30, "2026-12-12 12:00", "W +30d", false, false)] // nothing to tell of
-    [InlineData(30, "2026-12-12 12:00", "B C +30d", false, false)] // the second present waits
-    public void InvitesAtTheStartAndTellsOfTheEnd(int level, string now, string days, bool isInvited, bool isTold)
+    [InlineData(0, 2, "", false, false)]
+    [InlineData(0, 2, "W", true, false)]
+    [InlineData(9, 2, "FFFF C +30d", false, true)]
+    [InlineData(9, 2, "W +30d", false, false)] // nothing to tell of
+    [InlineData(9, 2, "B C +30d", false, false)] // the second present waits
+    public void InvitesAtTheStartAndTellsOfTheEnd(int more, int day, string days, bool isInvited, bool isTold)
     {
-        Play(now, days, level);
+        Play(day, days, EventGame.Before<HolidayPartyDataConfig>("holiday-party.json") + more);
         Assert.Equal((isInvited, isTold), (Party.CanShowIntro, Party.CanShowEndSummary));
         Party.MarkIntroShown();
         Party.MarkEndSummaryShown();
@@ -94,7 +97,7 @@ public class HolidayPartyTests
     [InlineData("+30d", 0, 0)]
     public void ALossCostsThePointsOfTheLevel(string days, int lostBefore, int points)
     {
-        Play("2026-12-12 12:00", days);
+        Play(2, days);
         for (; lostBefore > 0; lostBefore--) LevelManager.CountRetry();
         GamePlayManager.Ins.LoadLevel(30, false);
         Assert.Equal(0, Party.PointsInLevel);
@@ -109,7 +112,7 @@ public class HolidayPartyTests
     [InlineData("", false)]
     public void PresentsWaitAtTheirButton(string later, bool isOn)
     {
-        var game = Play("2026-12-12 12:00", "");
+        var game = Play(2, "");
         game.World.Run(1);
         game.World.Tap(Button());
         game.World.LeaveUntil(() => !Party.CanShowIntro);

@@ -68,7 +68,7 @@ public class MissionStageScreenTests
     [InlineData(true)]
     public void ADoneMissionIsAnnouncedOnceItsRulesAreKnown(bool knowsRules)
     {
-        var game = new EventGame(36, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
         game.TapThrough();
         if (knowsRules) Season.IsFirstLook();

@@ -8,7 +8,7 @@ public class MissionStageTests
     /// "1" to "4" do what the missions of the first stage ask for, "9" does enough for all stages. "P" places every piece there is, "p" only
     /// one, "O" opens a chest, "E" sees the end of a season.
     /// </summary>
-    static EventGame Game(int level = 36) => new(level, "2026-03-02 10:00",
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 10:00",
         ('1', () => CurrencyManager.Ins.Add(500)),
         ('2', () => EventManager.Trigger(new OnCardStreakPoints(80))),
         ('3', () => EventManager.Trigger(new OnCompleteZeltoRushStage(1))),
@@ -83,7 +83,7 @@ public class MissionStageTests
     [Fact]
     public void TheFirstSeasonBeginsWithItsLevelAndAChestHoldsWhatItShows()
     {
-        var game = Game(35);
+        var game = Game(EventGame.Before<MissionStageDataConfig>("mission-stage.json"));
         game.Play("1234 P");
         Assert.False(Stage.IsEventVisible());
         game.Play("W");

@@ -8,7 +8,7 @@ public class SeasonPassTests
     /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
     /// "G" goes on to the next season, "D" has seen it.
     /// </summary>
-    static EventGame Game() => new(23, "2026-03-11 10:00Z",
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00Z",
         ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
         ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll),
         ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
@@ -64,7 +64,7 @@ public class SeasonPassTests
     [Fact]
     public void ItOpensWithItsLevel()
     {
-        var game = new EventGame(22, "2026-03-11 10:00");
+        var game = new EventGame(EventGame.Before<SeasonPassDataConfig>("season-pass.json"), "2026-03-11 10:00");
         Assert.Equal((false, 0), (Pass.IsFeatureUnlocked(), Pass.GetRewardWaitingCount()));
         Assert.False(CloudSaveManager.Ins.HasKey("SeasonPass_EventStartTime"));
         game.Play("W");

@@ -5,7 +5,7 @@ public class SkyStreakTests
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
     /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days.</summary>
-    static EventGame Game(int level = 28) => new(level, "2026-03-02 00:00",
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 00:00",
         ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)),
         ('G', () => Streak.OnContinueNextEvent()));
 
@@ -94,7 +94,7 @@ public class SkyStreakTests
     [Fact]
     public void ItOpensWithItsLevelAndHomeExplainsItFirst()
     {
-        var game = Game(27);
+        var game = Game(EventGame.Before<SkyStreakConfig>("sky-streak.json"));
         Assert.False(Streak.IsFeatureUnlocked());
         game.Play("W");
         Assert.Equal((true, true, false), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive()));

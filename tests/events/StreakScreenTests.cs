@@ -8,7 +8,9 @@ public class StreakScreenTests
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 
     /// <param name="steps">What home shows afterwards.</param>
-    static World Win(int level, int wins, params string[] steps)
+    static World Win(int wins, params string[] steps) => Win(EventGame.AllOpen, wins, steps);
+
+    static World Win(int level, int wins, string[] steps)
     {
         var game = new EventGame(level, "2026-03-02 10:00");
         HomeUI.Only = steps;
@@ -24,7 +26,7 @@ public class StreakScreenTests
     [InlineData(9)]
     public void TheBarTakesThePointsAndPaysCoinsOnce(float seconds)
     {
-        var world = Win(17, 3, "prize of the card streak");
+        var world = Win(3, "prize of the card streak");
         world.Run(seconds);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>());
         MarketManager.Ins.ChangeTab(TabPage.Journey);
@@ -39,7 +41,7 @@ public class StreakScreenTests
     [Fact]
     public void CoinsOfTheBarFlyAlsoForWhoGoesOnBefore()
     {
-        var world = Win(17, 3);
+        var world = Win(3);
         world.Run(.5f);
         world.Tap(Home.PlayButton);
         world.LeaveUntil(static () => HighCanvas.Ins.Flights.All<CoinRewardAnimation>().Any(static coins => coins.Find<Label>()!.Text == "100"));
@@ -49,7 +51,7 @@ public class StreakScreenTests
     [Fact]
     public void EachOtherPrizeWaitsUntilItIsClaimedAlsoWhenOneWinHasEarnedTwo()
     {
-        var world = Win(17, 5, "prize of the card streak");
+        var world = Win(5, "prize of the card streak");
         for (var prizes = 2; prizes <= 3; prizes++)
         {
             world.Run(9);
@@ -67,7 +69,7 @@ public class StreakScreenTests
     [Fact]
     public void WhoeverTapsPlayStillSeesThePrizeArrive()
     {
-        var game = new EventGame(17, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
         game.Play("WWW");
         Home.Show([HomeSteps.AfterWin[0], new HomeStep("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
@@ -83,7 +85,7 @@ public class StreakScreenTests
     [Fact]
     public void WithTheLastPrizeTheBarIsDone()
     {
-        var world = Win(17, 1, "prize of the card streak");
+        var world = Win(1, "prize of the card streak");
         Cards.AddEXP(5 + 10 + 15 + 25 + 40 + 60 + 80 + 110 + 140 + 180 + 220);
         while (Cards.ClaimRewardLogic() != null) { }
         Cards.AddEXP(280);
@@ -97,7 +99,7 @@ public class StreakScreenTests
     [Fact]
     public void AChestThatWasReachedOpensByItselfAndThenHomeIsFree()
     {
-        var world = Win(28, 4, "sky streak chest");
+        var world = Win(4, "sky streak chest");
         world.LeaveUntil(UIManager.Ins.IsOpened<SkyStreakUI>);
         world.Run(2);
         Assert.True(Sky.IsClaimed(0));
@@ -111,26 +113,27 @@ public class StreakScreenTests
     }
 
     [Theory]
-    [InlineData(16)]
-    [InlineData(27)]
-    public void ANewEventExplainsItselfAndThenRuns(int level)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewEventExplainsItselfAndThenRuns(bool isSky)
     {
-        var world = Win(level, 1, "card streak lesson", "sky streak lesson");
+        var level = isSky ? EventGame.Before<SkyStreakConfig>("sky-streak.json") : EventGame.Before<CardStreakConfig>("card-streak.json");
+        var world = Win(level, 1, ["card streak lesson", "sky streak lesson"]);
         world.Run(1);
-        EventScreen screen = level == 16 ? UIManager.Ins.GetUI<CardStreakUI>() : UIManager.Ins.GetUI<SkyStreakUI>();
+        EventScreen screen = isSky ? UIManager.Ins.GetUI<SkyStreakUI>() : UIManager.Ins.GetUI<CardStreakUI>();
         world.LeaveUntil(() => screen.Active);
         world.Keys.PressBack(); // too early: nobody has read it yet
         world.Run(1);
         Assert.True(screen.Find<InfoPanel>()!.Active);
         world.LeaveUntil(Leaving.IsHomeFree);
-        Assert.True(level == 16 ? Cards.IsEventActive() && !Cards.NeedShowTutorial : Sky.IsEventActive() && !Sky.NeedShowTutorial);
+        Assert.True(isSky ? Sky.IsEventActive() && !Sky.NeedShowTutorial : Cards.IsEventActive() && !Cards.NeedShowTutorial);
     }
 
     /// <summary>On a slow machine a tap fits into one frame.</summary>
     [Fact]
     public void WhoLeavesANewEventAtOnceIsntFollowedByItsRules()
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         screen.Introduce();
@@ -146,7 +149,7 @@ public class StreakScreenTests
     [Fact]
     public void GivingUpTakesTheBalloonBackToItsFlagAndTheBeeToItsFirstCard()
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play(new string('W', 13));
         game.World.Run(1);
         GamePlayManager.Ins.EventStartGame();
@@ -171,7 +174,7 @@ public class StreakScreenTests
     [InlineData(0, 2)]
     public void BehindTheNextChestStandsOneMoreButForTheLast(int missing, int stones)
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play(new string('W', Sky.Milestones[^1].streakValue - missing * 4));
         var box = UIManager.Ins.GetUI<HomeUI>().Add(new SkyStreakBox());
         box.ShowWin();
@@ -212,7 +215,7 @@ public class StreakScreenTests
     [Fact]
     public void WhoClosesTheGameAfterAWinFindsThePrizesWhenItsDaysAreOver()
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         HomeUI.Only = ["prize of the card streak"];
         game.Play("WWWW +4d R");
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
@@ -226,7 +229,7 @@ public class StreakScreenTests
     [Fact]
     public void ScreensThatAreOpenSeeTheirDaysEnd()
     {
-        var game = new EventGame(28, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play("WWWW");
         while (Cards.ClaimRewardLogic() != null) { }
         var (cards, sky) = (UIManager.Ins.OpenUI<CardStreakUI>(), UIManager.Ins.OpenUI<SkyStreakUI>());
@@ -244,7 +247,7 @@ public class StreakScreenTests
     [InlineData(60, 14, "CardStreak_Claimed")]
     public void ARungSaysWhatItStillHolds(int wins, int rung, string key)
     {
-        var game = new EventGame(29, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play(new string('W', wins));
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(1);
@@ -260,7 +263,7 @@ public class StreakScreenTests
     [InlineData(true)]
     public void TheNextDaysBeginWhenThePlayerGoesOn(bool leaves)
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         HomeUI.Only = ["end of the sky streak"];
         game.Play("WWWWW +1d R");
         game.World.Run(1);

@@ -5,7 +5,7 @@ public class WeeklyBoardTests
     static FakeLeadeboardManager Board => FakeLeadeboardManager.Ins;
 
     /// <summary>"G" goes on to the running week. The game begins on a Wednesday.</summary>
-    static EventGame Game() => new(11, "2026-03-11 10:00", ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00", ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
 
     /// <summary>Points, and rank in the week that is over.</summary>
     static string Shown =>
@@ -31,7 +31,7 @@ public class WeeklyBoardTests
     [Fact]
     public void ItOpensWithItsLevel()
     {
-        var game = new EventGame(9, "2026-03-11 10:00");
+        var game = new EventGame(EventGame.Before<FakeLeaderboardDataConfig>("weekly-board.json") - 1, "2026-03-11 10:00");
         game.Play("W +7d");
         Assert.Equal("0", Shown);
         Assert.False(CloudSaveManager.Ins.HasKey("FakeLB_WeekEventStart"));

@@ -8,7 +8,7 @@ public class ZeltoRushScreenTests
 
     static EventGame Start()
     {
-        var game = new EventGame(31, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         HomeUI.Only = ["rush lesson"];
         game.Play("R");
         game.World.Run(1);
@@ -177,7 +177,7 @@ public class ZeltoRushScreenTests
     [Fact]
     public void WhoComesBeforeHomeHasExplainedItGetsTheRulesThere()
     {
-        var game = new EventGame(31, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
         game.World.Tap(Home.Find<ZeltoRushButton>()!);
         game.World.Run(5);

@@ -5,7 +5,7 @@ public class ZeltoRushTests
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
     /// <summary>"S" starts a stage, "C" takes its chest, "G" goes on after a loss, "." lets a second pass, "X" damages when the rush began.</summary>
-    static EventGame Play(string days, int level = 31)
+    static EventGame Play(string days, int level = EventGame.AllOpen)
     {
         EventGame? game = null;
         game = new EventGame(level, "2026-03-02 10:00",
@@ -51,9 +51,10 @@ public class ZeltoRushTests
     [Fact]
     public void ItOpensWithItsLevel()
     {
-        Play("S", 30);
+        var level = EventGame.Before<DataConfigCarRay>("zelto-rush.json");
+        Play("S", level);
         Assert.Equal((false, false, false), (Rush.IsRacing, Rush.IsFeatureUnlocked(), Rush.NeedShowTutorial));
-        Play("WS", 30);
+        Play("WS", level);
         Assert.Equal((true, true, true), (Rush.IsRacing, Rush.IsFeatureUnlocked(), Rush.NeedShowTutorial));
     }
 

@@ -42,7 +42,7 @@ static class HomePages
     [Page("home-won-all-wide", Width = 1920, Height = 1080)]
     static void WonAll(World world)
     {
-        world.Clock.Set(new DateTime(2026, 12, 18, 12, 0, 0, DateTimeKind.Local));
+        PartyPages.SetEvening(world);
         App.StartAtHome(world, 119, static () => CloudSaveManager.Ins.SaveData("PiggyBankCoin", 1840));
         ArenaRaceManager.Ins.MarkTutorialSeen();
         world.Run(.6f);

@@ -74,7 +74,9 @@ static class PartyPages
         GamePlayManager.Ins.Counts.NumberTopic -= 3;
     }
 
-    static void SetEvening(World world) => world.Clock.Set(new DateTime(2026, 12, 18, 19, 0, 0, DateTimeKind.Local));
+    /// <summary>In the second week of this year's party.</summary>
+    public static void SetEvening(World world) =>
+        world.Clock.Set(DateTime.SpecifyKind(EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.Date.AddDays(8).AddHours(19), DateTimeKind.Local));
 
     static void Start(World world, int topics)
     {

@@ -6,7 +6,7 @@ public class DoubleSaleTests
 
     public DoubleSaleTests()
     {
-        m_Day = new SaleDay(56, "2026-02-13 12:00Z", ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
+        m_Day = new SaleDay(EventGame.AllOpen, "2026-02-13 12:00Z", ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
         HomeUI.Only = ["double sale", "free pack of the double sale"];
     }
 

@@ -4,7 +4,7 @@ public class EndlessOfferTests
 {
     readonly SaleDay m_Day;
 
-    public EndlessOfferTests() => m_Day = new SaleDay(48, "2026-03-02 10:00Z", // a Monday
+    public EndlessOfferTests() => m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00Z", // a Monday
         ('f', () => Offer.ClaimFree(Offer.GetActiveStepIndex())), ('b', () => m_Day!.Buy("marrowick.endlessoffer.step1")), ('A', TakeAll));
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;

@@ -6,7 +6,7 @@ public class ThreePacksTests
 
     public ThreePacksTests()
     {
-        m_Day = new SaleDay(53, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
+        m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
         HomeUI.Only = ["sale of three packs"];
     }
 
