@@ -106,4 +106,14 @@ public class SkyStreakTests
         game.Play("G W");
         Assert.Equal(("1/1 0 7", false), (Shown, Streak.NeedShowTutorial));
     }
+
+    /// <summary>A version has brought it to somebody who is far beyond its level.</summary>
+    [Fact]
+    public void WhoMeetsItLateHearsItsRulesOnceToo()
+    {
+        var game = Game();
+        Assert.Equal((true, true), (Streak.IsEventActive(), Streak.IsFirstLook()));
+        game.Play("W R");
+        Assert.Equal(("1/1 0 1", false), (Shown, Streak.NeedShowTutorial));
+    }
 }

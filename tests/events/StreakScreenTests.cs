@@ -248,6 +248,7 @@ public class StreakScreenTests
     public void ARungSaysWhatItStillHolds(int wins, int rung, string key)
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        Sky.IsFirstLook();
         game.Play(new string('W', wins));
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(1);

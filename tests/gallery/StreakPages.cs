@@ -129,6 +129,7 @@ static class StreakPages
         world.Clock.Set(new DateTime(2026, 3, 2, 10, 0, 0, DateTimeKind.Local));
         App.StartAtHome(world, level);
         world.Run(.6f);
+        _ = (CardStreakManager.Ins.IsFirstLook(), SkyStreakManager.Ins.IsFirstLook()); // their rules were read
         Playing.Win(wins);
     }
 }

@@ -32,8 +32,8 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
         Read();
         if (!IsFeatureUnlocked()) return;
         Window.Load();
-        // Whoever left right after the win that opened it still hears the rules
-        NeedShowTutorial |= !Window.HasBegun && LevelManager.Ins.IndexLevel == Config.LevelUnlock;
+        // Whoever left right after the win that opened it still hears the rules, and so does who was far beyond that before there was the event
+        NeedShowTutorial |= !Window.HasBegun;
         RefreshEventIfExpired();
     }
 
