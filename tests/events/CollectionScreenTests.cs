@@ -261,8 +261,10 @@ public class CollectionScreenTests
         }
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]); // one more than is missing: it waits for the next round
         game.Play("C");
-        game.TapThrough(1);
+        var told = new HashSet<string>();
+        game.TapThrough(1, () => told.UnionWith(UIManager.Ins.BackTopUI!.All<Label>().Select(static label => label.Text)));
 
+        Assert.Contains(Texts.Get("Album_RoundStart"), told); // or all cards and stars are gone without a word
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
         Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
         Assert.True(UserProfileManager.Owns("Token6")); // the cabin in the snow

@@ -177,10 +177,13 @@ static class AlbumPages
         world.Run(1);
     }
 
-    [Page("album-season")]
-    static void Season(World world)
+    [Page("album-season", 1)]
+    [Page("album-round", 2)]
+    static void Season(World world, int round)
     {
         Start(world, 10);
+        if (round > 1) Find(_ => true);
+        Album.ClaimSeasonPhaseReward();
         UIManager.Ins.OpenUI<CollectionSeasonStartUI>();
         world.Run(1);
     }

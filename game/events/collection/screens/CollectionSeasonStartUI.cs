@@ -6,7 +6,8 @@ public sealed class CollectionSeasonStartUI : EventPopup
     readonly SeasonPlace m_Place;
     readonly Label m_Round;
 
-    public CollectionSeasonStartUI() : base("Album_Title", "Album_SeasonStart", Hue.Lagoon, 1210, 640)
+    public CollectionSeasonStartUI()
+        : base("Album_Title", CollectionManager.Ins.SeasonPhaseDisplayNumber == 1 ? "Album_SeasonStart" : "Album_RoundStart", Hue.Lagoon, 1210, 640)
     {
         IsDestroyOnClose = true;
         m_Place = SeasonPlace.In(View);
