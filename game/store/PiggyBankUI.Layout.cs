@@ -10,7 +10,7 @@ public sealed partial class PiggyBankUI
     readonly PriceButton m_Price;
     readonly TextButton m_Continue;
 
-    public PiggyBankUI() : base(new PopupFrame(new TitleRibbon(Hue.Rose, "PiggyBank", 640, 150), new Frame(Hue.Rose), 920, 1330))
+    public PiggyBankUI() : base(new PopupFrame(new TitleRibbon(Hue.Rose, "PiggyBank", 640, 150), new Frame(Hue.Rose), 920, 1370))
     {
         var window = Sheet.Add(new Image(new OfferPanel(Hue.Rose) { Board = 112 }, 820, 660)).At(50, 100);
         m_Falling = window.Add(new Image(new CoinIcon(), 150, 150));
@@ -21,11 +21,11 @@ public sealed partial class PiggyBankUI
         m_Bar = Sheet.Add(new ProgressBar(780, 66, Hue.Gold)).At(70, 882);
         m_HalfLamp = AddMark(390, Half);
         m_FullLamp = AddMark(738, Full);
-        m_Text = Sheet.Add(new Label(Letters.OnCream(44), "", 800, 70)).At(60, 1030);
-        m_Price = Sheet.Add(new PriceButton(IAPManager.PiggyBank, "popup_piggyBank", 580, 156)).At(170, 1122);
+        m_Text = Sheet.Add(new Label(Letters.OnCream(44), "", 800, 120) { Wrap = true }).At(60, 1012);
+        m_Price = Sheet.Add(new PriceButton(IAPManager.PiggyBank, "popup_piggyBank", 580, 156)).At(170, 1162);
         m_Price.Bought += () => Close(c_FadeTime);
         m_Price.Add(new NoChargeNote()).At(-60, 220);
-        m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1122);
+        m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1162);
         m_Continue.SetListener(Continue);
     }
 

@@ -17,7 +17,8 @@ public sealed partial class PiggyBankUI : PopupUI
         var coins = IAPManager.Ins.PiggyBankCoin;
         m_Bank.Look = Bank;
         m_Amount.Text = $"{coins:N0}";
-        m_Text.Say(coins < Full ? "PiggyBank_Text" : "PiggyBank_Full");
+        if (coins < Half) m_Text.Show(static () => $"{Texts.Get("PiggyBank_Text")}\n{Texts.Get("PiggyBank_From", $"{Half:N0}")}");
+        else m_Text.Say(coins < Full ? "PiggyBank_Text" : "PiggyBank_Full");
         m_HalfLamp.Look = new Bulb(coins >= Half);
         m_FullLamp.Look = new Bulb(coins >= Full);
         m_Price.SetActive(coins >= Half);
