@@ -25,6 +25,7 @@ sealed partial class Remembers : Promise
         if (deed.Kind is not (DeedKind.Visit or DeedKind.Lose)) return;
         var again = life.Twin(ways: life.Ways);
         if (again.Came.Count > 0) return; // it had something to tell
+        if (again.World.Clock.Now.Date != life.Now.Date) return; // midnight came meanwhile
         if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // what the old day still owed
         Compare(Look(), [look], "after a new start");
         if (CurrencyManager.Ins.Heart is var left && left < hearts) throw new Finding("a new start costs hearts", $"{left} are left of {hearts}");
