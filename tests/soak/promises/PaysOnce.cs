@@ -19,7 +19,7 @@ sealed class PaysOnce : Promise
         for (var i = 0; i < c_Seeds; i++)
         {
             var (one, other) = (life.TakeAll(life.Saved, i), life.TakeAll(snapshot.Saved, i));
-            if (!one.IsDone || !other.IsDone) return; // some of it is still to come
+            if (!one.IsDone || !other.IsDone || Signs(one.Last) != Signs(other.Last)) return; // something still waits for one of them
             left.Add(Sum(life.Receipts.Paid, one.Paid));
             died.Add(Sum(snapshot.Paid, other.Paid));
             if (Differs() is not { } what) return;
@@ -32,6 +32,12 @@ sealed class PaysOnce : Promise
         string? Differs() => left[0].Keys.Union(died[0].Keys).Order().FirstOrDefault(what =>
             !what.EndsWith(c_Drawn) && left.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1 && died.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1
             && left[0].GetValueOrDefault(what) != died[0].GetValueOrDefault(what));
+    }
+
+    static string Signs(Sitting home)
+    {
+        home.World.MakeCurrent();
+        return string.Join(' ', Sitting.Buttons.Select(static button => button.Shown?.Notice));
     }
 
     static void AskLate(Regular life, Deed deed)
