@@ -7,15 +7,11 @@ public class EndlessOfferButton() : FeatureButton(new Frog(), 88)
 
     public override int Level => Offer.Config.LevelUnlock + 1;
 
-    protected override FeatureSign? Sign
-    {
-        get
-        {
-            Offer.RefreshEventIfExpired();
-            return !Offer.ShouldShowHomeIcon() ? null : Offer.HasClaimedAllStepsThisWeek() ? new FeatureSign(Texts.Get("Finished"))
-                : FeatureSign.Until(Offer.GetWeekRemainingTime()) with { Waiting = Offer.GetFreeStepCount() };
-        }
-    }
+    protected override void BringUpToDate() => Offer.RefreshEventIfExpired();
+
+    protected override FeatureSign? Sign =>
+        !Offer.ShouldShowHomeIcon() ? null : Offer.HasClaimedAllStepsThisWeek() ? new FeatureSign(Texts.Get("Finished"))
+        : FeatureSign.Until(Offer.GetWeekRemainingTime()) with { Waiting = Offer.GetFreeStepCount() };
 
     public override UICanvas Screen => UIManager.Ins.GetUI<EndLessUI>();
 }

@@ -7,14 +7,9 @@ public class IAP3SaleButton() : FeatureButton(FullCrate.Of(Hue.Plum, IAPManager.
 
     public override int Level => Sale.Config.LevelUnlock + 1;
 
-    protected override FeatureSign? Sign
-    {
-        get
-        {
-            Sale.RefreshCycleIfExpired();
-            return Sale.IsActive() ? FeatureSign.Until(Sale.GetRemainingTime()) : null;
-        }
-    }
+    protected override void BringUpToDate() => Sale.RefreshCycleIfExpired();
+
+    protected override FeatureSign? Sign => Sale.IsActive() ? FeatureSign.Until(Sale.GetRemainingTime()) : null;
 
     public override UICanvas Screen => UIManager.Ins.GetUI<IAP3SaleUI>();
 }

@@ -9,14 +9,8 @@ public class PiggyBankButton : FeatureButton
 
     public override int Level => GameSetting.Ins.LevelUnlockPiggyBank;
 
-    protected override FeatureSign? Sign
-    {
-        get
-        {
-            Picture.Look = PiggyBankUI.Bank;
-            return new FeatureSign($"{IAPManager.Ins.PiggyBankCoin:N0}", IAPManager.Ins.CHeckPiggyBankCoin() ? Hue.Leaf : null);
-        }
-    }
+    protected override FeatureSign? Sign =>
+        new($"{IAPManager.Ins.PiggyBankCoin:N0}", IAPManager.Ins.CHeckPiggyBankCoin() ? Hue.Leaf : null) { Picture = PiggyBankUI.Bank };
 
     public override UICanvas Screen => UIManager.Ins.GetUI<PiggyBankUI>();
 

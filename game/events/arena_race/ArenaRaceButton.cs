@@ -20,16 +20,12 @@ public sealed class ArenaRaceButton : FeatureButton
     public override int Level => Race.Config.LevelUnlock + 1;
     public override bool ShowsLocked => true;
 
-    protected override FeatureSign? Sign
-    {
-        get
-        {
-            Race.TryRefreshEvent();
-            return Race.IsWaitingForRecycle ? FeatureSign.Finished with { Mark = $"{Race.Rank()}" }
-                : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }
-                : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) with { Mark = "?" } : null;
-        }
-    }
+    protected override void BringUpToDate() => Race.TryRefreshEvent();
+
+    protected override FeatureSign? Sign =>
+        Race.IsWaitingForRecycle ? FeatureSign.Finished with { Mark = $"{Race.Rank()}" }
+        : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }
+        : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) with { Mark = "?" } : null;
 
     public override UICanvas Screen => Race.AllowUserToJoin ? UIManager.Ins.GetUI<ArenaRacePopupUI>() : UIManager.Ins.GetUI<ArenaRaceUI>();
 

@@ -7,11 +7,12 @@ public class CoinManiaButton() : FeatureButton(new MineCart(), 92)
 
     public override int Level => Mania.Config.LevelUnlock + 1;
 
+    protected override void BringUpToDate() => Mania.RefreshEventIfExpired();
+
     protected override FeatureSign? Sign
     {
         get
         {
-            Mania.RefreshEventIfExpired();
             var sign = Mania.WaitingForRecycle ? FeatureSign.Finished
                 : Mania.IsEventActive() ? FeatureSign.Until(Mania.GetRemainingTime()) : null;
             return sign == null ? null : sign with { Waiting = Mania.GetClaimableCount() };

@@ -7,14 +7,9 @@ public class DailyLoginButton() : FeatureButton(new DailyIcon(), 94)
 
     public override int Level => GameSetting.Ins.LevleUnlockDailyGift;
 
-    protected override FeatureSign? Sign
-    {
-        get
-        {
-            Login.RefreshIfNewDay();
-            return Login.CanClaim ? new FeatureSign(Texts.Get("Claim"), Hue.Leaf) { Notice = "!" } : null;
-        }
-    }
+    protected override void BringUpToDate() => Login.RefreshIfNewDay();
+
+    protected override FeatureSign? Sign => Login.CanClaim ? new FeatureSign(Texts.Get("Claim"), Hue.Leaf) { Notice = "!" } : null;
 
     public override UICanvas Screen => UIManager.Ins.GetUI<DailyLoginUI>();
 }

@@ -8,11 +8,12 @@ public sealed class MissionStageButton() : FeatureButton(new PuzzlePiece(), 86)
     public override int Level => Season.Config.LevelUnlock + 1;
     public override bool ShowsLocked => true;
 
+    protected override void BringUpToDate() => Season.RefreshEventIfExpired();
+
     protected override FeatureSign? Sign
     {
         get
         {
-            Season.RefreshEventIfExpired();
             if (!Season.IsEventVisible()) return null;
             var sign = Season.IsEventActive() ? FeatureSign.Until(Season.GetRemainingTime()) : FeatureSign.Finished;
             return sign with { Waiting = Season.GetClaimableCount() };

@@ -46,6 +46,9 @@ public abstract class FeatureButton : BaseButton
 
     public bool IsLocked => LevelManager.Ins.Number < Level;
 
+    /// <summary>Ends days that are over, and begins new ones, before the sign is read.</summary>
+    protected virtual void BringUpToDate() { }
+
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
     protected abstract FeatureSign? Sign { get; }
 
@@ -68,6 +71,7 @@ public abstract class FeatureButton : BaseButton
     /// <param name="isNext">The next one to be opened.</param>
     public void Refresh(bool isNext)
     {
+        if (!IsLocked) BringUpToDate();
         var sign = !IsLocked ? Sign : isNext ? new FeatureSign(Texts.Get("OpensAt", Level)) : null;
         SetActive(sign != null);
         Shown = IsLocked ? null : sign;

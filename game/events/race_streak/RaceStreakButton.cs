@@ -8,11 +8,12 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 92)
     public override int Level => Climb.FeatureUnlockLevel + 1;
     public override bool ShowsLocked => true;
 
+    protected override void BringUpToDate() => Climb.RefreshEventIfExpired();
+
     protected override FeatureSign? Sign
     {
         get
         {
-            Climb.RefreshEventIfExpired();
             if (Climb.IsChampion || !Climb.HasJoined && !Climb.CanStart) return null;
             if (Climb.CanStart) return Climb.HasJoined ? FeatureSign.Start : FeatureSign.Start with { Tag = Texts.Get("Join") };
             var sign = Climb.IsWaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Climb.GetDisplayTime());
@@ -31,7 +32,7 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 92)
 
     protected override void Enter()
     {
-        Climb.RefreshEventIfExpired();
+        BringUpToDate();
         ShowClimb();
     }
 }
