@@ -25,9 +25,7 @@ public class HomeTab : Singleton<HomeTab>
             Add(new TabContainer(TabPage.Journey, "world-map")),
             Add(new TabContainer(TabPage.Collection, "framed-picture")),
         ];
-        m_RankUp = m_Tabs[(int)TabPage.Rank].Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
-        { Position = new Vector2(62, 6), Rotation = 90 });
-        m_RankUp.SetActive(false);
+        m_RankUp = m_Tabs[(int)TabPage.Rank].Add(new UpgradeArrowAnimation { Position = new Vector2(62, 6) });
         m_Gift = Notice(TabPage.Shop);
         m_Week = Notice(TabPage.Rank);
         m_Packs = Notice(TabPage.Collection);

@@ -7,7 +7,7 @@ public class UpgradeArrowTests
     [Fact]
     public void TheArrowBouncesThreeTimesAndGoes()
     {
-        var arrow = m_World.Root.Add(new UpgradeArrowAnimation(new Pill(), 50, 50));
+        var arrow = m_World.Root.Add(new UpgradeArrowAnimation());
         for (var start = 0; start < 2; start++)
         {
             arrow.StartAnimation();

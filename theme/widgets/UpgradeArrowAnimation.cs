@@ -1,7 +1,7 @@
 namespace Marrowick;
 
-/// <summary>Arrow that bounces a few times beside a rank that has improved, and then goes.</summary>
-public class UpgradeArrowAnimation(Look look, float width, float height) : Image(look, width, height)
+/// <summary>Arrow upwards that comes when a rank has improved, bounces beside it a few times and goes.</summary>
+public class UpgradeArrowAnimation : Image
 {
     const int c_BounceCount = 3;
     const float c_BounceDistance = 24;
@@ -10,6 +10,12 @@ public class UpgradeArrowAnimation(Look look, float width, float height) : Image
 
     Tween? m_Sequence;
     Vector2 m_BaseAnchoredPosition;
+
+    public UpgradeArrowAnimation() : base(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
+    {
+        Rotation = 90;
+        SetActive(false);
+    }
 
     public void StartAnimation()
     {

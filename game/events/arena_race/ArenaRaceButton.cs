@@ -8,12 +8,7 @@ public sealed class ArenaRaceButton : FeatureButton
     /// <summary>The player's place when they left home; 0 outside of a race.</summary>
     int m_Rank;
 
-    public ArenaRaceButton() : base(new FlameIcon(), 86)
-    {
-        m_RankUp = Add(new UpgradeArrowAnimation(new GlyphIcon(Glyph.Next, Hue.Leaf) { Face = Hue.Leaf }, 70, 70)
-        { Position = new Vector2(-100, 0), Rotation = 90 });
-        m_RankUp.SetActive(false);
-    }
+    public ArenaRaceButton() : base(new FlameIcon(), 86) => m_RankUp = Add(new UpgradeArrowAnimation { Position = new Vector2(-100, 0) });
 
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
