@@ -7,4 +7,10 @@ public abstract class EventBase<T, TConfig>(string file) : Singleton<T> where T 
     public virtual TConfig Config { get; } = EventConfig.Read<TConfig>(file);
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.LevelUnlock;
+
+    /// <summary>Each second while the player is home: days that are over end there, not in the middle of a level.</summary>
+    protected void RefreshAtHome(Action refresh) => this.EverySecond(() =>
+    {
+        if (MarketManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) refresh();
+    });
 }

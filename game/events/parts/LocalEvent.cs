@@ -76,10 +76,7 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     {
         this.Listen<OnCompleteLevel>(OnWin);
         this.Listen<OnLoseLevel>(OnLose);
-        this.EverySecond(() =>
-        {
-            if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
-        });
+        RefreshAtHome(RefreshEventIfExpired);
     }
 
     public void OnWin(OnCompleteLevel win)

@@ -57,10 +57,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     {
         this.Listen<OnCompleteLevel>(OnWin);
         this.Listen<OnLoseLevel>(OnLose);
-        this.EverySecond(() =>
-        {
-            if (MarketManager.Ins is { DoneInitGameManger: true, CurrenGameState: GameState.Home }) RefreshEventIfExpired();
-        });
+        RefreshAtHome(RefreshEventIfExpired);
     }
 
     // The round

@@ -80,10 +80,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     protected override void OnEnabled()
     {
         this.Listen<OnCompleteLevel>(OnWin);
-        this.EverySecond(() =>
-        {
-            if (GameManager.Ins.CurrenGameState == GameState.Home) RefreshEventIfExpired();
-        });
+        RefreshAtHome(RefreshEventIfExpired);
     }
 
     public override void Load()
