@@ -72,7 +72,7 @@ public partial class HomeUI
     /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
     void GoOn()
     {
-        m_Ahead.RemoveAll(static step => step.IsOffer);
+        LeaveOutOffers();
         m_GoesOn = IsShowing && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
         if (m_GoesOn) return;
         if (WinActionCoin != null) ShowWonCoins();
@@ -85,7 +85,7 @@ public partial class HomeUI
         yield return new Wait.Until(() => IsFree);
         yield return c_FirstLook;
         var ads = AdsManager.Ins;
-        if (ads.LastAd > m_LastAd) LeaveOutOffers(hadOne: false, atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
+        if (ads.LastAd > m_LastAd) LetOffersGiveWay(atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
         m_LastAd = ads.LastAd;
         var before = UIManager.Ins.Openings;
         for (var plays = false; ;)
@@ -124,18 +124,26 @@ public partial class HomeUI
     {
         var opened = !UIManager.Ins.IsAlone(this);
         if (opened) GameManager.Ins.Block(this, c_Fresh);
-        if (step.IsOffer || opened) LeaveOutOffers(step.IsOffer);
+        if (step.IsOffer)
+        {
+            m_GaveWay = 0;
+            LeaveOutOffers();
+        }
+        else if (opened) LetOffersGiveWay(atMost: 1);
         yield return null;
         yield return new Wait.Until(() => IsFree);
         Configure();
     }
 
-    void LeaveOutOffers(bool hadOne, int atMost = 1)
+    /// <summary>They come another time, unless one gave way so often in a row already.</summary>
+    void LetOffersGiveWay(int atMost)
     {
-        if (m_GaveWay >= atMost && !hadOne) return;
-        m_GaveWay = !hadOne && m_Ahead.Exists(static step => step.IsOffer && IsDue(step)) ? m_GaveWay + 1 : 0;
-        m_Ahead.RemoveAll(static step => step.IsOffer);
+        if (m_GaveWay >= atMost) return;
+        m_GaveWay = m_Ahead.Exists(static step => step.IsOffer && IsDue(step)) ? m_GaveWay + 1 : 0;
+        LeaveOutOffers();
     }
+
+    void LeaveOutOffers() => m_Ahead.RemoveAll(static step => step.IsOffer);
 
     /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>
     static void LeaveBelow()
