@@ -57,9 +57,9 @@ static class CardsPage
 
         var turning = Put(table, 0, 4, Open("watermelon"));
         var turned = Put(table, 1, 4, Open("watermelon"));
-        turning.Effect.ChangeFace(null, 1);
+        turning.Effect.ChangeFace();
         turned.Effect.ChangeFaceInstant(false);
-        turned.Effect.ChangeFace(null, .8f);
+        turned.Effect.ChangeFace(.8f);
         var shrinking = Put(table, 2, 4, Open("watermelon"));
         shrinking.Effect.ChangeStateIcon(false);
         var refused = Put(table, 3, 4, Open("watermelon"));

@@ -51,7 +51,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         card.SetParent(m_Flying, keepWorld: false);
         card.WorldPosition = Pile.Top;
         card.Effect.ChangeFaceInstant(false);
-        card.Effect.ChangeFace(DockPackManager.c_DrawTime, sound: false);
+        card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
         DockPackManger.AddCardSingle(card, false);
         ListData.RemoveAt(0);
         Pile.Squash();
@@ -111,7 +111,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
                 {
                     card.SetActive(true);
                     card.ToFront();
-                    card.Effect.ChangeFace(c_FlyTime);
+                    card.Effect.ChangeFaceIn(c_FlyTime);
                 })
                 .OnDone(() =>
                 {

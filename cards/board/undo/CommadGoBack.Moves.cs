@@ -135,7 +135,7 @@ public sealed partial class CommadGoBack
             foreach (var card in Row.CardsInRow())
             {
                 card.Effect.ChangeFaceInstant(false);
-                card.Effect.ChangeFace(DockPackManager.c_DrawTime, sound: false);
+                card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
             }
         };
     }

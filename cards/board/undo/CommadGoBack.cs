@@ -50,7 +50,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             yield return c_Breath;
             if (flips.Count > 0)
             {
-                foreach (var card in flips) card.Effect.ChangeFace(null, c_FlipSpeed);
+                foreach (var card in flips) card.Effect.ChangeFace(c_FlipSpeed);
                 yield return DataGameManager.Ins.ScaleTimeChangeFace / c_FlipSpeed;
             }
             moveBack();

@@ -164,7 +164,7 @@ public class CardControler : Node
     {
         Hidden = OpensSoon = false;
         m_Uncovering?.Kill();
-        if (!Effect.StateFace) m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace(null)).Link(this);
+        if (!Effect.StateFace) m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace()).Link(this);
     }
 
     /// <summary>Something lies on it again; a turn that had not begun doesn't come any more.</summary>

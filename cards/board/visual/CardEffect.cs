@@ -24,7 +24,6 @@ public class CardEffect : Node
     static readonly SKColor s_Refusal = SKColor.Parse("#FF4B55");
 
     Tween? m_Flip, m_LiftTween;
-    Action? m_AfterFlip;
     CardName? m_NamePanel;
     float m_Turn, m_Squash;
     bool m_Large = true, m_Under, m_InRun;
@@ -41,17 +40,14 @@ public class CardEffect : Node
 
     // Faces
 
-    /// <summary>Turns the card over; the action runs once it lies flat again.</summary>
-    public void ChangeFace(Action? done, float speed = 1) => Flip(DataGameManager.Ins.ScaleTimeChangeFace / (speed <= 0 ? 1 : speed), done, true);
+    /// <summary>Turns the card over.</summary>
+    /// <param name="speed">So many times as fast as usual.</param>
+    public void ChangeFace(float speed = 1) => ChangeFaceIn(DataGameManager.Ins.ScaleTimeChangeFace * c_FlipPart / speed);
 
-    /// <summary>The same in this time, whatever the usual one.</summary>
-    public void ChangeFace(float seconds, bool sound = true) => Flip(seconds / c_FlipPart, null, sound);
-
-    void Flip(float seconds, Action? done, bool sound)
+    public void ChangeFaceIn(float seconds, bool sound = true)
     {
         FinishFlip();
-        m_AfterFlip = done;
-        m_Flip = Tween.Float(0, 1, seconds * c_FlipPart, part => Turn(part, sound)).Ease(Ease.Linear).On(this).OnDone(FinishFlip);
+        m_Flip = Tween.Float(0, 1, seconds, part => Turn(part, sound)).Ease(Ease.Linear).On(this).OnDone(FinishFlip);
     }
 
     /// <summary>First edge on, then, with the other face, flat again; it rises and swells on the way.</summary>
@@ -73,8 +69,6 @@ public class CardEffect : Node
         m_Flip = null;
         m_Turn = 0;
         ShowFace(!StateFace);
-        (var after, m_AfterFlip) = (m_AfterFlip, null);
-        after?.Invoke();
     }
 
     public void ChangeFaceInstant(bool face)
@@ -222,7 +216,6 @@ public class CardEffect : Node
     public void Reset()
     {
         m_Flip = m_LiftTween = null;
-        m_AfterFlip = null;
         this.KillTweens();
         m_NamePanel?.Hide();
         StateUp = m_Under = m_InRun = false;

@@ -99,7 +99,7 @@ public class Openning : Singleton<Openning>
         foreach (var card in closed)
         {
             card.OpensSoon = false;
-            card.Effect.ChangeFace(null);
+            card.Effect.ChangeFace();
             yield return MathF.Min(c_BetweenCards, c_LongestReveal / closed.Count);
         }
         yield return c_Settle;

@@ -12,31 +12,27 @@ public class CardEffectTests
     [Fact]
     public void FaceCountsWhenTheFlipIsOver()
     {
-        var done = false;
-        m_Card.Effect.ChangeFace(() => done = true);
+        m_Card.Effect.ChangeFace();
         m_World.Run(.6f);
         Assert.True(m_Card.Effect.StateFace);
         Assert.False(m_Card.Effect.CardRenderP.FaceUp);
-        Assert.False(done);
         m_World.Run(.1f);
         Assert.False(m_Card.Effect.StateFace);
-        Assert.True(done);
     }
 
     [Fact]
     public void NewerFlipEndsTheOlderOne()
     {
-        var ended = 0;
-        m_Card.Effect.ChangeFace(() => ended++);
+        m_Card.Effect.ChangeFace();
         m_World.Run(.1f);
-        m_Card.Effect.ChangeFace(() => ended++);
-        Assert.Equal(1, ended);
+        m_Card.Effect.ChangeFace();
+        Assert.False(m_Card.Effect.StateFace);
         m_World.Run(.7f);
-        Assert.Equal(2, ended);
         Assert.True(m_Card.Effect.StateFace);
-        m_Card.Effect.ChangeFace(() => ended++);
+        m_Card.Effect.ChangeFace();
         m_Card.Effect.ChangeFaceInstant(true);
-        Assert.Equal((3, true), (ended, m_Card.Effect.CardRenderP.FaceUp));
+        m_World.Run(.7f);
+        Assert.Equal((true, true), (m_Card.Effect.StateFace, m_Card.Effect.CardRenderP.FaceUp));
     }
 
     [Fact]
@@ -45,7 +41,7 @@ public class CardEffectTests
         m_Card.ConfigLockKey(TypeMode.Lock, TypeModeLockKey.Blue, 2);
         m_Card.Effect.ChangeStateIconNoAnim(false);
         m_Card.Effect.UpCard(true, 1, 3);
-        m_Card.Effect.ChangeFace(() => Assert.Fail("belongs to the card's last life"));
+        m_Card.Effect.ChangeFace();
         m_World.Run(.2f);
         m_Card.Return();
         var again = m_World.Root.Add(CardControler.Make(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = "Fruit", NumberCardTopic = 4 }));
@@ -61,14 +57,13 @@ public class CardEffectTests
     public void WorldWithoutWatchersPlaysTheSame()
     {
         m_World.Watched = false;
-        var done = 0;
-        m_Card.Effect.ChangeFace(() => done++);
+        m_Card.Effect.ChangeFace();
         m_Card.Effect.UpCard();
         m_Card.Effect.OpenNameTopicHover("Fruit");
         m_Card.EffectBackCard();
         m_Card.Effect.Land();
         m_World.Run(1);
-        Assert.Equal((1, false, true), (done, m_Card.Effect.StateFace, m_Card.Effect.StateUp));
+        Assert.Equal((false, true), (m_Card.Effect.StateFace, m_Card.Effect.StateUp));
         Assert.False(m_Card.IsMoving);
     }
 }
