@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace Marrowick;
+
+/// <summary>The coins of a win, doubled for a film, and the way on: into the next level or home, maybe with an ad before.</summary>
+public sealed partial class WinUI
+{
+    /// <summary>Until the last coin has landed.</summary>
+    const float c_Landing = 2;
+
+    bool m_Claimed, m_PaysHere;
+
+    /// <summary>For the coins, where the next level follows. Else they wait for home.</summary>
+    public override TopBar? Bar => m_PaysHere ? TopBar.Plain : null;
+
+    /// <summary>Number of the level that was won: the progress counts it already.</summary>
+    static int Number => LevelManager.Ins.IndexLevel;
+
+    /// <summary>Something there can't wait.</summary>
+    static bool IsAwaitedAtHome => JourneyManager.Ins.Arrived != null
+        || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward() : HasLesson);
+
+    static bool HasLesson => CardStreakManager.Ins.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial
+        || ArenaRaceManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
+
+    void ClaimRewardLevelEvent()
+    {
+        SetInteractable(false);
+        if (Number >= FirebaseManager.Ins.LevelRateApp) RateAppManager.Ins.TryAskForRating();
+        EventManager.Trigger(new SendInterData("popup_win", $"{Number}"));
+        if (IsAdAhead) Run(PayBeforeAd());
+        else Claimed();
+    }
+
+    /// <summary>The very first one doesn't wait for its time.</summary>
+    static bool IsAdAhead => Number >= FirebaseManager.Ins.LevelShowInter && !GameManager.RemoveAds && MaxManager.Ins.IsReadyToShowInter()
+        && (!AdsManager.Ins.FirstShowInter || AdsManager.Ins.IsInterDue);
+
+    /// <summary>The player sees their coins land before it comes, or taps again.</summary>
+    IEnumerator PayBeforeAd()
+    {
+        m_Claimed = true;
+        PayHere(Settle(1));
+        yield return c_Fresh;
+        yield return new Wait.Until(static () => IsTapped || !HighCanvas.Ins.IsBusy, c_Landing);
+        if (AdsManager.Ins.FirstShowInter)
+        {
+            AdsManager.Ins.TryShowInter(Claimed);
+            yield break;
+        }
+        EventManager.Trigger(new SendInterData("popup_removeads_firstInterOffer", $"{Number}"));
+        AdsManager.Ins.FirstShowInterFirstTime(OfferNoAds, Claimed);
+    }
+
+    /// <summary>After the very first ad comes the offer to be rid of them.</summary>
+    void OfferNoAds()
+    {
+        AdsManager.Ins.FirstShowInter = true;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += Claimed;
+    }
+
+    void Claimed() => Leave(1);
+
+    void ClaimX2RewardLevelEvent()
+    {
+        var coins = Board.WinPrize;
+        WatchFilm(new SendRewardData
+        {
+            levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
+            value = coins, rewardPlacement = "popup_win",
+        }, () => CurrencyManager.Ins.AddCoinReal(coins), () =>
+        {
+            if (m_Claimed) Fly(m_RewardText, coins);
+            else Leave(2);
+        });
+    }
+
+    /// <param name="times">How many times the prize was paid. All of it flies: none of the win has been seen in the purse yet.</param>
+    void Leave(int times)
+    {
+        m_Claimed = true;
+        SetInteractable(false);
+        var won = m_PaysHere ? 0 : Settle(times);
+        if (Number < GameSetting.Ins.LevelGoHome && !IsAwaitedAtHome)
+        {
+            PayHere(won);
+            Run(StartNextLevel());
+            return;
+        }
+        Home.WinActionCoin = () => Fly(Home.PlayButton, won);
+        GoHomeFlow();
+    }
+
+    /// <summary>The purse leaves the prize out until it flies there. Gives what that will be.</summary>
+    static int Settle(int times)
+    {
+        var coins = Board.WinPrize;
+        HighCanvas.Ins.ShowSeenCoins();
+        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
+        return times * coins;
+    }
+
+    /// <summary>What follows is no home to which they could fly. The popup folds up below them: nothing there can be pressed any more.</summary>
+    void PayHere(int won)
+    {
+        m_PaysHere = true;
+        Fly(m_RewardText, won);
+        m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
+    }
+
+    static void Fly(Rect source, int won) => CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
+
+    /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
+    /// <remarks>Escape could pause the new level. A level that was tried leads back to its editor instead.</remarks>
+    IEnumerator StartNextLevel()
+    {
+        yield return null;
+        yield return new Wait.Until(() => World.Current is { Pointer.Down: true } or { Keys.Enter: true } && World.Current.Clock.Scale > 0, c_Landing);
+        if (LevelManager.Ins.Draft == null) Board.NextLevel();
+        else GoHomeFlow();
+    }
+
+    void GoHomeFlow()
+    {
+        HighCanvas.Ins.GameTransitionEvent(() =>
+        {
+            Close(0);
+            GameManager.Ins.GoHome();
+        }, Home.RewardAnimationSequence);
+    }
+
+    void ContinueLevel1()
+    {
+        SetInteractable(false);
+        if (Board.TutorialRetry)
+        {
+            GoHomeFlow();
+            return;
+        }
+        HighCanvas.Ins.ShowSeenCoins();
+        PayHere(Board.WinPrize);
+        Run(StartNextLevel());
+    }
+}
