@@ -22,7 +22,7 @@ public partial class CurrencyManager
     /// <summary>Coins that are booked already fly to the counter, which shows so many more then.</summary>
     public void FlyCoins(Vector2 position, int coins, float delay = 0)
     {
-        if (Bar?.Await(coins) is { } before) PlayAddCoinAnim(position, before, before + coins, delay);
+        if (Bar?.SetOut(coins) is { } before) PlayAddCoinAnim(position, before, before + coins, delay);
     }
 
     /// <summary>The same from one number to another.</summary>

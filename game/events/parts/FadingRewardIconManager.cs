@@ -8,7 +8,7 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
         var parent = HighCanvas.Ins.Flights;
         var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward);
         parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward), amount));
-        if (reward.Type == RewardType.Coin) HighCanvas.Ins.Await(reward.Amount);
+        if (reward.Type == RewardType.Coin) HighCanvas.Ins.SetOut(reward.Amount);
         HighCanvas.Ins.ShowSeenCoins();
         HighCanvas.Ins.LoadHeart();
     }
