@@ -5,29 +5,17 @@ namespace Marrowick;
 /// <summary>
 /// Purchases, from the question to the store to what they bring. The store delivers a paid order until it hears that it was
 /// granted, so an order is booked first, in one write with the note that it was, and confirmed then: whenever the game ends, it
-/// pays once. What products bring stands in IAPManager.Grants.cs, packs that open for a time in IAPManager.Packs.cs.
+/// pays once. What products bring stands in IAPManager.Grants.cs, what arrives by itself in .Late.cs, packs that open for a time in .Packs.cs.
 /// </summary>
 public partial class IAPManager : Singleton<IAPManager>
 {
     /// <summary>By then the question has lapsed. Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
     static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
 
-    /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
-    static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
-
     /// <summary>The store asks somebody whether the player may have it.</summary>
     static readonly SavedFamily<string> s_WaitsSince = new("IAP_WaitsSince*");
 
     readonly OrderLedger m_Ledger = new();
-
-    /// <summary>Paid for before the game was there to take it.</summary>
-    readonly List<Order> m_Early = [];
-
-    /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
-    readonly List<Reward> m_Unseen = [];
-
-    /// <summary>The end of the ads is among it.</summary>
-    bool m_HasUnseenNoAds;
 
     Question? m_Asked;
     bool m_IsConnecting;
@@ -145,35 +133,6 @@ public partial class IAPManager : Singleton<IAPManager>
     /// <summary>Here, or on another device whose progress is the player's now.</summary>
     bool IsGranted(Order order) => m_Ledger.HasRewardedOrder(order.TransactionId) || PaidOrders.Has(order.TransactionId);
 
-    /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
-    public void TakePaidElsewhere()
-    {
-        if (!IsInGame || PaidOrders.Missing.Count == 0) return;
-        if (GrantPaidElsewhere() is { Count: > 0 } rewards) ShowLate(rewards);
-        else HighCanvas.Ins.LoadCointAndHeart();
-    }
-
-    /// <summary>With what it opened. Passes see for themselves whether they still count. Gives what is news on this device.</summary>
-    List<Reward> GrantPaidElsewhere()
-    {
-        var all = new List<Reward>();
-        if (!m_Ledger.IsReadable) return all;
-        foreach (var order in PaidOrders.Missing)
-        {
-            IReadOnlyList<Reward> given = [];
-            var isNews = !m_Ledger.HasRewardedOrder(order.Id);
-            var isBooked = TryBook(order, () =>
-            {
-                m_Ledger.MarkOrderRewarded(order.Id);
-                given = Rewards.Grant(order.Rewards, "other_device", boosters: "other_device");
-                if (given.Count == 0) return;
-                foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
-            });
-            if (isBooked && isNews) all.AddRange(given);
-        }
-        return all;
-    }
-
     /// <summary>In one write with the note that it is granted; none of it if something fails.</summary>
     bool TryBook(PaidOrder order, Action book)
     {
@@ -193,19 +152,6 @@ public partial class IAPManager : Singleton<IAPManager>
             if (CloudSaveManager.Ins.AccAvailable) CloudSaveManager.Ins.ApplyAllLocalPrefsToCloud();
             return false;
         }
-    }
-
-    /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
-    public void GrantEarlyOrders()
-    {
-        m_Unseen.AddRange(GrantPaidElsewhere());
-        foreach (var order in m_Early)
-        {
-            if (Grant(order) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
-            m_Unseen.AddRange(rewards);
-            m_HasUnseenNoAds |= EndsAds(order);
-        }
-        m_Early.Clear();
     }
 
     /// <summary>Books all that an order brings, once. Null if nothing was booked; then the order stays with the store, unless it is an old one.</summary>
@@ -255,38 +201,6 @@ public partial class IAPManager : Singleton<IAPManager>
         if (isAwaited) return;
         m_HasUnseenNoAds |= EndsAds(order);
         ShowLate(rewards);
-    }
-
-    /// <summary>Nobody waits for it any more. At home the crate comes as soon as nothing else is open; in a level a line has to do until then.</summary>
-    public void ShowLate(IReadOnlyList<Reward> rewards)
-    {
-        m_Unseen.AddRange(rewards);
-        if (HasUnseen && IsAtHome)
-        {
-            Run(ShowWhenFree());
-            return;
-        }
-        Toast.Say("Purchase_Arrived");
-        HighCanvas.Ins.LoadCointAndHeart();
-    }
-
-    static bool IsAtHome => GameManager.Ins.CurrenGameState == GameState.Home;
-
-    IEnumerator ShowWhenFree()
-    {
-        yield return new Wait.Until(static () => !IsAtHome || MarketManager.Ins.IsPageFree);
-        if (IsAtHome && HasUnseen) ShowUnseen();
-    }
-
-    public bool HasUnseen => m_Unseen.Count > 0 || m_HasUnseenNoAds;
-
-    /// <summary>Everything that arrived by itself, as one delivery.</summary>
-    public void ShowUnseen()
-    {
-        var all = m_Unseen.GroupBy(reward => reward.Type).Select(kind => new Reward(kind.Key, kind.Sum(reward => reward.Amount))).ToList();
-        UIManager.Ins.OpenUI<IAPClaim>().ShowReward(all, m_HasUnseenNoAds);
-        m_Unseen.Clear();
-        m_HasUnseenNoAds = false;
     }
 
     /// <summary>Who asked, as long as they wait.</summary>
