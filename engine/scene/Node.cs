@@ -9,9 +9,6 @@ public partial class Node
     List<Routine>? m_Routines;
     internal List<Tween>? Moving;
 
-    Matrix3x2 m_World = Matrix3x2.Identity;
-    bool m_Dirty = true;
-
     public Node() => Name = GetType().Name;
 
     public string Name { get; set; }
@@ -36,15 +33,6 @@ public partial class Node
 
     /// <summary>Layers inside this node (except the topmost) are drawn within it, not over the whole picture.</summary>
     public bool KeepsLayers { get; set; }
-
-    /// <summary>
-    /// Its children begin where their reader does: what is placed at the left stands at the right in Arabic. So do all below them, until
-    /// one says otherwise. Null: as the parent.
-    /// </summary>
-    public bool? FollowsReader { get; set { if (Change(ref field, value)) MarkMoved(); } }
-
-    /// <summary>Its children stand the other way round right now.</summary>
-    public bool IsTurned => World.Current.ReadsFromRight && (FollowsReader ?? Parent?.IsTurned ?? false);
 
     internal float ShownAlpha = 1;
     internal bool ShownGrey;
@@ -110,26 +98,6 @@ public partial class Node
         Reordered();
         if (parent is { Active: true }) Activate();
         else Deactivate();
-    }
-
-    void TakeWorldPose(Matrix3x2 world)
-    {
-        var local = world;
-        if (Parent != null && Matrix3x2.Invert(Parent.WorldMatrix, out var inverse)) local = world * inverse;
-        var x = new Vector2(local.M11, local.M12);
-        var turn = MathF.Atan2(local.M12, local.M11);
-        var height = local.GetDeterminant() / MathF.Max(x.Length(), 1e-9f);
-        Scale = new Vector2(Unflatten(x.Length(), Angles.Y, Scale.X), Unflatten(height, Angles.X, Scale.Y));
-        Rotation = turn * 180 / MathF.PI * Sense;
-        Position = Parent?.Turned(local.Translation) ?? local.Translation;
-    }
-
-    /// <summary>The scale behind a picture that a turn about x or y has flattened; seen edge on, it can't be told.</summary>
-    static float Unflatten(float seen, float degrees, float old)
-    {
-        if (degrees == 0) return seen;
-        var cos = MathF.Cos(degrees * MathF.PI / 180);
-        return MathF.Abs(cos) < .02f ? old : seen / cos;
     }
 
     // Switching on and off
@@ -242,80 +210,6 @@ public partial class Node
     }
 
     internal void Forget(Routine routine) => m_Routines?.Remove(routine);
-
-    // Pose
-
-    /// <summary>Place relative to the parent, y pointing up.</summary>
-    public virtual Vector2 Position { get; set { if (Change(ref field, value)) MarkMoved(); } }
-
-    public Vector2 Scale { get; set { if (Change(ref field, value)) MarkMoved(); } } = Vector2.One;
-
-    /// <summary>The same scale for width and height.</summary>
-    public float Zoom { get => Scale.X; set => Scale = new Vector2(value); }
-
-    /// <summary>Degrees about x, y and z. The first two only flatten the picture, as seen from the front.</summary>
-    public Vector3 Angles { get; set { if (Change(ref field, value)) MarkMoved(); } }
-
-    /// <summary>Degrees, counter-clockwise.</summary>
-    public float Rotation { get => Angles.Z; set => Angles = Angles with { Z = value }; }
-
-    public Vector2 WorldPosition
-    {
-        get => WorldMatrix.Translation;
-        set => Position = Parent?.SpotAt(value) ?? value;
-    }
-
-    public Matrix3x2 WorldMatrix
-    {
-        get
-        {
-            if (!m_Dirty) return m_World;
-            m_World = Parent == null ? LocalMatrix() : LocalMatrix() * Parent.WorldMatrix;
-            m_Dirty = false;
-            return m_World;
-        }
-    }
-
-    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
-
-    public Vector2 ToLocal(Vector2 world) =>
-        Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
-
-    /// <summary>Where a child is placed so that its reader sees it there.</summary>
-    public Vector2 SpotAt(Vector2 world) => Turned(ToLocal(world));
-
-    /// <summary>From where a child is placed to where its reader sees it, and back.</summary>
-    Vector2 Turned(Vector2 place) => IsTurned ? place with { X = BothSides - place.X } : place;
-
-    /// <summary>What leans to one side leans to the other when it stands there.</summary>
-    int Sense => Parent is { IsTurned: true } ? -1 : 1;
-
-    /// <summary>What the distances of a place from both sides of its origin add up to.</summary>
-    private protected virtual float BothSides => 0;
-
-    Matrix3x2 LocalMatrix()
-    {
-        var scale = Scale;
-        if (Angles.X != 0) scale.Y *= MathF.Cos(Angles.X * MathF.PI / 180);
-        if (Angles.Y != 0) scale.X *= MathF.Cos(Angles.Y * MathF.PI / 180);
-        var place = Parent?.Turned(Position) ?? Position;
-        if (Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
-        var (sin, cos) = MathF.SinCos(Angles.Z * MathF.PI / 180 * Sense);
-        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
-    }
-
-    protected internal void MarkMoved()
-    {
-        if (Active) World.Current.Touch();
-        SpreadDirt();
-    }
-
-    void SpreadDirt()
-    {
-        if (m_Dirty) return;
-        m_Dirty = true;
-        for (var i = 0; i < m_Children.Count; i++) m_Children[i].SpreadDirt();
-    }
 
     // Looks
 
