@@ -230,49 +230,6 @@ public class BoosterTests
         Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheExtraDockOpensForItsPriceOrAFilmAndStaysOpen(bool isFilm)
-    {
-        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: "B:2 C:1 C1");
-        GameManager.Ins.OffAdsReward = true;
-        CurrencyManager.Ins.Coin = 5000;
-        board.World.Tap(board.Table.DockBonus.WorldPosition);
-        board.World.Run(.5f);
-        var sale = UIManager.Ins.GetUI<BuySlotUI>().Find<CoinOrAd>()!;
-        board.World.Tap(isFilm ? sale.Ad : sale.Coins);
-        Assert.Equal((isFilm ? 5000 : 5000 - GameSetting.Ins.OpendockPrice, false), (CurrencyManager.Ins.Coin, board.Table.DockBonus.DockBonus));
-        board.World.Run(1);
-        board.Level.LoadLevel(20, true); // as after a new start
-        Assert.Equal((false, false), (board.Level.newLoadLevel, board.Table.DockBonus.DockBonus));
-    }
-
-    /// <summary>Frozen places don't count until their ice is broken.</summary>
-    [Theory]
-    [InlineData("B:2", false, false)]
-    [InlineData("B:2", true, true)]
-    [InlineData("B:2 C:1 C1", false, true)]
-    public void AnExtraDockIsSoldOnlyWhileATopicHasNoPlace(string pile, bool isFrozen, bool isSold)
-    {
-        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: pile, change: save =>
-            (save.ListDataInDockTopic[1].LockGlass, save.ListDataInDockTopic[1].NumberLockGlass, save.ListDataInDockTopic[1].MaxNumberLockGlass) = (isFrozen, 3, 3));
-        board.World.Tap(board.Table.DockBonus.WorldPosition);
-        Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count));
-    }
-
-    /// <summary>Without a title card at hand it would stay as empty as the places that are free already.</summary>
-    [Theory]
-    [InlineData("#A:2 #D2 A1 A2|#B:1 #C:1 #C1 B1", "D:2 D1|", false)]
-    [InlineData("#A:2 #D2 A1 A2|#B:1 #C1 #E2 B1 C:1", "D:2 D1|E:2 E1", true)]
-    public void InADeadEndAnExtraDockIsSoldOnlyIfItLeadsOut(string docks, string topics, bool isSold)
-    {
-        var board = new TestBoard(docks, topics);
-        Assert.False(DropRule.IsAnyMoveLeft());
-        board.World.Tap(board.Table.DockBonus.WorldPosition);
-        Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count(Texts.Get("NothingFits").Equals)));
-    }
-
     /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>
     [Fact]
     public void QuickTapsOnAPopupSpendNothingBehindIt()

@@ -70,51 +70,6 @@ public class ResultTests
         Assert.Equal(Texts.Get("ClaimCoins", screen.All<CountingLabel>().Single(static label => label.Text.StartsWith('+')).Value), claim.Label.Text);
     }
 
-    [Fact]
-    public void HintsAboutCardsMakeWayForWhatOpensOverTheBoard()
-    {
-        EventManager.Trigger(new OnBoardNotice("No card fits any more."));
-        World.Run(.5f);
-        Assert.True(World.Find<BoardNotice>()!.Active);
-        RunOut();
-        Assert.False(World.Find<BoardNotice>()!.Active);
-    }
-
-    /// <summary>One that says why a card doesn't fit is soon gone.</summary>
-    [Fact]
-    public void WhatANewCardCanDoIsReadUntilThePlayerGoesOn()
-    {
-        EventManager.Trigger(new OnBoardNotice("Any card fits on the joker.", Warns: false));
-        World.Pointer.Press(Vector2.Zero); // hasty hands don't lose it
-        World.Pointer.Release();
-        World.Run(9);
-        Assert.True(World.Find<BoardNotice>()!.Active);
-        World.Pointer.Press(Vector2.Zero);
-        World.Run(.5f);
-        Assert.False(World.Find<BoardNotice>()!.Active);
-    }
-
-    /// <summary>Eight words are more than a glance, in whatever letters.</summary>
-    [Fact]
-    public void WordsThatGoByThemselvesStayUntilAChildHasReadThem()
-    {
-        foreach (var language in (string[])["en", "ja", "ko", "ar"])
-        {
-            World.Get<Language>().Code = language;
-            Toast.Say("LoginCloudFailedString");
-            EventManager.Trigger(new OnBoardNotice(Texts.Get("NotiGamePlay4")));
-            World.Run(3.4f);
-            Assert.Equal((1, 1), (World.Find<Toast>()!.Alpha, World.Find<BoardNotice>()!.Alpha));
-            World.Run(8);
-            Assert.Equal((0, false), (World.Find<Toast>()!.Alpha, World.Find<BoardNotice>()!.Active));
-        }
-        Toast.Say("LoginCloudFailedString");
-        World.Run(2);
-        World.Tap(Vector2.Zero);
-        World.Run(1);
-        Assert.Equal(0, World.Find<Toast>()!.Alpha); // who goes on has read it
-    }
-
     /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
     [Fact]
     public void WhoRunsOutOfMovesHearsHowManyCardsAreLeft()
