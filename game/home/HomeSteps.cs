@@ -88,6 +88,8 @@ static class HomeSteps
     /// <summary>They come before the first win is lost. Behind the end of a season there are prizes, packs and wild cards.</summary>
     static readonly HomeStep[] s_Ends =
     [
+        new("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd)
+        { MostBefore = 3 }, // it leads straight into the next one
         new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         new("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd) { MostBefore = 3 },

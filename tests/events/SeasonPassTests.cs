@@ -193,6 +193,20 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
+    /// <summary>Every other month new albums come on the same day, with three screens of their own.</summary>
+    [Fact]
+    public void WhoHasTakenAllIsInTheNextSeasonBeforeTheFirstWin()
+    {
+        var game = Game();
+        HomeUI.Only = ["album", "end of an emptied season"];
+        game.Play("T WWHS C A +21d R");
+        Assert.True(Pass.WaitingForRecycle);
+        game.World.Run(2);
+        game.TapThrough();
+        game.Play("W");
+        Assert.Equal(1, Pass.CurrentResource);
+    }
+
     /// <summary>The window may stay open for weeks. Whoever leaves the end of a season is in the next one.</summary>
     [Fact]
     public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver()
