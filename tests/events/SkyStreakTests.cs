@@ -4,10 +4,11 @@ public class SkyStreakTests
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
-    /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days.</summary>
+    /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days, "S" is in days that had no midnight.</summary>
     static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 00:00",
         ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)),
-        ('G', () => Streak.OnContinueNextEvent()));
+        ('G', () => Streak.OnContinueNextEvent()),
+        ('S', () => CloudSaveManager.Ins.SaveData("SkyStreak_EventStartTime", "2026-03-03T01:00:00.0000000")));
 
     /// <summary>Rung, highest one, chests that wait, days left; "!" when the old days wait for the player.</summary>
     static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} "
@@ -26,6 +27,7 @@ public class SkyStreakTests
     [InlineData("WWWW +1d R +20d R", "4/4 1 1!")]
     [InlineData("WWWW +1d R +20d R G", "0/0 0 1")]
     [InlineData("WWWW +1d W", "4/4 0 0")]
+    [InlineData("+1d R S +7d +5h R", "0/0 0 6.79")]
     [InlineData("W +900d R G -900d R W", "1/1 0 1")]
     [InlineData("W +900d R G -900d", "0/0 0 0")] // the clock is put right while the game runs
     public void DaysOfWinsAndLosses(string days, string shown)

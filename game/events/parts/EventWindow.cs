@@ -38,7 +38,8 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     {
         var old = m_Start.Value;
         var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
-        var next = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
+        // Where summer time begins at midnight, the old ones had begun at one
+        var next = ((old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length).Date;
         if (!m_Begun.Begin(next)) return false;
         if (old != null) Wait(true);
         return true;
