@@ -156,6 +156,7 @@ public sealed class AdsManager : Singleton<AdsManager>
             return;
         }
         successAction += () => lastInterTime = Now;
+        MuteLikeEffects();
         if (AdsType == AdsType.Max) MaxManager.Ins.FirstShowInter(successAction, failAction);
         else if (AdsType == AdsType.Google) AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
         else failAction?.Invoke();
@@ -172,7 +173,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         }, real: true);
     }
 
-    static void MuteLikeEffects() => Services.Current.Ads.IsMuted = !AudioControler.Ins.IsPlaySFX;
+    static void MuteLikeEffects() => Services.Current.Ads.IsMuted = Services.Current.SecondAds.IsMuted = !AudioControler.Ins.IsPlaySFX;
 
     /// <summary>Along the lower edge.</summary>
     public void ShowBanner()

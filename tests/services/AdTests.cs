@@ -123,9 +123,11 @@ public class AdTests
     {
         LevelManager.Ins.IndexLevel = level - 1;
         if (isReady) m_First.Ready.UnionWith(s_Inters);
+        AudioControler.Ins.IsPlaySFX = false;
         Ads.FirstShowInterFirstTime(Note("shown"), Note("none"));
         Wait(3);
         Assert.Equal(expected, string.Join(", ", m_Log));
+        Assert.Equal((level == 20, level == 20), (m_First.IsMuted, m_Second.IsMuted));
     }
 
     [Fact]
