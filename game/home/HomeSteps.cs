@@ -141,7 +141,7 @@ static class HomeSteps
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
         .. s_CanWait,
-        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins is { IsInvited: false, CanStart: true }) with { MostBefore = 0 },
+        Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins.IsInvitationDue) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
         s_DoubleSale,

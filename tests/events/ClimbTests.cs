@@ -41,6 +41,29 @@ public class ClimbTests
         Assert.Equal("1 2", Shown);
     }
 
+    /// <summary>After a start on the same day or the next one, and after a fall.</summary>
+    [Theory]
+    [InlineData("R", false)]
+    [InlineData("+1d R", true)]
+    [InlineData("J L +1h R", true)]
+    public void ANoToTheInvitationHoldsForTheDay(string then, bool isAskedAgain)
+    {
+        var game = Game();
+        HomeUI.Only = ["climb"];
+        Assert.True(IsAsked());
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+        game.Play(then);
+        Assert.Equal(isAskedAgain, IsAsked());
+
+        bool IsAsked()
+        {
+            UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+            game.World.Run(2);
+            return UIManager.Ins.IsOpened<RaceStreakPopUpUI>();
+        }
+    }
+
     [Fact]
     public void WhoRestedWhenTheRaceEndedHearsItOnceAndCanJoinTheNextOne()
     {

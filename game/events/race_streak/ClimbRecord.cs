@@ -9,7 +9,7 @@ static class ClimbRecord
     static readonly Saved<bool> s_IsWaiting = new("RaceStreak_WaitingForRecycle"), s_KnowsRules = new("RaceStreak_HasShowTutorial");
     static readonly Saved<bool> s_IsHealed = new("RaceStreak_FixedPersistenceKeys_v1");
 
-    static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay");
+    static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay"), s_Invitation = new("RaceStreak_LastInvitation");
 
     // By the step
     static readonly SavedFamily<bool> s_IsPaid = new("RaceStreak_ClaimedStep_*");
@@ -28,6 +28,9 @@ static class ClimbRecord
 
     /// <summary>The last race began on that day.</summary>
     public static SavedDay Day { get; } = new(s_Day);
+
+    /// <summary>Who hadn't joined was last asked to on that day.</summary>
+    public static SavedDay Invitation { get; } = new(s_Invitation);
 
     /// <summary>Levels won in a row.</summary>
     public static int Step

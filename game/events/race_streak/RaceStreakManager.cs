@@ -15,6 +15,9 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>A win has led up a step, or a loss down to the foot, and the player hasn't seen it yet.</summary>
     bool m_HasWinAnimation, m_HasLoseAnimation;
 
+    /// <summary>The player was asked to climb since the game started.</summary>
+    bool m_IsInvited;
+
     /// <summary>So many levels have to be won before it opens.</summary>
     public int FeatureUnlockLevel => Config.LevelUnlock;
 
@@ -31,9 +34,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>The round ended on the way up or in a rest, and the player hasn't seen it yet.</summary>
     public bool IsWaitingForRecycle => ClimbRecord.IsWaiting;
 
-    /// <summary>The player was asked to climb since the game started.</summary>
-    public bool IsInvited { get; set; }
-
     /// <summary>Wins and losses count.</summary>
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
 
@@ -41,6 +41,15 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public bool CanStart =>
         IsFeatureUnlocked() && !IsWaitingForRecycle
         && (HasJoined ? PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero : IsNextDue);
+
+    /// <summary>Once in each start of the game, and who has said no isn't asked again on that day.</summary>
+    public bool IsInvitationDue => !m_IsInvited && CanStart && (HasJoined || ClimbRecord.Invitation.IsOver(SeverTime.Now));
+
+    public void MarkInvited()
+    {
+        m_IsInvited = true;
+        if (!HasJoined) ClimbRecord.Invitation.Begin(SeverTime.Now);
+    }
 
     /// <summary>Each day has one race, unless designers make them shorter.</summary>
     bool IsNextDue => Round < TimeSpan.FromDays(1) || ClimbRecord.Day.IsOver(SeverTime.Now);

@@ -38,7 +38,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the next race comes tomorrow
         else if (!Climb.HasJoined) StartButton.Label.Say("Join");
         base.Open();
-        Climb.IsInvited = true;
+        Climb.MarkInvited();
         if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // deep breaths
         else Run(Hop());
         this.EverySecond(() =>
