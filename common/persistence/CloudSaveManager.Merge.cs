@@ -29,49 +29,46 @@ public partial class CloudSaveManager
         }
     }
 
-    /// <param name="isAnswer">
-    /// Another device wrote while this one runs. Two that have come equally far answer each other once, not for ever.
-    /// </param>
+    /// <param name="isAnswer">Another device wrote while this one runs.</param>
     void TryResolveProgressDatasetConflict(bool isAnswer)
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
         using var saves = Prefs.Batch();
         m_CountedAt = World.Current.Clock.RealTime; // none of this is the player's doing
         m_IsPushDue = false;
-        var saved = GameSave.CURREN_INDEX_LEVEL.Value;
-        var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
-        var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
+        // What the player keeps, whichever progress wins
         var hasNews = ApplyKeyPrefer();
         var bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
         hasNews |= WeekRecord.Note(snapshot);
         var best = MonthScore.Best(snapshot);
-        // A player who has just come may have begun here without a network
-        if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
-        {
-            MoveAllKeyCloudToLocalPrefs(snapshot);
-            hasNews = true;
-        }
-        else
-        {
-            if (copy > here)
-            {
-                // The preferences were lost, but not what was sent to the cloud
-                MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
-                hasNews = true;
-            }
-            m_IsPushDue = isAnswer && here == cloud && here == m_Tie;
-            m_Tie = here;
-            if (!m_IsPushDue)
-            {
-                s_Deeds.LoadOrWrite(0); // or that of the other would stay beside this progress
-                ApplyAllLocalPrefsToCloud();
-            }
-        }
+        hasNews |= TakeBetterProgress(snapshot, isAnswer);
         ChangeAccId = false;
         if (best is var (score, last)) MonthScore.Set(score, last);
         s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
+    }
+
+    /// <summary>True when another one has taken the place of the device's; if not, the device's goes to the cloud.</summary>
+    bool TakeBetterProgress(IReadOnlyDictionary<string, object> snapshot, bool isAnswer)
+    {
+        var saved = GameSave.CURREN_INDEX_LEVEL.Value;
+        var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
+        var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
+        // A player who has just come may have begun here without a network
+        if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
+        {
+            MoveAllKeyCloudToLocalPrefs(snapshot);
+            return true;
+        }
+        var isLost = copy > here; // the preferences were, but not what was sent to the cloud
+        if (isLost) MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
+        m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // two that have come equally far answer each other once, not for ever
+        m_Tie = here;
+        if (m_IsPushDue) return isLost;
+        s_Deeds.LoadOrWrite(0); // or that of the other would stay beside this progress
+        ApplyAllLocalPrefsToCloud();
+        return isLost;
     }
 
     /// <summary>A game that is still loading reads it when it starts. With the level known before, its events would begin anew.</summary>
