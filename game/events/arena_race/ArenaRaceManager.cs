@@ -2,9 +2,9 @@ namespace Marrowick;
 
 /// <summary>
 /// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
-/// ends at midnight; its result stays until the player has seen it and taken the prize.
+/// ends at midnight; its result stays until the player has seen it and taken the prize. The others run in ArenaRaceManager.Runners.cs.
 /// </summary>
-public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
+public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
 {
     /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock. Nobody's clock stands a thousand years ahead.</summary>
     static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.FromDays(365_000));
@@ -24,17 +24,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     static readonly Saved<bool> s_WaitsForStart = new("ArenaRace_WaitingForStart");
     static readonly Saved<string> s_PrizeDay = new("ArenaRace_PendingDayRewardDay");
 
-    /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
-    const int c_BoostPerWin = 6;
-    const float c_MostBoost = .4f;
-
     const int c_ReminderHour = 20;
-
-    readonly BotStore<ArenaRaceUserData> m_Store = new("ArenaRace");
-    readonly BotProfiles m_Profiles;
-
-    /// <summary>In the order that holds among equals.</summary>
-    List<ArenaRaceUserData> m_Bots = [];
 
     ArenaDay? m_Day;
 
@@ -43,9 +33,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
 
     public ArenaRaceManager() : base("arena-race.json") =>
         m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
-
-    /// <summary>The player's own entry.</summary>
-    public ArenaRaceUserData User { get; } = new();
 
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int ScoreWaitingForAnimation { get; set; }
@@ -69,15 +56,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public override void Load()
     {
         using var together = World.Current.Prefs.Batch();
-        var bots = Config.Bots().ToList();
-        var known = m_Store.Load(bots.Select(bot => bot.Id));
-        m_Bots = [.. bots.Select(bot => known.GetValueOrDefault(bot.Id) ?? new ArenaRaceUserData { UserId = bot.Id })
-            .OrderBy(bot => bot.UserId, StringComparer.Ordinal)];
-        foreach (var bot in m_Bots)
-        {
-            bot.HasZeltoPass = BotSeed.Of(bot.UserId) % 5 == 0;
-            m_Profiles.Complete(bot);
-        }
+        MeetRunners();
         m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
         if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
         TryRefreshEvent();
@@ -143,20 +122,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         LineUp();
     }
 
-    /// <summary>Nobody has won yet, and all are about as far in the game as the player.</summary>
-    void LineUp()
-    {
-        foreach (var bot in m_Bots)
-        {
-            bot.Score = bot.CurrentStreak = bot.DaySyncedScore = bot.DaySyncedWins = 0;
-            if (m_Day == null) continue;
-            bot.Level = Math.Max(1, LevelManager.Ins.Number + new Xorshift(BotSeed.Spread(BotSeed.Of(bot.UserId) ^ 0x1EE1)).Int(-8, 13));
-            bot.DisplayName = m_Day.NameOf(bot.UserId);
-            m_Profiles.Complete(bot);
-        }
-        m_Store.Save(m_Bots);
-    }
-
     /// <summary>Empty for a place that wins nothing.</summary>
     public IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Config.ResolveArenaRaceRewards(Rewards.HasAlbum).ElementAtOrDefault(rank - 1) ?? []);
 
@@ -184,20 +149,7 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
         ScoreWaitingForAnimation += points;
         s_Score.Value += points;
         s_Streak.Value++;
-        var isChased = Rank() <= Config.ChaseUserTopRank;
-        s_Boost.Value = Math.Min(s_Boost.Value + c_BoostPerWin, (int)MathF.Round(m_Day!.Length * c_MostBoost));
-        GetTop();
-        if (isChased && Config.ChaseEnabled) Chase();
-        m_Store.Save(m_Bots);
-    }
-
-    /// <summary>The fastest answer with a win or two of their own, as far as they can get on a day.</summary>
-    void Chase()
-    {
-        var wins = User.Score > m_Day!.ChaseThreshold ? Config.ChaseBotWinsAboveThreshold : World.Current.Random.Int(1, 3);
-        foreach (var bot in m_Bots.Where(bot => m_Day.Chasers.Contains(bot.UserId)))
-            for (var win = 0; win < wins && bot.Score < m_Day.CapOf(bot.UserId); win++)
-                Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);
+        AnswerWin();
     }
 
     /// <summary>They grow with each win in a row.</summary>
@@ -216,40 +168,6 @@ public sealed class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceData
     public bool IsFirstLook() => s_KnowsRules.Change(true);
 
     public void MarkTutorialSeen() => s_KnowsRace.Value = true;
-
-    // The board
-
-    /// <summary>Everybody, the best first and the player before their equals: as it is now, or as the day ended.</summary>
-    public List<ArenaRaceUserData> GetTop()
-    {
-        TryRefreshEvent();
-        if (m_Day != null)
-        {
-            var minutes = MathF.Min((float)((SeverTime.Now - s_Start.Value)?.TotalMinutes ?? 0) + s_Boost.Value, m_Day.Length);
-            foreach (var bot in m_Bots)
-            {
-                var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
-                Reach(bot, score, wins, score >= bot.DaySyncedScore ? streak : bot.CurrentStreak);
-            }
-        }
-        User.Score = s_Score.Value;
-        User.CurrentStreak = Math.Max(0, s_Streak.Value);
-        UserProfileManager.Ins.Describe(User);
-        return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
-    }
-
-    /// <summary>Nobody falls back, not even when a new version brings lower caps, and each win is a level.</summary>
-    void Reach(ArenaRaceUserData bot, int score, int wins, int streak)
-    {
-        bot.Score = bot.DaySyncedScore = Math.Max(bot.DaySyncedScore, Math.Min(score, m_Day!.CapOf(bot.UserId)));
-        bot.CurrentStreak = streak;
-        bot.Level += Math.Max(0, wins - bot.DaySyncedWins);
-        bot.DaySyncedWins = Math.Max(wins, bot.DaySyncedWins);
-        BotProfiles.Count(bot);
-    }
-
-    /// <summary>The player's, from 1.</summary>
-    public int Rank() => GetTop().IndexOf(User) + 1;
 
     /// <summary>This evening, if the race still runs then, by the device's clock.</summary>
     public bool TryGetEndReminderNotificationTarget(out DateTime fireAt)

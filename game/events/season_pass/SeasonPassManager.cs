@@ -2,7 +2,8 @@ namespace Marrowick;
 
 /// <summary>
 /// A season of steps with prizes: won levels earn the month's coin, the harder the more. Everybody takes the prizes of one track; who buys
-/// the pass takes those of the other one as well. How prizes are taken stands in SeasonPassManager.Claims.cs.
+/// the pass takes those of the other one as well. How prizes are taken stands in SeasonPassManager.Claims.cs, how one season follows another in
+/// .Season.cs.
 /// </summary>
 public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, SeasonPassDataConfig>
 {
@@ -14,9 +15,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     static readonly Saved<int> s_BonusCoin = new("SeasonPass_BonusBoxCoin"), s_BonusPending = new("SeasonPass_BonusBoxPendingResource");
     static readonly Saved<bool> s_KnowsRules = new("SeasonPass_HasSeenTutorial");
     static readonly SavedFamily<bool> s_Claimed = new("SeasonPass_Claimed_*");
-
-    /// <summary>The season that the player was in before.</summary>
-    static readonly Saved<string> s_LeftSeason = new("SeasonPass_LeftSeasonJson");
 
     readonly SeasonCycle m_Cycle;
 
@@ -64,14 +62,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Earned by wins, and still to fly.</summary>
     public int ResourceWaitingForAnimation { get; set; }
 
-    /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
-    public bool AwaitingNewSeasonStartPresentation { get; private set; }
-
     /// <summary>The pass is paid for, and the player has yet to hear that it is active: its order may come when they no longer wait for it.</summary>
     public bool IsBoughtUnseen { get; set; }
-
-    /// <summary>They have won a level since, so the season may present itself.</summary>
-    public bool HasWinSinceRecycleClaim { get; private set; }
 
     public TimeSpan GetRemainingTime() => m_Cycle.Left;
 
@@ -103,18 +95,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         if (!HasPremiumPass && PaidOrders.Between(m_Cycle.Own.From, m_Cycle.Own.Until).Contains(Product)) ActivatePremiumPass();
     }
-
-    /// <summary>Ends the season when its time is over.</summary>
-    public void RefreshEventIfExpired()
-    {
-        if (!IsFeatureUnlocked()) return;
-        if (IsBack) ChangeSeason();
-        else m_Cycle.Refresh();
-    }
-
-    /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
-    bool IsBack => !WaitingForRecycle && m_Cycle.Running is var now && now != m_Cycle.Id && now == LeftSeason.Id
-        && (string.CompareOrdinal(now, m_Cycle.Id) < 0 || GetAggregatedUnclaimedRewards().Count == 0);
 
     // Wins
 
@@ -178,7 +158,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         return (tier, resource - before, Tiers[tier].requiredResource - before);
     }
 
-    // The pass, and the next season
+    // The pass
 
     /// <summary>Bought: more hearts, and the first prize of its track at once.</summary>
     public void ActivatePremiumPass()
@@ -190,50 +170,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         ClaimReward(0, SeasonPassType.Premium);
         UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
     }
-
-    /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
-    public IReadOnlyList<Reward> OnContinueNextEvent()
-    {
-        if (!WaitingForRecycle) return [];
-        using var saves = World.Current.Prefs.Batch();
-        var given = ClaimAllUnclaimedRewards();
-        ChangeSeason();
-        TakePaidPass();
-        AwaitingNewSeasonStartPresentation = true;
-        HasWinSinceRecycleClaim = false;
-        return given;
-    }
-
-    static SeasonPassRecord LeftSeason => JsonText.Read<SeasonPassRecord>(s_LeftSeason.Value,
-        static fault => Log.Warn($"[SeasonPass] The season before can't be read: {fault}")) ?? new();
-
-    /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
-    void ChangeSeason()
-    {
-        using var saves = World.Current.Prefs.Batch();
-        var next = LeftSeason;
-        s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
-        {
-            Id = m_Cycle.Id,
-            Resource = s_Resource.Value,
-            HasPremium = HasPremiumPass,
-            BonusCoin = BonusBoxCoin,
-            BonusPending = BonusBoxPendingResource,
-            Claimed = Array.ConvertAll(m_Claimed, static track => track.All),
-        });
-        m_Cycle.GoOn();
-        if (next.Id != m_Cycle.Id) next = new();
-        s_Resource.Value = next.Resource;
-        SeenResource = CurrentResource;
-        (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
-        for (var track = 0; track < m_Claimed.Length; track++) m_Claimed[track].All = next.Claimed.ElementAtOrDefault(track) ?? [];
-        UserProfileManager.Ins.RemoveZeltoPassCosmetics();
-        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
-        CurrencyManager.Ins.ApplyPremiumMaxHearts();
-    }
-
-    /// <summary>The player has seen the new season.</summary>
-    public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
 
     /// <summary>Home explains the pass the next time. Until then wins earn nothing.</summary>
     public bool NeedShowTutorial => IsFeatureUnlocked() && !WaitingForRecycle && !HasSeenTutorial();

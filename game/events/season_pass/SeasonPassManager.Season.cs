@@ -1,0 +1,70 @@
+namespace Marrowick;
+
+/// <summary>From one season to the next, and back where a turned clock leads there.</summary>
+public sealed partial class SeasonPassManager
+{
+    /// <summary>The season that the player was in before.</summary>
+    static readonly Saved<string> s_LeftSeason = new("SeasonPass_LeftSeasonJson");
+
+    /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
+    public bool AwaitingNewSeasonStartPresentation { get; private set; }
+
+    /// <summary>They have won a level since, so the season may present itself.</summary>
+    public bool HasWinSinceRecycleClaim { get; private set; }
+
+    /// <summary>Ends the season when its time is over.</summary>
+    public void RefreshEventIfExpired()
+    {
+        if (!IsFeatureUnlocked()) return;
+        if (IsBack) ChangeSeason();
+        else m_Cycle.Refresh();
+    }
+
+    /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
+    bool IsBack => !WaitingForRecycle && m_Cycle.Running is var now && now != m_Cycle.Id && now == LeftSeason.Id
+        && (string.CompareOrdinal(now, m_Cycle.Id) < 0 || GetAggregatedUnclaimedRewards().Count == 0);
+
+    /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
+    public IReadOnlyList<Reward> OnContinueNextEvent()
+    {
+        if (!WaitingForRecycle) return [];
+        using var saves = World.Current.Prefs.Batch();
+        var given = ClaimAllUnclaimedRewards();
+        ChangeSeason();
+        TakePaidPass();
+        AwaitingNewSeasonStartPresentation = true;
+        HasWinSinceRecycleClaim = false;
+        return given;
+    }
+
+    static SeasonPassRecord LeftSeason => JsonText.Read<SeasonPassRecord>(s_LeftSeason.Value,
+        static fault => Log.Warn($"[SeasonPass] The season before can't be read: {fault}")) ?? new();
+
+    /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
+    void ChangeSeason()
+    {
+        using var saves = World.Current.Prefs.Batch();
+        var next = LeftSeason;
+        s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
+        {
+            Id = m_Cycle.Id,
+            Resource = s_Resource.Value,
+            HasPremium = HasPremiumPass,
+            BonusCoin = BonusBoxCoin,
+            BonusPending = BonusBoxPendingResource,
+            Claimed = Array.ConvertAll(m_Claimed, static track => track.All),
+        });
+        m_Cycle.GoOn();
+        if (next.Id != m_Cycle.Id) next = new();
+        s_Resource.Value = next.Resource;
+        SeenResource = CurrentResource;
+        (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
+        for (var track = 0; track < m_Claimed.Length; track++) m_Claimed[track].All = next.Claimed.ElementAtOrDefault(track) ?? [];
+        UserProfileManager.Ins.RemoveZeltoPassCosmetics();
+        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
+        CurrencyManager.Ins.ApplyPremiumMaxHearts();
+    }
+
+    /// <summary>The player has seen the new season.</summary>
+    public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
+}
