@@ -28,13 +28,22 @@ public partial class MarketManager
         if (CurrenGameState != GameState.Play || LevelManager.Ins.IndexLevel == 0 || board.CurrenStateGamePlay == StateGamePlay.Transition
             || board is not { BoardNumber: 1, TutorialRetry: false, TriggerWin: false }) return;
         board.ChangeState(StateGamePlay.Transition);
-        HighCanvas.Ins.GameTransitionEvent(() =>
+        LeadHome(() =>
         {
-            UIManager.Ins.ClosePopups();
             GoHome();
             UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
         });
     }
+
+    /// <summary>The player wants home from a level that isn't won.</summary>
+    public void LeaveLevel() => LeadHome(SaveGameBackToHome);
+
+    /// <summary>Behind the cover, where popups go as well.</summary>
+    static void LeadHome(Action home) => HighCanvas.Ins.GameTransitionEvent(() =>
+    {
+        UIManager.Ins.ClosePopups();
+        home();
+    });
 
     /// <summary>The player may never come back to this run of the game.</summary>
     void SaveBeforeLeaving()

@@ -75,11 +75,7 @@ public sealed class LoseUI : PopupUI
         Leave("popup_lose_replay", Board.PlayAgain);
     }
 
-    void OnHomeClick() => Leave("popup_lose_quitHome", () => HighCanvas.Ins.GameTransitionEvent(() =>
-    {
-        Close(0);
-        MarketManager.Ins.SaveGameBackToHome();
-    }));
+    void OnHomeClick() => Leave("popup_lose_quitHome", MarketManager.Ins.LeaveLevel);
 
     void Leave(string placement, Action go)
     {

@@ -52,14 +52,10 @@ public sealed partial class PauseUI : PopupUI
         AdsManager.Ins.TryShowInterOnLeaving("popup_pause_quitHome", BackHome);
     }
 
-    void BackHome()
+    static void BackHome()
     {
         AdsManager.Ins.HindBanner();
-        HighCanvas.Ins.GameTransitionEvent(() =>
-        {
-            Close(0);
-            MarketManager.Ins.SaveGameBackToHome();
-        });
+        MarketManager.Ins.LeaveLevel();
     }
 
     // Once more from the start
