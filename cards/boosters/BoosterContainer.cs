@@ -84,13 +84,12 @@ public sealed partial class BoosterContainer : BaseButton
     bool MustWait => IsUndo ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
 
     /// <summary>
-    /// A tap while cards are in motion is meant for the move just made, not for a later one. In the deal it means nothing, and no more
-    /// once a popup has come.
+    /// A tap while cards are in motion is meant for the move just made, not for a later one. Once a popup has come it means nothing any more.
     /// </summary>
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && Board.TakesInput && !Openning.Ins.IsDealing && wait < c_Patience; wait += World.Current.Clock.Delta)
+        for (var wait = 0f; MustWait && Board.TakesInput && wait < c_Patience; wait += World.Current.Clock.Delta)
             yield return null;
         if (!MustWait && LastMove == move) BoosterClick();
     }

@@ -377,4 +377,26 @@ public class BoosterTests
         board.World.Run(2);
         Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
     }
+
+    /// <summary>Neither the box of a full topic nor cards that still turn hold it up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void UndoFollowsAQuickMoveAtOnce(bool inTheDeal)
+    {
+        var board = new TestBoard("#B1 A1|B2", "A:2 A2|", pile: "C1 C2");
+        Own(BoosterType.Undo);
+        if (inTheDeal)
+        {
+            Openning.Ins.CloseAllCard();
+            board.Level.SequenceOpenLevel();
+            board.World.Run(.6f);
+        }
+        else board.Move(0, topic: board.Topic(0));
+        board.Level.Hand.DrawCard();
+        Assert.Equal((inTheDeal, !inTheDeal), (Openning.Ins.IsDealing, board.Level.Boxes.CountCheckWin > 0));
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
+        board.World.Run(1.5f);
+        Assert.Equal("", TestBoard.Show(board.Row.CardsInRow()));
+    }
 }

@@ -26,8 +26,8 @@ public sealed partial class GamePlayManager
 
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
 
-    /// <summary>True while neither undo nor a booster may begin.</summary>
-    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Boxes.CountCheckWin > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
+    /// <summary>True while neither undo nor a booster may begin. The box of a full topic closes beside them.</summary>
+    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
         || BoosterControler.Ins.BlockAllBooster || AnyCardTweening();
 
     public bool AnyCardTweening()
