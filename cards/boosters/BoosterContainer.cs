@@ -65,7 +65,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     void BoosterClick()
     {
-        if (Booster == null || Boosters.BoosterRun || !Board.TakesInput) return;
+        if (Booster == null || !Board.TakesHelp || Boosters.BoosterRun && Boosters.stateBooster == Booster.BoosterType) return; // a double click uses one
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);
         else if (MustWait)
@@ -84,14 +84,15 @@ public sealed partial class BoosterContainer : BaseButton
     bool MustWait => IsUndo ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
 
     /// <summary>
-    /// A tap while cards are in motion is meant for the move just made, not for a later one. Once a popup has come it means nothing any more.
+    /// A tap while cards are in motion, or while another booster works, is meant for the move just made, not for a later one. Once a popup has
+    /// come it means nothing any more.
     /// </summary>
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && Board.TakesInput && wait < c_Patience; wait += World.Current.Clock.Delta)
+        for (var wait = 0f; MustWait && Board.TakesHelp && wait < c_Patience; wait += World.Current.Clock.Delta)
             yield return null;
-        if (!MustWait && LastMove == move) BoosterClick();
+        if (!MustWait && (LastMove ?? move) == move) BoosterClick(); // another booster leaves no last move
     }
 
     void Use()

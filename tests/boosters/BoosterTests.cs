@@ -399,4 +399,18 @@ public class BoosterTests
         board.World.Run(1.5f);
         Assert.Equal("", TestBoard.Show(board.Row.CardsInRow()));
     }
+
+    [Fact]
+    public void AnotherBoosterFollowsTheOneAtWorkButADoubleClickUsesOne()
+    {
+        var board = new TestBoard("#A1 #A2 B1|B2", "A:5 A3|", pile: "C1 C2");
+        var (joker, magnet) = (Own(BoosterType.Joker), Own(BoosterType.Magnet));
+        board.Level.Hand.DrawCard();
+        foreach (var type in new[] { BoosterType.Joker, BoosterType.Joker, BoosterType.Magnet, BoosterType.Magnet })
+            board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(type));
+        board.World.Run(1);
+        Assert.Equal((2, 3), (joker.Amount, magnet.Amount));
+        AssertFree(board);
+        Assert.Equal((2, 2), (joker.Amount, magnet.Amount));
+    }
 }

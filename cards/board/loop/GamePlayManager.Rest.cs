@@ -4,7 +4,10 @@ namespace Marrowick;
 public sealed partial class GamePlayManager
 {
     /// <summary>The player may pick, drop and draw.</summary>
-    public bool TakesInput => !BlockAllClick && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
+    public bool TakesInput => !BoosterControler.Ins.BlocksBoard && TakesHelp;
+
+    /// <summary>The player may ask for a booster, also while another one works.</summary>
+    public bool TakesHelp => !Openning.Ins.BlocksBoard && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
         && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
 
     /// <summary>Animations under way that undo must wait for.</summary>
