@@ -9,7 +9,11 @@ static class HomeSteps
     static HomeStep Open<T>(string name, Func<bool> isDue) where T : UICanvas, new() => new(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
     /// <summary>No win counts there until the player has seen how it ended. All the same, four screens before PLAY are enough.</summary>
-    static HomeStep End<T>(string name, Func<bool> isDue) where T : UICanvas, new() => Open<T>(name, isDue) with { MostBefore = 3 };
+    /// <param name="followed">By so many more screens.</param>
+    static HomeStep End(string name, Func<bool> isDue, Action show, int followed = 0) => new(name, isDue, show) { MostBefore = 3 - followed };
+
+    static HomeStep End<T>(string name, Func<bool> isDue, int followed = 0) where T : UICanvas, new() =>
+        End(name, isDue, () => UIManager.Ins.OpenUI<T>(), followed);
 
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
@@ -85,18 +89,17 @@ static class HomeSteps
         Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
     ];
 
-    /// <summary>They come before the first win is lost. Behind the end of a season there are prizes, packs and wild cards.</summary>
+    /// <summary>They come before the first win is lost.</summary>
     static readonly HomeStep[] s_Ends =
     [
-        new("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd)
-        { MostBefore = 3 }, // it leads straight into the next one
-        new("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) { MostBefore = 0 },
+        End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
+        End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd, followed: 3), // prizes, packs and wild cards
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
-        new("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd) { MostBefore = 3 },
+        End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
-        End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish)
-            with { MostBefore = 2 }, // a chest with a pack may follow
-        new("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) { MostBefore = 2 }, // leads on to the next one
+        End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
+            followed: 1), // a chest, maybe with a pack
+        End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb, followed: 1), // the next one
     ];
 
     /// <summary>Neither paid for nor just won, and no win is lost meanwhile: mostly what is new, and how it works.</summary>
