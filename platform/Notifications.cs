@@ -5,7 +5,7 @@ namespace Marrowick.Platform;
 /// <summary>Reminders that the system shows while the game isn't.</summary>
 public interface INotifications
 {
-    /// <summary>The player said yes.</summary>
+    /// <summary>The system shows them.</summary>
     bool IsAllowed { get; }
 
     void Ask(Action<bool> answered);
@@ -32,7 +32,7 @@ public sealed class LocalNotifications(Services services, Action<string, string>
     readonly Dictionary<string, (string Title, string Body, DateTime Time)> m_Due = [];
     Timer? m_Watch;
 
-    public bool IsAllowed => true;
+    public bool IsAllowed => OperatingSystem.IsLinux(); // the others know no notify-send
 
     public void Ask(Action<bool> answered) => services.Answer(_ => answered(IsAllowed));
 

@@ -13,6 +13,7 @@ public class GameSave : Singleton<GameSave>
     static readonly Saved<bool> KEY_MUSIC = new("MUSIC_ON");
     static readonly Saved<bool> KEY_NOTIE_GAME_PLAY = new("NOTIE_GAME_PLAY");
     static readonly Saved<bool> KEY_MOVE_PRAISE_GAME_PLAY = new("MOVE_PRAISE_GAME_PLAY");
+    static readonly Saved<bool> s_Reminders = new("REMINDERS_ON");
 
     /// <summary>More than anybody wins. The journey counts its places up to there.</summary>
     public const int MostLevels = 100_000;
@@ -38,6 +39,9 @@ public class GameSave : Singleton<GameSave>
 
     /// <summary>Praise for good moves within a level.</summary>
     public bool MovePraiseGamePlay { get => IsOn(KEY_MOVE_PRAISE_GAME_PLAY); set => KEY_MOVE_PRAISE_GAME_PLAY.Value = value; }
+
+    /// <summary>They may come while the game is minimised.</summary>
+    public bool Reminders { get => IsOn(s_Reminders); set => s_Reminders.Value = value; }
 
     static bool IsOn(Saved<bool> key) => !key.Exists || key.Value;
 

@@ -12,6 +12,7 @@ public class SwitchListTests
         ("Vibration", () => GameSave.Ins.HapticOn, Vibrates),
         ("Move_Notices", () => GameSave.Ins.NotieGamePlay, ShowsHint),
         ("Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, () => EffectControler.Ins.OnIconStreak),
+        ("Reminders", () => GameSave.Ins.Reminders, Reminds),
     ];
 
     static bool Vibrates()
@@ -20,6 +21,14 @@ public class SwitchListTests
         AudioControler.Ins.Vibration = _ => felt = true;
         AudioControler.Ins.PlayHaptic(HapticType.Soft);
         return felt;
+    }
+
+    static bool Reminds()
+    {
+        World.Current.Pause();
+        var reminds = ((ReportTests.Reminders)Services.Current.Notifications).Due.Count > 0;
+        World.Current.Resume();
+        return reminds;
     }
 
     static bool ShowsHint()
@@ -44,6 +53,7 @@ public class SwitchListTests
     [Fact]
     public void EachRowIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
     {
+        m_World.Set(new Services { Notifications = new ReportTests.Reminders() });
         App.StartAtHome(m_World, 23);
         AudioControler.Ins.Vibration = static _ => { };
         m_World.Run(1);

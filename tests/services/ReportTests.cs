@@ -22,7 +22,7 @@ public class ReportTests
         public void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details) { }
     }
 
-    sealed class Reminders : INotifications
+    internal sealed class Reminders : INotifications
     {
         public readonly List<(string Id, DateTime Time)> Due = [];
         public bool IsAllowed { get; set; } = true;

@@ -53,7 +53,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     /// <summary>Whoever makes levels is left alone.</summary>
     void ScheduleAll()
     {
-        if (IsLoading || !m_IsAllowed || World.Current.Get<StartOptions>().Editor) return;
+        if (IsLoading || !m_IsAllowed || !GameSave.Ins.Reminders || World.Current.Get<StartOptions>().Editor) return;
         for (var day = 1; day <= 14; day++) Schedule($"{day}DaysNotLogin", TextAfter(day), WholeMinute(Now.AddDays(day)));
         var evening = Now.Date.AddDays(1).AddHours(World.Current.Random.Int(19, 21)).AddMinutes(World.Current.Random.Int(0, 60));
         Schedule("NightAfter1Day", "NightAfter1Day", evening);

@@ -14,20 +14,20 @@ public partial class SettingUI
     readonly SlabButton m_CopyId;
     readonly BaseButton m_Terms, m_Privacy;
 
-    public SettingUI() : base("Settings", 880, 1334)
+    public SettingUI() : base("Settings", 880, 1414)
     {
-        Sheet.Add(new SwitchList(480)).At(c_Left, 120);
-        (m_Language, _) = AddRow("Language", 600, new Picture("globe-with-meridians"), 76, 76);
+        Sheet.Add(new SwitchList(560)).At(c_Left, 120);
+        (m_Language, _) = AddRow("Language", 680, new Picture("globe-with-meridians"), 76, 76);
         m_Language.Add(new Label(Letters.Note(Letters.Body), "", 300, c_Row) { Align = Align.Right, Position = new Vector2(160, 2) }).Say("Language_Name");
-        (m_Backs, m_Back) = AddRow("CardBacks", 720, null, 62, 80);
+        (m_Backs, m_Back) = AddRow("CardBacks", 800, null, 62, 80);
         m_Contact = AddButton(0, 0, Hue.Lagoon, "Contact_Us");
         m_Redeem = AddButton(1, 0, Hue.Gold, "Redeem_Code");
         m_Tutorial = AddButton(0, 1, Hue.Plum, "Play_Tutorial");
         m_SaveProgress = AddButton(1, 1, Hue.Leaf, "Save_Progress");
-        m_Connected = Sheet.Add(new Image(new Well(), 358, 104)).At(c_Left + 382, 992);
+        m_Connected = Sheet.Add(new Image(new Well(), 358, 104)).At(c_Left + 382, 1072);
         m_Connected.Add(new Label(Letters.Note(36), "", 320, 90) { Wrap = true }).Say("Connected");
-        m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left }).At(c_Left, 1144);
-        m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64)).At(730, 1130);
+        m_DeviceId = Sheet.Add(new Label(Letters.Note(), "", 640, 40) { Align = Align.Left }).At(c_Left, 1224);
+        m_CopyId = Sheet.Add(new SlabButton(Hue.Cream, 80, 64)).At(730, 1210);
         m_CopyId.Top.Add(new Image(new Picture("clipboard"), 44, 44));
         m_Terms = AddLink("Terms", c_Left);
         m_Privacy = AddLink("Privacy", c_Left + c_Width / 2);
@@ -43,11 +43,11 @@ public partial class SettingUI
     }
 
     TextButton AddButton(int column, int line, Hue hue, string text) =>
-        Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 852 + line * 140);
+        Sheet.Add(new TextButton(hue, text, 358, 112)).At(c_Left + column * 382, 932 + line * 140);
 
     BaseButton AddLink(string text, float x)
     {
-        var link = Sheet.Add(new BaseButton()).Box(x, 1214, c_Width / 2, 60);
+        var link = Sheet.Add(new BaseButton()).Box(x, 1294, c_Width / 2, 60);
         link.Add(new Label(Letters.Note(), "", c_Width / 2 - 20, 50)).Say(text);
         return link;
     }

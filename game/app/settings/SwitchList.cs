@@ -12,6 +12,7 @@ public class SwitchList : Rect
         ("vibration-mode", "Vibration", () => GameSave.Ins.HapticOn, on => GameSave.Ins.HapticOn = on),
         ("light-bulb", "Move_Notices", () => GameSave.Ins.NotieGamePlay, on => GameSave.Ins.NotieGamePlay = on),
         ("clapping-hands", "Move_Praise", () => GameSave.Ins.MovePraiseGamePlay, on => GameSave.Ins.MovePraiseGamePlay = on),
+        ("bell", "Reminders", () => GameSave.Ins.Reminders, on => GameSave.Ins.Reminders = on),
     ];
 
     readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
@@ -19,8 +20,8 @@ public class SwitchList : Rect
     /// <param name="height">Of all rows together: the more there are, the lower they get.</param>
     public SwitchList(float height) : base(740, height)
     {
-        var vibrates = AudioControler.Ins.Vibration != null;
-        var rows = s_All.Where(row => vibrates || row.Name != "Vibration").ToList();
+        var (vibrates, reminds) = (AudioControler.Ins.Vibration != null, Services.Current.Notifications.IsAllowed);
+        var rows = s_All.Where(row => row.Name switch { "Vibration" => vibrates, "Reminders" => reminds, _ => true }).ToList();
         foreach (var (picture, name, isOn, store) in rows) AddRow(picture, name, isOn, store, height / rows.Count - c_Gap);
     }
 
