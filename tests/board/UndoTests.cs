@@ -58,6 +58,26 @@ public class UndoTests
         Assert.False(board.Dock(1).TopCard!.Effect.StateFace);
     }
 
+    [Fact]
+    public void PadlocksAndCountsLookAsTheyDid()
+    {
+        var board = new TestBoard("#B1 A1|#C1 A2|D1", "A:6|", "D:3", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
+        var before = Signs();
+        foreach (var move in (Action[])[() => board.Move(0, topic: board.Topic(0)), () => board.Move(-1, board.Dock(2))])
+        {
+            move();
+            board.World.Run(3);
+            Assert.NotEqual(before, Signs());
+            Assert.True(board.Undo());
+            board.World.Run(2);
+            Assert.Equal(before, Signs());
+        }
+
+        string Signs() => string.Join('\n', board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(board.Row.CardsInRow())
+            .Select(card => $"{TestBoard.Show([card])} {card.Padlock?.Position} "
+                + string.Join(' ', card.Effect.CardRenderP.All<Label>().Select(label => label.Text))));
+    }
+
     /// <summary>A key under the first run, its lock elsewhere, and ice over the last topic dock.</summary>
     static void Lock(CurrenStateGame save)
     {

@@ -104,6 +104,7 @@ public sealed partial class CommadGoBack
         card.Dock = null;
         Row.PutBack(card);
         card.SetParent(Row.ListCardready[Row.IndexOfReady(card)]);
+        card.Effect.ShowCount(0, card.NumberCardTopic);
         return Row.ShowRow;
     }
 
@@ -166,6 +167,7 @@ public sealed partial class CommadGoBack
         }
         if (action.ActionSource == ActionType.TriggerLock)
             card.ConfigLockKey(TypeMode.Lock, action.TypeMode, action.NumberLock, Math.Max(action.NumberLock, card.InfoMode.MaxNumberLockKey));
+        card.ChangeSizeLock(card == card.Dock!.TopCard, false);
         card.Cover();
         if (card.Effect.StateFace) flips.Add(card);
     }
