@@ -11,13 +11,13 @@ public sealed partial class PauseUI
     readonly StreakBoxes m_Streaks;
     readonly TextButton m_Yes;
 
-    public PauseUI() : base("Pause", 880, 1052)
+    public PauseUI() : base("Pause", 880, 500 + SwitchList.FullHeight)
     {
-        Sheet.Add(new SwitchList(552)).At(70, 120);
-        m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 692, 112);
-        var backs = AddButton(Hue.Plum, "CardBacks", 450, 692, 112);
-        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 842, 144);
-        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 842, 144);
+        Sheet.Add(new SwitchList()).At(70, 120);
+        m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 0, 112);
+        var backs = AddButton(Hue.Plum, "CardBacks", 450, 0, 112);
+        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 150, 144);
+        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 150, 144);
 
         m_Confirm = Add(new PopupFrame("", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
@@ -33,5 +33,5 @@ public sealed partial class PauseUI
     }
 
     TextButton AddButton(Hue hue, string key, float x, float y, float height) =>
-        Sheet.Add(new TextButton(hue, key, 360, height)).At(x, y);
+        Sheet.Add(new TextButton(hue, key, 360, height)).At(x, 140 + SwitchList.FullHeight + y);
 }

@@ -3,6 +3,8 @@ namespace Marrowick;
 /// <summary>The player's switches, for the settings and the pause: each is stored and obeyed at once.</summary>
 public class SwitchList : Rect
 {
+    public const float RowHeight = 104;
+
     const float c_Gap = 16;
 
     static readonly (string Picture, string Name, Func<bool> IsOn, Action<bool> Store)[] s_All =
@@ -17,19 +19,26 @@ public class SwitchList : Rect
 
     readonly List<(Switch Switch, Func<bool> IsOn)> m_Rows = [];
 
-    /// <param name="height">Of all rows together: the more there are, the lower they get.</param>
-    public SwitchList(float height) : base(740, height)
+    public SwitchList() : base(740, FullHeight)
     {
-        var (vibrates, reminds) = (AudioControler.Ins.Vibration != null, Services.Current.Notifications.IsAllowed);
-        var rows = s_All.Where(row => row.Name switch { "Vibration" => vibrates, "Reminders" => reminds, _ => true }).ToList();
-        foreach (var (picture, name, isOn, store) in rows) AddRow(picture, name, isOn, store, height / rows.Count - c_Gap);
+        foreach (var (picture, name, isOn, store) in Rows) AddRow(picture, name, isOn, store);
     }
 
-    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> store, float height)
+    /// <summary>Of all rows that this computer has, with the gap below each.</summary>
+    public static float FullHeight => Rows.Count() * (RowHeight + c_Gap);
+
+    static IEnumerable<(string Picture, string Name, Func<bool> IsOn, Action<bool> Store)> Rows => s_All.Where(static row => row.Name switch
     {
-        var row = Add(new Image(new ListRow(), Width, height)).At(0, m_Rows.Count * (height + c_Gap));
+        "Vibration" => AudioControler.Ins.Vibration != null,
+        "Reminders" => Services.Current.Notifications.IsAllowed,
+        _ => true,
+    });
+
+    void AddRow(string picture, string name, Func<bool> isOn, Action<bool> store)
+    {
+        var row = Add(new Image(new ListRow(), Width, RowHeight)).At(0, m_Rows.Count * (RowHeight + c_Gap));
         row.Add(new Image(new Picture(picture), 76, 76)).Position = new Vector2(68 - Width / 2, 2);
-        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, height - 20)
+        row.Add(new Label(Letters.OnCream(Letters.Row), "", Width - 350, RowHeight - 20)
         {
             Align = Align.Left, Wrap = true, LineSpacing = .95f, Position = new Vector2(-40, 2),
         }).Say(name);
