@@ -212,10 +212,13 @@ public class ResultTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
-    [Fact]
-    public void TheBackKeyLeavesTheQuestionBeforeAReplay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheBackKeyLeavesTheQuestionBeforeAReplay(bool withoutLimit)
     {
         Purse.Heart = 5;
+        if (withoutLimit) Purse.ActivateInfinityHeartReal(600);
         var pause = UIManager.Ins.OpenUI<PauseUI>();
         World.Run(.6f);
         World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
@@ -223,7 +226,7 @@ public class ResultTests
         Assert.False(pause.Find<PopupFrame>()!.Active);
         World.Keys.PressBack();
         World.Run(.6f);
-        Assert.False(pause.Active);
+        Assert.Equal((false, 10), (pause.Active, m_Board.Level.Counts.MoveUse));
     }
 
     [Fact]
