@@ -122,10 +122,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
     void Move(string from, string to)
     {
         foreach (var key in device.Keys.Where(key => key.StartsWith(from, StringComparison.Ordinal) && key != c_Owner).ToArray())
-        {
-            device.Set(to + key[from.Length..], device.GetString(key));
-            device.Delete(key);
-        }
+            device.Move(key, to + key[from.Length..]);
     }
 
     public IReadOnlyDictionary<string, object>? Snapshot() => m_Cloud;

@@ -7,7 +7,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     const int c_Evergreen = 101;
 
     /// <summary>How often a level, by its number, was lost or begun again.</summary>
-    static readonly SavedFamily<int> s_Retries = new("*retry") { StaysHere = true };
+    static readonly SavedFamily<int> s_Retries = new("*retry") { WaitsForPlayer = true };
 
     /// <summary>Earlier versions taught locks on their own.</summary>
     static readonly Saved<bool> s_KnowsLocks = new("TutorialModeLockkey");

@@ -65,4 +65,6 @@ public static class CloudSaveKeyConst
     public static bool IsMetaOrLocalOnlyKey(string? key) => string.IsNullOrEmpty(key) || Find(key) is { StaysHere: true };
 
     public static bool LeavesWithPlayer(string key) => Find(key) is { LeavesWithPlayer: true };
+
+    public static bool WaitsForPlayer(string key) => Find(key) is { WaitsForPlayer: true };
 }

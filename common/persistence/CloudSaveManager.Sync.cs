@@ -153,14 +153,10 @@ public partial class CloudSaveManager
     /// <summary>The level that one player has begun is not for the other to go on with, and its board with all that was paid there isn't lost.</summary>
     static void ChangePlaces(string leaving, string coming)
     {
-        foreach (var own in CloudSaveKeyConst.All.OfType<Saved<string>>().Where(static key => key.WaitsForPlayer))
-        {
-            var (left, found) = (s_Waiting[$"{leaving}_{own.Key}"], s_Waiting[$"{coming}_{own.Key}"]);
-            if (own.Exists) left.Value = own.Value;
-            own.Forget();
-            if (found.Exists) own.Value = found.Value;
-            found.Forget();
-        }
+        var (left, found) = (s_Waiting[leaving + "_"].Key, s_Waiting[coming + "_"].Key);
+        foreach (var key in Prefs.Keys.Where(CloudSaveKeyConst.WaitsForPlayer).ToList()) Prefs.Move(key, left + key);
+        foreach (var key in Prefs.Keys.Where(key => key.StartsWith(found, StringComparison.Ordinal)).Select(key => key[found.Length..]).ToList())
+            if (CloudSaveKeyConst.WaitsForPlayer(key)) Prefs.Move(found + key, key);
     }
 
     void OnSynchronizeComplete(bool isDone)

@@ -127,6 +127,14 @@ public sealed class Preferences : IDisposable
         Land();
     }
 
+    /// <summary>It stands under another key from now on, if there is something.</summary>
+    public void Move(string from, string to)
+    {
+        if (!m_Values.TryGetValue(from, out var value)) return;
+        Put(to, value);
+        Delete(from);
+    }
+
     public void DeleteAll()
     {
         m_Unsaved.UnionWith(m_Values.Keys);

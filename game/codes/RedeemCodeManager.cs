@@ -13,7 +13,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     const int c_FirstRandomLevel = 100;
 
     /// <summary>The code that is being used up, until its parcel is booked; behind a slash a mark of this very use.</summary>
-    static readonly Saved<string> s_InUse = new("RedeemCode_InUse") { LeavesWithPlayer = true };
+    static readonly Saved<string> s_InUse = new("RedeemCode_InUse") { WaitsForPlayer = true };
 
     /// <summary>The game may have ended between the use of a code and its parcel. Without a network that waits for the next start.</summary>
     public async void TakeLeftParcel()

@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>An entry on a board of simulated players, saved under the names of its fields.</summary>
 public class BotData : PlayerEntry
 {
+    /// <summary>Those of a board as the player knows them, by its name.</summary>
+    public static readonly SavedFamily<string> Known = new("*_BotsLocal") { WaitsForPlayer = true };
+
     public string UserId = "";
 
     // How many in a hundred levels have brought them what the profile card shows

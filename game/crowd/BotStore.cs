@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Keeps the simulated players of a board as the player knows them, on this device alone.</summary>
 public sealed class BotStore<T>(string board) where T : BotData, new()
 {
-    readonly Saved<string> m_Bots = new(board + "_BotsLocal") { StaysHere = true };
+    readonly Saved<string> m_Bots = BotData.Known[board];
     readonly Saved<bool> m_IsClean = new(board + "_BotsCloudCleanupDone") { StaysHere = true };
 
     static CloudSaveManager Cloud => CloudSaveManager.Ins;

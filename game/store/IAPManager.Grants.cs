@@ -9,7 +9,7 @@ public partial class IAPManager
     static readonly Saved<string> s_ClaimedFirstBuys = new("FirstBuySaleClaimedProductIds");
 
     /// <summary>Products that bring moves when they arrive, even after the end of the game: each as often as it was asked for.</summary>
-    static readonly Saved<string> s_MovesWith = new("IAP_MovesWith") { StaysHere = true };
+    static readonly Saved<string> s_MovesWith = new("IAP_MovesWith") { WaitsForPlayer = true };
 
     /// <summary>The last known ones serve where the store can't be reached.</summary>
     static readonly SavedFamily<string> s_Price = new("IAP_Price*") { StaysHere = true };

@@ -90,19 +90,28 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((31, 740), (game.Level, game.Coins));
     }
 
+    /// <summary>A level in progress, the parcel of a code, the rivals of the day; how often a level was lost, and that the player was asked for a name.</summary>
     [Fact]
-    public void ALevelInProgressWaitsForWhoBeganIt()
+    public void WhatStaysOnTheDeviceWaitsForWhoLeftIt()
     {
-        const string board = "STATE_GAME_JSON";
+        string[] texts = ["STATE_GAME_JSON", "RedeemCode_InUse", "ArenaRace_BotsLocal"], numbers = ["12retry", "IsShowEditProfilePopup"];
         var game = AtHome(30);
-        game.World.Prefs.Set(board, "that of ana");
+        var prefs = game.World.Prefs;
+        Leave("ana", 3);
         game.SignIn("ben");
-        Assert.False(game.World.Prefs.Has(board));
-        game.World.Prefs.Set(board, "that of ben");
-        foreach (var player in (string[])["ana", "ben", "ana"])
+        Assert.DoesNotContain(texts.Concat(numbers), prefs.Has);
+        Leave("ben", 5);
+        foreach (var (player, number) in new[] { ("ana", 3), ("ben", 5), ("ana", 3) })
         {
             game.SignIn(player);
-            Assert.Equal("that of " + player, game.World.Prefs.GetString(board));
+            Assert.All(texts, key => Assert.Equal("that of " + player, prefs.GetString(key)));
+            Assert.All(numbers, key => Assert.Equal(number, prefs.GetInt(key)));
+        }
+
+        void Leave(string player, int number)
+        {
+            foreach (var key in texts) prefs.Set(key, "that of " + player);
+            foreach (var key in numbers) prefs.Set(key, number);
         }
     }
 

@@ -3,8 +3,8 @@ namespace Marrowick;
 /// <summary>How long the player has been playing the level, in real seconds, pauses left out.</summary>
 public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 {
-    static readonly Saved<float> s_Elapsed = new("Timer_Main_Elapsed") { StaysHere = true };
-    static readonly Saved<bool> s_Running = new("Timer_Main_Running") { StaysHere = true };
+    static readonly Saved<float> s_Elapsed = new("Timer_Main_Elapsed") { WaitsForPlayer = true };
+    static readonly Saved<bool> s_Running = new("Timer_Main_Running") { WaitsForPlayer = true };
 
     double m_StartTime;
     float m_Elapsed;

@@ -16,7 +16,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>Avatars, frames, tokens, and styles of the name.</summary>
     static readonly SavedFamily<bool> s_Owned = new("Have*"), s_OwnedFonts = new("HaveUserNameFont*");
 
-    static readonly Saved<int> s_AskedForName = new("IsShowEditProfilePopup") { StaysHere = true };
+    static readonly Saved<int> s_AskedForName = new("IsShowEditProfilePopup") { WaitsForPlayer = true };
 
     static readonly Saved<int> s_FirstTries = new("ProfileNumberFirtTryWin"), s_CardStreak = new("ProfileZeltoStreakWins");
     static readonly Saved<int> s_SkyStreak = new("ProfilePropellerMaxStreak"), s_Albums = new("ProfileZeltoAlbuml");
