@@ -14,7 +14,7 @@ public sealed class StartOptions
     /// <summary>--cloud DIR: what devices share. Two games with different data and the same cloud are two devices of one player.</summary>
     public string Cloud { get; private set; } = "";
 
-    /// <summary>--user NAME: who is signed in to the cloud.</summary>
+    /// <summary>--user NAME: who plays, and is signed in to the cloud.</summary>
     public string User { get; private set; } = "player";
 
     /// <summary>--trouble NoFill,Offline: services that fail, see <see cref="Platform.Trouble"/>.</summary>
@@ -69,7 +69,7 @@ public sealed class StartOptions
 
           --data DIR       keeps the progress there
           --cloud DIR      what two games with different data share, as two devices of one player
-          --user NAME      who is signed in to the cloud
+          --user NAME      who plays: each name has a progress of its own
           --trouble KINDS  services that fail: {string.Join(", ", Enum.GetNames<Trouble>().Skip(1))}
           --events on      tells here what happens in the game
           --link URL       opens the game as a link does
