@@ -32,8 +32,8 @@ catch (ArgumentException fault)
 }
 catch (IOException fault)
 {
+    Console.Error.WriteLine(fault.Message); // also to who started it as another player, and sees the game of the first one come forward
     if (Doorbell.Ring(options.Data)) return 0;
-    Console.Error.WriteLine(fault.Message);
     Window.Say(name, fault.Message);
     return 1;
 }
