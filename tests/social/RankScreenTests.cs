@@ -32,6 +32,20 @@ public class RankScreenTests
             }
     }
 
+    /// <summary>As on every other screen: the bar of tabs lies behind them, too.</summary>
+    [Fact]
+    public void RulesAreReadBeforeThePlayerGoesElsewhere()
+    {
+        var world = Open(static () => { }).World;
+        world.Tap(Page.All<SlabButton>().First(static button => button is { Active: true, Width: 108 }));
+        world.Run(2);
+        world.Tap(HomeTab.Ins.All<TabContainer>().First(static tab => tab.Page == TabPage.Home));
+        Assert.Equal((TabPage.Rank, UIManager.Ins.GetUI<WeekRulesUI>()), (HomeTab.Ins.Current, UIManager.Ins.BackTopUI));
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.Equal((TabPage.Rank, Page), (HomeTab.Ins.Current, UIManager.Ins.BackTopUI));
+    }
+
     [Fact]
     public void AWeekThatIsSwitchedOffLeavesTheMonthOpen()
     {

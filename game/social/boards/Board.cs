@@ -4,14 +4,11 @@ namespace Marrowick;
 public abstract class Board : Rect
 {
     /// <param name="left">Until the board begins anew.</param>
-    protected Board(Func<TimeSpan> left, InfoPanel rules)
+    protected Board(Func<TimeSpan> left)
     {
-        Rules = rules;
         Clock = new EventClock(left, 238);
         Stretch();
     }
-
-    public InfoPanel Rules { get; }
 
     protected EventClock Clock { get; }
 

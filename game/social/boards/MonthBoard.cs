@@ -22,8 +22,7 @@ public sealed class MonthBoard : Board
     readonly WaitingLabel m_Waiting;
     Routine? m_Loading;
 
-    public MonthBoard() : base(static () => LeaderboardManager.Left, new InfoPanel("Rank_MonthTitle", (new Picture("star"), "Rank_MonthRule1"),
-        (new Picture("globe-with-meridians"), "Rank_MonthRule2"), (new Picture("trophy"), "Rank_MonthRule3")))
+    public MonthBoard() : base(static () => LeaderboardManager.Left)
     {
         Add(new Image(new FestivalStage(), 0, 0)).Stretch();
         var head = new Rect(World.Width, c_Head);

@@ -16,7 +16,8 @@ public class RankUI : MarketPage
         m_Info.SetListener(() =>
         {
             AudioControler.Ins.PlayAudio(AudioControler.RaceStreakTutorial, .6f);
-            Current.Rules.Open();
+            if (Current is MonthBoard) UIManager.Ins.OpenUI<MonthRulesUI>();
+            else UIManager.Ins.OpenUI<WeekRulesUI>();
         });
         m_Locked = Add(new Rect { Touch = true }.Stretch());
         m_Locked.Add(new Image(new Halo("#FFF6B0", .8f), 1000, 1000) { Position = new Vector2(0, 310) });
@@ -25,7 +26,6 @@ public class RankUI : MarketPage
         { Position = new Vector2(0, -270) });
         m_Tabs = Add(new TabPair("Rank_Week", "Rank_Month")).At(230, 16);
         m_Tabs.Changed += ShowBoard;
-        foreach (var board in m_Boards) Add(board.Rules);
     }
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
@@ -46,15 +46,8 @@ public class RankUI : MarketPage
     {
         m_Tabs.SetActive(IsOpen);
         m_Tabs.Right = IsOpen && !Week.IsFeatureUnlocked();
-        foreach (var board in m_Boards) board.Rules.SetActive(false);
         ShowBoard();
         if (IsOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
-    }
-
-    public override void BackKey()
-    {
-        if (Current.Rules.Active) Current.Rules.Frame.CloseButton.Click();
-        else base.BackKey();
     }
 
     void ShowBoard()

@@ -12,10 +12,7 @@ public sealed class WeekBoard : Board
     bool m_IsOver;
 
     /// <param name="goneOn">What follows the end of a week, in place of the new one.</param>
-    public WeekBoard(Action? goneOn = null) : base(
-        static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now,
-        new InfoPanel("Rank_WeekTitle",
-            (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3")))
+    public WeekBoard(Action? goneOn = null) : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now)
     {
         m_GoneOn = goneOn ?? BeginWeek;
         Add(new Image(new LanternMarket(760), 0, 0)).Stretch();

@@ -1,0 +1,5 @@
+namespace Marrowick;
+
+/// <summary>How the board of the week works.</summary>
+public sealed class WeekRulesUI() : InfoUI("Rank_WeekTitle",
+    (new Picture("star"), "Rank_WeekRule1"), (new Picture("alarm-clock"), "Rank_WeekRule2"), (new ChestIcon(), "Rank_WeekRule3"));
