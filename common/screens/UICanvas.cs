@@ -84,6 +84,10 @@ public abstract class UICanvas : Rect
         else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
     }
 
+    /// <summary>The way out of a screen that fills the window, in the same corner of all of them.</summary>
+    /// <param name="part">Of the screen, if the cross belongs to that.</param>
+    protected SlabButton AddCross(Rect? part = null) => (part ?? this).Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+
     /// <summary>
     /// For answers that may come late, such as that of a film or the store: once this screen has closed, opened again or not, only the purse shows
     /// what they have brought.

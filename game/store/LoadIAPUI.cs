@@ -18,7 +18,7 @@ public sealed class LoadIAPUI : FadingUI
         Add(new Dimmer());
         m_Coin = Add(new Image(new CoinIcon(), 240, 240) { Position = new Vector2(0, 60) });
         Add(new Label(Letters.OnScene(Letters.Row), "", 900) { Position = new Vector2(0, -150) }).Say("Store_Opening");
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
         m_Close.SetListener(() => Close(c_FadeTime));
     }
 

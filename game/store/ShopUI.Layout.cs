@@ -46,7 +46,7 @@ public partial class ShopUI
         m_List.Content.Add(new NoChargeNote());
 
         Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem)).At(0, 0);
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 24);
+        m_Close = AddCross();
         m_Close.SetListener(Leave);
     }
 

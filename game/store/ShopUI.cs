@@ -55,7 +55,7 @@ public partial class ShopUI : MarketPage
 
     public override void BackKey()
     {
-        if (m_Close.Active) Leave();
+        if (m_Close.Active) m_Close.Click();
         else base.BackKey();
     }
 

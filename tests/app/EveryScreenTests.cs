@@ -107,6 +107,25 @@ public class EveryScreenTests
         }
     }
 
+    /// <summary>Seen best in a tall window, where what is as high as usual ends before the edge.</summary>
+    [Fact]
+    public void TheCrossStandsInTheSameCornerOfAllScreensThatFillTheWindow()
+    {
+        var world = Home(62);
+        world.Fit(1080, 2340);
+        var places = new Dictionary<string, Vector2>();
+        foreach (var name in Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas))).Select(type => type.Name))
+        {
+            var screen = Open(name);
+            if (screen.CoversAll || screen is MarketPage) // that of a sheet or a card is smaller or larger
+                foreach (var cross in screen.All<SlabButton>().Where(static button => button is { clickSFX: AudioControler.CloseUI, Width: 108 }))
+                    places[name] = cross.WorldPosition;
+            screen.CloseDirectly();
+        }
+        Assert.True(places.Count > 15);
+        Assert.Equal([], places.Where(place => place.Value != new Vector2(456, 2340 / 2 - 94)));
+    }
+
     public static TheoryData<string> ScreensWithoutPurse =>
         [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name), nameof(RankUI), nameof(CollectionUI)];
 

@@ -26,7 +26,7 @@ public abstract class EventScreen : FadingUI
     protected EventScreen(Func<TimeSpan> left, InfoPanel? rules)
     {
         Place = Add(new Rect { Touch = true }.Stretch());
-        CloseButton = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        CloseButton = AddCross();
         CloseButton.SetListener(() => Close(c_FadeTime));
         Clock = Add(new EventClock(left)).At(46, 214);
         m_Tips = Add(new Tips());

@@ -27,7 +27,7 @@ public sealed partial class SpinUI
         m_Left.Add(new Image(new Ticket(), 96, 96) { Position = new Vector2(-56, 0), Rotation = 10 });
         m_LeftText = m_Left.Add(new Label(Letters.OnScene(50), "", 120) { Position = new Vector2(42, -2) });
         m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new FilmIcon())).At(240, 1640);
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
     }
 
     static void Place(Rect fair, Look look, float size) => fair.Add(new Image(look, size, size)).At(c_X - size / 2, c_Y - size / 2);

@@ -29,7 +29,7 @@ public sealed class NewFrameUI : FadingUI
         m_Name = m_Scene.Add(new Label(Letters.Prize(120), "", 900) { Position = new Vector2(0, -286) });
         m_Reason = m_Scene.Add(new Label(Letters.OnScene(50), "", 900, 130) { Position = new Vector2(0, -420), Wrap = true });
         m_Wear = m_Scene.Add(new TextButton(Hue.Leaf, "Frame_Wear", 620, 176) { Position = new Vector2(0, -648) });
-        m_Close = m_Scene.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108) { Position = new Vector2(456, 866) });
+        m_Close = AddCross(m_Scene);
         m_Portrait = Add(new Image(null, 420, 420));
         m_Wear.SetListener(Wear);
         m_Close.SetListener(() => Close(c_FadeTime));

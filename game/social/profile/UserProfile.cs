@@ -16,7 +16,7 @@ public sealed class UserProfile : FadingUI
         m_Page = Add(new Rect(World.Width, 1920));
         m_Facts = m_Page.Add(new ProfileFacts());
         m_Editor = m_Page.Add(new ProfileEditor());
-        m_Close = m_Page.Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
         m_Close.SetListener(Leave);
         m_Facts.Change.SetListener(() => Turn(toEditor: true));
     }

@@ -21,7 +21,7 @@ public sealed class CheatUI : FadingUI
         Add(new Label(Letters.OnScene(Letters.Ribbon), "N =", 150, 100)).At(60, 50);
         Add(new Image(new Well(), 420, 110)).At(220, 45);
         m_Number = Add(new TextInput(Letters.OnCream(Letters.Row), 380, 100) { Align = Align.Center, MaxLength = 9, Text = "1" }).At(240, 50);
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
         m_Close.SetListener(() => Close(c_FadeTime));
     }
 

@@ -22,7 +22,7 @@ public sealed class CollectionVaultUI : FadingUI
         m_Door = Add(new Image(new StarDoor(), 380, 380)).At(350, 46);
         Add(new TitleRibbon(Hue.Plum, "Vault", 560, 140)).At(260, 372);
         m_Stars = Add(new Counter(new StarIcon(), 250, 84));
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
         m_Close.SetListener(() => Close(c_FadeTime));
         m_Tips = new Tips();
         m_Chests = [.. Enum.GetValues<CollectionVaultTier>().Select((tier, i) =>

@@ -37,7 +37,7 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         m_Hint = Add(new Label(Letters.OnScene(56), "", 900).Say("TapToContinue"));
         m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 240);
         m_Hint.Breathe(.05f);
-        m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
+        m_Close = AddCross();
         m_Close.SetListener(Keep);
     }
 
