@@ -51,24 +51,29 @@ public class ArenaRaceTests
         Assert.True(Race.NeedShowTutorial);
     }
 
-    /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began.</summary>
-    [Fact]
-    public void AFlightToAnotherTimeZoneChangesNoRace()
+    /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began: after a whole day for all.</summary>
+    [Theory]
+    [InlineData(-6)]
+    [InlineData(6)]
+    public void AFlightToAnotherTimeZoneChangesNoRace(int hours)
     {
+        Game("2026-03-11 02:00").Play("IWWW +22h");
+        var atHome = Board();
         var game = Game("2026-03-11 02:00");
         game.Play("IWWW");
         var (names, saved) = (Names(), new Saved<string>("ArenaRace_DayEventStart"));
         var start = DateTimeOffset.Parse(saved.Value, CultureInfo.InvariantCulture);
-        var hours = start.Offset > TimeSpan.Zero ? -6 : 6;
-        saved.Value = new DateTimeOffset(start.DateTime, start.Offset + TimeSpan.FromHours(hours)).ToString("o", CultureInfo.InvariantCulture);
+        var zone = TimeSpan.FromHours(Math.Clamp(start.Offset.TotalHours + hours, -14, 14));
+        saved.Value = new DateTimeOffset(start.DateTime, zone).ToString("o", CultureInfo.InvariantCulture);
         game.Play("+10h R");
         Assert.Equal((names, "6"), (Names(), State));
         game.Play("+11h");
         Assert.Equal("6", State);
         game.Play("+1h");
-        Assert.Equal("6!", State);
+        Assert.Equal(("6!", atHome), (State, Board()));
 
         static string Names() => string.Join(", ", Race.GetTop().Select(static entry => entry.DisplayName).Order());
+        static string Board() => string.Join(", ", Race.GetTop().Select(static entry => entry.Score));
     }
 
     /// <summary>A mistake is named, and the race goes on without it.</summary>

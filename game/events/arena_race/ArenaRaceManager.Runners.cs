@@ -68,7 +68,8 @@ public sealed partial class ArenaRaceManager
         TryRefreshEvent();
         if (m_Day != null)
         {
-            var minutes = MathF.Min((float)((SeverTime.Now - s_Start.Value)?.TotalMinutes ?? 0) + s_Boost.Value, m_Day.Length);
+            // By the same clock as the day's end: in another time zone that may come early, but not before the others have raced all day
+            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + s_Boost.Value, m_Day.Length);
             foreach (var bot in m_Bots)
             {
                 var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
