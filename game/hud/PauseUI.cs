@@ -60,7 +60,7 @@ public sealed partial class PauseUI : PopupUI
 
     // Once more from the start
 
-    /// <summary>Asks for this try, then for a streak that would fall. Where no heart is at stake one question is enough.</summary>
+    /// <summary>Asks for the heart, then for a streak that would fall. Without limit on hearts the first page is left out.</summary>
     void OnReplayClick()
     {
         if (!CurrencyManager.Ins.HasHeart)
@@ -69,14 +69,15 @@ public sealed partial class PauseUI : PopupUI
             return;
         }
         var losses = StreakLosses.Now();
-        if (losses.Any && CurrencyManager.Ins.IsUnlimited)
+        Action next = losses.Any ? () => ConfirmStreak(losses) : OnReplay;
+        if (CurrencyManager.Ins.IsUnlimited)
         {
-            ConfirmStreak(losses);
+            next();
             return;
         }
         Ask("Replay");
         m_Loss.ShowTry();
-        m_Yes.SetListener(losses.Any ? () => ConfirmStreak(losses) : OnReplay);
+        m_Yes.SetListener(next);
     }
 
     void Ask(string title)
