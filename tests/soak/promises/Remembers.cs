@@ -35,10 +35,14 @@ sealed partial class Remembers : Promise
 
     static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when)
     {
-        var different = known.ConvertAll(look => look.Where(then => now.GetValueOrDefault(then.Key) != then.Value).ToList()).MinBy(static list => list.Count)!;
+        var different = known.ConvertAll(look => look.Where(then => IsBroken(then.Key, then.Value)).ToList()).MinBy(static list => list.Count)!;
         if (different.Count > 0)
             throw new Finding($"{different[0].Key} is another one {when}",
                 string.Join(", ", different.Select(then => $"{then.Key} \"{now.GetValueOrDefault(then.Key)}\", not \"{then.Value}\"")));
+
+        // An event that one device hasn't begun goes on as it stands on the other
+        bool IsBroken(string key, string then) => now.GetValueOrDefault(key) is var shown && shown != then
+            && !(then.EndsWith(' ') && known.Exists(look => look.GetValueOrDefault(key) == shown));
     }
 
     static Dictionary<string, string> Look() => new(Sitting.Buttons.Select(static button =>
