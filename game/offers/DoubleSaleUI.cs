@@ -11,8 +11,8 @@ public sealed partial class DoubleSaleUI : EventScreen
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
 
     /// <summary>It is the player's at once, wherever they are.</summary>
-    public static void ClaimFree() =>
-        PrizeUI.Show(Sale.GrantDoubleSaleFreeReward(), "DoubleSale_Gift", Spotlight.Rose, new ChestIcon(), voice: AudioControler.GiftReward);
+    public static void ClaimFree() => PrizeUI.Show(Sale.GrantDoubleSaleFreeReward(), "DoubleSale_Gift", Spotlight.Rose,
+        new GiftBox(Hue.Leaf, Hue.Gold), voice: AudioControler.GiftReward);
 
     protected override void OnCreated()
     {

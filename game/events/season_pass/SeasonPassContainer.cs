@@ -28,6 +28,9 @@ public sealed class SeasonPassContainer : BaseButton
     public SeasonPassType Track { get; }
     public IReadOnlyList<Reward> Prizes { get; }
 
+    /// <summary>Of the chest for several prizes.</summary>
+    public ChestIcon.Metal Metal => IsPremium ? ChestIcon.Metal.Gold : ChestIcon.Metal.Silver;
+
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     bool IsPremium => Track == SeasonPassType.Premium;
@@ -53,7 +56,7 @@ public sealed class SeasonPassContainer : BaseButton
 
     void ShowChest(bool isOpen, bool isReady)
     {
-        m_Picture.Look = new ChestIcon(IsPremium ? ChestIcon.Metal.Gold : ChestIcon.Metal.Silver, isOpen);
+        m_Picture.Look = new ChestIcon(Metal, isOpen);
         m_Picture.Size = new Vector2(168);
         m_Picture.At(isReady ? 30 : 127, -14);
     }

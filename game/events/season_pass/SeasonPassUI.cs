@@ -165,7 +165,7 @@ public sealed partial class SeasonPassUI : EventScreen
         }
         else
         {
-            var chest = new ChestIcon { Crest = Month.Token };
+            var chest = new ChestIcon(prize.Metal) { Crest = Month.Token };
             PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(Month), chest, voice: AudioControler.SeasonPassChestRewardClaim);
         }
     }
