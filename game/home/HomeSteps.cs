@@ -98,7 +98,7 @@ static class HomeSteps
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
         End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
-            followed: 1), // a chest, maybe with a pack
+            followed: 2), // a chest, maybe with a pack
         End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb, followed: 1), // the next one
     ];
 
