@@ -20,6 +20,7 @@ sealed class PaysOnce : Promise
         {
             var (one, other) = (life.TakeAll(life.Saved, i), life.TakeAll(snapshot.Saved, i));
             if (!one.IsDone || !other.IsDone || Signs(one.Last) != Signs(other.Last)) return; // something still waits for one of them
+            if (DayOf(one.Last) != life.Now.Date || DayOf(other.Last) != life.Now.Date) return; // midnight came before the gifts of one of them
             left.Add(Sum(life.Receipts.Paid, one.Paid));
             died.Add(Sum(snapshot.Paid, other.Paid));
             if (Differs() is not { } what) return;
@@ -33,6 +34,8 @@ sealed class PaysOnce : Promise
             !what.EndsWith(c_Drawn) && left.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1 && died.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1
             && left[0].GetValueOrDefault(what) != died[0].GetValueOrDefault(what));
     }
+
+    static DateTime DayOf(Sitting home) => home.World.Clock.Now.Date;
 
     static string Signs(Sitting home)
     {
