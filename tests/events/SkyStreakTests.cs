@@ -28,6 +28,7 @@ public class SkyStreakTests
     [InlineData("WWWW +1d R +20d R G", "0/0 0 1")]
     [InlineData("WWWW +1d W", "4/4 0 0")]
     [InlineData("+1d R S +7d +5h R", "0/0 0 6.79")]
+    [InlineData("+1d R S +14d R", "0/0 0 7")]
     [InlineData("W +900d R G -900d R W", "1/1 0 1")]
     [InlineData("W +900d R G -900d", "0/0 0 0")] // the clock is put right while the game runs
     public void DaysOfWinsAndLosses(string days, string shown)

@@ -36,10 +36,9 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     /// </summary>
     public bool Next()
     {
-        var old = m_Start.Value;
+        var old = m_Start.Value?.Date; // where summer time begins at midnight, it was one o'clock
         var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
-        // Where summer time begins at midnight, the old ones had begun at one
-        var next = ((old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length).Date;
+        var next = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
         if (!m_Begun.Begin(next)) return false;
         if (old != null) Wait(true);
         return true;
