@@ -17,7 +17,8 @@ sealed partial class Remembers : Promise
         var known = life.Devices.ConvertAll(device => device.Seen.FindAll(seen => IsFresh(seen.At)));
         if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0
             && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
-            Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device");
+            Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device",
+                [.. look.Keys.Where(key => life.Devices.Exists(device => device.Seen.TrueForAll(seen => !HasNotice(seen.Look, key))))]);
         if (life.IsOffline) life.Twin(isOffline: false); // its home is looked at: some things ask for a network
         else m_ToldAt = life.Now;
         life.Devices[0].Seen.Add((life.Now, Look()));
@@ -33,17 +34,19 @@ sealed partial class Remembers : Promise
         bool IsFresh(DateTime then) => (life.Now - then).Duration() < s_Fresh;
     }
 
-    static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when)
+    /// <param name="begunOnOne">Events that have never had anything to tell on one of the devices go on as they stand on the other.</param>
+    static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when, params string[] begunOnOne)
     {
         var different = known.ConvertAll(look => look.Where(then => IsBroken(then.Key, then.Value)).ToList()).MinBy(static list => list.Count)!;
         if (different.Count > 0)
             throw new Finding($"{different[0].Key} is another one {when}",
                 string.Join(", ", different.Select(then => $"{then.Key} \"{now.GetValueOrDefault(then.Key)}\", not \"{then.Value}\"")));
 
-        // An event that one device hasn't begun goes on as it stands on the other
         bool IsBroken(string key, string then) => now.GetValueOrDefault(key) is var shown && shown != then
-            && !(then.EndsWith(' ') && known.Exists(look => look.GetValueOrDefault(key) == shown));
+            && !(begunOnOne.Contains(key) && known.Exists(look => look.GetValueOrDefault(key) == shown));
     }
+
+    static bool HasNotice(Dictionary<string, string> look, string key) => look.TryGetValue(key, out var shown) && !shown.EndsWith(' ');
 
     static Dictionary<string, string> Look() => new(Sitting.Buttons.Select(static button =>
         new KeyValuePair<string, string>(button.GetType().Name, $"{Time().Replace(button.Shown?.Tag ?? "", "a time")} {button.Shown?.Notice}"))) // ranks go on by themselves
