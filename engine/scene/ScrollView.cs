@@ -15,6 +15,9 @@ public class ScrollView : Rect
     /// <summary>Of what the wheel has turned, the part that is still to come after a second.</summary>
     const float c_WheelLag = 1e-9f;
 
+    /// <summary>Units per second that eyes can follow. Anything faster flickers.</summary>
+    const float c_Followed = 1000;
+
     /// <summary>Shadows and badges may stand over a row's box by this much.</summary>
     const float c_Overhang = 40;
 
@@ -67,11 +70,18 @@ public class ScrollView : Rect
     /// <summary>Brings something of the content into the middle, as far as its ends allow.</summary>
     public Tween ScrollTo(Rect row, float seconds)
     {
-        Stop();
         (Content as Layout)?.Rebuild();
         var middle = Content.ToLocal(row.WorldMiddle);
-        var to = Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range);
-        return Tween.To(() => Offset, offset => Offset = offset, to, seconds).Ease(Ease.OutQuart).On(Content);
+        return ScrollTo(Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range), seconds);
+    }
+
+    /// <summary>Glides to this offset. A long way begins close to its end.</summary>
+    public Tween ScrollTo(float offset, float seconds)
+    {
+        Stop();
+        var longest = seconds * c_Followed;
+        Offset = Math.Clamp(Offset, offset - longest, offset + longest);
+        return Tween.To(() => Offset, now => Offset = now, offset, seconds).Ease(Ease.OutQuart).On(Content);
     }
 
     protected internal override bool TakesPress => m_Velocity != 0;

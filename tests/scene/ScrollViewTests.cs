@@ -67,6 +67,16 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
+    /// <summary>To tender eyes, a long way in a short time is a flicker.</summary>
+    [Fact]
+    public void ALongWayIsNoFasterThanEyesCanFollow()
+    {
+        m_List.ScrollTo(m_List.Range, .5f);
+        Assert.InRange(m_List.Offset, m_List.Range - 500, m_List.Range - 400);
+        m_World.Run(.6f);
+        Assert.Equal(m_List.Range, m_List.Offset);
+    }
+
     [Fact]
     public void AFingerTakesTheListOverWhileItScrollsByItself()
     {

@@ -119,11 +119,7 @@ public sealed class JourneyUI : MarketPage
     /// <summary>Of a place's road, from the upper end of the map.</summary>
     float TopOf(int leg) => (m_Legs.Count - 1 - leg) * c_Pitch;
 
-    Tween ScrollTo(float offset)
-    {
-        m_Map.Stop();
-        return Tween.To(() => m_Map.Offset, value => m_Map.Offset = value, offset, c_Scrolling).Ease(Ease.OutQuart).On(m_Map.Content);
-    }
+    Tween ScrollTo(float offset) => m_Map.ScrollTo(offset, c_Scrolling);
 
     /// <summary>Country further down lies over that above it; signs and stones the other way round.</summary>
     void ShowWhatIsNear()

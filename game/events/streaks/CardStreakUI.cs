@@ -48,7 +48,7 @@ public sealed partial class CardStreakUI : EventScreen
     protected override void PointOut()
     {
         m_List.Offset = m_List.Range;
-        m_List.ScrollTo(m_Rows[0], 1.6f);
+        m_List.ScrollTo(m_Rows[0], 5).Ease(Ease.InOutSine);
     }
 
     static string KeyOf(PrizeState state) => state switch

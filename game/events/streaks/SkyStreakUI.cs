@@ -149,6 +149,6 @@ public sealed partial class SkyStreakUI : EventScreen
         yield return .1f;
         ShowContents(m_Rungs.Length - 1);
         yield return new Wait.Until(static () => IsTapped, 1.5f);
-        m_Sky.ScrollTo(m_Rungs[0], 2);
+        m_Sky.ScrollTo(m_Rungs[0], 6).Ease(Ease.InOutSine);
     }
 }

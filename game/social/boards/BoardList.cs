@@ -192,9 +192,5 @@ public class BoardList : Rect
         m_Down.SetActive(false);
     }
 
-    void Jump(float to)
-    {
-        m_List.Stop();
-        Tween.To(() => m_List.Offset, offset => m_List.Offset = offset, to, .35f).Ease(Ease.OutCubic).On(m_List.Content);
-    }
+    void Jump(float to) => m_List.ScrollTo(to, .35f);
 }
