@@ -36,6 +36,10 @@ public sealed class Fill
         SKShader.CreateRadialGradient(new(0, 0), 1, list, places, SKShaderTileMode.Clamp,
             SKMatrix.CreateTranslation(box.MidX, box.MidY).PreConcat(SKMatrix.CreateScale(box.Width / 2, box.Height / 2))));
 
+    /// <summary>Clockwise around the middle of the shape, from its right back to there.</summary>
+    public static Fill Around(params Fill[] colours) => new(Plain([.. colours, colours[0]]), null, (box, list, _) =>
+        SKShader.CreateSweepGradient(new(box.MidX, box.MidY), list));
+
     internal void Apply(SKPaint paint, SKRect box, float alpha)
     {
         var colour = m_Shade == null ? m_Colours[0] : SKColors.White;

@@ -83,4 +83,31 @@ public class LuckySpinTests
         m_World.Run(.5f);
         Assert.False(wheel.Active);
     }
+
+    /// <summary>A spot of it may turn bright and dark three times in a second: more can harm tender eyes.</summary>
+    [Fact]
+    public void TheTurningWheelDoesNotFlicker()
+    {
+        GameManager.Ins.OffAdsReward = true;
+        var wheel = UIManager.Ins.OpenUI<SpinUI>();
+        m_World.Run(1);
+        m_World.Tap(wheel.Find<TextButton>()!);
+        using var picture = new SkiaSharp.SKBitmap(108, 192);
+        using var canvas = new SkiaSharp.SKCanvas(picture);
+        var (turns, last, rises) = (new List<int>(), 0f, false);
+        for (var frame = 0; frame < 270; frame++)
+        {
+            m_World.Step(1 / 60f);
+            m_World.Draw(canvas, 108, 192);
+            var light = Enumerable.Range(0, 64).Average(i => LightOf(picture.GetPixel(26 + i % 8, 87 + i / 8)));
+            if (frame == 0 || light > last == rises) last = light;
+            if (MathF.Abs(light - last) < .1f) continue;
+            (last, rises) = (light, !rises);
+            turns.Add(frame);
+        }
+        Assert.All(turns, first => Assert.InRange(turns.Count(turn => turn >= first && turn < first + 60), 1, 6));
+
+        static float LightOf(SkiaSharp.SKColor spot) =>
+            (.21f * spot.Red * spot.Red + .72f * spot.Green * spot.Green + .07f * spot.Blue * spot.Blue) / (255 * 255);
+    }
 }
