@@ -24,7 +24,7 @@ public abstract class FadingUI : UICanvas
     {
         this.KillTweens();
         Interactable = false;
-        this.FadeTo(0, delayTime).Ease(Ease.InQuad);
+        this.FadeTo(0, delayTime).Ease(Ease.InOutSine);
         base.Close(delayTime);
     }
 }

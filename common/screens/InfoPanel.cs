@@ -39,10 +39,12 @@ public class InfoPanel : Rect
     {
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
         if (Active) Frame.Enter();
+        else Alpha = 0;
         SetActive(true);
         ToFront();
         this.KillTweens();
-        (Alpha, BlocksInput) = (1, true);
+        this.FadeTo(1, FadeTime).Ease(Ease.OutCubic);
+        BlocksInput = true;
         m_Motion = LineByLine(m_Lines).Link(this);
         m_Leaves = false;
         m_Stay?.Kill();
@@ -65,7 +67,7 @@ public class InfoPanel : Rect
         m_Motion?.Kill();
         BlocksInput = false;
         Frame.Leave(FadeTime);
-        this.FadeTo(0, FadeTime).Ease(Ease.InQuad).OnDone(() => SetActive(false));
+        this.FadeTo(0, FadeTime).Ease(Ease.InOutSine).OnDone(() => SetActive(false));
         Closed?.Invoke();
     }
 

@@ -57,7 +57,7 @@ public abstract class PopupUI : UICanvas
         {
             Interactable = false;
             Frame.Leave(delayTime);
-            this.FadeTo(0, delayTime).Ease(Ease.InQuad);
+            this.FadeTo(0, delayTime).Ease(Ease.InOutSine);
         }
         base.Close(delayTime);
     }

@@ -107,6 +107,39 @@ public class EveryScreenTests
         }
     }
 
+    /// <summary>A fade whose first or last picture brings most of the change looks like none.</summary>
+    /// <param name="most">So much of all that changes may come with one picture. What lies in many layers is there sooner.</param>
+    [Theory]
+    [InlineData(nameof(CollectionInfoUI), .25)]
+    [InlineData(nameof(SettingUI), .25)]
+    [InlineData(nameof(IAP3SaleUI), .35)]
+    public void NoSinglePictureBringsOrTakesAScreen(string name, double most)
+    {
+        var world = Home(62);
+        using var surface = SKSurface.Create(new SKImageInfo(108, 192));
+        var screen = Open(name);
+        Assert.InRange(LargestStep(), 0, most);
+        world.Run(3);
+        screen.BackKey();
+        Assert.InRange(LargestStep(), 0, .2);
+
+        // As a share of all that changes
+        double LargestStep()
+        {
+            var pictures = new List<byte[]>();
+            for (var i = 0; i < 18; i++)
+            {
+                world.Draw(surface.Canvas, 108, 192);
+                using var pixels = surface.PeekPixels();
+                pictures.Add(pixels.GetPixelSpan().ToArray());
+                world.Step(1 / 60f);
+            }
+            return pictures.Zip(pictures.Skip(1), Change).Max() / Change(pictures[0], pictures[^1]);
+        }
+
+        static double Change(byte[] one, byte[] other) => one.Zip(other, static (a, b) => Math.Abs(a - b)).Sum();
+    }
+
     /// <summary>Seen best in a tall window, where what is as high as usual ends before the edge.</summary>
     [Fact]
     public void TheCrossStandsInTheSameCornerOfAllScreensThatFillTheWindow()
