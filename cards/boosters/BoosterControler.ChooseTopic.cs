@@ -61,7 +61,7 @@ public sealed partial class BoosterControler
 
     void EndChoice()
     {
-        Bar.Keeper.SetActive(false);
+        Bar.Keeper.Leave();
         foreach (var marker in m_Markers) BoosterStage.PopOut(marker);
         m_Markers.Clear();
     }

@@ -89,16 +89,28 @@ public sealed partial class GameplayUI : UICanvas
     public void OfferSkip()
     {
         ButtonSkipTutorial.SetActive(true);
-        ButtonSkipTutorial.Alpha = 0;
-        ButtonSkipTutorial.FadeTo(1, .3f);
+        FadeIn(ButtonSkipTutorial);
+    }
+
+    static void FadeIn(Node part)
+    {
+        part.Alpha = 0;
+        part.FadeTo(1, .3f);
     }
 
     /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
     public void MakeRoomForKeeper(bool on)
     {
-        Keeper.At(20, 16);
-        Keeper.Layer = null;
-        if (!on) Keeper.SetActive(false);
+        if (on)
+        {
+            Keeper.At(20, 16);
+            Keeper.Layer = null;
+        }
+        else
+        {
+            Keeper.Leave();
+            if (!RectBoosterP.ActiveSelf) FadeIn(RectBoosterP);
+        }
         RectBoosterP.SetActive(!on && !IsFirstLevel);
         Arrange(!on && HasBanner);
     }

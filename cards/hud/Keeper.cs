@@ -8,6 +8,7 @@ public sealed class Keeper : Rect
     readonly Image m_Face;
     readonly Bubble m_Bubble;
     Tween? m_Typing;
+    Tween? m_Leaving;
 
     public Keeper() : base(1040, 240)
     {
@@ -20,6 +21,7 @@ public sealed class Keeper : Rect
     /// <param name="key">Of the text; null if he only watches.</param>
     public void Say(string? key)
     {
+        m_Leaving?.Complete();
         if (!ActiveSelf)
         {
             SetActive(true);
@@ -37,6 +39,12 @@ public sealed class Keeper : Rect
             .OnDone(() => label.VisibleCount = int.MaxValue).Link(this);
         if (m_Bubble is not { ActiveSelf: true, Zoom: 1 }) m_Bubble.Open();
     }
+
+    public void Leave() => m_Leaving = this.FadeTo(0, .2f).OnDone(() =>
+    {
+        SetActive(false);
+        Alpha = 1;
+    });
 
     /// <summary>Look here!</summary>
     public void Wave() => m_Face.Rest().PunchScale(.18f, .5f, 3);

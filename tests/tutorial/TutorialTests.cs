@@ -183,6 +183,7 @@ public class TutorialTests
     {
         Start(81);
         m_Play.WinCheat();
+        m_World.Run(.3f);
         Assert.False(IsTaught);
         m_Play.NextLevel();
         m_World.Run(9);
