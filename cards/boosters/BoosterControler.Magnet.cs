@@ -85,10 +85,10 @@ public sealed partial class BoosterControler
         yield return FinishShow();
     }
 
-    /// <summary>It swells and is gone in a cloud.</summary>
+    /// <summary>It swells and fades away in a cloud.</summary>
     static void Vanish(Image magnet) => magnet.ScaleTo(1.5f, .3f).Ease(Ease.InBack).OnDone(() =>
     {
         EffectControler.Ins.RunEffect("Cloud", magnet.WorldPosition);
-        magnet.Destroy();
+        magnet.FadeTo(0, .15f).OnDone(magnet.Destroy);
     });
 }

@@ -17,7 +17,8 @@ public partial class EffectControler
     int m_GoodMoves;
     int m_NextPicture;
 
-    public EffectControler() => Layer = Layers.Effects;
+    /// <summary>Above all that a booster lifts, or the cloud that its magnets leave in would lie behind the cards.</summary>
+    public EffectControler() => (Layer, Order) = (Layers.Effects, 4);
 
     /// <summary>The player wants to be praised.</summary>
     public bool OnIconStreak { get; set; } = true;
