@@ -67,8 +67,8 @@ public sealed partial class CollectionPackOpenUI
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
         m_Season.Say(Album.IsGiftNext ? CollectionSeason.Of(Album.SeasonMonth).Name : "");
-        foreach (var part in (Node[])[m_HeroLight, m_Light, m_Torn, m_Hint, m_Skip]) part.SetActive(false);
-        m_Rays.Alpha = .5f;
+        foreach (var part in (Node[])[m_Light, m_Torn, m_Hint, m_Skip]) part.SetActive(false);
+        m_Rays.FadeTo(.5f, c_FadeTime);
         m_Dark.KillTweens();
         m_Dark.Alpha = 0;
         m_Torn.KillTweens();
@@ -98,6 +98,7 @@ public sealed partial class CollectionPackOpenUI
         foreach (var card in m_Cards) card.Destroy();
         m_Cards.Clear();
         m_CardsRoot.SetActive(false);
+        m_HeroLight.SetActive(false);
         m_Stars.SetActive(false);
         m_Gains.DestroyChildren();
     }

@@ -53,7 +53,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
                 ShowCards();
             }
             yield return WaitForTap("TapToClaim", c_Fresh); // whoever taps quickly sees them too
-            m_HeroLight.SetActive(false);
+            m_HeroLight.FadeTo(0, c_FadeTime);
             yield return TurnIntoStars();
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
@@ -182,6 +182,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         hero.ToFront();
         m_HeroLight.SetActive(true);
+        m_HeroLight.Rest().Alpha = 1;
         m_HeroLight.ToBack(); // it shines between the others, not over their stars
         m_HeroLight.Position = hero.Position;
         m_HeroLight.PopIn(.3f);
@@ -197,7 +198,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         foreach (var part in (Node[])[m_Dark, m_Light, m_Strip, m_Torn, m_Whole]) part.KillTweens();
         m_Dark.Alpha = 0;
-        m_Rays.Alpha = 1;
+        m_Rays.FadeTo(1, .12f);
         foreach (var part in (Node[])[m_Whole, m_Torn, m_Light]) part.SetActive(false);
         m_CardsRoot.SetActive(true);
         m_CardsRoot.ToFront();
