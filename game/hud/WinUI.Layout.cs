@@ -28,6 +28,9 @@ public sealed partial class WinUI
     readonly Image m_Fox;
     readonly CountingLabel m_RewardText;
 
+    /// <summary>A hard level brings it as well. It is opened at home.</summary>
+    readonly Image m_Pack;
+
     /// <summary>So many coins of the combo's stars have yet to flow into the prize.</summary>
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
@@ -52,6 +55,7 @@ public sealed partial class WinUI
         m_Prize = m_Reward.Add(new Rect { Position = new Vector2(0, 16) });
         m_Heap = m_Prize.Add(new Image(new CoinHeap(), 394, 199));
         m_RewardText = m_Prize.Add(new CountingLabel(Letters.Prize(122), coins => $"+{coins}", 640, 150) { Position = new Vector2(0, -95) });
+        m_Pack = m_Prize.Add(new Image(null, 170, 170) { Position = new Vector2(258, -46), Rotation = -8 });
         m_ComboTab = m_Prize.Add(new Counter(new StarIcon(), 226, 78) { Position = new Vector2(-252, 72) });
         m_ComboTab.Label.Position = new Vector2(11, 0);
         m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(79, 0) });

@@ -122,6 +122,10 @@ public sealed partial class WinUI : UICanvas
         if (Board.TutorialRetry) return;
         if (m_Streaks.ShowWin()) m_Stage.AnchorTo(new Vector2(0, 74), .35f);
         m_RewardText.CountTo(reward);
+        var pack = CollectionManager.Ins.PackOf(LevelManager.Ins.CurrenType);
+        m_Pack.SetActive(pack != null);
+        if (pack is { } foil) m_Pack.Look = new PackIcon(foil);
+        m_Pack.PopIn(.3f).Delay(.5f);
         var combo = StreakManager.Ins.CoinStrick;
         m_ComboTab.SetActive(combo > 0);
         m_Heap.Position = new Vector2(combo > 0 ? 78 : 0, 40); // room for the tab

@@ -70,6 +70,23 @@ public class ResultTests
         Assert.Equal(Texts.Get("ClaimCoins", screen.All<CountingLabel>().Single(static label => label.Text.StartsWith('+')).Value), claim.Label.Text);
     }
 
+    /// <summary>Or it would open there out of the blue.</summary>
+    [Theory]
+    [InlineData(TypeLevel.Normal)]
+    [InlineData(TypeLevel.Hard, CollectionPackType.Bronze)]
+    [InlineData(TypeLevel.SupperHard, CollectionPackType.Silver)]
+    public void AWinShowsThePackThatOpensAtHome(TypeLevel type, params CollectionPackType[] packs)
+    {
+        var album = CollectionManager.Ins;
+        album.Load();
+        LevelManager.Ins.CurrenLevel!.Type = type;
+        m_Board.Level.WinCheat();
+        World.Run(3);
+        var shown = UIManager.Ins.GetUI<WinUI>().All<Image>().Where(static image => image.Active).Select(static image => image.Look).OfType<PackIcon>();
+        Assert.Equal(packs, shown.Select(static icon => icon.Pack.AsPack()));
+        Assert.All(packs, pack => Assert.Equal(1, album.GetPendingPackCount(pack)));
+    }
+
     /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
     [Fact]
     public void WhoRunsOutOfMovesHearsHowManyCardsAreLeft()

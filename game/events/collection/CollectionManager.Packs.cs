@@ -60,9 +60,16 @@ public partial class CollectionManager
 
     public void TryGrantLevelWinPack(TypeLevel completedType)
     {
-        if (completedType == TypeLevel.Normal || !IsFeatureUnlocked()) return;
-        TakePacks([new Reward(completedType == TypeLevel.Hard ? RewardType.Collection_Pack_Bronze : RewardType.Collection_Pack_Silver, 1)]);
+        if (PackOf(completedType) is { } pack) TakePacks([new Reward(pack, 1)]);
     }
+
+    /// <summary>What a won level of this kind brings besides its coins.</summary>
+    public RewardType? PackOf(TypeLevel type) => !IsFeatureUnlocked() ? null : type switch
+    {
+        TypeLevel.Hard => RewardType.Collection_Pack_Bronze,
+        TypeLevel.SupperHard => RewardType.Collection_Pack_Silver,
+        _ => null,
+    };
 
     /// <summary>The next one that waits, bronze first.</summary>
     public bool TryOpenNextPendingPack([NotNullWhen(true)] out CollectionPackOpenResult? result)
