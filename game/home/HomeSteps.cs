@@ -102,6 +102,9 @@ static class HomeSteps
         End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb, followed: 1), // the next one
     ];
 
+    /// <summary>Topics bring its points from the first day on: the player soon hears what for, also behind a prize or two.</summary>
+    static readonly HomeStep s_Party = Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro) with { MostBefore = 2 };
+
     /// <summary>Neither paid for nor just won, and no win is lost meanwhile: mostly what is new, and how it works.</summary>
     static readonly HomeStep[] s_CanWait = Array.ConvertAll<HomeStep, HomeStep>(
     [
@@ -112,7 +115,6 @@ static class HomeSteps
         s_FirstGift,
         Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew),
         Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
-        Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro),
     ], static step => step with { MostBefore = 0 });
 
     public static readonly HomeStep[] AtStart =
@@ -123,6 +125,7 @@ static class HomeSteps
         s_FreePack,
         .. s_Ends,
         s_PassLesson,
+        s_Party,
         .. s_CanWait,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
         s_DoubleSale,
@@ -143,6 +146,7 @@ static class HomeSteps
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim) with { MostBefore = 2 },
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
+        s_Party,
         .. s_CanWait,
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins.IsInvitationDue) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
