@@ -7,7 +7,8 @@ public class BoardNotice : PassingWords
 
     public BoardNotice() : base(42, 820, new Vector2(80, 50))
     {
-        Position = new Vector2(0, -310);
+        Pivot = new Vector2(.5f, 0); // more lines grow upwards: the pile lies below
+        Position = new Vector2(0, -346);
         SetActive(false);
     }
 

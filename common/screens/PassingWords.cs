@@ -29,7 +29,7 @@ public abstract class PassingWords : Rect
         set
         {
             m_Text.Text = value;
-            m_Ground.Size = m_Text.TextSize + m_Rim;
+            Size = m_Ground.Size = m_Text.TextSize + m_Rim;
         }
     }
 
