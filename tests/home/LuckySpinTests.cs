@@ -110,4 +110,20 @@ public class LuckySpinTests
         static float LightOf(SkiaSharp.SKColor spot) =>
             (.21f * spot.Red * spot.Red + .72f * spot.Green * spot.Green + .07f * spot.Blue * spot.Blue) / (255 * 255);
     }
+
+    /// <summary>It turns slowly there; frames of changing length must not make it blink.</summary>
+    [Fact]
+    public void TheWheelAtHomeStaysSharp()
+    {
+        var wheel = m_World.Find<SpinButton>()!.Find<LuckyWheel>()!;
+        var blur = wheel.All<Image>().Single(image => image.Look is WheelBlur);
+        var turned = 0f;
+        for (var frame = 0; frame < 200; frame++)
+        {
+            m_World.Step(frame % 2 == 0 ? 1 / 60f : 1 / 20f);
+            turned = MathF.Max(turned, MathF.Abs(wheel.Face.Rotation));
+            Assert.Equal(0, blur.Alpha);
+        }
+        Assert.InRange(turned, 90, 360);
+    }
 }
