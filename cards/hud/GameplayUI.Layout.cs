@@ -49,7 +49,7 @@ public sealed partial class GameplayUI
         Keeper = m_Bottom.Add(new Keeper()).At(20, 16);
         RectCountDownPanel = Add(new Rect(0, 0));
         RectCountDownPanel.SetAnchor(0, .5f).Anchored = new Vector2(-400, -312);
-        var countDown = RectCountDownPanel.Add(new Image(new Pill(), 285, 84) { Position = new Vector2(257, 0) });
+        var countDown = RectCountDownPanel.Add(new Image(new Pill(), 285, 84) { Position = new Vector2(253, 0) });
         TextCountDown = countDown.Add(new Label(Letters.OnScene(48), "", 245, 60));
         m_UndoGlow = Add(new Image(new UndoGlow(), World.Width, World.Height) { Alpha = 0 });
         m_UndoGlow.Stretch();
