@@ -13,7 +13,10 @@ public sealed partial class SeasonPassUI
     readonly PassMonth m_Month = Month;
     readonly List<SeasonPassTierConfig> m_Steps = Pass.Tiers;
     readonly ProgressBar m_Bar;
-    readonly Label m_Step;
+
+    /// <summary>The step to which the bar leads.</summary>
+    readonly Image m_Goal;
+
     readonly ScrollView m_List;
     readonly Image m_Light;
     readonly ProgressBar m_Way;
@@ -38,8 +41,8 @@ public sealed partial class SeasonPassUI
         Clock.At(425, 325);
         Place.Add(new Image(new ListRow { Radius = 50 }, 820, 124)).At(130, 430);
         m_Bar = Place.Add(new ProgressBar(560, 62)).At(260, 458);
-        m_Step = AddStone(Place, 210, 490, 128).Add(new Label(Letters.On(Hue.Gold, 64), "", 90));
-        Place.Add(new Image(Month.Token, 122, 122)).At(817, 427);
+        Place.Add(new Image(Month.Token, 122, 122)).At(141, 427);
+        m_Goal = AddStone(Place, 870, 490, 128);
         AddTrack(SeasonPassType.Free, Hue.Lagoon, "Free");
         AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
         m_Active = Place.Add(new Image(new DoneSeal(), 96, 96)).At(974, 562);
@@ -63,8 +66,12 @@ public sealed partial class SeasonPassUI
 
     static float MiddleOf(int step) => c_First + step * c_Pitch + SeasonPassContainer.Tall / 2;
 
-    static Image AddStone(Rect parent, float x, float y, float size) =>
-        parent.Add(new Image(new Milestone(Hue.Gold), size, size)).At(x - size / 2, y - size / 2);
+    static Image AddStone(Rect parent, float x, float y, float size)
+    {
+        var stone = parent.Add(new Image(null, size, size)).At(x - size / 2, y - size / 2);
+        stone.Add(new Label(Letters.On(Hue.Plum), "", 90));
+        return stone;
+    }
 
     static float LeftOf(SeasonPassType track) => track == SeasonPassType.Free ? 30 : 628;
 

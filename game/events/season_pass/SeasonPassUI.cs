@@ -42,7 +42,7 @@ public sealed partial class SeasonPassUI : EventScreen
             HideTipSoon();
         });
         m_Buy.SetListener(OfferPass);
-        for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Add(new Label(Letters.On(Hue.Gold, 54), $"{i}", 90));
+        for (var i = 0; i < m_Stones.Length; i++) m_Stones[i].Find<Label>()!.Text = $"{i}";
     }
 
     public override void Open()
@@ -103,21 +103,24 @@ public sealed partial class SeasonPassUI : EventScreen
         var done = (float)current / total;
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
-        for (var i = 0; i < m_Stones.Length; i++) ShowStone(i, resource >= m_Steps[i].requiredResource ? Hue.Gold : Hue.Plum);
-        m_Step.Text = $"{step}";
+        for (var i = 0; i < m_Stones.Length; i++) ShowStone(m_Stones[i], resource >= m_Steps[i].requiredResource);
+        var goal = m_Goal.Find<Label>()!;
+        goal.Text = $"{step}";
         if (Pass.IsInBonusBoxPhase && resource == Pass.GetMaxTierResource())
         {
             (current, total) = Pass.BonusBoxProgress;
-            m_Step.Say(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
+            goal.Say(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
         }
         m_Bar.Value = (float)current / total;
         m_Bar.Label.Text = $"{current:N0}/{total:N0}";
+        ShowStone(m_Goal, current >= total);
     }
 
-    void ShowStone(int step, Hue hue)
+    static void ShowStone(Image stone, bool isReached)
     {
-        m_Stones[step].Look = new Milestone(hue);
-        m_Stones[step].Find<Label>()!.Look = Letters.On(hue, 54);
+        var hue = isReached ? Hue.Gold : Hue.Plum;
+        stone.Look = new Milestone(hue);
+        stone.Find<Label>()!.Look = Letters.On(hue, stone.Height / 2);
     }
 
     /// <summary>From the step where the player was the last time to the present one.</summary>
