@@ -31,12 +31,14 @@ public sealed class RushLane : Rect
         var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
         var name = new PlayerEntry { DisplayName = isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0] };
         plate.Add(new Label(letters, name.ShortName(8), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
-        m_Count = m_Who.Add(new CountBadge($"{m_Shown}", 62)).At(126, 4);
+        m_Count = m_Who.Add(new CountBadge(Count, 62)).At(126, 4);
         m_Cart = Add(new RollingCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon, MathF.Min(c_WidestCart, tall)) { Pivot = new Vector2(1, 0) });
         m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
     }
 
     public DataPlayer Racer { get; }
+
+    string Count => $"{m_Shown}/{m_Levels}";
 
     /// <summary>They have won more than the player has seen.</summary>
     public bool HasNews => Racer.CurrenScore != m_Shown;
@@ -64,7 +66,7 @@ public sealed class RushLane : Rect
     {
         var steps = Racer.CurrenScore - m_Shown;
         m_Shown = Racer.CurrenScore;
-        m_Count.Text = $"{m_Shown}";
+        m_Count.Text = Count;
         m_Count.Gleam();
         yield return .3f;
         yield return Drive(m_Shown, .6f + .25f * Math.Min(4, steps));
