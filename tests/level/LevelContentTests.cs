@@ -25,6 +25,15 @@ public class LevelContentTests
             Assert.Empty(TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)));
     }
 
+    /// <summary>Nor where the later levels come again behind the last one.</summary>
+    [Fact]
+    public void NoTopicComesBackWithinThreeLevels()
+    {
+        var played = Enumerable.Range(0, m_Levels.Count + 3).Select(index => m_Levels[LevelManager.RealIndex(index, m_Levels.Count)]).ToList();
+        for (var i = 3; i < played.Count; i++)
+            Assert.Empty(played[i].ListNameTopic.Intersect(played[(i - 3)..i].SelectMany(level => level.ListNameTopic)));
+    }
+
     /// <summary>Each mode comes first in the level that teaches it, alone.</summary>
     [Fact]
     public void NothingNewComesBeforeItsLesson()
