@@ -31,7 +31,9 @@ public sealed class MoveSuggestion : Node
         if (!ReferenceEquals(m_Level, Board.Counts)) (m_Level, m_HasShown, m_LastMove) = (Board.Counts, false, now);
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
         if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
-        if (!m_HasShown && now > m_LastMove + c_Patience && now > m_LastTap + c_Calm) EventBoosterSuggest();
+        if (m_HasShown || now <= m_LastMove + c_Patience || now <= m_LastTap + c_Calm) return;
+        m_LastMove = now; // with nothing to suggest it looks again as much later
+        EventBoosterSuggest();
     }
 
     public void EventBoosterSuggest()

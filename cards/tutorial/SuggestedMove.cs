@@ -7,15 +7,22 @@ static class SuggestedMove
 
     static IEnumerable<DockTopicControler> OpenTopics => Table.ListDockTopicUnlock.Where(static dock => !dock.LockGlass);
 
-    /// <summary>Null when there is nothing to suggest.</summary>
+    /// <summary>Columns with nothing on top that asks for its topic: the empty ones first, then those with a joker.</summary>
+    static IEnumerable<DockControler> FreeDocks =>
+        Table.ListDockUnlock.Where(static dock => dock.TopCard is not { StateCard.HasTopic: true }).OrderBy(static dock => dock.ListCard.Count);
+
+    /// <summary>Null when there is nothing to suggest, as in a dead end: there a draw would only cost a move.</summary>
     public static ShownMove? Find()
     {
+        if (!DropRule.IsAnyMoveLeft()) return null;
         var alike = Table.ListDockUnlock.Where(static dock => dock is { ModPossession: false, TopCard.StateCard: StateCard.Nomarl })
             .GroupBy(static dock => dock.TopCard!.SelectedTopic).Select(static docks => docks.ToList()).ToList();
         return First(alike.SelectMany(Pairs))
             ?? First(OpenTopics.SelectMany(topic => alike.Where(docks => docks[0].TopCard!.SelectedTopic == topic.TopicIndock?.TopicName)
                 .SelectMany(Sources).Select(dock => new ShownMove(dock, topic))))
             ?? First(FromRow())
+            ?? First(Titles())
+            ?? First(ToFreeDocks())
             ?? (PackCardControl.Ins is { ListData.Count: > 0 } or { OffersShuffle: true } ? new ShownMove(PackCardControl.Ins) : null);
     }
 
@@ -32,13 +39,31 @@ static class SuggestedMove
 
     static IEnumerable<DockControler> Sources(List<DockControler> docks) => docks[0].TopCard!.OderCard ? docks : docks.Take(1);
 
-    /// <summary>The ready card goes onto its like, into its topic, and else to a free place.</summary>
+    /// <summary>The ready card goes onto its like, or up to its topic or a free place.</summary>
     static IEnumerable<ShownMove> FromRow()
     {
         var row = DockPackManager.Ins;
         if (row.DockRealyClick?.CardReady is not { } card) return [];
         return Table.ListDockUnlock.Where(dock => dock.TopCard?.SelectedTopic == card.SelectedTopic).Concat<Node>(OpenTopics)
-            .Concat(card.StateCard == StateCard.Nomarl ? Table.ListDockUnlock.Where(static dock => dock.ListCard.Count == 0) : [])
             .Select(place => new ShownMove(row, place));
+    }
+
+    /// <summary>A title card in a column goes up with its cards, or else onto more of them.</summary>
+    static IEnumerable<ShownMove> Titles()
+    {
+        var titles = Table.ListDockUnlock.FindAll(static dock => dock is { ModPossession: false, TopCard.StateCard: StateCard.Icon });
+        return titles.SelectMany(static from => OpenTopics.Select(to => new ShownMove(from, to)))
+            .Concat(titles.SelectMany(static from => Table.ListDockUnlock.Where(to => to.TopCard?.SelectedTopic == from.TopCard!.SelectedTopic)
+                .Select(to => new ShownMove(from, to))));
+    }
+
+    /// <summary>A free column takes what lies on other cards, or else the ready picture.</summary>
+    static IEnumerable<ShownMove> ToFreeDocks()
+    {
+        var row = DockPackManager.Ins;
+        var covering = Table.ListDockUnlock.Where(static dock => !dock.ModPossession
+            && DropRule.CollectPickRun(dock) is { Count: > 0 } run && DropRule.CardBelow(run) is { StateCard.HasTopic: true });
+        return covering.Concat<Node>(row.DockRealyClick is { CardReady.StateCard: StateCard.Nomarl } ? [row] : [])
+            .SelectMany(static from => FreeDocks.Select(to => new ShownMove(from, to)));
     }
 }

@@ -12,7 +12,12 @@ public class MoveSuggestionTests
     [InlineData("the ready card into its topic", "A1|B1", "|C:4", "C2", "", "R > T1")]
     [InlineData("a title to a free place", "A1|B1", "D:3|", "C:3", "", "R > T1")]
     [InlineData("the ready card to an empty column", "A1||", "D:3|", "C1", "", "R > D1")]
+    [InlineData("a title goes up with its cards", "A1|#B1 C1 C:3|", "D:3|", "E1", "C2", "D1 > T1")]
+    [InlineData("a title onto its like where no place is free", "A1|#B1 C1 C:3|C2", "D:3|E:3", "", "A2", "D1 > D2")]
+    [InlineData("what covers others to an empty column", "A1|#B1 C1||", "D:3|", "E1", "C2", "D1 > D2")]
+    [InlineData("what covers others onto a joker", "#B1 A1|B2 J", "D:3|", "", "C2", "D0 > D1")]
     [InlineData("a draw", "A1|B1", "|", "", "C1", "draw")]
+    [InlineData("nothing in a dead end", "#D2 #B:1 A1|#A:1 B1", "D:2 D1", "", "C:1 C1", "")]
     public void TheFirstRuleThatFindsAMoveWins(string what, string docks, string topics, string row, string pile, string expected)
     {
         var board = new TestBoard(docks, topics, row, pile: pile);
@@ -26,6 +31,35 @@ public class MoveSuggestionTests
         Assert.Equal("D1 > D0", Show(board));
         board = new TestBoard("A1|A2|#D1 B1", "|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(2, 0)], pile: "C1");
         Assert.Equal("draw", Show(board));
+    }
+
+    /// <summary>Whatever a level brings: ice, locks, orders, the ladybug. Only a dead end, which few deals lead to, leaves nothing to suggest.</summary>
+    [Fact]
+    public void WhoFollowsAllSuggestionsWins()
+    {
+        var board = new Soak.Board();
+        var levels = Enumerable.Range(1, 20).Select(i => 7 * i).ToList();
+        Assert.InRange(levels.Count(IsWon), levels.Count - 2, levels.Count);
+
+        bool IsWon(int number)
+        {
+            board.Start(LevelManager.Ins.ListLevelBase.AllLevelData[number - 1], number, retries: 0, seed: number);
+            board.Game.PlayWithoutEnd();
+            while (board.Game.Counts is { NumberTopic: > 0, MoveUse: < Soak.Board.MostMoves } && SuggestedMove.Find() is { } move)
+            {
+                Make(move);
+                World.Current.Run(2);
+            }
+            return board.Game.Counts.NumberTopic == 0;
+        }
+
+        void Make(ShownMove move)
+        {
+            var hand = board.Game.Hand;
+            if (move.To == null) Assert.True(hand.DrawCard() || PackCardControl.Ins.ShuffleDeckEvent());
+            else Assert.True(move.From is DockControler dock ? hand.PickFromDock(dock) : hand.PickFromRow(move.Cards[0]));
+            hand.DropOn(move.To);
+        }
     }
 
     /// <summary>Once in a level, and the tap that ends it already takes a card.</summary>
