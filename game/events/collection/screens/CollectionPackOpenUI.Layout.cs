@@ -111,7 +111,7 @@ public sealed partial class CollectionPackOpenUI
         foreach (var card in pack.Cards.OrderBy(static card => card.AlbumCard.Rarity))
             m_Cards.Add(m_CardsRoot.Add(new CollectionPackCard(card, width) { Position = s_Pack, Zoom = 270 / width }));
         Bakery.Prepare(m_CardsRoot);
-        m_CardsRoot.Index = m_Whole.Index - 1;
+        m_CardsRoot.Index = m_Light.Index + 1;
         m_ShownStars = Album.SeenStarPoints - pack.StarPointsGained;
         m_Stars.Label.Text = $"{m_ShownStars:N0}";
     }
