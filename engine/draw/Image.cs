@@ -15,6 +15,9 @@ public class Image : Rect
     /// <summary>Without colour, and all that stands on it too.</summary>
     public bool Grey { get; set => Show(ref field, value); }
 
+    /// <summary>Brighter, as in the sun: what is dark on it stays dark.</summary>
+    public bool Lit { get; set => Show(ref field, value); }
+
     /// <summary>Laid over the picture as strongly as its alpha says.</summary>
     public SKColor Tint { get; set => Show(ref field, value); }
 

@@ -13,6 +13,14 @@ public sealed class Painter
         0, 0, 0, 1, 0,
     ]);
 
+    static readonly SKColorFilter s_Lit = SKColorFilter.CreateColorMatrix(
+    [
+        1.08f, 0, 0, 0, 0,
+        0, 1.08f, 0, 0, 0,
+        0, 0, 1.08f, 0, 0,
+        0, 0, 0, 1, 0,
+    ]);
+
     static readonly SKSamplingOptions s_Smooth = new(SKFilterMode.Linear);
 
     readonly SKPaint m_Paint = new();
@@ -20,7 +28,7 @@ public sealed class Painter
     SKMatrix m_View;
     SKMatrix m_Local;
     bool m_Still;
-    bool m_Grey;
+    bool m_Grey, m_Lit;
     SKColor m_Tint;
     SKColorFilter? m_Tinting;
 
@@ -55,6 +63,7 @@ public sealed class Painter
     {
         Alpha = node.ShownAlpha;
         m_Grey = node.ShownGrey;
+        m_Lit = node is Image { Lit: true };
         Enter(node);
         m_Still = node.DrawnAt == m_Local;
         node.DrawnAt = m_Local;
@@ -116,7 +125,7 @@ public sealed class Painter
     public void Draw(SKImage image, SKRect box, float alpha = 1, SKColor tint = default)
     {
         m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
-        m_Paint.ColorFilter = m_Grey ? s_Grey : tint.Alpha == 0 ? null : Tinting(tint);
+        m_Paint.ColorFilter = m_Grey ? s_Grey : m_Lit ? s_Lit : tint.Alpha == 0 ? null : Tinting(tint);
         var sharp = m_Still && m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale)
             && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
         if (sharp)

@@ -103,10 +103,10 @@ public class GameManagerTests
         var play = UIManager.Ins.GetUI<HomeUI>().PlayButton;
         m_World.Pointer.MoveTo(play.WorldMiddle);
         m_World.Step(1 / 60f);
-        Assert.Equal((true, true), (m_World.Pointer.Inviting, play.Face!.Tint.Alpha > 0));
+        Assert.Equal((true, true), (m_World.Pointer.Inviting, play.Face!.Lit));
         m_World.Pointer.MoveTo(new Vector2(0, 300));
         m_World.Step(1 / 60f);
-        Assert.Equal((false, false), (m_World.Pointer.Inviting, play.Face!.Tint.Alpha > 0));
+        Assert.Equal((false, false), (m_World.Pointer.Inviting, play.Face!.Lit));
         m_World.Keys.PressEnter();
         m_World.Run(4);
         Assert.False(UIManager.Ins.IsOpened<HomeUI>());

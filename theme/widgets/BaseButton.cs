@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marrowick;
 
 /// <summary>The one button of all screens: it shrinks under the finger and clicks.</summary>
@@ -7,9 +5,6 @@ public class BaseButton : Rect
 {
     const float c_SwipeDistance = 50;
     const float c_LeastTouchSize = 96;
-
-    /// <summary>Laid over what the mouse could press.</summary>
-    static readonly SKColor s_Light = SKColors.White.WithAlpha(36);
 
     Action? m_OnTap, m_OnUp, m_OnDown;
     bool m_IsPressed;
@@ -90,7 +85,7 @@ public class BaseButton : Rect
 
     protected override void OnHover(bool over)
     {
-        if (Face != null) Face.Tint = over && Invites ? s_Light : default;
+        if (Face != null) Face.Lit = over && Invites;
     }
 
     protected override void OnEnabled() => m_ShownAt = World.Current.Clock.RealTime;
