@@ -68,6 +68,16 @@ public class MoveTests
         Assert.Equal((run, Texts.Get(DropRule.Locked)), (board.Show(0), board.Notices.Single()));
     }
 
+    [Theory]
+    [InlineData("D:3 D1|", "NotiGamePlay1")]
+    [InlineData("D:3 D1|E:3 E1", "NotiGamePlay3")]
+    public void ADrawnTitleIsSentUpOnlyWhileAPlaceIsFree(string topics, string refusal)
+    {
+        var board = new TestBoard("B1", topics, row: "A:4");
+        board.Move(-1, board.Dock(0));
+        Assert.Equal(Texts.Get(refusal), board.Notices.Single());
+    }
+
     /// <summary>The cards of the last one still fly in.</summary>
     [Fact]
     public void ATopicThatComesTooEarlyCostsNothing()

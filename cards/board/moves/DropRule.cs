@@ -96,6 +96,8 @@ public static class DropRule
     /// <summary>Layers of ice that these cards break when they enter a topic dock: one for each picture.</summary>
     public static int IceHits(List<CardControler> cards) => cards.Count(card => card.StateCard == StateCard.Nomarl);
 
+    static bool HasFreePlace(CardControler title) => TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock([title], dock));
+
     /// <summary>Key of the text that tells why a dock refuses; null if nothing needs to be said.</summary>
     public static string? WhyNotDock(CardControler lead, DockControler dock)
     {
@@ -103,7 +105,7 @@ public static class DropRule
         if (dock.StackCard) return "OpenPileOnlyGives";
         if (top.IsLocked) return Locked; // whatever lies face down there
         if (!FitsTopic(lead, dock))
-            return lead.StateCard != StateCard.Icon ? c_OtherTopic : lead.CardInDockReady ? c_TitleFirst : c_TitleNeedsItsCards;
+            return lead.StateCard != StateCard.Icon ? c_OtherTopic : lead.CardInDockReady && HasFreePlace(lead) ? c_TitleFirst : c_TitleNeedsItsCards;
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
         return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
     }
