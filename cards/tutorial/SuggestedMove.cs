@@ -57,13 +57,23 @@ static class SuggestedMove
                 .Select(to => new ShownMove(from, to))));
     }
 
-    /// <summary>A free column takes what lies on other cards, or else the ready picture.</summary>
+    /// <summary>A free column takes what covers other cards, or else the ready picture.</summary>
     static IEnumerable<ShownMove> ToFreeDocks()
     {
         var row = DockPackManager.Ins;
-        var covering = Table.ListDockUnlock.Where(static dock => !dock.ModPossession
-            && DropRule.CollectPickRun(dock) is { Count: > 0 } run && DropRule.CardBelow(run) is { StateCard.HasTopic: true });
-        return covering.Concat<Node>(row.DockRealyClick is { CardReady.StateCard: StateCard.Nomarl } ? [row] : [])
-            .SelectMany(static from => FreeDocks.Select(to => new ShownMove(from, to)));
+        return Table.ListDockUnlock.SelectMany(Uncover)
+            .Concat(row.DockRealyClick is { CardReady.StateCard: StateCard.Nomarl } ? FreeDocks.Select(to => new ShownMove(row, to)) : []);
     }
+
+    /// <summary>From one joker to the next only if that one covers nothing: else the cards would go to and fro.</summary>
+    static IEnumerable<ShownMove> Uncover(DockControler from)
+    {
+        var run = DropRule.CollectPickRun(from);
+        if (from.ModPossession || run.Count == 0) return [];
+        var below = from.ListCard[..^run.Count];
+        if (!below.Exists(HasTopic)) return [];
+        return FreeDocks.Where(to => HasTopic(below[^1]) || !to.ListCard.Exists(HasTopic)).Select(to => new ShownMove(from, to));
+    }
+
+    static bool HasTopic(CardControler card) => card.StateCard.HasTopic;
 }

@@ -16,6 +16,8 @@ public class MoveSuggestionTests
     [InlineData("a title onto its like where no place is free", "A1|#B1 C1 C:3|C2", "D:3|E:3", "", "A2", "D1 > D2")]
     [InlineData("what covers others to an empty column", "A1|#B1 C1||", "D:3|", "E1", "C2", "D1 > D2")]
     [InlineData("what covers others onto a joker", "#B1 A1|B2 J", "D:3|", "", "C2", "D0 > D1")]
+    [InlineData("from a joker to one that covers nothing", "#B1 A1 J C1|#E1 A2 J|J", "D:3|", "", "C2", "D0 > D2")]
+    [InlineData("not to and fro between two jokers", "#B1 A1 J C1|#E1 A2 J", "D:3|", "", "C2", "draw")]
     [InlineData("a draw", "A1|B1", "|", "", "C1", "draw")]
     [InlineData("nothing in a dead end", "#D2 #B:1 A1|#A:1 B1", "D:2 D1", "", "C:1 C1", "")]
     public void TheFirstRuleThatFindsAMoveWins(string what, string docks, string topics, string row, string pile, string expected)
