@@ -6,16 +6,26 @@ public class PackCard : Rect
     public const float Wide = 498;
     public const float Tall = 600;
 
+    readonly Func<TimeSpan>? m_Left;
+    readonly PriceButton m_Price;
+
     public PackCard(string productId, Hue hue, Hue? cloth, Func<TimeSpan>? left = null) : base(Wide, Tall)
     {
+        m_Left = left;
         var rewards = IAPManager.Ins.GetRewards(productId);
         Add(new Image(new OfferPanel(hue), Wide, Tall));
         Add(new Image(FullCrate.Of(cloth, rewards), 228, 228)).At(135, 90);
         Add(new Label(Letters.On(hue, 60), "", 440, 80).Say(IAPManager.TitleOf(productId))).At(29, 16);
         Add(new RewardWell(446, 144, rewards) { Look = new Well(36) }).At(26, 320);
-        Add(new PriceButton(productId, "shop", 350, 100)).At(74, 474);
+        m_Price = Add(new PriceButton(productId, "shop", 350, 100)).At(74, 474);
         if (left == null) return;
         Add(new FeatureLabel(190, 50)).At(154, -24)
             .Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));
+    }
+
+    /// <summary>Its time may end while the player looks: the tag says so, and nobody buys it any more. The others stay where they are.</summary>
+    protected override void OnEnabled()
+    {
+        if (m_Left != null) this.EverySecond(() => m_Price.SetInteractable(m_Left() > TimeSpan.Zero, needEffect: true));
     }
 }

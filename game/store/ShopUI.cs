@@ -40,6 +40,7 @@ public partial class ShopUI : MarketPage
     {
         this.Listen<OnIAPPurchase>(Refresh);
         this.Listen<OnCloudNews>(Refresh);
+        this.EverySecond(m_Pass.Refresh); // its season may end
     }
 
     void Refresh(GameEvent news) => Configure();

@@ -70,6 +70,23 @@ public class SaleTests
         }
     }
 
+    /// <summary>The starter pack is there for three days, the season pass until its month is over.</summary>
+    [Fact]
+    public void AShopThatStandsOpenSellsNothingThatIsOver()
+    {
+        m_World.Clock.Set(new DateTime(2026, 3, 29, 9, 0, 0, DateTimeKind.Utc));
+        LevelManager.Ins.IndexLevel = 23;
+        IAPManager.Ins.ActivateStartedPack();
+        MarketManager.Ins.ChangeTab(TabPage.Shop);
+        m_World.Run(1);
+        Assert.Equal((true, true), OnSale());
+        m_World.Clock.Set(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
+        m_World.Run(1.1f);
+        Assert.Equal((false, false), OnSale());
+
+        (bool, bool) OnSale() => (m_World.Find<PackCard>()!.Find<PriceButton>()!.IsInteractable, m_World.Find<SeasonPassCard>()!.Active);
+    }
+
     List<Label> Prices() => [.. m_World.Root.All<Label>().Where(label => label.Active && label.Text.StartsWith('$'))];
 
     /// <summary>The store's question opens under the finger that still taps the price.</summary>
