@@ -48,6 +48,19 @@ public class CollectionScreenTests
         Assert.Same(UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.BackTopUI);
     }
 
+    /// <summary>A window may stand open for days.</summary>
+    [Fact]
+    public void WhoLooksAtTheAlbumsWhenTheSeasonEndsHearsSo()
+    {
+        var game = Game(20);
+        game.Play("A");
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
+        game.World.Run(2);
+        game.Play("+40d");
+        game.World.Run(2);
+        Assert.True(UIManager.Ins.IsOpened<CollectionSeasonEndUI>());
+    }
+
     [Fact]
     public void EachPackWaitsForATapAndSoDoItsCards()
     {

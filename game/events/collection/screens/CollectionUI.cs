@@ -12,7 +12,15 @@ public partial class CollectionUI : MarketPage
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Refresh());
+    /// <summary>The season may end while the player looks at it.</summary>
+    protected override void OnEnabled()
+    {
+        this.Listen<OnCloudNews>(news => Refresh());
+        this.EverySecond(() =>
+        {
+            if (UIManager.Ins.IsAlone(this) && Album.TryRolloverSeasonIfExpired()) Configure();
+        });
+    }
 
     protected override void OnFrame() => HighCanvas.Ins.Displace(m_Tag, m_Clock);
 
