@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>One kind of booster as the player has it. Buttons and popups hold on to it, so it is never replaced.</summary>
-public sealed class Booster(BoosterDataBase data)
+public sealed class Booster(BoosterDataBase data, Saved<int> amount, Saved<bool> unlock)
 {
     const int c_Most = 1_000_000;
 
@@ -16,8 +16,8 @@ public sealed class Booster(BoosterDataBase data)
     /// <summary>It fetches cards for topics on the board.</summary>
     public bool NeedsTopic => BoosterType is BoosterType.Magnet or BoosterType.ChooseTopic;
 
-    public int Amount { get; set => field = Math.Clamp(value, 0, c_Most); }
-    public bool Unlock { get; set; }
+    public int Amount { get => Math.Clamp(amount.Value, 0, c_Most); set => amount.Value = Math.Clamp(value, 0, c_Most); }
+    public bool Unlock { get => unlock.Value; set => unlock.Value = value; }
 
     /// <summary>Its name in the analytics.</summary>
     public string LogName => "booster_" + $"{BoosterType}".ToLowerInvariant();

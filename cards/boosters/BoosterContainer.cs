@@ -37,7 +37,7 @@ public sealed partial class BoosterContainer : BaseButton
         Booster = booster;
         m_NotYet?.Kill();
         m_Icon.Look = booster.BoosterIcon;
-        if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.Number) BoosterManager.Ins.UnlockBooster(booster.BoosterType);
+        if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.Number) booster.Unlock = true;
         var (amount, open, direct, byAd) = m_Shown = Now;
         var empty = open && amount == 0;
         Face!.Look = open ? m_Free : s_Locked;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The player's boosters. Every grant and every use goes through here and is saved at once.</summary>
+/// <summary>The player's boosters. Whatever changes in them is saved at once.</summary>
 public sealed class BoosterManager : Singleton<BoosterManager>
 {
     static readonly string[] s_Types = [.. Enum.GetNames<BoosterType>().Where(static name => name != nameof(BoosterType.None))];
@@ -14,54 +14,28 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     protected override void OnCreated()
     {
-        foreach (var data in BoosterDataBase.LoadAll())
-        {
-            var booster = new Booster(data);
-            booster.Unlock = s_Unlock[data.BoosterType].LoadOrWrite(false);
-            booster.Amount = s_Amount[data.BoosterType].LoadOrWrite(0);
-            Boosters.Add(booster);
-        }
+        foreach (var data in BoosterDataBase.LoadAll()) Boosters.Add(new Booster(data, s_Amount[data.BoosterType], s_Unlock[data.BoosterType]));
+        Load();
         MigrateSuggestSilent();
     }
 
     public Booster? GetBooster(BoosterType type) => Boosters.Find(booster => booster.BoosterType == type);
 
-    public void Save(Booster booster)
-    {
-        s_Amount[booster.BoosterType].Value = booster.Amount;
-        s_Unlock[booster.BoosterType].Value = booster.Unlock;
-    }
-
-    /// <summary>Takes over what another device saved. The boosters themselves stay, buttons hold on to them.</summary>
+    /// <summary>All of it is there from the start, or that of a device which is behind would stay beside the progress that takes its place.</summary>
     public override void Load()
     {
         foreach (var booster in Boosters)
         {
-            if (s_Unlock[booster.BoosterType] is { Exists: true } unlock) booster.Unlock = unlock.Value;
-            if (s_Amount[booster.BoosterType] is { Exists: true } amount) booster.Amount = amount.Value;
+            s_Unlock[booster.BoosterType].LoadOrWrite(false);
+            s_Amount[booster.BoosterType].LoadOrWrite(0);
         }
-    }
-
-    // Grants
-
-    public void UnlockBooster(BoosterType type)
-    {
-        if (GetBooster(type) is not { } booster) return;
-        booster.Unlock = true;
-        Save(booster);
-    }
-
-    public void AddBoosterAmount(Booster booster, int amount)
-    {
-        booster.Amount += amount;
-        Save(booster);
     }
 
     /// <summary>The analytics hear of it where a placement is given.</summary>
     public void AddAllBoosterReal(BoosterType type, int amount, string? placement)
     {
         if (GetBooster(type) is not { } booster) return;
-        AddBoosterAmount(booster, amount);
+        booster.Amount += amount;
         if (placement != null) AnalyticManager.LogEvent("booster_earn", ("booster_name", booster.LogName), ("placement", placement), ("value", amount));
     }
 
@@ -71,7 +45,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     public void DirectPayBooster(Booster booster)
     {
         var isGift = GamePlayManager.Ins.Lessons.TakeGift(booster.BoosterType);
-        if (!isGift) AddBoosterAmount(booster, -1);
+        if (!isGift) booster.Amount--;
         EventManager.Trigger(new OnUseBooster());
         if (isGift) return;
         AnalyticManager.LogEvent("booster_spend", ("booster_name", booster.LogName),
@@ -104,7 +78,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         var hints = s_Amount[BoosterType.Suggest];
         var old = hints.Value;
         undo.Unlock |= unlock;
-        AddBoosterAmount(undo, Math.Max(0, old));
+        undo.Amount += Math.Max(0, old);
         if (old > 0 || unlock) hints.Value = 0;
         KeyBoosterUndoConverted.Value = true;
         return true;

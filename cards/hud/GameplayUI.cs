@@ -157,7 +157,7 @@ public sealed partial class GameplayUI : UICanvas
     public void UnlockBooster(Booster booster, Action UnlockEventComplete)
     {
         booster.Unlock = true;
-        BoosterManager.Ins.AddBoosterAmount(booster, BoosterUnlockUI.Pieces);
+        booster.Amount += BoosterUnlockUI.Pieces;
         ButtonOf(booster.BoosterType).UnlockBoosterContainer(UnlockEventComplete);
     }
 

@@ -141,10 +141,12 @@ public sealed class CloudAccountTests : DevicesTests
         CloudSaveManager.Ins.Initialized(() => { });
         game.Run(5);
         game.World.MakeCurrent();
+        var magnet = BoosterManager.Ins.GetBooster(BoosterType.Magnet)!;
+        magnet.Amount = 3;
         game.Services.Trouble = Trouble.Offline;
         game.SignIn("ben");
         game.Run(1);
-        Assert.Equal((0, 500), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin));
+        Assert.Equal((0, 500, 0), (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin, magnet.Amount));
         CurrencyManager.Ins.AddCoinReal(40);
         LevelManager.Ins.IndexLevel = 2;
         GameSave.Ins.SaveIndexLevel();

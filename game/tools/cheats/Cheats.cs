@@ -26,7 +26,7 @@ public static partial class Cheats
 
         new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
             ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)),
-            ("N boosters", n => Repeat(BoosterManager.Ins.Boosters, booster => BoosterManager.Ins.AddBoosterAmount(booster, n - booster.Amount))),
+            ("N boosters", n => Repeat(BoosterManager.Ins.Boosters, booster => booster.Amount = n)),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
             ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
 
