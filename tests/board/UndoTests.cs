@@ -74,7 +74,7 @@ public class UndoTests
         }
 
         string Signs() => string.Join('\n', board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(board.Row.CardsInRow())
-            .Select(card => $"{TestBoard.Show([card])} {card.Padlock?.Position} "
+            .Select(card => $"{TestBoard.Show([card])} {card.Mark?.Position} "
                 + string.Join(' ', card.Effect.CardRenderP.All<Label>().Select(label => label.Text))));
     }
 

@@ -42,14 +42,14 @@ static class CardsPage
         var coveredLock = Put(table, 3, 2, Open("pear"));
         coveredLock.Effect.ChangeFaceInstant(false);
         coveredLock.ConfigLockKey(TypeMode.Lock, TypeModeLockKey.Red, 1, 2);
-        coveredLock.ChangeSizeLock(false, false);
+        coveredLock.Mark!.Settle(false, false);
 
         for (var i = 0; i < 3; i++)
         {
             var key = Put(table, i, 3, Open("pineapple"));
             key.ConfigLockKey(TypeMode.Key, (TypeModeLockKey)i, 0);
             if (i == 0) continue;
-            key.ChangeSizeKey(false, false);
+            key.Mark!.Settle(false, false);
             if (i == 1) key.Effect.ChangeStateIconNoAnim(false);
             else key.Effect.ChangeFaceInstant(false);
         }

@@ -167,7 +167,7 @@ public sealed partial class CommadGoBack
         }
         if (action.ActionSource == ActionType.TriggerLock)
             card.ConfigLockKey(TypeMode.Lock, action.TypeMode, action.NumberLock, Math.Max(action.NumberLock, card.InfoMode.MaxNumberLockKey));
-        card.ChangeSizeLock(card == card.Dock!.TopCard, false);
+        card.Mark?.Settle(card == card.Dock!.TopCard, false);
         card.Cover();
         if (card.Effect.StateFace) flips.Add(card);
     }

@@ -48,10 +48,8 @@ public class CardControler : Node
     /// <summary>Face down until its keys have come, also as the top card.</summary>
     public bool IsLocked => InfoMode.Mode == TypeMode.Lock;
 
-    /// <summary>On the card until it is open.</summary>
-    public CardMark? Padlock { get; private set; }
-
-    public CardMark? Key { get; private set; }
+    /// <summary>Its padlock, until that is open, or its key.</summary>
+    public CardMark? Mark { get; private set; }
 
     public bool Contains(Vector2 world) => Covers(ToLocal(world));
 
@@ -122,42 +120,34 @@ public class CardControler : Node
         RemoveMarks();
         if (mode == TypeMode.Lock)
         {
-            Padlock = Effect.CardRenderP.Add(CardMark.Padlock(color));
+            Mark = Effect.CardRenderP.Add(CardMark.Padlock(color));
             Effect.CardRenderP.Chained = true;
             ShowKeysUsed();
         }
-        else if (mode == TypeMode.Key)
-        {
-            Key = Effect.CardRenderP.Add(CardMark.Key(color));
-        }
+        else if (mode == TypeMode.Key) Mark = Effect.CardRenderP.Add(CardMark.Key(color));
     }
 
     /// <summary>Writes "1/3" on the padlock: keys that came and keys needed.</summary>
     public void ShowKeysUsed()
     {
-        if (Padlock != null) Padlock.Count!.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
+        if (Mark?.Count is { } count) count.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
     }
 
     /// <summary>No lock, chains or key to be seen any more.</summary>
     public void RemoveMarks()
     {
-        Padlock?.Destroy();
-        Key?.Destroy();
-        Padlock = Key = null;
+        Mark?.Destroy();
+        Mark = null;
         Effect.CardRenderP.Chained = false;
     }
 
     /// <summary>All of the card can be seen, or only its upper edge: picture, padlock and key find room there.</summary>
     public void ShowWhole(bool whole, bool animate)
     {
-        ChangeSizeLock(whole, animate);
-        ChangeSizeKey(whole, animate);
+        Mark?.Settle(whole, animate);
         if (animate) Effect.ChangeStateIcon(whole);
         else Effect.ChangeStateIconNoAnim(whole);
     }
-
-    public void ChangeSizeLock(bool active, bool animate) => Padlock?.Settle(active, animate);
-    public void ChangeSizeKey(bool active, bool animate) => Key?.Settle(active, animate);
 
     /// <summary>Nothing lies on it any more: it can be taken, and turns face up after a moment.</summary>
     public void Uncover(float delay)

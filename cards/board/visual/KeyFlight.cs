@@ -9,7 +9,7 @@ public static class KeyFlight
     /// <summary>The action runs when the lock has swallowed the key and, if that opened it, is gone from its card.</summary>
     public static void Run(CardControler key, CardControler locked, Action done)
     {
-        var padlock = locked.Padlock;
+        var padlock = locked.Mark;
         var opens = locked.InfoMode.NumberLockKey < 1;
         if (padlock == null || !World.Current.Watched)
         {
@@ -18,8 +18,8 @@ public static class KeyFlight
         }
         var hue = KeyHue.Of(locked.InfoMode.TypeModeLockKey);
         var flying = EffectControler.Ins.Add(new Image(new KeyIcon(hue), c_Size, c_Size));
-        flying.WorldPosition = key.Key?.WorldPosition ?? key.WorldPosition;
-        flying.Rotation = key.Key?.Rotation ?? 0;
+        flying.WorldPosition = key.Mark?.WorldPosition ?? key.WorldPosition;
+        flying.Rotation = key.Mark?.Rotation ?? 0;
         var start = flying.Position;
         var goal = flying.Parent!.ToLocal(padlock.WorldPosition) - new Vector2(0, 12);
         var side = start.X < goal.X ? -1 : 1;
@@ -43,7 +43,7 @@ public static class KeyFlight
     {
         AudioControler.Ins.PlayAudio(AudioControler.UnLockMode);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        if (locked.Padlock != padlock)
+        if (locked.Mark != padlock)
         {
             done();
             return;
@@ -63,7 +63,7 @@ public static class KeyFlight
 
     static void BreakChains(CardControler locked, CardMark padlock)
     {
-        if (locked.Padlock != padlock) return;
+        if (locked.Mark != padlock) return;
         locked.Effect.CardRenderP.Chained = false;
         locked.Effect.Land();
         EffectControler.Ins.RunEffect("EffectChains", locked.WorldPosition);
@@ -71,7 +71,7 @@ public static class KeyFlight
 
     static void Finish(CardControler locked, CardMark? padlock, bool opens, Action done)
     {
-        if (padlock != null && locked.Padlock == padlock)
+        if (padlock != null && locked.Mark == padlock)
         {
             if (opens) locked.RemoveMarks();
             else locked.ShowKeysUsed();

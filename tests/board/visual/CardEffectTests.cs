@@ -50,7 +50,7 @@ public class CardEffectTests
         var body = again.Effect.CardRenderP;
         Assert.Equal((true, false, false), (again.Effect.StateFace, again.Effect.StateUp, body.Chained));
         Assert.Equal((CardShade.Pickable, 0f, Vector2.Zero, 0f), (body.Shade, body.Lift, body.Position, body.Rotation));
-        Assert.Null(again.Padlock);
+        Assert.Null(again.Mark);
     }
 
     [Fact]
