@@ -25,7 +25,7 @@ public sealed class LockIceIntrol() : ModeIntrol("LockIce", "Intro_Ice")
         {
             yield return Collect(cards[hits - 1], count, hits);
             ice.DivNumberLayerText();
-            ice.RemoveLayer(null);
+            ice.RemoveLayer();
             yield return .3f;
         }
     }

@@ -68,7 +68,7 @@ public class HalloweenTests
         for (var left = 8; left > 0; left--)
         {
             pictures.Add(Seen());
-            ice.RemoveLayer(null);
+            ice.RemoveLayer();
             board.World.Run(4);
         }
         Assert.Equal((8, false), (pictures.Count, spider.Active));

@@ -45,9 +45,6 @@ public sealed partial class TableManager : Singleton<TableManager>
     /// <summary>Topic docks that are still under ice.</summary>
     public List<DockTopicControler> ListDockTopicLockGlass => ListDockTopicUnlock.FindAll(dock => dock.LockGlass);
 
-    /// <summary>Topic docks whose ice still shows; the picture follows the count with the landing cards.</summary>
-    public List<DockTopicControler> ListDockTopicLockGlassAnim { get; } = [];
-
     public int NumberDock { get; set; } = 2;
     public int NumberDockTopic { get; set; } = 2;
 
@@ -123,7 +120,6 @@ public sealed partial class TableManager : Singleton<TableManager>
         DockBonus.Clear();
         DockBonus.ResetDock();
         Pack.Clear();
-        ListDockTopicLockGlassAnim.Clear();
         LoseLadybug();
     }
 
@@ -159,7 +155,6 @@ public sealed partial class TableManager : Singleton<TableManager>
     {
         dock.NumberLockGlass = layers;
         dock.MaxNumberLockGlass = Math.Max(dock.MaxNumberLockGlass, layers);
-        if (!ListDockTopicLockGlassAnim.Contains(dock)) ListDockTopicLockGlassAnim.Add(dock);
         dock.LockGlassAnim ??= dock.Add(AnimLockGlass.Make(EffectControler.Ins));
         dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
     }
@@ -170,14 +165,14 @@ public sealed partial class TableManager : Singleton<TableManager>
         foreach (var dock in ListDockTopicLockGlass) dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);
     }
 
-    /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice.</summary>
+    /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice, which so follows the count.</summary>
     public void TriggerAnimLockGlassBreak()
     {
-        for (var i = ListDockTopicLockGlassAnim.Count - 1; i >= 0; i--)
+        foreach (var dock in ListDockTopicUnlock)
         {
-            var dock = ListDockTopicLockGlassAnim[i];
-            dock.LockGlassAnim!.DivNumberLayerText();
-            dock.LockGlassAnim.RemoveLayer(() => ListDockTopicLockGlassAnim.Remove(dock));
+            if (dock.LockGlassAnim is not { ActiveSelf: true } ice) continue;
+            ice.DivNumberLayerText();
+            ice.RemoveLayer();
         }
     }
 }

@@ -95,8 +95,8 @@ public abstract class AnimLockGlass : Node
         m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = m_CountLook);
     }
 
-    /// <summary>One hit. The action runs only with the last one, which shatters the ice.</summary>
-    public void RemoveLayer(Action? OnComplete)
+    /// <summary>One hit. The last one shatters the ice.</summary>
+    public void RemoveLayer()
     {
         if (m_Layers < 1) return;
         Show(m_Layers - 1);
@@ -109,7 +109,6 @@ public abstract class AnimLockGlass : Node
         AudioControler.Ins.PlayAudio(AudioControler.IceBreakEnd);
         if (World.Current.Watched) Shatter();
         SetActive(false);
-        OnComplete?.Invoke();
     }
 
     protected virtual void Crack()

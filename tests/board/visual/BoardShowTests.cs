@@ -28,12 +28,10 @@ public class BoardShowTests
         var board = new TestBoard("A1|A:1");
         var ice = board.Topic(1).Add(AnimLockGlass.Make(EffectControler.Ins));
         ice.Config(3, 8);
-        var shattered = 0;
         for (var hit = 1; hit <= 5; hit++)
         {
             ice.DivNumberLayerText();
-            ice.RemoveLayer(() => shattered++);
-            Assert.Equal(hit < 3 ? 0 : 1, shattered);
+            ice.RemoveLayer();
             Assert.Equal(hit < 3, ice.ActiveSelf);
         }
     }
