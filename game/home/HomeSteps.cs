@@ -127,7 +127,7 @@ static class HomeSteps
         s_PassLesson,
         s_Party,
         .. s_CanWait,
-        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => { })),
+        new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate()),
         s_DoubleSale,
     ];
 

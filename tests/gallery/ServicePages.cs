@@ -80,7 +80,7 @@ static class ServicePages
     static void Update(World world, bool isForced)
     {
         ShellPages.AtHome(world);
-        AppUpdateNotice.Ins.ShowCustomUpdateNotice(isForced, null);
+        AppUpdateNotice.Ins.ShowCustomUpdateNotice(isForced);
         world.Run(.6f);
     }
 

@@ -29,32 +29,30 @@ public class PromptTests
     }
 
     [Theory]
-    [InlineData(false, UpdateStatus.Available, 1)]
-    [InlineData(true, UpdateStatus.NotAvailable, 1)]
-    [InlineData(true, UpdateStatus.Unknown, 1)]
-    [InlineData(true, UpdateStatus.Downloaded, 0)]
-    [InlineData(true, UpdateStatus.Available, 0)]
-    public void TheGameGoesOnAtOnceUnlessThereIsAnUpdate(bool isAvailable, UpdateStatus status, int expected)
+    [InlineData(false, UpdateStatus.Available, false, 0)]
+    [InlineData(true, UpdateStatus.NotAvailable, false, 0)]
+    [InlineData(true, UpdateStatus.Unknown, false, 0)]
+    [InlineData(true, UpdateStatus.Downloaded, false, 1)]
+    [InlineData(true, UpdateStatus.Available, true, 0)]
+    public void OnlyAnUpdateHoldsThePlayerUpAndOnlyOnce(bool isAvailable, UpdateStatus status, bool isTold, int asked)
     {
-        Start(isAvailable, status);
-        var goneOn = 0;
-        for (var i = 0; i < 2; i++) AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => goneOn++);
-        Assert.Equal(expected, goneOn);
+        var store = Start(isAvailable, status);
+        for (var i = 0; i < 2; i++) AppUpdateNotice.Ins.TryRunHomeUpdateGate();
+        Assert.Equal((isTold, asked), (UIManager.Ins.IsOpened<AppUpdateNoticeUI>(), store.Asked.Count));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void LaterGoesOnUnlessTheUpdateIsForced(bool isForced)
+    public void TheUpdateCanWaitUnlessItIsForced(bool isForced)
     {
         var store = Start(true, UpdateStatus.Available);
         AppUpdateNotice.Ins.isForceUpdate = isForced;
-        var goneOn = 0;
-        AppUpdateNotice.Ins.TryRunHomeUpdateGate(() => goneOn++);
+        AppUpdateNotice.Ins.TryRunHomeUpdateGate();
         m_World.Run(.5f);
         UIManager.Ins.GetUI<AppUpdateNoticeUI>().BackKey();
         m_World.Run(.5f);
-        Assert.Equal((isForced ? 0 : 1, isForced), (goneOn, UIManager.Ins.IsOpened<AppUpdateNoticeUI>()));
+        Assert.Equal(isForced, UIManager.Ins.IsOpened<AppUpdateNoticeUI>());
         Assert.Empty(store.Asked);
     }
 

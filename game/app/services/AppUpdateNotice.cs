@@ -11,32 +11,24 @@ public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
 
     static IAppStore Store => Services.Current.AppStore;
 
-    /// <summary>The last of the popups at home; the action runs when the player may go on without an update.</summary>
-    public void TryRunHomeUpdateGate(Action? onContinue)
+    /// <summary>The last of the popups at home: it comes when the store has answered, and holds nobody up until then.</summary>
+    public void TryRunHomeUpdateGate()
     {
-        if (onContinue == null || HomeUpdateGateDone) return;
+        if (HomeUpdateGateDone) return;
         HomeUpdateGateDone = true;
-        if (!FirebaseManager.Ins.AllowCheckUpdate || !Store.IsAvailable)
-        {
-            onContinue();
-            return;
-        }
+        if (!FirebaseManager.Ins.AllowCheckUpdate || !Store.IsAvailable) return;
         Store.CheckForUpdate(status =>
         {
-            if (status == UpdateStatus.Available) ShowCustomUpdateNotice(isForceUpdate, onContinue);
+            if (status == UpdateStatus.Available) ShowCustomUpdateNotice(isForceUpdate);
             else if (status == UpdateStatus.Downloaded) Store.PromptUpdate(Texts.Get("Update_Install"), Texts.Get("Update_Install_Note"), isForced: false);
-            else onContinue();
-        }, _ => onContinue());
+        }, static _ => { });
     }
 
     /// <summary>The store may have answered when the player is in a level already: what isn't urgent waits for the next start.</summary>
-    public void ShowCustomUpdateNotice(bool forceUpdate, Action? onLaterContinue)
+    public void ShowCustomUpdateNotice(bool forceUpdate)
     {
-        if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home) return;
-        if (UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) onLaterContinue?.Invoke();
-        else
-            UIManager.Ins.OpenUI<AppUpdateNoticeUI>()
-                .Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)), onLaterContinue);
+        if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home || UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) return;
+        UIManager.Ins.OpenUI<AppUpdateNoticeUI>().Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)));
     }
 
     static void ShowUpdatePrompt(bool forceUpdate)

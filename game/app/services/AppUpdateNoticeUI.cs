@@ -5,8 +5,6 @@ public sealed class AppUpdateNoticeUI : PopupUI
 {
     readonly TextButton updateButton;
     readonly TextButton laterButton;
-    bool m_ForceUpdate;
-    Action? m_OnUpdate, m_OnLater;
 
     public AppUpdateNoticeUI() : base("Update_Title", 880, 900)
     {
@@ -16,30 +14,15 @@ public sealed class AppUpdateNoticeUI : PopupUI
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 170) { Wrap = true }.Say("Update_Text")).At(90, 480);
         laterButton = Sheet.Add(new TextButton(Hue.Lagoon, "Update_Later", 340)).At(70, 690);
         updateButton = Sheet.Add(new TextButton(Hue.Leaf, "Update_Now", 380)).At(430, 690);
-        updateButton.SetListener(OnUpdateClicked);
-        laterButton.SetListener(OnLaterClicked);
+        laterButton.SetListener(() => Close(c_FadeTime));
     }
 
-    /// <summary>One of the two actions runs, once. A forced update takes away the second.</summary>
-    public void Configure(bool forceUpdate, Action? onUpdate, Action? onLater)
+    /// <summary>A forced update can't be put off.</summary>
+    public void Configure(bool forceUpdate, Action onUpdate)
     {
-        (m_ForceUpdate, m_OnUpdate, m_OnLater) = (forceUpdate, onUpdate, onLater);
+        updateButton.SetListener(onUpdate + (() => Close(c_FadeTime)));
         laterButton.SetInteractable(!forceUpdate, needEffect: true);
     }
 
-    public override void BackKey() => OnLaterClicked();
-
-    void OnUpdateClicked() => Leave(m_OnUpdate);
-
-    void OnLaterClicked()
-    {
-        if (!m_ForceUpdate) Leave(m_OnLater);
-    }
-
-    void Leave(Action? action)
-    {
-        m_OnUpdate = m_OnLater = null;
-        action?.Invoke();
-        Close(c_FadeTime);
-    }
+    public override void BackKey() => laterButton.Click();
 }

@@ -135,7 +135,7 @@ public static partial class Cheats
             ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
         new("App store", () => AppStore.IsAvailable ? "as on a phone" : "there is none", ("There or not", _ => AppStore.IsAvailable ^= true),
-            ("New version", _ => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false, null)), ("Ask for stars", _ => AppStore.AskForReview())),
+            ("New version", _ => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false)), ("Ask for stars", _ => AppStore.AskForReview())),
 
         new("Level files", () => Level.BuildSave ? "levels come from the editor's files" : "levels come with the game",
             ("Use or not", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
