@@ -21,7 +21,7 @@ static class HomeSteps
     static HomeStep Offer<T>(string name, Func<bool> isDue, Action count) where T : UICanvas, new() =>
         new(name, isDue, count + (() => UIManager.Ins.OpenUI<T>())) { IsOffer = true, MostBefore = 3 };
 
-    /// <summary>Paid for earlier: it has arrived by itself.</summary>
+    /// <summary>Paid for earlier, or behind a gift code: it has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
     /// <summary>The same with the season pass, which has a great moment of its own.</summary>
