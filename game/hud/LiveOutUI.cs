@@ -6,7 +6,6 @@ namespace Marrowick;
 public sealed class LiveOutUI : PopupUI
 {
     readonly Label m_Amount;
-    readonly Label m_Text;
     readonly CoinOrAd m_Pay;
 
     public LiveOutUI() : base("Hearts", 880, 960)
@@ -15,7 +14,7 @@ public sealed class LiveOutUI : PopupUI
         var heart = window.Add(new Image(new HeartIcon(), 220, 220) { Position = new Vector2(0, 46) }).Breathe(.06f, .5f);
         m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
         window.Add(new Countdown(Letters.On(Hue.Rose, Letters.Row), Tell, 600) { Position = new Vector2(0, -122) });
-        m_Text = Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
+        Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
         m_Pay = Sheet.Add(new CoinOrAd("OneForFilm")).At(70, 700);
         m_Pay.Price = Price;
         m_Pay.Coins.SetListener(CoinBuyHeart);
@@ -42,7 +41,6 @@ public sealed class LiveOutUI : PopupUI
         var remote = FirebaseManager.Ins;
         m_Pay.OffersAd = remote.BoolCheckCoinRewardHeart ? Hearts.Coin < Price : !remote.BoolOffRewardAdsHeart;
         m_Pay.SetInteractable(true);
-        m_Text.SetActive(Hearts.Heart < 5);
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
