@@ -98,6 +98,18 @@ public class HandTests
         Assert.Equal(("A1 J A3", 1), (board.Show(0), board.Notices.Count));
     }
 
+    /// <summary>Taken by its right edge, in the narrowest board: the finger then is over the next column at once.</summary>
+    [Theory]
+    [InlineData(60, "A3")]
+    [InlineData(150, "A3 A1")]
+    public void ACardThatHardlyMovesGoesBack(float by, string next)
+    {
+        var board = new TestBoard("A1|A3|C1|C2|C3");
+        var edge = board.Dock(0).TopCard!.WorldPosition + new Vector2(95, 0);
+        board.World.Drag(edge, edge + new Vector2(by, 0));
+        Assert.Equal(next, board.Show(1));
+    }
+
     [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {

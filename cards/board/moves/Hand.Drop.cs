@@ -22,10 +22,12 @@ public sealed partial class Hand
     }
 
     /// <summary>The chosen target takes the held cards.</summary>
-    public bool CanDrop => !IsAgainstLesson && (DockSelect is { } dock ? DropRule.FitsDock(CardSelect, dock)
-        : DockTopicSelect is { } topicDock && DropRule.FitsTopicDock(CardSelect, topicDock));
+    public bool CanDrop => Takes(Target);
 
-    bool IsAgainstLesson => Board.Lessons.Only is { } only && only.To != ((Node?)DockSelect ?? DockTopicSelect);
+    bool Takes(Node? place) => !IsAgainstLesson(place) && (place is DockControler dock ? DropRule.FitsDock(CardSelect, dock)
+        : place is DockTopicControler topicDock && DropRule.FitsTopicDock(CardSelect, topicDock));
+
+    static bool IsAgainstLesson(Node? place) => Board.Lessons.Only is { } only && only.To != place;
 
     void ReturnSelectionToOrigin()
     {
@@ -60,7 +62,7 @@ public sealed partial class Hand
     void ExplainRefusal()
     {
         string? text;
-        if (IsAgainstLesson)
+        if (IsAgainstLesson(Target))
         {
             GamePlayManager.Bar.Keeper.Wave();
             return;
@@ -101,8 +103,7 @@ public sealed partial class Hand
     public void ClearSelection()
     {
         CardSelect.Clear();
-        DockSelect = null;
-        DockTopicSelect = null;
+        Target = null;
     }
 
     void PlaceSelectionIntoDock(DockControler dock)

@@ -6,6 +6,9 @@ public sealed partial class Hand : Node
     /// <summary>Held cards lie this much closer together than in their dock.</summary>
     const float c_Squeeze = .5f;
 
+    /// <summary>Cards that are moved by less than half a card go back: the next column begins right beside them.</summary>
+    const float c_Back = CardBody.Width / 2;
+
     readonly List<Vector2> m_CardOffsets = [];
 
     /// <summary>What each card has to catch up with: the finger was ahead of it, or it was still on its way.</summary>
@@ -21,11 +24,11 @@ public sealed partial class Hand : Node
     /// <summary>The cards in the player's hand, lowest first. They stay listed in their dock until they are dropped.</summary>
     public List<CardControler> CardSelect { get; } = [];
 
-    /// <summary>The dock under the hand, if it takes cards.</summary>
-    public DockControler? DockSelect { get; private set; }
+    /// <summary>The place under the hand: a dock or a topic dock.</summary>
+    public Node? Target { get; private set; }
 
-    /// <summary>The topic dock under the hand, when there is no dock.</summary>
-    public DockTopicControler? DockTopicSelect { get; private set; }
+    public DockControler? DockSelect => Target as DockControler;
+    public DockTopicControler? DockTopicSelect => Target as DockTopicControler;
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
@@ -78,7 +81,7 @@ public sealed partial class Hand : Node
     /// <summary>Lets the cards go over this dock or topic dock, or over nothing, wherever the hand is.</summary>
     public void DropOn(Node? place)
     {
-        (DockSelect, DockTopicSelect) = (place as DockControler, place as DockTopicControler);
+        Target = place;
         EndSelection();
     }
 
@@ -175,25 +178,21 @@ public sealed partial class Hand : Node
     void CheckDockAround()
     {
         if (CardSelect.Count == 0) return;
-        var place = World.Current.Pointer.Position + m_DragOffset;
+        var pointer = World.Current.Pointer;
+        var place = pointer.Position + m_DragOffset;
         if (DropRule.CardBelow(CardSelect) is { } below) ShowUncovered(below, !below.Contains(place));
-        (DockControler?, DockTopicControler?) refusing = default;
-        foreach (var spot in (Vector2[])[place, World.Current.Pointer.Position, place + c_Squeeze * m_CardOffsets[0]])
-        {
-            ChooseTarget(spot);
-            if (CanDrop) return;
-            if (refusing == default) refusing = (DockSelect, DockTopicSelect);
-        }
-        (DockSelect, DockTopicSelect) = refusing;
+        Target = null;
+        if (Vector2.Distance(pointer.Position, pointer.PressedAt) < c_Back) return;
+        List<Node?> places = [PlaceAt(place), PlaceAt(pointer.Position), PlaceAt(place + c_Squeeze * m_CardOffsets[0])];
+        Target = places.Find(Takes) ?? places.Find(dock => dock != null);
     }
 
-    void ChooseTarget(Vector2 place)
+    Node? PlaceAt(Vector2 point)
     {
-        var dock = TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(place));
-        DockSelect = dock is { CanDrop: true } ? dock : null;
-        var topicDock = DockSelect == null ? TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(place)) : null;
+        if (TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(point)) is { CanDrop: true } dock) return dock;
+        var topicDock = TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
         var isFree = topicDock != null && (topicDock.CanDrop || topicDock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, topicDock));
-        DockTopicSelect = isFree ? topicDock : null;
+        return isFree ? topicDock : null;
     }
 
     void ShowUncovered(CardControler below, bool uncovered)

@@ -53,8 +53,7 @@ public class HoverOutLineControler : Node
     }
 
     static Node? UnderHand =>
-        Hand.CardSelect is [var lead, ..] && ((Node?)Hand.DockSelect ?? Hand.DockTopicSelect) is { } place && place != lead.Dock
-            ? place : null;
+        Hand.CardSelect is [var lead, ..] && Hand.Target is { } place && place != lead.Dock ? place : null;
 
     /// <summary>Where the shown move ends.</summary>
     static Node? LessonsPlace =>
