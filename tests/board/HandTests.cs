@@ -110,6 +110,19 @@ public class HandTests
         Assert.Equal(next, board.Show(1));
     }
 
+    /// <summary>The card itself then hangs over the empty column, which takes anything.</summary>
+    [Theory]
+    [InlineData("A1 A2", "A:6||", "A:6 A1 A2")]
+    [InlineData("A1 A:6", "||", "A:6 A1")]
+    public void WhatTheFingerPointsAtComesBeforeAnEmptyColumn(string run, string topics, string home)
+    {
+        var board = new TestBoard($"|{run}|C1", topics);
+        var strip = board.Dock(1).ListCard[0].WorldPosition + new Vector2(0, 115);
+        board.World.Drag(strip, board.Topic(0).WorldPosition - new Vector2(0, 80));
+        board.World.Run(2);
+        Assert.Equal(home, TestBoard.Show(board.Topic(0).ListCardInDock));
+    }
+
     [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {
