@@ -39,6 +39,7 @@ public sealed unsafe partial class Window : IDisposable
     public static bool Prepare()
     {
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // it tells a quick click twice, where a window manager looks at clicks first
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // a game left open would keep the computer awake for good
         return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
