@@ -136,6 +136,25 @@ public class MissionTests
         Assert.Equal(60, Paid.By("mission"));
     }
 
+    /// <summary>Also if a prize of the old day still waits there.</summary>
+    [Theory]
+    [InlineData("W")]
+    [InlineData("W SS")]
+    public void MissionsThatStoodOpenOverNightLeadToALevelThatCounts(string day)
+    {
+        var game = Game();
+        game.Play(day);
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        game.World.Run(1);
+        game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
+        game.Play("+1d");
+        game.World.Run(2);
+        game.World.Tap(screen.All<MissionContainer>().First(static row => row.Mission.Type == MissionType.CompleteLevel).Find<TextButton>()!);
+        game.World.Run(5);
+        game.Play("W H");
+        Assert.Equal(1, Manager.Missions[(int)MissionType.CompleteLevel].Amount);
+    }
+
     [Fact]
     public void AFilmPaysItsGiftThoughAnotherDeviceWentOnMeanwhile()
     {

@@ -55,9 +55,10 @@ public sealed class MissionManager : Singleton<MissionManager>
     public List<Reward> PaidLate { get; } = [];
 
     /// <summary>Whoever is home on a new day gets new missions and tasks, and what still waits in the old ones.</summary>
-    public void RefreshIfNewDay()
+    /// <returns>True if it has begun now.</returns>
+    public bool RefreshIfNewDay()
     {
-        if (!s_Day.IsOver(Now)) return;
+        if (!s_Day.IsOver(Now)) return false;
         using var together = World.Current.Prefs.Batch();
         if (IsOpen)
         {
@@ -68,7 +69,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
         s_IsChestClaimed.Value = false;
         s_NextTask.Value = 1;
-        s_Day.Begin(Now);
+        return s_Day.Begin(Now);
     }
 
     protected override void OnEnabled()

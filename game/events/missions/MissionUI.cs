@@ -33,9 +33,16 @@ public sealed partial class MissionUI : EventScreen
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => ShowTab());
+        this.EverySecond(BeginDay);
         this.EverySecond(ShowTasks);
         this.EverySecond(() => m_Tabs.Mark(Manager.HasPrize, Manager.Gift.CanClaim));
         Run(InviteToChest());
+    }
+
+    /// <summary>It may begin while the player looks. What is done on the old one is taken first, or paid when they leave.</summary>
+    void BeginDay()
+    {
+        if (!Manager.HasPrize && Manager.RefreshIfNewDay()) ShowTab();
     }
 
     /// <summary>Tall windows have more room between the rows.</summary>
@@ -137,6 +144,7 @@ public sealed partial class MissionUI : EventScreen
             ShowTab();
             return;
         }
+        Manager.RefreshIfNewDay(); // the level counts for the day that it is won on
         if (row.Mission.Type != MissionType.CompletedluckySpin) Closed += HomeUI.Play;
         Close(c_FadeTime);
     }
