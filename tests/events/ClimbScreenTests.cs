@@ -133,6 +133,23 @@ public class ClimbScreenTests
         Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
     }
 
+    /// <summary>Whoever has fallen may leave the invitation to another try open over night: its button led nowhere then.</summary>
+    [Fact]
+    public void AnInvitationThatOutlastsItsRoundLeadsIntoTheNextOne()
+    {
+        var game = new EventGame(40, "2026-03-02 10:00");
+        game.World.Run(1);
+        Climb.TryStart();
+        game.Play("L +1h");
+        UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+        game.World.Run(1);
+        game.Play("+1d");
+        game.World.Run(2);
+        game.World.Tap(UIManager.Ins.GetUI<RaceStreakPopUpUI>().Find<TextButton>()!);
+        game.World.Run(1);
+        Assert.True(Climb.HasJoined && UIManager.Ins.IsOpened<RaceStreakFindTeamUI>());
+    }
+
     [Fact]
     public void WhoMayLoseSeesTheClimbRunDownToItsFoot()
     {

@@ -43,7 +43,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         else Run(Hop());
         this.EverySecond(() =>
         {
-            if (m_Rests == IsResting || Leaving) return;
+            if (m_Rests == IsResting && !Climb.IsWaitingForRecycle || Leaving) return;
             CloseDirectly();
             UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         });
