@@ -56,7 +56,7 @@ public sealed class LossView : Rect
     /// <summary>All that would fall. The height of the climb runs down to its foot.</summary>
     internal void ShowStreak(StreakLosses losses)
     {
-        ShowRow([.. losses.All], "LoseStreak");
+        ShowRow([.. losses.All], losses.Words.Text);
         if (losses.Race) RunDown(m_Row.Find<Label>()!);
     }
 

@@ -186,9 +186,10 @@ public sealed class OutOfMoveUI : PopupUI
 
     void ShowLostStreak()
     {
-        ShowPage("LoseStreakQuestion");
-        m_Loss.ShowStreak(StreakLosses.Now());
-        m_Streaks.ShowLoss(StreakLosses.Now());
+        var losses = StreakLosses.Now();
+        ShowPage(losses.Words.Title);
+        m_Loss.ShowStreak(losses);
+        m_Streaks.ShowLoss(losses);
         m_GiveUp.SetListener(OnCloseClick);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class PauseUI : PopupUI
 
     void ConfirmStreak(StreakLosses losses)
     {
-        Ask("LoseStreakQuestion");
+        Ask(losses.Words.Title);
         m_Loss.ShowStreak(losses);
         m_Streaks.ShowLoss(losses);
         m_Yes.SetListener(() =>

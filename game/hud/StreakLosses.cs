@@ -5,6 +5,10 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card, bool Arena)
 {
     public bool Any => Race || Sky || Card || Arena;
 
+    /// <summary>Keys of what is said to that. At the foot of the climb there is no streak yet, and a loss costs a rest.</summary>
+    public (string Title, string Text) Words =>
+        Sky || Card || Arena || RaceStreakManager.Ins.CurrentStep > 0 ? ("LoseStreakQuestion", "LoseStreak") : ("Climb_Title", "Climb_Rule2");
+
     /// <summary>All that would fall, each with how far it has come: the climb, the sky, the cards, the arena.</summary>
     public IEnumerable<(Look Picture, string Height)> All
     {

@@ -150,14 +150,18 @@ public class ClimbScreenTests
         Assert.True(Climb.HasJoined && UIManager.Ins.IsOpened<RaceStreakFindTeamUI>());
     }
 
-    [Fact]
-    public void WhoMayLoseSeesTheClimbRunDownToItsFoot()
+    /// <summary>At the foot there is no streak to lose, but a rest to take.</summary>
+    [Theory]
+    [InlineData(3, "LoseStreak")]
+    [InlineData(0, "Climb_Rule2")]
+    public void WhoMayLoseSeesTheClimbRunDownToItsFoot(int wins, string text)
     {
-        var game = InLevel(3);
+        var game = InLevel(wins);
         var view = UIManager.Ins.Add(new LossView());
         view.ShowStreak(StreakLosses.Now());
         string Height() => view.All<Label>().Single(static label => label.Text.EndsWith("/7")).Text;
-        Assert.Equal("3/7", Height());
+        Assert.Equal($"{wins}/7", Height());
+        Assert.Contains(view.All<Label>(), label => label.Text == Texts.Get(text));
         game.World.Run(2);
         Assert.Equal("0/7", Height());
     }

@@ -68,13 +68,15 @@ static class StreakPages
 
     [Page("streak-warning", 24)]
     [Page("streak-warning-sky", 40)]
+    [Page("streak-warning-climb", 41)]
     [Page("streak-warning-all", 60)]
     static void Warning(World world, int level)
     {
         InLevel(world, level);
+        if (level == 41) EventManager.Trigger(new OnLoseLevel()); // no streak is left but that which begins
+        if (level > 40) RaceStreakManager.Ins.TryStart();
         if (level == 60)
         {
-            RaceStreakManager.Ins.TryStart();
             ArenaRaceManager.Ins.MarkTutorialSeen();
             Playing.Win(5);
         }
