@@ -110,13 +110,14 @@ public class HandTests
         Assert.Equal(next, board.Show(1));
     }
 
-    /// <summary>The card itself then hangs over the empty column, which takes anything.</summary>
+    /// <summary>The card itself then hangs over the column below, which would take it, too.</summary>
     [Theory]
-    [InlineData("A1 A2", "A:6||", "A:6 A1 A2")]
-    [InlineData("A1 A:6", "||", "A:6 A1")]
-    public void WhatTheFingerPointsAtComesBeforeAnEmptyColumn(string run, string topics, string home)
+    [InlineData("", "A1 A2", "A:6||", "A:6 A1 A2")]
+    [InlineData("", "A1 A:6", "||", "A:6 A1")]
+    [InlineData("A3", "A:6", "||", "A:6")]
+    public void TheFingerPointsAtTheTopicDock(string below, string run, string topics, string home)
     {
-        var board = new TestBoard($"|{run}|C1", topics);
+        var board = new TestBoard($"{below}|{run}|C1", topics);
         var strip = board.Dock(1).ListCard[0].WorldPosition + new Vector2(0, 115);
         board.World.Drag(strip, board.Topic(0).WorldPosition - new Vector2(0, 80));
         board.World.Run(2);

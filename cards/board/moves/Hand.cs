@@ -173,8 +173,8 @@ public sealed partial class Hand : Node
 
     /// <summary>
     /// Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it. The
-    /// card that the finger took hold of decides. Where that can't land, the finger itself gets a say, then the lead of the run. An empty
-    /// dock takes anything: there the finger has its say, too, if it points at a place where the cards belong.
+    /// card that the finger took hold of decides, unless the finger itself points at a place that takes less: an empty dock takes anything.
+    /// Where neither can land them, the lead of the run gets a say.
     /// </summary>
     void CheckDockAround()
     {
@@ -185,9 +185,10 @@ public sealed partial class Hand : Node
         Target = null;
         if (Vector2.Distance(pointer.Position, pointer.PressedAt) < c_Back) return;
         List<Node?> places = [PlaceAt(place), PlaceAt(pointer.Position), PlaceAt(place + c_Squeeze * m_CardOffsets[0])];
-        Target = places[..2].Find(dock => dock is not DockControler { TopCard: null } && Takes(dock))
-            ?? places.Find(Takes) ?? places.Find(dock => dock != null);
+        Target = places[..2].Where(Takes).MaxBy(Choosiness) ?? places.Find(Takes) ?? places.Find(dock => dock != null);
     }
+
+    static int Choosiness(Node? place) => place is DockTopicControler ? 2 : place is DockControler { TopCard: not null } ? 1 : 0;
 
     Node? PlaceAt(Vector2 point)
     {
