@@ -11,9 +11,17 @@ public sealed partial class PiggyBankUI : PopupUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
+    /// <summary>Nobody pays for coins that went with other progress.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Show());
+
     public override void Open()
     {
         base.Open();
+        Show();
+    }
+
+    void Show()
+    {
         var coins = IAPManager.Ins.PiggyBankCoin;
         m_Bank.Look = Bank;
         m_Amount.Text = $"{coins:N0}";

@@ -49,6 +49,18 @@ public class SaleTests
         Assert.Equal((true, true, false), (GameManager.RemoveAds, UIManager.Ins.IsOpened<IAPClaim>(), UIManager.Ins.IsOpened<RemoveAdsSingleUI>()));
     }
 
+    [Fact]
+    public void ThePiggyBankSellsNoCoinsThatWentWithOtherProgress()
+    {
+        CloudSaveManager.Ins.SaveData("PiggyBankCoin", 2800);
+        var bank = UIManager.Ins.OpenUI<PiggyBankUI>();
+        m_World.Run(1);
+        Assert.True(bank.Find<PriceButton>()!.Active);
+        CloudSaveManager.Ins.SaveData("PiggyBankCoin", 900);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        Assert.False(bank.Find<PriceButton>()!.Active);
+    }
+
     /// <summary>A store that couldn't be reached at first answers as soon as there is a network again.</summary>
     [Fact]
     public void PricesComeWithTheNetwork()
