@@ -105,6 +105,18 @@ public class HolidayPartyTests
         Assert.Equal(points, Party.PointsInLevel);
     }
 
+    [Fact]
+    public void AnOpenPartyGoesOnWithWhatWasWonOnAnotherDevice()
+    {
+        var game = Play(2, "F");
+        UIManager.Ins.OpenUI<HolidayPartyUI>();
+        game.World.Run(1);
+        CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"TotalPoints":130,"ClaimedMilestoneIndex":-1}""");
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(3);
+        Assert.Equal(("130 1 0", true), (Shown, UIManager.Ins.IsOpened<PrizeUI>()));
+    }
+
     /// <summary>Also when the party is over by then, or switched off.</summary>
     [Theory]
     [InlineData("", true)]

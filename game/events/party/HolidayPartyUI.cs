@@ -9,6 +9,12 @@ public sealed partial class HolidayPartyUI : EventScreen
 
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
+    protected override void OnEnabled()
+    {
+        this.Listen<OnCloudNews>(news => Configure());
+        Run(Unwrap());
+    }
+
     protected override void Configure()
     {
         m_Tree.Look = new PartyTree(Party.Claimed);
@@ -20,7 +26,6 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Bar.FillTo((float)points / required, c_Fill);
         m_Bar.Label.Text = $"{points}/{required}";
         m_Prize.Show(Rewards.Now([next.Reward])[0]);
-        if (Party.CanClaimMilestone()) Run(Unwrap());
     }
 
     void TellAboutNext(Rect button)
@@ -28,18 +33,22 @@ public sealed partial class HolidayPartyUI : EventScreen
         if (!Party.Completed) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
     }
 
-    /// <summary>The present shakes and opens by itself, or with a tap; then the bar runs on to the next one.</summary>
+    /// <summary>A present that is due shakes and opens by itself, or with a tap; then the bar runs on to the next one.</summary>
     IEnumerator Unwrap()
     {
-        Bakery.Prepare(new PartyTree(Party.Claimed + 1), m_Tree.Width, m_Tree.Height);
-        yield return UntilTapped(atMost: c_Fill);
-        AudioControler.Ins.PlayAudio(AudioControler.JourneyReward, .6f);
-        m_Gift.KillTweens();
-        m_Gift.Rotation = 0;
-        m_Gift.ShakeTurn(c_Shake, 14, 12);
-        yield return UntilTapped(atMost: c_Shake);
-        if (Party.ClaimMilestoneLogic() is { } given)
-            PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new GiftBox(Hue.Gold, Hue.Coral), voice: AudioControler.PartyReward)
-                .Closed += WhileOpen(Configure);
+        while (true)
+        {
+            yield return new Wait.Until(() => Party.CanClaimMilestone() && UIManager.Ins.BackTopUI == this);
+            Bakery.Prepare(new PartyTree(Party.Claimed + 1), m_Tree.Width, m_Tree.Height);
+            yield return UntilTapped(atMost: c_Fill);
+            AudioControler.Ins.PlayAudio(AudioControler.JourneyReward, .6f);
+            m_Gift.KillTweens();
+            m_Gift.Rotation = 0;
+            m_Gift.ShakeTurn(c_Shake, 14, 12);
+            yield return UntilTapped(atMost: c_Shake);
+            if (Party.ClaimMilestoneLogic() is { } given)
+                PrizeUI.Show(given, "HolidayParty_Present", Spotlight.Night, new GiftBox(Hue.Gold, Hue.Coral), voice: AudioControler.PartyReward)
+                    .Closed += WhileOpen(Configure);
+        }
     }
 }
