@@ -104,8 +104,9 @@ public partial class IAPManager
     {
         var isFirst = !AdsManager.FirstIAP.Exists || AdsManager.FirstIAP.Value;
         AdsManager.FirstIAP.Value = false;
+        var placement = m_Asked?.ProductId == productId ? m_Asked.Placement : "late";
         AnalyticManager.LogEvent("iapPurchased_confirmed", ("level", LevelManager.Ins.NumberText), ("pack_id", productId), ("pack_name", productId),
-            ("placement", m_Asked?.Placement ?? "late"), ("isfirst", isFirst ? "true" : "false"));
+            ("placement", placement), ("isfirst", isFirst ? "true" : "false"));
         if (FindInStore(productId) is not { Price: > 0 } product) return;
         OrvLibsCustomEvent.TROASPurchaseEvent(productId, (float)product.Price, product.Currency);
         var revenue = (double)Math.Round(product.Price * c_ShareOfPrice, 2, MidpointRounding.AwayFromZero);

@@ -176,6 +176,7 @@ public partial class IAPManager : Singleton<IAPManager>
             m_Ledger.MarkOrderRewarded(order.TransactionId);
         });
         if (!isBooked) return null;
+        foreach (var id in order.Cart) ReportPurchase(id);
         if (order.Cart.Contains(SeasonPassManager.Product)) SeasonPassManager.Ins.IsBoughtUnseen = true;
         Run(Confirm(order));
         CloudSaveManager.Ins.SyncAfterBuyIAP();
@@ -193,7 +194,6 @@ public partial class IAPManager : Singleton<IAPManager>
     /// <summary>Everything is booked; who waits for it gets to see it, and so does who no longer does.</summary>
     void Present(Order order, IReadOnlyList<Reward> rewards)
     {
-        foreach (var product in order.Cart) ReportPurchase(product);
         ShowNoAds();
         var isAwaited = Answer(order.Cart, new PurchaseAnswer("", rewards));
         UIManager.Ins.GetUI<GameplayUI>().UpdateStepMove();

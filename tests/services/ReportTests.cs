@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 /// <summary>What leaves the game: events, the campaign, revenue, reminders, prompts.</summary>
 public class ReportTests
 {
-    sealed class Analytics(List<string> log) : IAnalytics
+    internal sealed class Analytics(List<string> log) : IAnalytics
     {
         public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
             log.Add(string.Join(' ', parameters.Select(parameter => Show(parameter.Value)).Prepend(name)));

@@ -9,6 +9,7 @@ public sealed class PurchaseTests : IDisposable
     readonly DirectoryInfo m_Folder = Directory.CreateTempSubdirectory("purchases");
     readonly List<Preferences> m_Opened = [];
     readonly List<PurchaseAnswer> m_Answers = [];
+    readonly List<string> m_Reports = [];
     int m_Copies;
 
     public void Dispose()
@@ -25,9 +26,10 @@ public sealed class PurchaseTests : IDisposable
         if (now is { } time) world.Clock.Set(time);
         world.Watched = false;
         m_Opened.Add(world.Prefs = Preferences.Open(save));
-        world.Set(new Services(null, m_Store, null) { Trouble = trouble });
+        world.Set(new Services(null, m_Store, null) { Trouble = trouble, IsDebugBuild = false, Analytics = new ReportTests.Analytics(m_Reports) });
         App.StartAtHome(world, 20, () =>
         {
+            FirebaseManager.Ins.Initialize(static () => { });
             if (whileLoading) Connect(world);
         });
         world.Run(.1f);
@@ -177,6 +179,31 @@ public sealed class PurchaseTests : IDisposable
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
         world.Run(2);
         Assert.True(Leaving.IsHomeFree());
+    }
+
+    /// <summary>It is paid for while the game is closed, or while the player buys something else.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APurchaseThatComesLateIsReportedLikeAnyOther(bool startsAgain)
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.PurchaseWaits);
+        Buy(world, c_Pack);
+        if (startsAgain)
+        {
+            world.Prefs.Dispose();
+            world = Start(save, now: world.Clock.Now.AddMinutes(2));
+        }
+        else
+        {
+            world.Run(57);
+            Services.Current.Trouble = Trouble.SlowStore;
+        }
+        Buy(world, "marrowick.coins1");
+        world.Run(9);
+        Assert.Equal([$"iapPurchased_confirmed 21 {c_Pack} {c_Pack} late true", "iapPurchased_confirmed 21 marrowick.coins1 marrowick.coins1 test false"],
+            m_Reports.Where(static report => report.StartsWith("iap")));
     }
 
     [Fact]
