@@ -68,7 +68,11 @@ public sealed partial class WinUI
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
             value = coins, rewardPlacement = "popup_win",
-        }, () => CurrencyManager.Ins.AddCoinReal(coins), () =>
+        }, () =>
+        {
+            CurrencyManager.Ins.AddCoinReal(coins);
+            ReportPrize(coins);
+        }, () =>
         {
             if (m_Claimed) Fly(m_RewardText, coins);
             else Leave(2);
@@ -96,9 +100,13 @@ public sealed partial class WinUI
     {
         var coins = Board.WinPrize;
         HighCanvas.Ins.ShowSeenCoins();
-        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
+        ReportPrize(coins);
         return times * coins;
     }
+
+    /// <summary>Once for the win, and once more for the film that doubles it.</summary>
+    static void ReportPrize(int coins) =>
+        AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
 
     /// <summary>What follows is no home to which they could fly. The popup folds up below them: nothing there can be pressed any more.</summary>
     void PayHere(int won)

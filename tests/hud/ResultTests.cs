@@ -147,8 +147,12 @@ public class ResultTests
     [Theory]
     [InlineData(false, 600, 100)]
     [InlineData(true, 700, 200)]
-    public void AWinIsInThePurseBeforeAllOfItFlies(bool doubled, int purse, int flies)
+    public void AWinIsInThePurseAndInTheReportsBeforeAllOfItFlies(bool doubled, int purse, int flies)
     {
+        var reports = new List<string>();
+        World.Set(new Services { IsDebugBuild = false, Analytics = new ReportTests.Analytics(reports) });
+        FirebaseManager.Ins.Initialize(static () => { });
+        World.Run(1);
         Purse.Coin = 500;
         GameManager.Ins.OffAdsReward = true;
         m_Board.Level.WinLevelDataFirt();
@@ -157,6 +161,7 @@ public class ResultTests
         var screen = UIManager.Ins.GetUI<WinUI>();
         World.Tap(screen.All<TextButton>().ElementAt(doubled ? 0 : 1));
         Assert.Equal((purse, $"{purse - flies}"), (Purse.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
+        Assert.Equal(flies / 100, reports.Count(static report => report == "resource_earn 21 100I coin win"));
         World.Run(6);
         Assert.Equal((purse, $"{purse}"), (Purse.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
         Assert.True(UIManager.Ins.IsOpened<HomeUI>());

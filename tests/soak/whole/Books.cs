@@ -42,7 +42,7 @@ sealed class Books : IAnalytics
                 m_Losses++;
                 break;
             case "resource_earn" when Of("resource_name") is "coin":
-                if (Of("placement") is "win") m_Claimed += (int)(long)Of("value")!;
+                if (Of("placement") is "win") m_Claimed = (int)(long)Of("value")!;
                 else m_Earned += (int)(long)Of("value")!;
                 break;
             case "resource_spend" when Of("resource_name") is "coin":
@@ -75,7 +75,7 @@ sealed class Books : IAnalytics
         m_Earned = m_Claimed = m_Losses = 0;
     }
 
-    /// <summary>A claimed win is in the balance already, unless a film has doubled it.</summary>
+    /// <summary>A claimed win is in the balance already. A film that doubles it pays as much again, and reports it again.</summary>
     void CompareCoins(int change)
     {
         if (change != m_Earned && change != m_Earned + m_Claimed) throw new Finding($"coins changed by {change}, but {m_Earned} were booked");
