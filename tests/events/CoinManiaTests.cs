@@ -81,14 +81,16 @@ public class CoinManiaTests
     }
 
     [Theory]
-    [InlineData("ww p h", 800)]
-    [InlineData("ww h", 500)]
-    public void WhoLooksOnWhenTheDaysEndGetsTheCoinsThatStillLieThere(string days, int coins)
+    [InlineData("ww p h", "+4h", 800)]
+    [InlineData("ww h", "+4h", 500)]
+    [InlineData("ww p h", "+5d", 800)] // the computer slept until the next ones
+    [InlineData("ww h", "+5d", 500)]
+    public void WhoLooksOnWhenTheDaysEndGetsTheCoinsThatStillLieThere(string days, string later, int coins)
     {
         var day = Play("2026-03-09 20:00", days);
         UIManager.Ins.OpenUI<CoinManiaUI>();
         day.World.Run(1);
-        day.Play("+4h h h");
+        day.Play($"{later} h h");
         Assert.Equal((coins, coins > 500, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<PrizeUI>(), UIManager.Ins.IsOpened<CoinManiaUI>()));
     }
 }

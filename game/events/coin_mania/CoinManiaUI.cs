@@ -19,14 +19,17 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Price.Bought += () => Run(Unlock());
     }
 
-    /// <summary>It goes with its days, and the coins that still lay there come at once.</summary>
+    static DateTime End => World.Current.Clock.Now + Mania.GetRemainingTime();
+
+    /// <summary>It goes with its days, even if the next ones run by then, and the coins that still lay there come at once.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Refresh());
+        var end = End;
         this.EverySecond(() =>
         {
             Mania.RefreshEventIfExpired();
-            if (Mania.IsEventActive() || Leaving) return;
+            if (Mania.IsEventActive() && End == end || Leaving) return;
             if (Mania.WaitingForRecycle) ClaimRest();
             Close(.25f);
         });
