@@ -118,6 +118,10 @@ public class UIManager : Singleton<UIManager>
         LeaveOutCovered();
     }
 
+    /// <summary>The list of the topmost screen follows from anywhere on it: the mouse may still be where it pressed the way there.</summary>
+    protected override bool OnWheel(float lines) =>
+        TopScreen?.All<ScrollView>().FirstOrDefault(static list => list is { Active: true, Horizontal: false })?.Turn(lines) == true;
+
     /// <summary>The key that led to a new screen does nothing there.</summary>
     bool TakesKeys => m_OpenedAt != World.Current.Clock.RealTime;
 

@@ -134,7 +134,7 @@ public sealed class Pointer(World world)
 
     static Rect? TakerOf(Rect? touched)
     {
-        for (Node? node = touched; node != null; node = node.Parent)
+        for (Node? node = touched; node != null; node = Behind(node))
             if (node is Rect { TakesPress: true } taker) return taker;
         return touched;
     }
@@ -152,7 +152,7 @@ public sealed class Pointer(World world)
 
     void StartDrag()
     {
-        for (Node? node = m_Pressed; node != null; node = node.Parent)
+        for (Node? node = m_Pressed; node != null; node = Behind(node))
         {
             if (node is not Rect { Drags: true } target || !target.DragsAlong(Position - PressedAt)) continue;
             if (target != m_Pressed) m_Pressed!.OnRelease();
@@ -187,9 +187,12 @@ public sealed class Pointer(World world)
 
     void Turn(float lines)
     {
-        for (Node? node = world.TouchedAt(Position); node != null; node = node.Parent)
+        for (Node? node = world.TouchedAt(Position); node != null; node = Behind(node))
             if (node is Rect rect && rect.OnWheel(lines)) return;
     }
+
+    /// <summary>Who gets what this one doesn't want.</summary>
+    static Node? Behind(Node node) => (node as Rect)?.Over ?? node.Parent;
 
     static bool Reacts(Node node)
     {

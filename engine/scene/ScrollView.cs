@@ -107,7 +107,10 @@ public class ScrollView : Rect
 
     protected internal override void OnDragEnd() => m_Held = false;
 
-    protected internal override bool OnWheel(float lines)
+    protected internal override bool OnWheel(float lines) => Turn(lines);
+
+    /// <summary>As the wheel does, wherever the mouse is; false if there is nothing to scroll.</summary>
+    public bool Turn(float lines)
     {
         if (Range == 0) return false;
         var to = Math.Clamp(Offset + m_Due - lines * 120, 0, Range);

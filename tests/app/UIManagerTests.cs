@@ -79,6 +79,34 @@ public class UIManagerTests
         Assert.Null(m_Screens.BackTopUI);
     }
 
+    sealed class Listing : FadingUI
+    {
+        public ScrollView List { get; }
+
+        public Listing()
+        {
+            Touch = true;
+            List = Add(new ScrollView(400, 500)).At(0, 900);
+            for (var i = 0; i < 30; i++) List.Content.Add(new Rect(400, 100));
+        }
+    }
+
+    /// <summary>The mouse may still be where it pressed the way there, but what lies under another screen stays.</summary>
+    [Fact]
+    public void TheWheelMovesTheListOfTheTopmostScreenFromAnywhere()
+    {
+        var list = m_Screens.OpenUI<Listing>().List;
+        m_World.Run(1);
+        m_World.Pointer.MoveTo(new Vector2(300, 700));
+        m_World.Pointer.Scroll(-1);
+        m_World.Run(.5f);
+        Assert.Equal(120, list.Offset, .01f);
+        m_Screens.OpenUI<Popup>();
+        m_World.Pointer.Scroll(-1);
+        m_World.Run(.5f);
+        Assert.Equal(120, list.Offset, .01f);
+    }
+
     class Popup : UICanvas
     {
         public override bool BlocksBoard => true;

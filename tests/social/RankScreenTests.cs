@@ -13,13 +13,7 @@ public class RankScreenTests
     [InlineData(51)]
     public void TheOwnRowNeverLeavesTheList(int rank)
     {
-        var world = World.Headless();
-        App.StartAtHome(world);
-        var own = new PlayerEntry { DisplayName = "Robin" };
-        var players = Enumerable.Range(1, 50).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
-        var list = world.Root.Add(new BoardList(912, 15, foot: 100));
-        list.Size = new Vector2(World.Width, 800);
-        list.Show(players, own);
+        var (world, list) = Board(rank);
         var rows = list.Find<ScrollView>()!;
         foreach (var part in (float[])[0, .02f, .3f, .5f, 1])
             foreach (var height in (float[])[800, 500])
@@ -27,10 +21,42 @@ public class RankScreenTests
                 list.Height = height;
                 if (height == 800) rows.Offset = rows.Range * part;
                 world.Run(.1f);
-                var row = list.All<BoardRow>().Single(row => row.Active && row.All<Label>().Any(label => label.Text == "Robin"));
-                Assert.InRange(list.ToLocal(row.WorldMiddle).Y, 71 - height / 2, height / 2 - 71);
+                Assert.InRange(list.ToLocal(OwnRow(list).WorldMiddle).Y, 71 - height / 2, height / 2 - 71);
             }
     }
+
+    /// <summary>It stands over them, and the mouse soon lies on it.</summary>
+    [Fact]
+    public void TheOwnRowMovesTheListAsAnyOtherDoes()
+    {
+        var (world, list) = Board(3);
+        var rows = list.Find<ScrollView>()!;
+        var middle = OwnRow(list).WorldMiddle;
+        world.Drag(middle, middle + new Vector2(0, 200), .2f);
+        Assert.InRange(rows.Offset, 100, 250);
+        world.Run(2);
+        var before = rows.Offset;
+        world.Pointer.MoveTo(OwnRow(list).WorldMiddle);
+        world.Pointer.Scroll(-2);
+        world.Run(.5f);
+        Assert.Equal(before + 240, rows.Offset, .01f);
+    }
+
+    /// <summary>Of fifty, above all screens.</summary>
+    static (World World, BoardList List) Board(int rank)
+    {
+        var world = World.Headless();
+        App.StartAtHome(world);
+        var own = new PlayerEntry { DisplayName = "Robin" };
+        var players = Enumerable.Range(1, 50).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
+        var list = world.Root.Add(new BoardList(912, 15, foot: 100));
+        list.Size = new Vector2(World.Width, 800);
+        list.Show(players, own);
+        return (world, list);
+    }
+
+    static BoardRow OwnRow(BoardList list) =>
+        list.All<BoardRow>().Single(static row => row.Active && row.All<Label>().Any(static label => label.Text == "Robin"));
 
     /// <summary>As on every other screen: the bar of tabs lies behind them, too.</summary>
     [Fact]

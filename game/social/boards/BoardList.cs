@@ -54,10 +54,10 @@ public class BoardList : Rect
         if (head != null) m_List.Clip = Clip.Round(60); // no row looks out behind the own row's corners
         m_List.Stretch();
         if (head != null) m_List.Content.Add(head).At(0, 0);
-        m_Own = Add(new BoardRow(MathF.Max(1012, rowWidth + 4), c_Own, isOwn: true));
-        m_Up = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button));
+        m_Own = Add(new BoardRow(MathF.Max(1012, rowWidth + 4), c_Own, isOwn: true) { Over = m_List });
+        m_Up = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button) { Over = m_List });
         m_Up.Top.Rotation = 90;
-        m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button));
+        m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button) { Over = m_List });
         m_Down.Top.Rotation = -90;
         Add(m_Tips);
         m_List.Changed += Follow;
