@@ -98,6 +98,19 @@ public class MissionTests
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>() && !UIManager.Ins.IsOpened<MissionUI>());
     }
 
+    [Fact]
+    public void AMissionOfTheWheelLeadsToIt()
+    {
+        var world = Game().World;
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        world.Run(1);
+        world.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
+        world.Run(1);
+        world.Tap(screen.All<MissionContainer>().Single(static row => row.Mission.Type == MissionType.CompletedluckySpin).Find<TextButton>()!);
+        world.Run(1);
+        Assert.IsType<SpinUI>(UIManager.Ins.BackTopUI);
+    }
+
     [Theory]
     [InlineData("SS", 60)]
     [InlineData("SS C", 60)]

@@ -135,7 +135,7 @@ public sealed partial class MissionUI : EventScreen
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
-    /// <summary>To the gifts that come after a film, to the wheel, which stands at home, or into the next level.</summary>
+    /// <summary>To the gifts that come after a film, to the wheel, or into the next level.</summary>
     void Go(MissionContainer row)
     {
         if (row.Mission.Type == MissionType.WatchAds && Manager.CurrentTaskIndex < Manager.Tasks.Count)
@@ -145,7 +145,7 @@ public sealed partial class MissionUI : EventScreen
             return;
         }
         Manager.RefreshIfNewDay(); // the level counts for the day that it is won on
-        if (row.Mission.Type != MissionType.CompletedluckySpin) Closed += HomeUI.Play;
+        Closed += row.Mission.Type == MissionType.CompletedluckySpin ? UIManager.Ins.GetUI<HomeUI>().Find<SpinButton>()!.Click : HomeUI.Play;
         Close(c_FadeTime);
     }
 
