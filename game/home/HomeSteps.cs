@@ -89,9 +89,10 @@ static class HomeSteps
         Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
     ];
 
-    /// <summary>They come before the first win is lost.</summary>
+    /// <summary>They come before the first win is lost, and so does the season that follows one.</summary>
     static readonly HomeStep[] s_Ends =
     [
+        End<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim, followed: 1), // its steps; promised for this win
         End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd, followed: 3), // prizes, packs and wild cards
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
@@ -143,7 +144,6 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start is quicker without it
         s_PassIsHere,
-        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim) with { MostBefore = 2 },
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
         s_Party,

@@ -193,6 +193,22 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
+    /// <summary>Until it has come wins earn nothing, and after weeks away much else is over, too.</summary>
+    [Fact]
+    public void TheNewSeasonComesWithTheWinAfterWhichItWasPromised()
+    {
+        var game = Game();
+        FakeLeadeboardManager.Ins.AddScore(200);
+        ZeltoRushManager.Ins.OpenState();
+        game.Play("T WWHS +21d R G W");
+        HomeUI.Only = ["new season", "end of the sky streak", "end of the week", "lost race of the rush"];
+        UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+        game.World.Run(2);
+        game.TapThrough();
+        game.Play("W");
+        Assert.Equal(1, Pass.CurrentResource);
+    }
+
     /// <summary>Every other month new albums come on the same day, with three screens of their own.</summary>
     [Fact]
     public void WhoHasTakenAllIsInTheNextSeasonBeforeTheFirstWin()
