@@ -21,6 +21,7 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
     public static void LogEarn(string resource, int amount, string placement) =>
         LogEvent("resource_earn", ("level", GameSave.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
 
-    /// <summary>Those who build the game would spoil the numbers.</summary>
-    internal static bool IsSilent => Services.Current.IsDebugBuild || GameManager.Exists() && GameManager.Ins.IsCheat;
+    /// <summary>Those who build the game, or try their levels, would spoil the numbers.</summary>
+    internal static bool IsSilent =>
+        Services.Current.IsDebugBuild || World.Current.Get<StartOptions>().Editor || GameManager.Exists() && GameManager.Ins.IsCheat;
 }

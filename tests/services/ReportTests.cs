@@ -72,6 +72,9 @@ public class ReportTests
         GameManager.Ins.IsCheat = false;
         services.IsDebugBuild = true;
         AnalyticManager.LogEvent("building");
+        services.IsDebugBuild = false;
+        m_World.Set(StartOptions.Read(["--editor"]));
+        AnalyticManager.LogEvent("trying a level");
         Assert.Equal(["all 5 5I 6I 0.5D 0.25D Monday", "none"], m_Log);
     }
 
