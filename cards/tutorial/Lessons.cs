@@ -7,7 +7,7 @@ public sealed class Lessons : Node
 {
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
-    /// <summary>The booster that came last, until it is tried: whoever loses or leaves before learns it in the next level.</summary>
+    /// <summary>The booster that came last, until it has helped: whoever loses or leaves before learns it in the next level.</summary>
     static readonly Saved<string> s_NewBooster = new("NEW_BOOSTER_TUT");
 
     readonly Lesson m_Lesson;
@@ -115,7 +115,7 @@ public sealed class Lessons : Node
         }
         m_Gift = type;
         var button = Bar.ButtonOf(type);
-        var light = SpotlightUI.Show(button, "Lesson_Booster", s_NewBooster.Forget + (Action)button.Click);
+        var light = SpotlightUI.Show(button, "Lesson_Booster", button.Click);
         if (type != BoosterType.Joker) yield break;
         yield return new Wait.Until(() => !light.IsHere);
         yield return new Wait.Until(() => !BoosterControler.Ins.BoosterRun);

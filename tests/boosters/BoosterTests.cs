@@ -322,6 +322,27 @@ public class BoosterTests
         Assert.Null(TutorialControl.Ins.PointsAt);
     }
 
+    /// <summary>Once, in the next level: in this one the choice can be left for good.</summary>
+    [Fact]
+    public void WhoTapsBesideTheTopicsInTheLessonLearnsItInTheNextLevel()
+    {
+        var board = new TestBoard("#B1 #A1 A2 B2|B3", "A:4|");
+        var booster = Own(BoosterType.ChooseTopic);
+        board.Level.OpenWithLesson(BoosterType.ChooseTopic);
+        foreach (var place in (Node[])[board.Dock(1).TopCard!, board.Topic(0)])
+        {
+            board.World.Run(6);
+            board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
+            board.World.Run(1);
+            board.World.Tap(place);
+            board.World.Run(6);
+            Assert.False(UIManager.Ins.IsOpened<SpotlightUI>());
+            board.Level.Lessons.End();
+            Assert.Equal(place is DockTopicControler, !board.Level.Lessons.TeachNewMode(() => { }));
+        }
+        Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
+    }
+
     [Fact]
     public void ABoosterCanWinTheLevel()
     {
