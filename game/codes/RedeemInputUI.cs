@@ -10,7 +10,7 @@ public class RedeemInputUI : PopupUI
     {
         Frame.AddHero(new GiftBox(Hue.Plum, Hue.Gold), 340);
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
-        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { LeavesBack = true, Align = Align.Center }).At(100, 162);
+        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { OwnsScreen = true, Align = Align.Center }).At(100, 162);
         m_Code.Hint.Say("Redeem_Hint");
         m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 340);
         m_Submit.SetListener(Submit);

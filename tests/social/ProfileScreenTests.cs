@@ -18,7 +18,10 @@ public class ProfileScreenTests
         world.Tap(save); // no name yet
         world.Run(.5f);
         Assert.True(save.Active);
-        Screen<UserNameChangeUI>().Find<TextInput>()!.Text = " Robin ";
+        world.Tap(save.WorldMiddle + new Vector2(0, -140)); // beside everything
+        world.Keys.Typing!.Edit(EditKey.Enter, false);
+        world.Run(.5f);
+        world.Keys.Typing!.Type(" Robin ");
         world.Tap(save);
         world.Run(.5f);
         Assert.True(Screen<UserProfile>().Active);

@@ -38,8 +38,8 @@ public class TextInput : Rect, ITyping
 
     public int MaxLength { get; set; } = 64;
 
-    /// <summary>Its screen is there for this field alone: the back key closes both.</summary>
-    public bool LeavesBack { get; init; }
+    /// <summary>Its screen is there for this field alone: whatever is typed there goes into it, and the back key closes both.</summary>
+    public bool OwnsScreen { get; init; }
 
     public bool Focused { get; private set; }
 
@@ -120,7 +120,7 @@ public class TextInput : Rect, ITyping
                 World.Current.Keys.Copied = m_Text[from..to];
                 if (key == EditKey.Cut) Replace(from, to, "");
                 break;
-            case EditKey.Enter:
+            case EditKey.Enter when !OwnsScreen:
                 Unfocus();
                 break;
         }
@@ -190,7 +190,7 @@ public class TextInput : Rect, ITyping
         var world = World.Current;
         var isNew = world.Clock.RealTime == m_Moved; // by the very tap whose press is still seen in this frame
         var isLeft = world.Pointer.Down && !isNew && !Contains(world.Pointer.Position);
-        if (world.Keys.Typing != this || !LeavesBack && world.Keys.TakeBack() || isLeft || !Interactable) Unfocus();
+        if (world.Keys.Typing != this || !OwnsScreen && (world.Keys.TakeBack() || isLeft) || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;
         if (lit != m_Lit) world.Touch();
         m_Lit = lit;

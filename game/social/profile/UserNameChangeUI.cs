@@ -12,7 +12,7 @@ public class UserNameChangeUI : PopupUI
         Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
         m_Name = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100)
         {
-            LeavesBack = true, Align = Align.Center, MaxLength = UserProfileManager.LongestName,
+            OwnsScreen = true, Align = Align.Center, MaxLength = UserProfileManager.LongestName,
         }).At(100, 162);
         m_Name.Hint.Say("Profile_NameHint");
         Sheet.Add(new TextButton(Hue.Leaf, "Profile_Save", 420, 140)).At(230, 340).SetListener(Save);
@@ -31,6 +31,5 @@ public class UserNameChangeUI : PopupUI
         var isNamed = UserProfileManager.Ins.Rename(m_Name.Text);
         Toast.Say(isNamed ? "NotiSysterm_Saved_Successfully" : "PleaseEnterName");
         if (isNamed) Close(c_FadeTime);
-        else m_Name.Focus();
     }
 }
