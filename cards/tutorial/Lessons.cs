@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>What levels teach: the first one as a whole, later ones what is new in them, and each booster.</summary>
 public sealed class Lessons : Node
 {
+    /// <summary>Seconds in which a word can be read, also by who plays on at once.</summary>
+    const float c_Reading = 4;
+
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
     /// <summary>The booster that came last, until it has helped: whoever loses or leaves before learns it in the next level.</summary>
@@ -55,8 +58,8 @@ public sealed class Lessons : Node
     static IEnumerator TellOfPile(Action then)
     {
         yield return new Wait.Until(() => !Board.BlockUndo);
-        var (moves, read) = (Board.Counts.MoveUse, World.Current.Clock.Time + 4);
-        yield return Advise("Lesson_Pile", null, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + 4));
+        var (moves, read) = (Board.Counts.MoveUse, World.Current.Clock.Time + c_Reading);
+        yield return Advise("Lesson_Pile", null, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + c_Reading));
         s_KnowsPile.Value = true;
         then();
     }
@@ -64,10 +67,11 @@ public sealed class Lessons : Node
     /// <summary>A joker lands on any column, maybe on the very card that was wanted: the player hears that it can be moved on.</summary>
     static IEnumerator TellOfJoker()
     {
-        var (docks, moves) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse);
+        var (docks, moves, read) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse, World.Current.Clock.Time + c_Reading);
         if (docks.Find(HasJoker) is { } landed
             && docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is { } other)
-            yield return Advise("Lesson_Joker", new ShownMove(landed, other), () => !HasJoker(landed) || Board.Counts.MoveUse > moves);
+            yield return Advise("Lesson_Joker", new ShownMove(landed, other),
+                () => !HasJoker(landed) || Board.Counts.MoveUse > moves && World.Current.Clock.Time > read);
 
         static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
     }

@@ -234,8 +234,10 @@ public class TutorialTests
         m_Play.OpenWithLesson(BoosterType.Joker);
         m_World.Run(5);
         m_World.Tap(Bar.ButtonOf(BoosterType.Joker));
-        m_World.Run(4);
-        Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said));
+        for (var i = 0; i < 40 && !IsTaught; i++) m_World.Run(.1f);
+        m_Play.Hand.DrawCard();
+        m_World.Run(1.5f);
+        Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // who plays on at once can still read it
         var docks = TableManager.Ins.ListDockUnlock;
         var landed = docks.FindIndex(dock => dock.TopCard!.StateCard == StateCard.Joker);
         Assert.True(m_Play.Hand.PickFromDock(docks[landed]));
