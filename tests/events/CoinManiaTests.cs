@@ -80,6 +80,19 @@ public class CoinManiaTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>The device's own clock has gone on at each look at it.</summary>
+    [Fact]
+    public void ItStaysOpenWhileItsDaysRun()
+    {
+        var world = new World { Watched = false };
+        world.Clock.Turned = new DateTime(2026, 3, 7, 10, 0, 0) - DateTime.Now;
+        App.StartAtHome(world, EventGame.AllOpen);
+        world.Run(1);
+        UIManager.Ins.OpenUI<CoinManiaUI>();
+        world.Run(3);
+        Assert.True(UIManager.Ins.IsOpened<CoinManiaUI>());
+    }
+
     [Theory]
     [InlineData("ww p h", "+4h", 800)]
     [InlineData("ww h", "+4h", 500)]

@@ -64,8 +64,10 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         if (s_Start.Day is { } start && PaidOrders.Between(start, EndOf(start)).Contains(Product)) s_HasPass.Value = true;
     }
 
-    public TimeSpan GetRemainingTime() =>
-        !WaitingForRecycle && s_Start.Day is { } start && EndOf(start) > Now ? EndOf(start) - Now : TimeSpan.Zero;
+    /// <summary>Of the present days, or the last ones. Null before the next ones begin.</summary>
+    public DateTime? End => s_Start.Day is { } start ? EndOf(start) : null;
+
+    public TimeSpan GetRemainingTime() => !WaitingForRecycle && End is { } end && end > Now ? end - Now : TimeSpan.Zero;
 
     public bool IsEventActive() => GetRemainingTime() > TimeSpan.Zero;
 
@@ -92,7 +94,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
             s_IsWaiting.Value = true;
             return;
         }
-        if (isOver) End();
+        if (isOver) Finish();
         Begin();
     }
 
@@ -119,7 +121,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         using var together = World.Current.Prefs.Batch();
         var given = Enumerable.Range(0, Milestones.Count).SelectMany(index => TryClaimMilestone(index) ?? []).ToList();
-        End();
+        Finish();
         Begin();
         return Rewards.Now(given);
     }
@@ -151,7 +153,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
             if (IsReached(index)) m_Claimed.Take(index);
     }
 
-    void End()
+    void Finish()
     {
         if (HasPurchasedPass) Left.Value = Score;
         s_Start.Value = null;

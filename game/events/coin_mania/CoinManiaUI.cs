@@ -19,17 +19,15 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Price.Bought += () => Run(Unlock());
     }
 
-    static DateTime End => World.Current.Clock.Now + Mania.GetRemainingTime();
-
     /// <summary>It goes with its days, even if the next ones run by then, and the coins that still lay there come at once.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Refresh());
-        var end = End;
+        var end = Mania.End;
         this.EverySecond(() =>
         {
             Mania.RefreshEventIfExpired();
-            if (Mania.IsEventActive() && End == end || Leaving) return;
+            if (Mania.IsEventActive() && Mania.End == end || Leaving) return;
             if (Mania.WaitingForRecycle) ClaimRest();
             Close(.25f);
         });
