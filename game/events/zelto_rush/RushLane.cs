@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>A lane of the race: who drives there, the levels they have won, and their cart.</summary>
 public sealed class RushLane : Rect
 {
-    const float c_Ground = 14, c_WidestCart = 228;
+    const float c_Ground = 14, c_WidestCart = 208;
 
     readonly int m_Levels;
     readonly Rect m_Who;
@@ -31,7 +31,7 @@ public sealed class RushLane : Rect
         var letters = isGolden ? Letters.Prize(38) : isOwn ? Letters.On(Hue.Leaf, 40) : Letters.OnCream(38);
         var name = new PlayerEntry { DisplayName = isOwn ? UserProfileManager.Ins.UserName : who.UserName.Split(' ')[0] };
         plate.Add(new Label(letters, name.ShortName(8), 150, 50) { Tags = false, Position = new Vector2(0, 3) });
-        m_Count = m_Who.Add(new CountBadge(Count, 62)).At(126, 4);
+        m_Count = m_Who.Add(new CountBadge(Count, 62)).At(110, 4);
         m_Cart = Add(new RollingCart(portrait.Picture, isOwn ? Hue.Coral : Hue.Lagoon, MathF.Min(c_WidestCart, tall)) { Pivot = new Vector2(1, 0) });
         m_Cart.Position = new Vector2(NoseAt(m_Shown), c_Ground - tall / 2);
     }
