@@ -13,8 +13,6 @@ public sealed partial class GameplayUI : UICanvas
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    public override bool HasOwnTop => true;
-
     static GamePlayManager Board => GamePlayManager.Ins;
 
     static bool IsFirstLevel => Board.BoardNumber == 1 || Board.TutorialRetry;

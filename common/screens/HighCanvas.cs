@@ -40,7 +40,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         var isBusy = IsBusy;
         Carry(isBusy && (IsCovered || m_IsCarried));
         m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
-        var on = m_Bar != TopBar.Hidden || m_IsCarried || isBusy && !UIManager.Ins.HasOwnTop;
+        var on = m_Bar != TopBar.Hidden || isBusy;
         if (on != ShowsBar) ShowMain(on);
     }
 
@@ -70,7 +70,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         EventManager.Trigger(new OnTopBar(on));
     }
 
-    /// <summary>Shows the bar until the matching pop, while something flies to it. A level keeps its own top.</summary>
+    /// <summary>Shows the bar until the matching pop, while something flies to it.</summary>
     public void PushPopupIconHudForFly() => PopupIconHudPushCount++;
 
     public void PopPopupIconHudForFly()

@@ -37,9 +37,6 @@ public abstract class UICanvas : Rect
     /// <summary>What the top bar shows meanwhile; null leaves that to the screen below.</summary>
     public virtual TopBar? Bar => null;
 
-    /// <summary>It keeps a top of its own, where the bar shows for nothing that flies.</summary>
-    public virtual bool HasOwnTop => false;
-
     /// <summary>It only fades away now, and wants nothing any more.</summary>
     public bool Leaving => m_Closing is { Alive: true };
 

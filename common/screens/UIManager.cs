@@ -36,9 +36,6 @@ public class UIManager : Singleton<UIManager>
     /// <summary>What the last opened screen with a wish wants of the top bar. One that slides or fades away wants nothing any more.</summary>
     public TopBar Bar => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true, Bar: not null })?.Bar ?? TopBar.Hidden;
 
-    /// <summary>A screen is open that keeps its own top.</summary>
-    public bool HasOwnTop => m_Screens.Values.Any(static screen => screen is { Alive: true, Active: true, HasOwnTop: true });
-
     /// <summary>Gets the back key. While it leaves, nobody does.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 

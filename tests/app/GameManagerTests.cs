@@ -287,6 +287,22 @@ public class GameManagerTests
         }
     }
 
+    /// <summary>Who has bought a pack over the board sees where its coins go.</summary>
+    [Fact]
+    public void CoinsThatFlyInALevelFindThePurse()
+    {
+        Start();
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(6);
+        var moves = UIManager.Ins.GetUI<GameplayUI>().Moves;
+        Assert.Equal((false, 1), (HighCanvas.Ins.ShowsBar, moves.Alpha));
+        Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
+        m_World.Run(.6f);
+        Assert.Equal((true, 0), (HighCanvas.Ins.ShowsBar, moves.Alpha));
+        m_World.Run(3);
+        Assert.Equal((false, 1), (HighCanvas.Ins.ShowsBar, moves.Alpha));
+    }
+
     [Fact]
     public void AChangeThatFailsBehindTheCoverEndsAtHomeAndLosesNoOther()
     {
