@@ -44,7 +44,7 @@ public partial class CurrencyManager
             bar.CoinDisplay.Bump();
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
             AudioControler.Ins.PlayAudio(number < all - 1 ? AudioControler.Coin : AudioControler.EndClaimCoin);
-            if (number == 0) bar.CountCoins(fromCoin, toCoin);
+            if (number == 0) bar.CountCoins(toCoin);
             if (number == all - 1) bar.PopPopupIconHudForFly();
         }
     }

@@ -53,11 +53,7 @@ public partial class HighCanvas
     }
 
     /// <summary>Counts the label up to coins that are booked already, and never back: some of them may have shown with others.</summary>
-    public void CountCoins(int from, int to)
-    {
-        var first = Math.Max(from, m_ShownCoins);
-        Count(first, Math.Max(first, to), .6f).OnDone(CoinDisplay.Bump);
-    }
+    public void CountCoins(int to) => Count(m_ShownCoins, Math.Max(m_ShownCoins, to), .6f).OnDone(CoinDisplay.Bump);
 
     /// <summary>What was paid or won while coins were still flying shows as well, once all have come to rest.</summary>
     void SettleCoins()

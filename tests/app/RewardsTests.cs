@@ -39,19 +39,24 @@ public class RewardsTests
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
-    /// <summary>The counter may show the whole balance when the last of it starts to fly.</summary>
-    [Fact]
-    public void ThePurseNeverCountsBack()
+    /// <summary>Of two prizes that land together neither shows before it has come. The counter may also hold all of them when the last starts to fly.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void ThePurseCountsUpWithoutALeapAndNeverBack(int shown)
     {
-        var (purse, least) = (HighCanvas.Ins, 600);
-        purse.SetCoin(least);
-        purse.CountCoins(550, 600);
-        for (var i = 0; i < 60; i++)
+        var (purse, last) = (HighCanvas.Ins, CurrencyManager.Ins.Coin + shown);
+        var given = Rewards.Grant([new(RewardType.Coin, 300)], "test");
+        purse.SetCoin(last);
+        for (var i = 0; i < 3; i++) Rewards.Fly([given[0] with { Amount = 100 }]);
+        for (var i = 0; i < 120; i++)
         {
             m_World.Step(1 / 60f);
-            least = Math.Min(least, int.Parse(purse.CoinDisplay.Label.Text));
+            var now = int.Parse(purse.CoinDisplay.Label.Text);
+            Assert.InRange(now - last, 0, 30);
+            last = now;
         }
-        Assert.Equal(600, least);
+        Assert.Equal(CurrencyManager.Ins.Coin, last);
     }
 
     /// <summary>Another prize comes first: else the purse would already hold the coins that fly to it next.</summary>
