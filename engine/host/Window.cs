@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -20,6 +21,8 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
+
+    static Window? s_Open;
 
     readonly World m_World;
     readonly SDL_Window* m_Window;
@@ -66,6 +69,8 @@ public sealed unsafe partial class Window : IDisposable
         m_Signals = [.. ends.Select(static end => PosixSignalRegistration.Create(end, Close))];
         m_Sounds = world.Get<SoundBoard>();
         m_Sounds.Open(world);
+        s_Open = this;
+        SDL_AddEventWatch(&GoOnMeanwhile, 0);
     }
 
     /// <summary>Until the player closes it.</summary>
@@ -113,6 +118,21 @@ public sealed unsafe partial class Window : IDisposable
     {
         SDL_Event next;
         while (SDL_PollEvent(&next)) Take(next);
+        GoOn();
+    }
+
+    /// <summary>Windows and a Mac let nothing else run for as long as the player drags the window or one of its edges; they only call this.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool GoOnMeanwhile(nint data, SDL_Event* happened)
+    {
+        if (happened->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || happened->window.data1 == 0) return true;
+        s_Open!.m_World.Touch();
+        s_Open.GoOn();
+        return true;
+    }
+
+    void GoOn()
+    {
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
