@@ -26,7 +26,7 @@ public sealed unsafe partial class Window
         if (isEnter) m_World.Keys.PressEnter();
         if (m_Typing == null) return;
         var command = (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        if (command && press.key == SDL_Keycode.SDLK_V) m_Typing.Type(SDL_GetClipboardText() ?? "");
+        if (command && press.key == SDL_Keycode.SDLK_V && SDL_GetClipboardText() is { Length: > 0 } copied) m_Typing.Type(copied);
         else if (EditKeyOf(press.key, command) is { } key) m_Typing.Edit(key, (press.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
     }
 

@@ -26,7 +26,7 @@ public class TextInputTests
     {
         m_World.Tap(m_Field);
         m_World.Keys.Typing!.Type("Nae\u0301");
-        Press(EditKey.Backspace, EditKey.Left, EditKey.Left);
+        Press(EditKey.Copy, EditKey.Backspace, EditKey.Left, EditKey.Left);
         m_World.Keys.Typing.Type("A");
         Press(EditKey.Delete, EditKey.End);
         m_World.Keys.Typing.Type("na\nlong");
@@ -35,6 +35,7 @@ public class TextInputTests
         Assert.Equal("Aanalo", m_Field.Text);
         Assert.Equal(["Nae\u0301", "Na", "ANa", "Aa", "Aanalo", "Aanalo!"], m_Told);
         Assert.Null(m_World.Keys.Typing);
+        Assert.Null(m_World.Keys.Copied); // nothing was selected
     }
 
     [Fact]

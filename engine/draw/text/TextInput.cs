@@ -116,7 +116,7 @@ public class TextInput : Rect, ITyping
             case EditKey.SelectAll:
                 SelectAll();
                 break;
-            case EditKey.Copy or EditKey.Cut:
+            case EditKey.Copy or EditKey.Cut when from < to:
                 World.Current.Keys.Copied = m_Text[from..to];
                 if (key == EditKey.Cut) Replace(from, to, "");
                 break;
