@@ -65,6 +65,11 @@ public partial class HighCanvas : Singleton<HighCanvas>
     {
         ShowsBar = on;
         if (on) m_Main.SetActive(true);
+        if (on && m_Bar == TopBar.Hidden) // only for what flies there
+        {
+            Arrange(TopBar.Plain);
+            LoadHeart();
+        }
         m_Main.KillTweens();
         m_Main.FadeTo(on ? 1 : 0, .2f).Real().OnDone(() => m_Main.SetActive(on));
         EventManager.Trigger(new OnTopBar(on));

@@ -295,10 +295,15 @@ public class GameManagerTests
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(6);
         var moves = UIManager.Ins.GetUI<GameplayUI>().Moves;
+        UIManager.Ins.OpenUI<BuySlotUI>(); // coins alone
+        m_World.Run(1);
+        UIManager.Ins.CloseUI<BuySlotUI>();
+        m_World.Run(1);
         Assert.Equal((false, 1), (HighCanvas.Ins.ShowsBar, moves.Alpha));
         Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
         m_World.Run(.6f);
         Assert.Equal((true, 0), (HighCanvas.Ins.ShowsBar, moves.Alpha));
+        Assert.Equal((true, false), (HighCanvas.Ins.HearDisplay.Active, HighCanvas.Ins.CoinDisplay.Plus!.Active));
         m_World.Run(3);
         Assert.Equal((false, 1), (HighCanvas.Ins.ShowsBar, moves.Alpha));
     }
