@@ -74,9 +74,7 @@ public partial class HomeUI
     {
         LeaveOutOffers();
         m_GoesOn = IsShowing && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
-        if (m_GoesOn) return;
-        if (WinActionCoin != null) ShowWonCoins();
-        Play();
+        if (!m_GoesOn) Play();
     }
 
     IEnumerator ShowAll()

@@ -74,9 +74,10 @@ public partial class HomeUI : MarketPage
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 
-    /// <summary>Into the next level, or to the hearts that are missing for it.</summary>
+    /// <summary>Into the next level, or to the hearts that are missing for it. Coins of the last win fly meanwhile.</summary>
     public static void Play()
     {
+        if (UIManager.Ins.GetUI<HomeUI>() is { WinActionCoin: not null } home) home.ShowWonCoins();
         if (!LevelManager.Ins.HasLevels) Toast.Say("ComingSoon");
         else if (CurrencyManager.Ins.HasHeart) GamePlayManager.Ins.EventStartGame();
         else UIManager.Ins.OpenUI<LiveOutUI>();

@@ -103,6 +103,22 @@ public class HomeStepTests
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
 
+    /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
+    [Fact]
+    public void WonCoinsAlsoFlyWhereAnotherScreenLeadsIntoTheNextLevel()
+    {
+        var flown = 0;
+        Home.WinActionCoin = () => flown++;
+        var missions = UIManager.Ins.OpenUI<MissionUI>();
+        Home.RewardAnimationSequence();
+        m_World.Run(1);
+        Assert.Equal(0, flown);
+        missions.Closed += HomeUI.Play;
+        missions.CloseDirectly();
+        m_World.Run(3);
+        Assert.Equal((1, true), (flown, GamePlayManager.Ins.Active));
+    }
+
     /// <summary>Neither behind the cover, from where it comes the next time, nor behind a screen that the player has opened.</summary>
     [Theory]
     [InlineData(false)]
