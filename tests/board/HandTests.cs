@@ -124,6 +124,19 @@ public class HandTests
         Assert.Equal(home, TestBoard.Show(board.Topic(0).ListCardInDock));
     }
 
+    /// <summary>Taken by its right edge: the card itself hangs over the second column, the finger is over the third.</summary>
+    [Theory]
+    [InlineData("A1||A3", "A3 A1")]
+    [InlineData("A1|B1 J|A3", "A3 A1")]
+    [InlineData("J||A3", "A3")]
+    public void TheFingerDecidesOnlyWhereItsColumnTakesLess(string docks, string third)
+    {
+        var board = new TestBoard(docks);
+        var edge = board.Dock(0).TopCard!.WorldPosition + new Vector2(95, 0);
+        board.World.Drag(edge, edge + new Vector2(300, 0));
+        Assert.Equal(third, board.Show(2));
+    }
+
     [Fact]
     public void OpenPopupsAndTwoFingersHoldTheHandBack()
     {

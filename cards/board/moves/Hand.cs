@@ -173,8 +173,8 @@ public sealed partial class Hand : Node
 
     /// <summary>
     /// Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it. The
-    /// card that the finger took hold of decides, unless the finger itself points at a place that takes less: an empty dock takes anything.
-    /// Where neither can land them, the lead of the run gets a say.
+    /// card that the finger took hold of decides, unless the finger itself points at a place that takes less: an empty dock and a
+    /// joker take anything, and a joker may lie anywhere. Where neither can land them, the lead of the run gets a say.
     /// </summary>
     void CheckDockAround()
     {
@@ -188,7 +188,8 @@ public sealed partial class Hand : Node
         Target = places[..2].Where(Takes).MaxBy(Choosiness) ?? places.Find(Takes) ?? places.Find(dock => dock != null);
     }
 
-    static int Choosiness(Node? place) => place is DockTopicControler ? 2 : place is DockControler { TopCard: not null } ? 1 : 0;
+    int Choosiness(Node? place) => place is DockTopicControler ? 2
+        : place is DockControler { TopCard.StateCard.HasTopic: true } && CardSelect[0].StateCard.HasTopic ? 1 : 0;
 
     Node? PlaceAt(Vector2 point)
     {
