@@ -1,28 +1,29 @@
 namespace Marrowick;
 
-/// <summary>What a reward is. Lives count in seconds, packs come last.</summary>
+/// <summary>What a reward is. Lives count in seconds.</summary>
+/// <remarks>Saved with each paid order as these numbers: a new kind gets the next one, wherever it stands.</remarks>
 public enum RewardType
 {
-    None,
-    Coin,
-    Booster1,
-    Booster2,
-    Booster3,
-    Booster4,
-    UnlimitedLives,
-    Collection_Pack_Bronze,
-    Collection_Pack_Silver,
-    Collection_Pack_Gold,
-    Collection_Pack_Black,
-    Collection_Pack_Royal,
-    Collection_Pack_WildCard,
-    Collection_Pack_WildCardGold,
+    None = 0,
+    Coin = 1,
+    Booster1 = 2,
+    Booster2 = 3,
+    Booster3 = 4,
+    Booster4 = 5,
+    UnlimitedLives = 6,
+    Collection_Pack_Bronze = 7,
+    Collection_Pack_Silver = 8,
+    Collection_Pack_Gold = 9,
+    Collection_Pack_Black = 10,
+    Collection_Pack_Royal = 11,
+    Collection_Pack_WildCard = 12,
+    Collection_Pack_WildCardGold = 13,
 }
 
 public static class RewardTypes
 {
     /// <summary>Cards for the album, wild cards among them.</summary>
-    public static bool IsPack(this RewardType type) => type >= RewardType.Collection_Pack_Bronze;
+    public static bool IsPack(this RewardType type) => type is >= RewardType.Collection_Pack_Bronze and <= RewardType.Collection_Pack_WildCardGold;
 
     /// <summary>Null for all else.</summary>
     public static BoosterType? Booster(this RewardType type) => type switch

@@ -1,6 +1,7 @@
 namespace Marrowick;
 
 /// <summary>What waits in the player's bag: packs of cards, and wild cards, which become a missing card of the player's choice.</summary>
+/// <remarks>Saved by its place: a new kind goes behind the others.</remarks>
 public enum CollectionPackType
 {
     Bronze,
