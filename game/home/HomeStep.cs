@@ -8,6 +8,9 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
     /// <summary>It sells something. One of them comes each time at most.</summary>
     public bool IsOffer { get; init; }
 
+    /// <summary>A win leads home for it even in the first levels, which otherwise follow one another.</summary>
+    public bool CallsHome { get; init; }
+
     /// <summary>So many other screens may come before it. After more it comes the next time: it stays due until then.</summary>
     public int MostBefore { get; init; } = int.MaxValue;
 

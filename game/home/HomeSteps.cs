@@ -111,8 +111,8 @@ static class HomeSteps
     [
         Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
         Open<ConvertedBooster>("hints became undos", () => BoosterManager.Ins.NeedConvertSuggestPopup()),
-        Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial),
-        Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial),
+        Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial) with { CallsHome = true },
+        Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial) with { CallsHome = true },
         s_FirstGift,
         Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew),
         Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
@@ -144,8 +144,8 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start is quicker without it
         s_PassIsHere,
-        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial),
-        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial),
+        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
+        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
         s_Party,
         .. s_CanWait,
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins.IsInvitationDue) with { MostBefore = 0 },

@@ -18,10 +18,8 @@ public sealed partial class WinUI
 
     /// <summary>Something there can't wait.</summary>
     static bool IsAwaitedAtHome => JourneyManager.Ins.Arrived != null
-        || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward() : HasLesson);
-
-    static bool HasLesson => CardStreakManager.Ins.NeedShowTutorial || SkyStreakManager.Ins.NeedShowTutorial
-        || ArenaRaceManager.Ins.NeedShowTutorial || MissionStageManager.Ins.NeedShowTutorial;
+        || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward()
+            : HomeSteps.AfterWin.Any(static step => step.CallsHome && step.IsDue()));
 
     void ClaimRewardLevelEvent()
     {
