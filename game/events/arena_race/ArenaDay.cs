@@ -36,8 +36,10 @@ public sealed class ArenaDay
 
     public DateTime Start { get; }
 
-    /// <summary>Midnight.</summary>
-    public DateTime End => Start.Date.AddDays(1);
+    public DateTime End => EndOf(Start);
+
+    /// <summary>Midnight, whenever the race begins.</summary>
+    public static DateTime EndOf(DateTime start) => start.Date.AddDays(1);
 
     /// <summary>In minutes.</summary>
     public float Length => (float)(End - Start).TotalMinutes;

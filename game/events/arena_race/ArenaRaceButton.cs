@@ -20,7 +20,7 @@ public sealed class ArenaRaceButton : FeatureButton
     protected override FeatureSign? Sign =>
         Race.IsWaitingForRecycle ? FeatureSign.Finished with { Mark = $"{Race.Rank()}" }
         : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }
-        : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.UntilMidnight) with { Mark = "?" } : null;
+        : Race.AllowUserToJoin ? FeatureSign.Until(ArenaRaceManager.LeftToday) with { Mark = "?" } : null;
 
     public override UICanvas Screen => Race.AllowUserToJoin ? UIManager.Ins.GetUI<ArenaRacePopupUI>() : UIManager.Ins.GetUI<ArenaRaceUI>();
 

@@ -46,12 +46,12 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
 
     /// <summary>Once a day, and not in its last hour.</summary>
-    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && SeverTime.Now.Hour < 23 && s_Paid.IsOver(SeverTime.Now);
+    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && LeftToday > TimeSpan.FromHours(1) && s_Paid.IsOver(SeverTime.Now);
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
-    /// <summary>The end of a race that the player would join now.</summary>
-    public static TimeSpan UntilMidnight => SeverTime.Now.Date.AddDays(1) - SeverTime.Now;
+    /// <summary>Until the end of a race that the player would join now.</summary>
+    public static TimeSpan LeftToday => ArenaDay.EndOf(SeverTime.Now) - SeverTime.Now;
 
     public override void Load()
     {
