@@ -82,13 +82,12 @@ public partial class MarketManager : GameManager
         }
     }
 
-    /// <summary>Hands the stored switches to those who obey them.</summary>
+    /// <summary>Hands the stored switches to sound and music, which know of no saved game. All others look there themselves.</summary>
     public void ConfigureSettings()
     {
         AudioControler.Ins.IsPlaySFX = GameSave.Ins.SoundOn;
         AudioControler.Ins.IsHaptic = GameSave.Ins.HapticOn;
         AudioControler.Ins.SetMuteMusic(GameSave.Ins.MusicOn);
-        EffectControler.Ins.OnIconStreak = GameSave.Ins.MovePraiseGamePlay;
     }
 
     public override void ReadAgain()

@@ -21,7 +21,7 @@ public partial class EffectControler
     public EffectControler() => (Layer, Order) = (Layers.Effects, 4);
 
     /// <summary>The player wants to be praised.</summary>
-    public bool OnIconStreak { get; set; } = true;
+    public bool OnIconStreak => GameSave.Ins.MovePraiseGamePlay;
 
     /// <summary>Another level begins, or a drop was rejected.</summary>
     public void ForgetMoves() => m_GoodMoves = m_NextPicture = 0;
