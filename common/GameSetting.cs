@@ -11,7 +11,7 @@ public sealed class GameSetting
 {
     public static GameSetting Ins => World.Current.Get<Shipped>().Values;
 
-    /// <summary>From this level index on a won level leads home; below it the next one starts.</summary>
+    /// <summary>Number of the level, counted from 1, from which on a win leads home; before it the next one starts.</summary>
     [Least(-1)] public int LevelGoHome = 10;
 
     /// <summary>For more moves the first time in a level, and each time after that.</summary>
