@@ -30,7 +30,6 @@ public partial class MarketManager : IHost
     public void OutOfMoves()
     {
         if (UIManager.Ins.IsOpened<OutOfMoveUI>()) return;
-        TimmerGamePlay.Ins.PauseTimer();
         UIManager.Ins.ClosePopups();
         UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
     }

@@ -170,7 +170,6 @@ public sealed class OutOfMoveUI : PopupUI
         if (!Active) return;
         Close(c_FadeTime);
         Board.ChangeState(StateGamePlay.Play);
-        TimmerGamePlay.Ins.ContinueTimer();
     }
 
     // Giving up

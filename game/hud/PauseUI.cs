@@ -16,7 +16,6 @@ public sealed partial class PauseUI : PopupUI
         Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
-        TimmerGamePlay.Ins.PauseTimer();
         Board.AdBreaks.ApplyAdsCountdownPauseFloor();
         var isFirst = LevelManager.Ins is { IndexLevel: 0, Draft: null };
         m_Home.SetInteractable(!isFirst, true);
@@ -37,9 +36,7 @@ public sealed partial class PauseUI : PopupUI
     /// <summary>Unless the level was left or has ended meanwhile.</summary>
     static void GoOn()
     {
-        if (Board.CurrenStateGamePlay != StateGamePlay.Pause) return;
-        Board.ChangeState(StateGamePlay.Play);
-        TimmerGamePlay.Ins.ContinueTimer();
+        if (Board.CurrenStateGamePlay == StateGamePlay.Pause) Board.ChangeState(StateGamePlay.Play);
     }
 
     // Home

@@ -97,6 +97,23 @@ public class LevelLoopTests
         Assert.Equal((2, coins + GamePlayManager.Ins.WinPrize, true), (faults, CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<WinUI>()));
     }
 
+    /// <summary>Also where the player pauses as soon as the cards are dealt.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void APauseIsNoPartOfTheTimeThatALevelTook(int seconds)
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(seconds);
+        GamePlayManager.Bar.SettingButton.Click();
+        m_World.Run(60);
+        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
+        m_World.Keys.PressBack();
+        m_World.Run(9);
+        Assert.InRange(TimmerGamePlay.Ins.GetElapsedTime(), 8, 18);
+    }
+
     [Fact]
     public void LeavingALevelStopsWhatItHadPlanned()
     {

@@ -127,7 +127,6 @@ public sealed partial class GamePlayManager
             card.Return();
         }
         Hand.ClearSelection();
-        TimmerGamePlay.Ins.PauseTimer();
         UIManager.Ins.ClosePopups();
         Host.ShowWin(WinCoins, BoardNumber, from);
     }

@@ -29,7 +29,6 @@ public sealed partial class GamePlayManager
         RestoreRow(save);
         CommadBoosterUndo.Ins.LoadData(save.UndoData);
         TimmerGamePlay.Ins.LoadTimers();
-        TimmerGamePlay.Ins.ContinueTimer();
         AdBreaks.ResumeCountDownAds(save);
     }
 

@@ -94,7 +94,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Pile and ready row take taps.</summary>
     public bool CanClickPackCard => !PackCardControl.Ins.IsShuffling;
 
-    public void ChangeState(StateGamePlay State) => CurrenStateGamePlay = State;
+    /// <summary>The time that the level takes is counted while it is played, and only then.</summary>
+    public void ChangeState(StateGamePlay State)
+    {
+        CurrenStateGamePlay = State;
+        if (State == StateGamePlay.Play) TimmerGamePlay.Ins.ContinueTimer();
+        else TimmerGamePlay.Ins.PauseTimer();
+    }
 
     // From the home screen and from level to level
 

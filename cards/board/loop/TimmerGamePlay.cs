@@ -13,10 +13,10 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 
     static double Now => World.Current.Clock.RealTime;
 
+    /// <summary>The cards lie: what was before doesn't count.</summary>
     public void StartTimer()
     {
         m_Elapsed = 0;
-        IsRunning = true;
         m_StartTime = Now;
     }
 
