@@ -30,7 +30,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Moves that a rewarded ad adds.</summary>
     public int CustomizeMoveAds = 10;
 
-    /// <summary>From this level index on the player is asked for a review.</summary>
+    /// <summary>Number of the level, counted from 1, from whose win on the player is asked for a review.</summary>
     public int LevelRateApp = 5;
 
     public HalloweenDays Halloween { get; } = new();

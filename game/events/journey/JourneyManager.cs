@@ -13,7 +13,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     static readonly SavedFamily<bool> s_OldClaimed = new("JourneyClaimed*"), s_OldHome = new("JourneyUsingBG*");
     static readonly Saved<bool> s_IsNew = new("JourneySaveMigratedV3");
 
-    /// <summary>They come in turn.</summary>
+    /// <summary>They come in turn. Only ever add at the end: the player's home is saved as its level, and would be another place.</summary>
     public static readonly IReadOnlyList<Scenery> Places =
     [
         new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
