@@ -44,6 +44,14 @@ public class NothingForgottenTests
     }
 
     [Fact]
+    public void WhateverALevelCountsIsSavedWithItsBoard()
+    {
+        var counts = new LevelCounts();
+        foreach (var (i, count) in typeof(LevelCounts).GetProperties().Index()) count.SetValue(counts, i + 1);
+        Assert.Equal(counts, new CurrenStateGame { Counts = counts }.Counts);
+    }
+
+    [Fact]
     public void EveryBoosterHasItsButtonItsPictureAndItsWords()
     {
         var places = UIManager.Ins.GetUI<GameplayUI>().boosterContainers.Count;
