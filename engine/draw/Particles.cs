@@ -10,6 +10,7 @@ public class Particles : Node
     int m_Thrown;
     float m_Due;
     float m_Left;
+    bool m_IsIdle;
 
     public Particles(ParticleLook look)
     {
@@ -33,6 +34,7 @@ public class Particles : Node
     public Particles Play()
     {
         m_Left = m_Look.Duration > 0 ? m_Look.Duration : float.PositiveInfinity;
+        m_IsIdle = World.Current.Idles || float.IsPositiveInfinity(m_Left);
         m_Due = 0;
         for (var i = 0; i < m_Look.Burst; i++) Throw();
         if (m_Look.Rate <= 0) m_Left = 0;
@@ -92,7 +94,7 @@ public class Particles : Node
             particle.Place += particle.Speed * seconds;
             particle.Angle += particle.Spin * seconds;
         }
-        World.Current.Touch(idly: float.IsPositiveInfinity(m_Left));
+        World.Current.Touch(m_IsIdle);
     }
 
     protected internal override void OnDisabled()

@@ -41,9 +41,14 @@ public abstract class Tween
     public Tween Delay(float seconds) { DelayTime = MathF.Max(0, seconds); return this; }
 
     /// <summary>
-    /// How often it runs, -1 without end; there and back with yoyo, each way counting as one. Without end it rests while nobody can see it.
+    /// How often it runs, -1 without end; there and back with yoyo, each way counting as one. Without end it is <see cref="Idly"/>, and rests
+    /// while nobody can see it.
     /// </summary>
-    public Tween Loops(int count, bool yoyo = false) { LoopCount = count; m_Yoyo = yoyo; return this; }
+    public Tween Loops(int count, bool yoyo = false)
+    {
+        (LoopCount, m_Yoyo) = (count, yoyo);
+        return count < 0 ? Idly() : this;
+    }
 
     /// <summary>Runs on real time, whatever the game's speed.</summary>
     public Tween Real() { IsReal = true; return this; }

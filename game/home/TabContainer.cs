@@ -45,7 +45,7 @@ public class TabContainer : BaseButton
         m_Name.SetActive(on);
         m_Icon.KillTweens();
         m_Icon.Rotation = 0;
-        if (on) m_Icon.PunchTurn(12, .6f, 8).OnDone(() => m_Icon.TurnTo(5, 1.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly());
+        if (on) m_Icon.PunchTurn(12, .6f, 8).OnDone(() => m_Icon.TurnTo(5, 1.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
         m_Turning?.Kill();
         m_Turning = Tween.Float(On, on ? 1 : 0, c_Seconds, value => On = value).OnStep(arrange).Link(this);
     }

@@ -73,6 +73,11 @@ public class MoveSuggestionTests
         Assert.Null(TutorialControl.Ins.PointsAt);
         board.World.Run(20);
         Assert.NotNull(TutorialControl.Ins.PointsAt);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            board.World.Step(1 / 60f);
+            Assert.False(board.World.IsLively); // the player may have left: nothing needs all its pictures
+        }
         board.World.Tap(board.Pack);
         Assert.Equal((null, "C2"), (TutorialControl.Ins.PointsAt, TestBoard.Show(board.Row.CardsInRow())));
         board.World.Run(60);

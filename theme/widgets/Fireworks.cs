@@ -36,9 +36,9 @@ public class Fireworks : Rect
             var burst = m_Bursts[i];
             burst.Position = new Vector2(m_Places[i].X, m_Places[i].Y);
             burst.Alpha = 1;
-            yield return burst.PopIn(c_Opening, 1);
-            burst.MoveY(burst.Position.Y - 20, c_Fading);
-            yield return burst.FadeTo(0, c_Fading).Ease(Ease.InQuad);
+            yield return burst.PopIn(c_Opening, 1).Idly();
+            burst.MoveY(burst.Position.Y - 20, c_Fading).Idly();
+            yield return burst.FadeTo(0, c_Fading).Ease(Ease.InQuad).Idly();
         }
     }
 }

@@ -3,16 +3,13 @@ namespace Marrowick;
 /// <summary>Small motions that go on while a node shows.</summary>
 public static class Idle
 {
-    /// <summary>A cart's wheel turns faster, and needs all its pictures.</summary>
-    const float c_SlowRound = 10;
-
     /// <summary>For the one button that the player should tap next.</summary>
     public static T Breathe<T>(this T node, float more = .02f, float seconds = .9f) where T : Node => node.Breathe(new Vector2(more), seconds);
 
     /// <summary>The same for somebody or something that stands there: wider and lower, or the other way round.</summary>
     public static T Breathe<T>(this T node, Vector2 more, float seconds) where T : Node
     {
-        node.ScaleTo(node.Scale * (Vector2.One + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly();
+        node.ScaleTo(node.Scale * (Vector2.One + more), seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 
@@ -20,14 +17,14 @@ public static class Idle
     public static T Sway<T>(this T node, float degrees, float seconds) where T : Node
     {
         node.Rotation = -degrees;
-        node.TurnTo(degrees, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly();
+        node.TurnTo(degrees, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 
     /// <summary>Swells and shakes itself every few seconds: something new waits there.</summary>
     public static T Wiggle<T>(this T node) where T : Node
     {
-        new Sequence().Append(node.ScaleTo(1.2f, .25f)).Append(node.PunchTurn(15, 1, 8)).Append(node.ScaleTo(1, .1f)).Wait(2.9f).Loops(-1).On(node).Idly();
+        new Sequence().Append(node.ScaleTo(1.2f, .25f)).Append(node.PunchTurn(15, 1, 8)).Append(node.ScaleTo(1, .1f)).Wait(2.9f).Loops(-1).On(node);
         return node;
     }
 
@@ -35,15 +32,14 @@ public static class Idle
     /// <param name="seconds">Of a round; below 0 clockwise.</param>
     public static T Spin<T>(this T node, float seconds = 60) where T : Node
     {
-        var round = node.TurnBy(MathF.CopySign(360, seconds), MathF.Abs(seconds)).Ease(Ease.Linear).Loops(-1);
-        if (MathF.Abs(seconds) >= c_SlowRound) round.Idly();
+        node.TurnBy(MathF.CopySign(360, seconds), MathF.Abs(seconds)).Ease(Ease.Linear).Loops(-1);
         return node;
     }
 
     /// <summary>Up and down, as on water.</summary>
     public static T Bob<T>(this T node, float height, float seconds = 1.2f) where T : Node
     {
-        node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly();
+        node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 }

@@ -22,7 +22,7 @@ public class Shine : Rect
     {
         m_Light.Position = new Vector2(-Way, 0);
         var sweep = Tween.Float(-Way, Way, .7f, x => m_Light.Position = new Vector2(x, 0)).Ease(Ease.InOutSine);
-        new Sequence().Wait(m_Pause).Append(sweep).Loops(-1).LinkActive(this).Idly();
+        new Sequence().Wait(m_Pause).Append(sweep).Loops(-1).LinkActive(this);
     }
 
     sealed record Gleam : Backdrop

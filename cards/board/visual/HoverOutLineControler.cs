@@ -39,9 +39,9 @@ public class HoverOutLineControler : Node
         var wanted = m_HasTarget ? 1 : 0;
         if (m_Shown == 0 && wanted == 0) return;
         var delta = World.Current.Clock.Delta;
-        m_Shown = wanted > m_Shown ? MathF.Min(1, m_Shown + delta * c_FadeSpeed) : MathF.Max(0, m_Shown - delta * c_FadeSpeed);
+        m_Shown = Math.Clamp(wanted, m_Shown - delta * c_FadeSpeed, m_Shown + delta * c_FadeSpeed);
         if (m_Accepts) m_Run -= delta * c_RunSpeed;
-        World.Current.Touch();
+        World.Current.Touch(idly: m_Shown == 1);
     }
 
     bool FindTarget()

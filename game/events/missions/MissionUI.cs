@@ -112,8 +112,8 @@ public sealed partial class MissionUI : EventScreen
         {
             if (Manager.CanOpenChest)
             {
-                m_Chest.PunchTurn(7, .6f, 8);
-                m_Chest.PunchScale(.08f, .6f, 4);
+                m_Chest.PunchTurn(7, .6f, 8).Idly();
+                m_Chest.PunchScale(.08f, .6f, 4).Idly();
             }
             yield return 1f;
         }

@@ -17,7 +17,7 @@ public class FlyingBee : Rect
     protected override void OnEnabled()
     {
         m_Wings.Scale = Vector2.One;
-        m_Wings.ScaleTo(new Vector2(1, .7f), .05f).Ease(Ease.Linear).Loops(-1, yoyo: true).Idly().LinkActive(this);
+        m_Wings.ScaleTo(new Vector2(1, .7f), .05f).Ease(Ease.Linear).Loops(-1, yoyo: true).LinkActive(this);
         m_Body.KillTweens();
         m_Body.Position = Vector2.Zero;
         m_Body.Bob(8);

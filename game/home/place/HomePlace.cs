@@ -54,7 +54,7 @@ public class HomePlace : Rect
     static void AddCloud(Rect view, float x, float y, float scale)
     {
         var cloud = view.Add(new Image(new Cloud(), 264 * scale, 140 * scale)).At(x - 132 * scale, y - 84 * scale);
-        cloud.MoveX(cloud.Position.X + (x < Scenery.Wide / 2 ? 50 : -50) * scale, 16).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly();
+        cloud.MoveX(cloud.Position.X + (x < Scenery.Wide / 2 ? 50 : -50) * scale, 16).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
     static void AddMover(Rect view, Mover mover)

@@ -21,5 +21,5 @@ public class SpinButton : FeatureButton
     public override UICanvas Screen => UIManager.Ins.GetUI<SpinUI>();
 
     protected override void OnEnabled() =>
-        new Sequence().Wait(2.5f).Append(m_Wheel.Face.TurnBy(-360, 4).Ease(Ease.InOutSine)).Loops(-1).Idly().LinkActive(this);
+        new Sequence().Wait(2.5f).Append(m_Wheel.Face.TurnBy(-360, 4).Ease(Ease.InOutSine)).Loops(-1).LinkActive(this);
 }

@@ -8,7 +8,7 @@ public sealed record SnowyCabin : SeasonScene
     public override IReadOnlyList<Part> Parts =>
     [
         new(new NorthernLights(), -120, -306, 1320, 200, 0,
-            static lights => lights.MoveX(lights.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Idly()),
+            static lights => lights.MoveX(lights.Position.X + 60, 6).Ease(Ease.InOutSine).Loops(-1, yoyo: true)),
         new(new LogCabin(), 832, -160, 222, 184), new(new Snowman(), 46, -150, 150, 180)];
 
     public override IReadOnlyList<Look> Falling => [new Speck(Speck.Kind.Dot, SKColors.White)];
