@@ -11,7 +11,7 @@ public sealed class LockIceIntrol() : ModeIntrol("LockIce", "Intro_Ice")
     {
         var count = LayTitle("Fruit", -160);
         var dock = LayCard(LevelTheme.Normal.DockWithoutMark, 160, 185);
-        var ice = dock.Add(new Node { Zoom = TableManager.Unit }).Add(AnimLockGlass.Make(dock));
+        var ice = dock.Add(new Node { Zoom = TableManager.Unit, FollowsReader = false }).Add(AnimLockGlass.Make(dock));
         ice.Config(c_Layers, c_Layers);
         Image[] cards =
         [

@@ -13,7 +13,7 @@ public abstract class ModeIntrol : IntrolUI
     {
         m_Frame = Add(new PopupFrame(title, 940, 1290, Hue.Lagoon));
         m_Frame.CloseButton.SetActive(false);
-        var table = m_Frame.Sheet.Add(new Rect { Clip = Clip.Round(40), FollowsReader = false }).Box(50, 100, 840, 730);
+        var table = m_Frame.Sheet.Add(new Rect { Clip = Clip.Round(40) }).Box(50, 100, 840, 730);
         table.Add(new Image(new Ground(LevelTheme.Normal), 840, 730));
         m_Stage = table.Add(new Rect(840, 730) { Zoom = 1.12f, Position = new Vector2(0, -25) });
         m_Frame.Ribbon.ToFront();

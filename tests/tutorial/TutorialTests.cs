@@ -13,13 +13,13 @@ public class TutorialTests
 
     static string Said => Bar.Keeper.Find<Label>()!.Text;
 
-    void Open(int number)
+    void Open(int number, float seconds = 4)
     {
         CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = number - 1;
         m_Play.EventStartGame();
-        m_World.Run(4);
+        m_World.Run(seconds);
     }
 
     void Start(int number)
@@ -114,6 +114,17 @@ public class TutorialTests
         }
         m_World.Run(3);
         AssertPlainLevel();
+    }
+
+    [Theory]
+    [InlineData("de", -1)]
+    [InlineData("ar", 1)]
+    public void TheCardsOfAnOrderStandAsTheyAreRead(string language, int sideOfFirst)
+    {
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+        Open(16, seconds: 1);
+        var sides = UIManager.Ins.GetUI<ModeOderIntrol>().All<CountBadge>().Select(static step => MathF.Sign(step.WorldPosition.X));
+        Assert.Equal([sideOfFirst, 0, -sideOfFirst], sides);
     }
 
     [Fact]
