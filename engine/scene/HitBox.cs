@@ -7,7 +7,7 @@ public sealed class HitBox(Node owner)
     public Vector2 Size { get; set; } = Vector2.One;
 
     /// <summary>The pointer went down on it in this frame. Never under an interface element.</summary>
-    public bool Pressed => owner.Active && World.Current.Pointer is { Down: true, OverUi: false } pointer && Contains(pointer.Position);
+    public bool Pressed => owner.Active && World.Current.Pointer is { Down: true, OverUi: false } pointer && Contains(pointer.PressedAt);
 
     public bool Contains(Vector2 world)
     {

@@ -204,6 +204,17 @@ public class HandTests
         Assert.Equal(47, Level.Counts.currentStep);
     }
 
+    /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
+    [Fact]
+    public void WhoTapsThePileInPassingDrawsItsCardToo()
+    {
+        Pointer.Press(m_Board.Pack.WorldPosition);
+        Pointer.MoveTo(m_Board.Dock(0).WorldPosition);
+        Pointer.Release();
+        m_Board.World.Run(.3f);
+        Assert.Equal(49, Level.Counts.currentStep);
+    }
+
     [Fact]
     public void UndoAfterQuickClicksTakesBackTheCardThatHasCome()
     {
