@@ -204,6 +204,20 @@ public class HandTests
         Assert.Equal(47, Level.Counts.currentStep);
     }
 
+    [Fact]
+    public void FivePicturesASecondLoseNoQuickClick()
+    {
+        var board = new TestBoard("A1|", pile: "B1 B2 B3 B4 B5 C1 C2 C3 C4 C5 D1");
+        for (var i = 0; i < 10; i++)
+        {
+            board.World.Pointer.Press(board.Pack.WorldPosition);
+            board.World.Pointer.Release();
+            board.World.Step(.2f);
+        }
+        board.World.Run(1);
+        Assert.Equal(40, board.Level.Counts.currentStep);
+    }
+
     /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()

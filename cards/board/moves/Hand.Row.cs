@@ -12,7 +12,7 @@ public sealed partial class Hand
     double m_LastDraw = -1;
     int m_DrawsDue;
 
-    public bool HasJustDrawn => World.Current.Clock.RealTime - m_LastDraw < c_BoosterPause;
+    public bool HasJustDrawn => World.Current.Clock.Uptime - m_LastDraw < c_BoosterPause;
 
     /// <summary>A press on the pile draws its next card. An early one waits for its turn, unless the player turns to something else.</summary>
     bool CheckClickPack()
@@ -25,7 +25,7 @@ public sealed partial class Hand
     void DrawWhatIsDue()
     {
         if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // meant is what has come
-        var now = World.Current.Clock.RealTime;
+        var now = World.Current.Clock.Uptime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
         if (!DrawCard())
         {
@@ -33,7 +33,7 @@ public sealed partial class Hand
             return;
         }
         m_DrawsDue--;
-        m_LastDraw = now;
+        m_LastDraw = Math.Max(m_LastDraw + c_DrawPause, now - World.Current.Clock.RealDelta); // when it was due
     }
 
     /// <summary>Draws the pile's next card into the ready row, for one move.</summary>
