@@ -49,6 +49,22 @@ public class MissionStageScreenTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>The season ends with it, and the screen tells about an end.</summary>
+    [Fact]
+    public void NothingIsSaidOverTheLastPicture()
+    {
+        var game = Game(5);
+        var screen = UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(2);
+        foreach (var row in screen.All<MissionStageMissionContainer>().ToList()) game.World.Tap(row);
+        while (!UIManager.Ins.IsOpened<PrizeUI>())
+        {
+            Assert.Null(screen.Find<Bubble>());
+            game.World.Run(.2f);
+        }
+        game.TapThrough();
+    }
+
     /// <summary>Its button leaves home for some days.</summary>
     [Theory]
     [InlineData(4, false)]

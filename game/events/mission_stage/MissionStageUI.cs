@@ -50,7 +50,7 @@ public sealed partial class MissionStageUI : EventScreen
         Run(Invite());
     }
 
-    /// <summary>The chest that is played for jumps now and then. When the days are over, the player hears so.</summary>
+    /// <summary>The chest that is played for jumps now and then. When the days are over, the player hears so, but not over the last picture.</summary>
     IEnumerator Invite()
     {
         yield return c_SlideTime;
@@ -60,7 +60,7 @@ public sealed partial class MissionStageUI : EventScreen
             var stage = Season.HighestUnlockedStage;
             if (!Season.IsChestClaimed(stage)) m_Chests[stage - 1].Face!.Jump(Vector2.Zero, 34, 1, .34f);
         }
-        if (!Leaving) TellAboutPicture();
+        if (Season.IsEventVisible() && !Leaving) TellAboutPicture();
     }
 
     /// <summary>At the picture that the player works on, or at another one that they looked at last.</summary>
