@@ -54,7 +54,14 @@ public sealed partial class WinUI
     void OfferNoAds()
     {
         AdsManager.Ins.FirstShowInter = true;
-        UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += Claimed;
+        UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += () => Run(LeaveWhenFree());
+    }
+
+    /// <summary>Whoever took it first sees what they bought.</summary>
+    IEnumerator LeaveWhenFree()
+    {
+        yield return new Wait.Until(() => UIManager.Ins.BackTopUI == this);
+        Claimed();
     }
 
     void Claimed() => Leave(1);

@@ -283,6 +283,32 @@ public class HomeStepTests
     }
 
     [Fact]
+    public void WhoBuysNoAdsAfterTheFirstAdLeavesTheWinOnceTheyHaveSeenIt()
+    {
+        AdsManager.Ins.Initialize(static () => { });
+        IAPManager.Ins.InitializeIAP();
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 20;
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(4);
+        GamePlayManager.Ins.WinLevelDataFirt();
+        GamePlayManager.Ins.WinLevel();
+        m_World.Run(3);
+        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));
+        for (var i = 0; i < 40 && !UIManager.Ins.IsOpened<RemoveAdsSingleUI>(); i++)
+        {
+            m_World.Run(.5f);
+            if (UIManager.Ins.BackTopUI is not RemoveAdsSingleUI) m_World.Keys.PressBack();
+        }
+        m_World.Run(2);
+        m_World.Tap(UIManager.Ins.GetUI<RemoveAdsSingleUI>().Find<PriceButton>()!);
+        m_World.Run(8);
+        Assert.Equal((nameof(IAPClaim), true), (UIManager.Ins.BackTopUI!.GetType().Name, UIManager.Ins.IsOpened<WinUI>()));
+        m_World.Keys.PressBack();
+        m_World.Run(4);
+        Assert.False(UIManager.Ins.IsOpened<WinUI>());
+    }
+
+    [Fact]
     public void AfterAWinCoinsFlyThenNewsComeAndThenPlayIsFree()
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
