@@ -41,14 +41,14 @@ public partial class Node
     /// <summary>Out of sight, in a scroll view or behind another screen: not drawn, but otherwise as active as any other.</summary>
     public bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
 
-    /// <summary>Switched on, and neither itself nor a parent is out of sight.</summary>
+    /// <summary>Switched on, neither itself nor a parent is out of sight, and somebody may be there to look.</summary>
     public bool IsSeen
     {
         get
         {
             for (var node = this; node != null; node = node.Parent)
                 if (node.Culled) return false;
-            return Active;
+            return Active && !World.Current.IsAway;
         }
     }
 

@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>To this height the picture grows in a narrow window; the backdrop fills what is left.</summary>
     const float c_Tallest = 2400;
 
-    /// <summary>So many seconds after the last sign of them the player may be away: what they would open next needn't be kept ready.</summary>
+    /// <summary>So many seconds after the last sign of them the player is away.</summary>
     const double c_Away = 300;
 
     /// <summary>While a window is being resized, bitmaps are stretched; new ones are made once it keeps its size this long.</summary>
@@ -44,7 +44,7 @@ public sealed partial class World
         m_Painter.Begin(canvas, m_View, PixelScale);
         m_DrawList.Draw(m_Painter, clipSides: framed);
         Changed |= m_Painter.Moved || PixelScale != m_View.ScaleX;
-        if (Clock.RealTime > LastSeen + c_Away) Bakery.DropUnused();
+        if (IsAway) Bakery.DropUnused();
     }
 
     void DrawBackdrop(SKCanvas canvas, int width, int height)

@@ -56,6 +56,9 @@ public sealed partial class World
     /// <summary>The same, or moved the mouse.</summary>
     public double LastSeen => Math.Max(LastInput, Pointer.LastMove);
 
+    /// <summary>For minutes nobody has touched the game: what moves without end stands still, and what they would open next isn't kept ready.</summary>
+    public bool IsAway => Clock.RealTime > Math.Max(LastSeen, 0) + c_Away;
+
     /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
     public bool Watched { get; set; } = true;
 

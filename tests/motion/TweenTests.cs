@@ -100,6 +100,14 @@ public class TweenTests
             Assert.NotEqual(place, idle.Position.X);
         }
         Assert.Equal(100, moved.Position.X);
+
+        m_World.Run(300);
+        var left = idle.Position.X;
+        m_World.Run(.3f);
+        Assert.Equal(left, idle.Position.X);
+        m_World.Pointer.MoveTo(new Vector2(9, 9));
+        m_World.Run(.3f);
+        Assert.NotEqual(left, idle.Position.X);
     }
 
     [Fact]
