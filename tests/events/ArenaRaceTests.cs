@@ -31,6 +31,7 @@ public class ArenaRaceTests
     [InlineData("IWW +1d GW", "1")]
     [InlineData("IWW +1d WG", "1")] // the end shows itself after a win, which is in the new race
     [InlineData("IWW +1d WG W", "3")]
+    [InlineData("IWW +1d W R WG", "3")] // the game was closed before the end could show itself
     [InlineData("IWW +1d W +1d G", "0~")]
     [InlineData("IWW +1d G -1d W", "0~")] // each day has one race
     [InlineData("I +15h W", "0~")] // the last hour of a day

@@ -26,10 +26,11 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     const int c_ReminderHour = 20;
 
-    ArenaDay? m_Day;
+    /// <summary>Wins of one day that came while the end of a race waited, and the last of them.</summary>
+    static readonly Saved<int> s_EarlyWins = new("ArenaRace_EarlyWins");
+    static readonly SavedMoment s_LastEarlyWin = new("ArenaRace_LastEarlyWin", () => SeverTime.Now);
 
-    /// <summary>Of the last win that came while the end of a race waited.</summary>
-    DateTime m_EarlyWin;
+    ArenaDay? m_Day;
 
     public ArenaRaceManager() : base("arena-race.json") =>
         m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
@@ -89,9 +90,11 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
     }
 
+    static int EarlyWinsToday => s_LastEarlyWin.Day == SeverTime.Now.Date ? s_EarlyWins.Value : 0;
+
     /// <summary>
     /// The player has seen how the day ended. Books their prize, and tells it for the screen. The next win begins a new race, or did so
-    /// already: most players see the end after the first win of the next day.
+    /// already: most players see the end after the first win of the next day, or after the second, if they left the game right after that.
     /// </summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
@@ -105,8 +108,9 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
             UserProfileManager.Ins.EarnFrame("Frame9");
         }
         if (m_Day != null) s_Paid.Begin(m_Day.Start);
+        var wins = EarlyWinsToday;
         Begin(null);
-        if (m_EarlyWin.Date == SeverTime.Now.Date) CountWin();
+        for (; wins > 0; wins--) CountWin();
         return given;
     }
 
@@ -118,7 +122,7 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         s_IsOver.Value = false;
         s_WaitsForStart.Value = day == null;
         s_PrizeDay.Value = "";
-        s_Rank.Value = s_Score.Value = s_Streak.Value = s_Boost.Value = 0;
+        s_Rank.Value = s_Score.Value = s_Streak.Value = s_Boost.Value = s_EarlyWins.Value = 0;
         LineUp();
     }
 
@@ -132,7 +136,7 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         if (!IsFeatureUnlocked()) return;
         using var together = World.Current.Prefs.Batch();
         TryRefreshEvent();
-        if (IsWaitingForRecycle) m_EarlyWin = SeverTime.Now;
+        if (IsWaitingForRecycle) (s_EarlyWins.Value, s_LastEarlyWin.Value) = (EarlyWinsToday + 1, SeverTime.Now);
         else if (!NeedShowTutorial) CountWin();
     }
 
