@@ -15,7 +15,7 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card, bool Arena)
         get
         {
             if (Race) yield return (new ClimbIcon(), HeightOfClimb(RaceStreakManager.Ins.CurrentStep));
-            if (Sky) yield return (new HotAirBalloon("bear"), $"{SkyStreakManager.Ins.CurrentStreak}");
+            if (Sky) yield return (SkyStreakUI.Balloon, $"{SkyStreakManager.Ins.CurrentStreak}");
             if (Card) yield return (new Bee(), $"x{CardStreakManager.Ins.GetMultiplierNumber(CardStreakManager.Ins.CurrentWinStreak)}");
             if (Arena) yield return (new FlameIcon(), $"x{ArenaRaceManager.Ins.PointsOfNextWin}");
         }

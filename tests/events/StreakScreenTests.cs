@@ -169,6 +169,24 @@ public class StreakScreenTests
         Assert.Equal((12, 0), (Sky.CurrentStreak, Cards.CurrentWinStreak));
     }
 
+    [Fact]
+    public void TheBalloonIsFlownByTheFaceThatThePlayerWears()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.Play("W");
+        var box = Home.Add(new SkyStreakBox());
+        foreach (var (avatar, picture) in new[] { ("Avatar2", "fox"), ("Avatar3", "panda") })
+        {
+            UserProfileManager.Ins.Wear("", avatar, "", "");
+            box.ShowWin();
+            var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+            game.World.Run(2);
+            Assert.All([Home.Find<SkyStreakButton>()!, box, screen],
+                (Node place) => Assert.Contains(place.All<Image>(), image => image.Look == new HotAirBalloon(picture)));
+            screen.CloseDirectly();
+        }
+    }
+
     [Theory]
     [InlineData(3, 3)]
     [InlineData(0, 2)]

@@ -29,7 +29,7 @@ public sealed class SkyStreakBox : ResultBox
         m_Behind = AddStop();
         m_To = AddStop();
         m_Count = Add(new Label(Letters.Prize(76), "", 150)).At(724, 160);
-        m_Balloon = Add(new Image(new HotAirBalloon("bear"), 110, 180));
+        m_Balloon = Add(new Image(null, 110, 180));
     }
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
@@ -45,6 +45,7 @@ public sealed class SkyStreakBox : ResultBox
         var next = Math.Max(0, ladder.FindIndex(row => row.streakValue >= streak));
         var behind = next + 1 < ladder.Count ? ladder[next + 1].streakValue : 0;
         (m_Low, m_High, m_Share) = (low, ladder[next].streakValue, behind > 0 ? .5f : 1);
+        m_Balloon.Look = SkyStreakUI.Balloon;
         m_Ticks.Look = new Ticks(m_High - low, behind - m_High);
         m_From.Show(PlaceAt(0), low);
         m_To.Show(PlaceAt(m_Share), m_High, next);

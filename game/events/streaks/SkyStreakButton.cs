@@ -14,7 +14,7 @@ public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"),
         {
             if (!Streak.IsEventActive()) return null;
             var sign = Streak.WaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Streak.GetRemainingTime());
-            return sign with { Waiting = Streak.GetRewardWaitingCount() };
+            return sign with { Picture = SkyStreakUI.Balloon, Waiting = Streak.GetRewardWaitingCount() };
         }
     }
 

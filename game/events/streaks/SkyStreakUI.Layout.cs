@@ -28,7 +28,7 @@ public sealed partial class SkyStreakUI
         m_Rungs = [.. Enumerable.Range(0, count).Select(i => world.Add(new SkyStreakRung(i)).At(0, HeightOf(i) - SkyStreakRung.Above))];
         foreach (var rung in m_Rungs) rung.ToBack();
         town.Add(new MarketStall(.62f)).Position = new Vector2(-88, -426);
-        m_Balloon = world.Add(new Image(new HotAirBalloon("bear"), 348, 570));
+        m_Balloon = world.Add(new Image(null, 348, 570));
         m_Balloon.SetAnchor(0, 1);
         m_End = Place.Add(new Rect(World.Width, 300) { Touch = true, Pivot = new Vector2(.5f, 0) });
         m_End.SetAnchor(.5f, 0);

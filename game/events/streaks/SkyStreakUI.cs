@@ -8,6 +8,9 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
     const float c_Start = .1f, c_Flight = .75f;
 
+    /// <summary>The player flies it.</summary>
+    public static HotAirBalloon Balloon => new(UserProfileManager.Ins.Portrait.Picture!);
+
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
     /// <summary>The balloon was at the top, and the last chest is taken.</summary>
@@ -62,6 +65,7 @@ public sealed partial class SkyStreakUI : EventScreen
     {
         var streak = HasLanded ? 0 : Streak.CurrentStreak;
         m_Balloon.KillTweens();
+        m_Balloon.Look = Balloon;
         m_Balloon.Anchored = BalloonAt(Math.Max(0, streak - 1));
         m_Balloon.Sway(2, 2.4f);
         if (streak > 0) AudioControler.Ins.PlayAudio(AudioControler.SkyStreakFly, .75f);
