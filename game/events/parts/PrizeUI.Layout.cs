@@ -39,7 +39,7 @@ public sealed partial class PrizeUI
     static IEnumerable<(Vector2 Place, float Size)> Places(int count, bool hasChest)
     {
         if (!hasChest && count == 1) return [(Vector2.Zero, 420)];
-        if (count > c_InARow) return [.. Row((count + 1) / 2, 105, 160), .. Row(count / 2, -90, 160)];
+        if (count > c_InARow) return [.. Row((count + 1) / 2, 80, 160), .. Row(count / 2, -115, 160)];
         return Row(count, 0, count == 1 ? 300 : 232);
     }
 
