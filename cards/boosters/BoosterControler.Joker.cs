@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A joker jumps out of its button onto a random dock.</summary>
+/// <summary>A joker jumps out of its button onto a random dock, but no open pile: there no card could be laid on it.</summary>
 public sealed partial class BoosterControler
 {
     /// <summary>So many jokers say what they are good for; who has had more knows.</summary>
@@ -10,7 +10,7 @@ public sealed partial class BoosterControler
 
     void EventBoosterJoker()
     {
-        if (World.Current.Random.Of(Table.ListDockUnlock.FindAll(dock => !dock.ModPossession)) is not { } dock)
+        if (World.Current.Random.Of(Table.ListDockUnlock.FindAll(dock => dock is { ModPossession: false, StackCard: false })) is not { } dock)
         {
             Log.Warn("EventBoosterJoker: No available docks with ModPossession == false");
             return;

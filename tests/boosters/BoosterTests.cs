@@ -168,6 +168,19 @@ public class BoosterTests
     }
 
     [Fact]
+    public void AJokerComesWhereACardMayBeLaidOnIt()
+    {
+        var board = new TestBoard("A1|A2|B1", change: save => save.ListStateCardInDock[0].StackCard = save.ListStateCardInDock[1].StackCard = true);
+        Own(BoosterType.Joker);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.True(Start(BoosterType.Joker));
+            AssertFree(board);
+        }
+        Assert.Equal("B1 J J J", board.Show(2));
+    }
+
+    [Fact]
     public void OnlyTheFirstJokersSayWhatTheyAreGoodFor()
     {
         var board = new TestBoard("A1|A2|A3");
