@@ -16,6 +16,9 @@ public sealed partial class BoosterControler
     /// <summary>The board waits for the tap on a topic.</summary>
     public bool IsChoosingTopic => BoosterRun && stateBooster == BoosterType.ChooseTopic && !DelayChooseTopic;
 
+    /// <summary>The same from its first moment until the board is free again. What serves a topic leaves no move to undo.</summary>
+    public bool IsChoiceOpen => BlocksBoard && stateBooster == BoosterType.ChooseTopic && CommadBoosterUndo.Ins.Last != null;
+
     static GameplayUI Bar => GamePlayManager.Bar;
 
     void EventBoosterChooseTopic()

@@ -133,6 +133,24 @@ public class BoosterTests
         AssertFree(board);
     }
 
+    [Fact]
+    public void UndoLeavesTheChoiceAndNotTheMoveBefore()
+    {
+        var board = new TestBoard("#A1 #A2 B1|A4", "A:5 A3|");
+        var (booster, undo) = (Own(BoosterType.ChooseTopic), Own(BoosterType.Undo));
+        board.Move(1, topic: board.Topic(0));
+        board.World.Run(2);
+        Assert.True(Start(BoosterType.ChooseTopic));
+        board.World.Run(1);
+        var button = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo);
+        board.World.Tap(button);
+        AssertFree(board);
+        Assert.Equal((2, 3, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount, undo.Amount));
+        board.World.Tap(button);
+        AssertFree(board);
+        Assert.Equal((1, 2), (board.Topic(0).CurrenNamberTopic, undo.Amount));
+    }
+
     /// <summary>It could be filled up again only since the choice began.</summary>
     [Fact]
     public void ATapOnTheEmptyPileLeavesTheChoiceAndDoesNothingElse()
