@@ -15,6 +15,9 @@ public class ScrollView : Rect
     /// <summary>Of what the wheel has turned, the part that is still to come after a second.</summary>
     const float c_WheelLag = 1e-9f;
 
+    /// <summary>A finger's speed is that of its last moments: so much of what it did still counts after a second.</summary>
+    const float c_Memory = 1e-9f;
+
     /// <summary>Units per second that eyes can follow. Anything faster flickers.</summary>
     const float c_Followed = 1000;
 
@@ -23,8 +26,13 @@ public class ScrollView : Rect
 
     Vector2 m_Shown;
     Vector2 m_ShownSize;
-    Vector2 m_Finger;
     bool m_Held;
+
+    /// <summary>What finger or mouse has moved since the last frame, however many times it told.</summary>
+    float m_Pulled;
+
+    /// <summary>The last moments of a drag: their way, and how long they took.</summary>
+    float m_Way, m_Seconds;
 
     /// <summary>Units per second, how the content moves on by itself.</summary>
     float m_Velocity;
@@ -63,7 +71,7 @@ public class ScrollView : Rect
     /// <summary>Also a <see cref="ScrollTo"/>.</summary>
     public void Stop()
     {
-        m_Velocity = m_Due = 0;
+        m_Velocity = m_Due = m_Pulled = m_Way = m_Seconds = 0;
         Content.KillTweens();
     }
 
@@ -101,8 +109,7 @@ public class ScrollView : Rect
         var by = Horizontal ? -move.X : move.Y;
         var outside = Offset < 0 && by < 0 || Offset > Range && by > 0;
         Offset += outside ? by * c_Stretch * MathF.Max(.1f, 1 - Excess / 300) : by;
-        var seconds = MathF.Max(World.Current.Clock.RealDelta, 1 / 240f);
-        m_Velocity = m_Velocity * .5f + by / seconds * .5f;
+        m_Pulled += by;
     }
 
     protected internal override void OnDragEnd() => m_Held = false;
@@ -131,12 +138,9 @@ public class ScrollView : Rect
     protected internal override void OnFrame()
     {
         var seconds = World.Current.Clock.RealDelta;
-        if (m_Held || seconds <= 0)
-        {
-            if (m_Held && World.Current.Pointer.Position == m_Finger) m_Velocity *= MathF.Pow(.001f, seconds);
-            m_Finger = World.Current.Pointer.Position;
-            return;
-        }
+        if (seconds <= 0) return;
+        if (m_Held || m_Pulled != 0) Measure(seconds);
+        if (m_Held) return;
         if (m_Due != 0)
         {
             var by = MathF.Abs(m_Due) < .5f ? m_Due : m_Due * (1 - MathF.Pow(c_WheelLag, seconds));
@@ -153,6 +157,15 @@ public class ScrollView : Rect
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);
         if (MathF.Abs(Offset - end) < .5f) Offset = end;
+    }
+
+    void Measure(float seconds)
+    {
+        var kept = MathF.Pow(c_Memory, seconds);
+        m_Way = m_Way * kept + m_Pulled;
+        m_Seconds = m_Seconds * kept + seconds;
+        m_Velocity = m_Way / m_Seconds;
+        m_Pulled = 0;
     }
 
     protected internal override void OnLate()

@@ -36,6 +36,33 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
+    /// <summary>Some mice tell a thousand times a second where they are.</summary>
+    [Fact]
+    public void AFlickGoesAsFarWithAnyMouseAndNowhereAfterARest()
+    {
+        var (plain, fine, rested) = (Flick(1, 0), Flick(16, 0), Flick(16, .3f));
+        Assert.InRange(plain, 300, 1500);
+        Assert.InRange(fine, plain * .9f, plain * 1.1f);
+        Assert.InRange(rested, 0, 10);
+
+        float Flick(int movesInFrame, float rest)
+        {
+            m_List.Stop();
+            m_List.Offset = 0;
+            m_World.Pointer.Press(new Vector2(0, -100));
+            for (var i = 1; i <= 6 * movesInFrame; i++)
+            {
+                m_World.Pointer.MoveTo(new Vector2(0, -100 + 30f * i / movesInFrame));
+                if (i % movesInFrame == 0) m_World.Step(1 / 60f);
+            }
+            m_World.Run(rest);
+            m_World.Pointer.Release();
+            var released = m_List.Offset;
+            m_World.Run(3);
+            return m_List.Offset - released;
+        }
+    }
+
     [Fact]
     public void APressOnARowStopsAFlickAndOnlyTheNextOneTaps()
     {
