@@ -57,6 +57,8 @@ public class StreakScreenTests
             world.Run(9);
             Assert.Equal((true, prizes, 100), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, Paid.By("zelto_streak")));
             world.Keys.PressBack();
+            world.Run(.1f);
+            Assert.DoesNotContain(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max")); // home shines through
         }
         world.Run(1);
         Assert.True(Home.StreakBar.Find<MultiplierStrip>()!.Active, "the prizes have hidden how the multiplier grew");

@@ -165,9 +165,10 @@ public sealed class CardStreakBar : SlabButton
         if (Streak.ClaimRewardLogic() is not { } given) return; // another device was quicker
         m_Playing?.Stop();
         var streak = m_Shown.Streak;
+        Streak.Seen = Streak.Now with { Exp = 0, Streak = streak }; // what shows through while the prize fades
         PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
         {
-            Show(Streak.Now with { Exp = 0, Streak = streak });
+            Show(Streak.Seen);
             Streak.Seen = Streak.Now;
             PlayWin();
             UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.CardStreakPrize]);
