@@ -59,7 +59,7 @@ public abstract class Layout : Rect
 
     protected internal override void OnLate() => Refresh();
 
-    void Refresh()
+    internal void Refresh()
     {
         foreach (var child in ChildList)
             if (child is Layout { ActiveSelf: true } inner) inner.Refresh();

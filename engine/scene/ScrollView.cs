@@ -153,6 +153,7 @@ public class ScrollView : Rect
             m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
         }
         else m_Velocity = 0;
+        if (Excess > 0) (Content as Layout)?.Refresh(); // what has just been put in counts already
         if (Excess <= 0 || Content.IsTweening()) return;
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);

@@ -114,6 +114,16 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
+    /// <summary>As the pages of the level editor do after each tap.</summary>
+    [Fact]
+    public void AListMadeAnewStandsWhereTheOldOneDid()
+    {
+        var anew = m_World.Root.Add(new ScrollView(400, 500) { Offset = 1250 });
+        for (var i = 0; i < 30; i++) anew.Content.Add(new Rect(400, 100));
+        m_World.Run(.5f);
+        Assert.Equal(1250, anew.Offset);
+    }
+
     [Fact]
     public void EveryMoveIsToldAndOnlyRowsInSightAreDrawn()
     {
