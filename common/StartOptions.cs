@@ -5,11 +5,8 @@ namespace Marrowick;
 /// <summary>What can be said when starting the game.</summary>
 public sealed class StartOptions
 {
-    /// <summary>--data DIR: where this device keeps the player's progress.</summary>
-    public string Data { get; private set; } =
-        Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "zelto-marrowick");
+    /// <summary>--data DIR: where this device keeps the player's progress. Tests that don't say it find an empty place.</summary>
+    public string Data { get; private set; } = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
 
     /// <summary>--cloud DIR: what devices share. Two games with different data and the same cloud are two devices of one player.</summary>
     public string Cloud { get; private set; } = "";
@@ -82,7 +79,8 @@ public sealed class StartOptions
     /// <summary>Fails with a text for whoever typed it.</summary>
     public static StartOptions Read(string[] args)
     {
-        var options = new StartOptions();
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var options = new StartOptions { Data = Path.Combine(home, "zelto-marrowick") };
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : "";
