@@ -9,6 +9,7 @@ public sealed class WeekEndUI : FadingUI
 
     public WeekEndUI()
     {
+        Touch = true;
         m_Board = Add(new WeekBoard(Leave));
         m_Board.Stretch(0, 0, 0, -c_Tabs);
         Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 610, 134)).At(235, 4);
