@@ -17,6 +17,9 @@ public sealed class Pointer(World world)
     /// <summary>The interface element that the press began on, until the release.</summary>
     Rect? m_Pressed;
 
+    /// <summary>Where in it.</summary>
+    Vector2 m_Spot;
+
     Rect? m_Dragged;
     Rect? m_Hovered;
     bool m_Hovers;
@@ -128,6 +131,7 @@ public sealed class Pointer(World world)
         m_LastPress = world.LastInput = world.Clock.RealTime;
         m_Pressed = TakerOf(world.TouchedAt(at));
         OverUi = m_Pressed != null;
+        m_Spot = m_Pressed?.ToLocal(at) ?? default;
         if (m_Pressed != null && Reacts(m_Pressed)) m_Pressed.OnPress();
         else if (m_Pressed != null) m_Pressed = null;
     }
@@ -173,10 +177,14 @@ public sealed class Pointer(World world)
         m_Pressed = m_Dragged = null;
         dragged?.OnDragEnd();
         if (pressed is not { Active: true }) return;
-        var taps = dragged == null && Reacts(pressed) && world.TouchedAt(Position) == pressed;
+        var taps = dragged == null && Reacts(pressed) && (world.TouchedAt(Position) == pressed || HasSlidAway(pressed));
         pressed.OnRelease();
         if (taps) pressed.OnTap();
     }
+
+    /// <summary>The finger has kept still and what it pressed has moved on, as in a list that glides: the tap is meant for it all the same.</summary>
+    bool HasSlidAway(Rect pressed) =>
+        Vector2.Distance(Position, PressedAt) <= c_DragStart && world.TouchedAt(pressed.ToWorld(m_Spot)) == pressed;
 
     void LetGo()
     {

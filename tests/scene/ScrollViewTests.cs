@@ -105,6 +105,19 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void ATapCountsOnTheRowThatItBeganOnWhileTheListScrollsByItself()
+    {
+        m_List.ScrollTo(400, .5f);
+        m_World.Run(.05f);
+        m_World.Pointer.Press(Vector2.Zero);
+        m_World.Run(.1f);
+        m_World.Pointer.Release();
+        m_World.Step(1 / 60f);
+        Assert.True(m_List.Offset > 250);
+        Assert.Equal(1, m_Tapped);
+    }
+
+    [Fact]
     public void AFingerTakesTheListOverWhileItScrollsByItself()
     {
         m_List.ScrollTo((Rect)m_List.Content.Children[^1], 3);
