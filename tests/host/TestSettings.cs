@@ -11,11 +11,6 @@ static class TestSettings
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture =
             CultureInfo.InvariantCulture;
 
-    /// <summary>What somebody has begun here in the level editor is no part of a test.</summary>
-    [ModuleInitializer]
-    internal static void LeaveTheMakersLevelsAlone() =>
-        Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()));
-
     /// <summary>Sounds are made and saves reach the disk beside the tests: with a thread for each processor most of them would wait for one.</summary>
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
