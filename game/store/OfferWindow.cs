@@ -12,9 +12,9 @@ public class OfferWindow : Rect
     {
         Add(new Image(new OfferPanel(hue, .2f) { Board = 70 }, Wide, Tall));
         Goods = Add(new Image(goods, 330, 330)).At(18, 22);
-        Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 22);
-        Add(new RewardWell(556, 138, IAPManager.Ins.GetRewards(productId)) { Look = new Well(40) }).At(358, 108);
-        Add(new PriceButton(productId, placement, 400, 112, place)).At(436, 254);
+        Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 10);
+        Add(new RewardWell(556, 130, IAPManager.Ins.GetRewards(productId)) { Look = new Well(40) }).At(358, 107);
+        Add(new PriceButton(productId, placement, 400, 108, place)).At(436, 258);
         var moves = IAPManager.MovesWith(productId, place);
         if (moves == 0) return;
         m_Moves = Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16);

@@ -14,12 +14,12 @@ public class PackCard : Rect
         m_Left = left;
         var rewards = IAPManager.Ins.GetRewards(productId);
         Add(new Image(new OfferPanel(hue), Wide, Tall));
-        Add(new Image(FullCrate.Of(cloth, rewards), 228, 228)).At(135, 90);
+        Add(new Image(FullCrate.Of(cloth, rewards), 216, 216)).At(141, 102);
         Add(new Label(Letters.On(hue, 60), "", 440, 80).Say(IAPManager.TitleOf(productId))).At(29, 16);
-        Add(new RewardWell(446, 144, rewards) { Look = new Well(36) }).At(26, 320);
-        m_Price = Add(new PriceButton(productId, "shop", 350, 100)).At(74, 474);
+        Add(new RewardWell(446, 138, rewards) { Look = new Well(36) }).At(26, 320);
+        m_Price = Add(new PriceButton(productId, "shop", 350, 97)).At(74, 477);
         if (left == null) return;
-        Add(new FeatureLabel(190, 50)).At(154, -24)
+        Add(new FeatureLabel(190, 50)).At(154, -30)
             .Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));
     }
 
