@@ -30,9 +30,9 @@ public sealed partial class CoinManiaUI
         var ticket = Place.Add(new Image(new GoldTicket(236), 1000, 290));
         ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 200);
         ticket.Add(new Image(new CoinPile(), 168, 168)).At(42, 68);
-        ticket.Add(new Label(Letters.On(Hue.Gold, 78), "", 680, 100)).At(270, 12).Say("CoinMania_Pass");
-        m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 440, 136)).At(390, 116);
-        m_Price.Add(new NoChargeNote()).At(-240, 174);
+        ticket.Add(new Label(Letters.On(Hue.Gold, 78), "", 680, 100)).At(270, 8).Say("CoinMania_Pass");
+        m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 440, 128)).At(390, 126);
+        m_Price.Add(new NoChargeNote()).At(-240, 164);
         m_Owned = ticket.Add(new Label(Letters.OnCream(50), "", 680, 100).Say("CoinMania_Owned")).At(270, 134);
     }
 }
