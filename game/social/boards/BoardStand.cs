@@ -23,7 +23,7 @@ public class BoardStand : BaseButton
         if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
         m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
         var small = letters with { Size = letters.Size * .8f, Drop = 0 };
-        m_Score = Add(new IconLabel(new StarIcon(), 44, small, width - 60, 60)).At(30, y + letters.Size - 30);
+        m_Score = Add(new IconLabel(new StarIcon(), 44, small, width - 60, 60)).At(30, y + 30);
     }
 
     /// <summary>It tips to one side and to the other.</summary>
