@@ -38,7 +38,7 @@ public partial class CollectionUI
     {
         m_Place = place;
         Add(new Image(Awning.Golden with { Stripe = SKColor.Parse("#FF6F61"), Hem = SKColor.Parse("#B92A48") }, World.Width, 96)).At(0, 0);
-        m_Season = Add(new Label(Letters.Prize(104) with { OutlineWidth = .2f }, "", 620, 130)).At(230, 191);
+        m_Season = Add(new Label(Letters.Prize(104) with { OutlineWidth = .2f }, "", 620, 130)).At(230, 201);
 
         m_Open = Add(new Rect().Stretch());
         m_Round = m_Open.Add(new Label(Letters.OnScene(40), "", 560, 60)).At(260, 146);

@@ -52,7 +52,7 @@ public partial class CollectionUI : MarketPage
         m_Books.Content.DestroyChildren();
         if (!isOpen) return;
         var hasPass = SeasonPassManager.Ins.HasPremiumPass;
-        m_Player.Text = UserProfileManager.Ins.UserName;
+        m_Player.Text = new PlayerEntry { DisplayName = UserProfileManager.Ins.UserName }.ShortName(13);
         m_Player.Look = hasPass ? Letters.Prize(50) : Letters.OnCream(50);
         NameShine.Show(m_Player, hasPass);
         m_Level.Say("Level", LevelManager.Ins.Number);
