@@ -33,8 +33,8 @@ public sealed class IAP3SaleUI : EventScreen
         m_All.SetActive(IAPManager.Ins.GetRewards(IAP3SaleManager.BuyAll).Count > 0);
         for (var i = 0; i < m_Cards.Length; i++)
             m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12).SetActive(m_Cards[i].ActiveSelf);
-        m_All.Add(new Label(Letters.On(Hue.Gold, 72), "", 410, 90).Say("ThreePacks_All")).At(568, 20);
-        m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 116)).At(582, 112);
+        m_All.Add(new Label(Letters.On(Hue.Gold, 66), "", 410, 90).Say("ThreePacks_All")).At(568, 13);
+        m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 112)).At(582, 116);
         meadow.Add(new NoChargeNote()).At(190, 1869);
         foreach (var price in meadow.All<PriceButton>()) price.Bought += () => Close(c_FadeTime);
     }
