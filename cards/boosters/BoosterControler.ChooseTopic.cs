@@ -10,14 +10,21 @@ public sealed partial class BoosterControler
 
     readonly List<Image> m_Markers = [];
 
+    /// <summary>The press that left the choice.</summary>
+    double m_LeftAt = -1;
+
     /// <summary>A topic was tapped, or none can be yet.</summary>
     public bool DelayChooseTopic { get; private set; }
 
     /// <summary>The board waits for the tap on a topic.</summary>
     public bool IsChoosingTopic => BoosterRun && stateBooster == BoosterType.ChooseTopic && !DelayChooseTopic;
 
-    /// <summary>The same from its first moment until the board is free again. What serves a topic leaves no move to undo.</summary>
-    public bool IsChoiceOpen => BlocksBoard && stateBooster == BoosterType.ChooseTopic && CommadBoosterUndo.Ins.Last != null;
+    /// <summary>
+    /// The same from its first moment until the board is free again, and the press that left it has ended. What serves a topic leaves no move
+    /// to undo.
+    /// </summary>
+    public bool IsChoiceOpen => (BlocksBoard || m_LeftAt == World.Current.LastInput) && stateBooster == BoosterType.ChooseTopic
+        && CommadBoosterUndo.Ins.Last != null;
 
     static GameplayUI Bar => GamePlayManager.Bar;
 
@@ -57,6 +64,7 @@ public sealed partial class BoosterControler
     {
         if (!IsChoosingTopic) return false;
         DelayChooseTopic = true;
+        m_LeftAt = World.Current.LastInput;
         EndChoice();
         Run(FinishShow());
         return true;

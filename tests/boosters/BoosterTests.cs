@@ -133,8 +133,10 @@ public class BoosterTests
         AssertFree(board);
     }
 
-    [Fact]
-    public void UndoLeavesTheChoiceAndNotTheMoveBefore()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1)]
+    public void UndoLeavesTheChoiceAndNotTheMoveBefore(float held)
     {
         var board = new TestBoard("#A1 #A2 B1|A4", "A:5 A3|");
         var (booster, undo) = (Own(BoosterType.ChooseTopic), Own(BoosterType.Undo));
@@ -143,7 +145,9 @@ public class BoosterTests
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Run(1);
         var button = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo);
-        board.World.Tap(button);
+        board.World.Pointer.Press(button.WorldPosition);
+        board.World.Run(held);
+        board.World.Pointer.Release();
         AssertFree(board);
         Assert.Equal((2, 3, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount, undo.Amount));
         board.World.Tap(button);
