@@ -165,6 +165,7 @@ public sealed partial class World
         Pointer.End();
         Keys.End();
         Bakery.FreeGone();
+        if (IsAway && Bakery.IsSortingDue) Touch(idly: true); // with a picture, though nothing moves any more
     }
 
     /// <summary>Many frames of a sixtieth of a second.</summary>
