@@ -183,8 +183,8 @@ public sealed class Pointer(World world)
     }
 
     /// <summary>The finger has kept still and what it pressed has moved on, as in a list that glides: the tap is meant for it all the same.</summary>
-    bool HasSlidAway(Rect pressed) =>
-        Vector2.Distance(Position, PressedAt) <= c_DragStart && world.TouchedAt(pressed.ToWorld(m_Spot)) == pressed;
+    bool HasSlidAway(Rect pressed) => Vector2.Distance(Position, PressedAt) <= c_DragStart && world.TouchedAt(PressedAt) != pressed
+        && world.TouchedAt(pressed.ToWorld(m_Spot)) == pressed;
 
     void LetGo()
     {

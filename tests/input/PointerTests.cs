@@ -52,7 +52,8 @@ public class PointerTests
     {
         m_World.Root.Add(new Key("key", m_Log));
         m_World.Drag(Vector2.Zero, new Vector2(300, 0));
-        Assert.Equal(["key press", "key release"], m_Log);
+        m_World.Drag(new Vector2(40, 0), new Vector2(60, 0)); // just beside it
+        Assert.Equal(["key press", "key release", "key press", "key release"], m_Log);
         m_Log.Clear();
         m_World.Pointer.Press(Vector2.Zero);
         m_World.Pointer.Release();
