@@ -94,7 +94,7 @@ public sealed partial class GameplayUI
         var isHard = theme.Warning != null;
         m_Plaque.Look = new Slab(theme.Plaque) { Radius = 40, Gloss = .14f, Lip = 9 };
         m_Title.Look = Letters.On(theme.Plaque, isHard ? 48 : 54);
-        m_Title.Position = new Vector2(0, isHard ? 20 : 4);
+        m_Title.Position = new Vector2(0, isHard ? 25 : 4);
         m_TypeName.SetActive(isHard);
         m_TypeName.Look = Letters.On(theme.Plaque, 32) with { Fill = Palette.Butter, Capitals = true };
         if (isHard) m_TypeName.Say(theme.Warning!);
