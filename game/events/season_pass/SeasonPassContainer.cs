@@ -21,7 +21,7 @@ public sealed class SeasonPassContainer : BaseButton
         if (Prizes is [var only]) m_Amount.Say(only);
         m_Seal = Add(new Image(new DoneSeal(), 96, 96)).At(340, -14);
         m_Lock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(355, -13);
-        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 196, 84) { Touch = false }).At(204, 78);
+        m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 196, 81) { Touch = false }).At(204, 81);
     }
 
     public int Tier { get; }
@@ -45,7 +45,7 @@ public sealed class SeasonPassContainer : BaseButton
         {
             m_Picture.At(56, 22);
             m_Amount.Look = Letters.Prize(isReady ? 50 : 60);
-            m_Amount.At(212, isReady ? 6 : 50);
+            m_Amount.At(212, isReady ? 1 : 50);
         }
         m_Seal.SetActive(isClaimed);
         m_Lock.SetActive(IsPremium && !Pass.HasPremiumPass);

@@ -37,8 +37,8 @@ public sealed class SeasonPassPopupUI : EventScreen
         m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"),
             AddLine(2, new HeartIcon(), "Pass_Gain3", CurrencyManager.PremiumMaxHearts), AddLine(3, frame, "Pass_Gain4")];
         Place.Add(new TitleRibbon(Hue.Gold, "Zelto Pass", 660, 156)).At(210, 812);
-        Place.Add(new PriceButton(SeasonPassManager.Product, c_Placement, 600, 176)).At(240, 1690).Bought += ShowBought;
-        Place.Add(new NoChargeNote()).At(190, 1873);
+        Place.Add(new PriceButton(SeasonPassManager.Product, c_Placement, 600, 160)).At(240, 1690).Bought += ShowBought;
+        Place.Add(new NoChargeNote()).At(190, 1862);
 
         Rect AddLine(int number, Look picture, string text, int? amount = null)
         {
