@@ -29,13 +29,13 @@ public sealed class IAP3SaleUI : EventScreen
         for (var i = 0; i < m_Cards.Length; i++) meadow.Add(m_Cards[i]).At(30 + i * 348, c_Foot - m_Cards[i].Height);
         meadow.Add(new Image(new NotePlate(Hue.Coral), 760, 70)).At(160, 1510)
             .Add(new Label(Letters.On(Hue.Coral, 40) with { Drop = 0 }, "", 700)).Say("ThreePacks_Rule");
-        m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1604);
+        m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1600);
         m_All.SetActive(IAPManager.Ins.GetRewards(IAP3SaleManager.BuyAll).Count > 0);
         for (var i = 0; i < m_Cards.Length; i++)
             m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12).SetActive(m_Cards[i].ActiveSelf);
         m_All.Add(new Label(Letters.On(Hue.Gold, 66), "", 410, 90).Say("ThreePacks_All")).At(568, 13);
         m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 112)).At(582, 116);
-        meadow.Add(new NoChargeNote()).At(190, 1869);
+        meadow.Add(new NoChargeNote()).At(190, 1866);
         foreach (var price in meadow.All<PriceButton>()) price.Bought += () => Close(c_FadeTime);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class PrizeUI
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());
         m_Title = Add(new TitleRibbon(Hue.Coral, "", 760, 150) { Position = new Vector2(0, 695) });
-        m_Name = Add(new Label(Letters.Prize(76), "", 740, 100) { Position = new Vector2(0, 572) });
+        m_Name = Add(new Label(Letters.Prize(76), "", 740, 100) { Position = new Vector2(0, 564) });
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460, 156) { Position = new Vector2(0, -780) });
     }
 
