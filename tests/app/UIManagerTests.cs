@@ -97,14 +97,17 @@ public class UIManagerTests
     {
         var list = m_Screens.OpenUI<Listing>().List;
         m_World.Run(1);
-        m_World.Pointer.MoveTo(new Vector2(300, 700));
-        m_World.Pointer.Scroll(-1);
-        m_World.Run(.5f);
-        Assert.Equal(120, list.Offset, .01f);
+        foreach (var (i, place) in ((Vector2[])[new(300, 700), new(1500, 0)]).Index()) // on it, and beside the picture of a wide window
+        {
+            m_World.Pointer.MoveTo(place);
+            m_World.Pointer.Scroll(-1);
+            m_World.Run(.5f);
+            Assert.Equal(120 * (i + 1), list.Offset, .01f);
+        }
         m_Screens.OpenUI<Popup>();
         m_World.Pointer.Scroll(-1);
         m_World.Run(.5f);
-        Assert.Equal(120, list.Offset, .01f);
+        Assert.Equal(240, list.Offset, .01f);
     }
 
     class Popup : UICanvas
