@@ -26,7 +26,7 @@ public class ArenaRaceTests
     [InlineData("IWWW L WW", "9")]
     [InlineData("IWW R WW", "11")]
     [InlineData("IWW +1d", "3!")]
-    [InlineData("IWW +9d R WW", "3!")] // nothing counts until the player has seen the end
+    [InlineData("IWW +9d R WW", "3!")] // until the player has seen the end
     [InlineData("IWW +1d G", "0~")]
     [InlineData("IWW +1d GW", "1")]
     [InlineData("IWW +1d WG", "1")] // the end shows itself after a win, which is in the new race
