@@ -22,7 +22,7 @@ public sealed partial class GameplayUI
         m_Top = Add(new Rect().Stretch());
         m_Plaque = m_Top.Add(new Image()).Box(26, 26, 284, 108);
         m_Title = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 54), "", 250, 60));
-        m_TypeName = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 32), "", 250, 40) { Position = new Vector2(0, -24) });
+        m_TypeName = m_Plaque.Add(new Label(Letters.On(Hue.Plum, 32), "", 250, 40) { Position = new Vector2(0, -26) });
         Moves = m_Top.Add(new StepCounter()).Box(424, 14, 232, 168);
         SettingButton = m_Top.Add(new BaseButton(new Slab(Hue.Gold), 104, 104)).At(950, 26);
         m_Gear = SettingButton.Face!.Add(new Image(null, 66, 66) { Position = new Vector2(0, 5) });

@@ -6,7 +6,7 @@ public sealed class IAP3SaleUI : EventScreen
     public const string Placement = "popup_ChooseOne";
 
     /// <summary>From the upper edge to the feet of the cards.</summary>
-    const float c_Foot = 1486;
+    const float c_Foot = 1480;
 
     static readonly Hue[] s_Cloths = [Hue.Leaf, Hue.Lagoon, Hue.Plum];
 
@@ -27,15 +27,15 @@ public sealed class IAP3SaleUI : EventScreen
         Clock.At(415, 292);
         m_Cards = [.. IAP3SaleManager.Packs.Zip(s_Cloths, (product, cloth) => new IAP3SalePackCard(product, cloth))];
         for (var i = 0; i < m_Cards.Length; i++) meadow.Add(m_Cards[i]).At(30 + i * 348, c_Foot - m_Cards[i].Height);
-        meadow.Add(new Image(new NotePlate(Hue.Coral), 760, 70)).At(160, 1510)
+        meadow.Add(new Image(new NotePlate(Hue.Coral), 760, 70)).At(160, 1504)
             .Add(new Label(Letters.On(Hue.Coral, 40) with { Drop = 0 }, "", 700)).Say("ThreePacks_Rule");
-        m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1600);
+        m_All = meadow.Add(new Image(new OfferPanel(Hue.Gold, .3f), 1020, 256)).At(30, 1594);
         m_All.SetActive(IAPManager.Ins.GetRewards(IAP3SaleManager.BuyAll).Count > 0);
         for (var i = 0; i < m_Cards.Length; i++)
             m_All.Add(new Image(m_Cards[i].Basket, 232, 232)).At(26 + i * 152, 4 + i % 2 * 12).SetActive(m_Cards[i].ActiveSelf);
         m_All.Add(new Label(Letters.On(Hue.Gold, 66), "", 410, 90).Say("ThreePacks_All")).At(568, 13);
         m_All.Add(new PriceButton(IAP3SaleManager.BuyAll, Placement, 380, 112)).At(582, 116);
-        meadow.Add(new NoChargeNote()).At(190, 1866);
+        meadow.Add(new NoChargeNote()).At(190, 1868);
         foreach (var price in meadow.All<PriceButton>()) price.Bought += () => Close(c_FadeTime);
     }
 

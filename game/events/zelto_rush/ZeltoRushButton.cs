@@ -15,8 +15,8 @@ public sealed class ZeltoRushButton : FeatureButton
         m_Score = Add(new Rect(c_Wide, c_Tall) { Pivot = new Vector2(1, .5f) });
         m_Score.ToBack();
         m_Plate = m_Score.Add(new Image(null, c_Wide, c_Tall));
-        m_Stage = m_Score.Add(new Label(Letters.On(Hue.Leaf, 32), "", 220, 40) { Position = new Vector2(-33, 29) });
-        m_Wins = m_Score.Add(new Label(Letters.On(Hue.Leaf, 46), "", 220, 60) { Position = new Vector2(-33, -12) });
+        m_Stage = m_Score.Add(new Label(Letters.On(Hue.Leaf, 32), "", 220, 40) { Position = new Vector2(-33, 31) });
+        m_Wins = m_Score.Add(new Label(Letters.On(Hue.Leaf, 46), "", 220, 60) { Position = new Vector2(-33, -14) });
         m_Score.SetActive(false);
     }
 
