@@ -208,6 +208,21 @@ public class SaleTests
         Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
+    /// <summary>Some lack the coins for a magnet. Who then buys a pack that holds one isn't asked to pay for another.</summary>
+    [Theory]
+    [InlineData("marrowick.coins2", true)]
+    [InlineData(IAPManager.BeginnerPack, false)]
+    public void ABoosterThatCameWithAPackIsNoLongerForSale(string product, bool isForSale)
+    {
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(8);
+        UIManager.Ins.OpenUI<BuyBoosterUI>().Configure(BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
+        ShopUI.OpenForCoins();
+        IAPManager.Ins.Buy(product, "shop", PlaceBuyIAP.Shop, static _ => { });
+        m_World.Run(2);
+        Assert.Equal(isForSale, UIManager.Ins.IsOpened<BuyBoosterUI>());
+    }
+
     [Theory]
     [InlineData(20, false, "marrowick.saveoffer")]
     [InlineData(40, false, IAPManager.BeginnerPack)] // as much money as for the next one brings more
