@@ -28,7 +28,7 @@ public sealed class ProfileEditor : Rect
         m_Picture = Add(new PlayerPicture(250)).At(125, 193);
         Add(new Label(Letters.OnScene(76), "", 440)).At(470, 190).Say("Profile_Look");
         Add(new Image(new Well(40), 570, 124)).At(468, 270);
-        m_Name = Add(new TextInput(Letters.OnCream(Letters.Row), 420, 100) { MaxLength = UserProfileManager.LongestName }).At(500, 282);
+        m_Name = Add(new TextInput(Letters.OnCream(Letters.Row), 396, 100) { MaxLength = UserProfileManager.LongestName }).At(500, 282);
         m_Name.Hint.Say("Profile_NameHint");
         m_Name.Changed += _ => ShowSave();
         Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).SetListener(EditName);
