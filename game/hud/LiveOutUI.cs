@@ -44,11 +44,11 @@ public sealed class LiveOutUI : PopupUI
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
-    /// <summary>Nothing is sold to who has them all, be it after a while away: neither coins nor a film could add one.</summary>
+    /// <summary>Nothing is sold to who needs none, be it after a while away or with a pack from the shop that holds hearts without end.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (IsHere && Hearts.Heart >= Hearts.MaxHearts && m_Pay.Coins.IsInteractable) Close(c_FadeTime);
+        if (IsHere && Hearts.IsFullHeart && m_Pay.Coins.IsInteractable) Close(c_FadeTime);
     }
 
     void AdsBuyHeart()

@@ -342,14 +342,18 @@ public class ResultTests
         Assert.Null(World.TouchedAt(new Vector2(0, 900)) is { } shield && shield.Parent == GameManager.Ins ? shield : null);
     }
 
-    [Fact]
-    public void WhoComesBackWhenAllHeartsAreThereIsOfferedNone()
+    /// <summary>After a while away, or from the shop.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoComesBackAndNeedsNoHeartsIsOfferedNone(bool withoutEnd)
     {
         Purse.Heart = 0;
         UIManager.Ins.OpenUI<LiveOutUI>();
         World.Run(2);
         Assert.True(UIManager.Ins.IsOpened<LiveOutUI>());
-        Purse.PlusMaxHeart();
+        if (withoutEnd) Purse.ActivateInfinityHeartReal(3600);
+        else Purse.PlusMaxHeart();
         World.Run(2);
         Assert.False(UIManager.Ins.IsOpened<LiveOutUI>());
     }
