@@ -88,13 +88,14 @@ public sealed class OutOfMoveUI : PopupUI
         var left = MarketManager.Ins.RewardPerDay;
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
-        ChoosePacks(remote.RemoteConfigureIAP);
+        ChoosePacks();
         ShowOffer();
     }
 
     /// <summary>Later levels have another pack for those who are stuck.</summary>
-    void ChoosePacks(RemoteConfigureIAP rules)
+    void ChoosePacks()
     {
+        var rules = FirebaseManager.Ins.RemoteConfigureIAP;
         var level = LevelManager.Ins.Number;
         var isLate = rules.LevelChangeIAPFailOffer > 0 && level >= rules.LevelChangeIAPFailOffer;
         m_HasPacks = level >= rules.LevelShowIAP;
@@ -157,10 +158,11 @@ public sealed class OutOfMoveUI : PopupUI
 
     protected override void OnEnabled() => this.Listen<OnIAPPurchase>(TakePaidMoves);
 
-    /// <summary>They came with something that was bought, here or in the shop.</summary>
+    /// <summary>They came with something that was bought, here or in the shop. If none did, that may still be a pack that is sold once.</summary>
     void TakePaidMoves(OnIAPPurchase purchase)
     {
         if (Board.Counts.currentStep > 0) GoOn(0);
+        else ChoosePacks();
     }
 
     void GoOn(int moves, bool forCoins = false)

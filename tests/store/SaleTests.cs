@@ -236,6 +236,19 @@ public class SaleTests
         Assert.Equal(Texts.Get(IAPManager.TitleOf(first)), offer.Find<Label>()!.Text);
     }
 
+    /// <summary>Some buy it in the shop, where they look for coins, and come back without moves.</summary>
+    [Fact]
+    public void OutOfMovesThePackThatIsSoldOnceIsOfferedUntilItIsBought()
+    {
+        RunOutOfMoves();
+        var offers = UIManager.Ins.GetUI<OutOfMoveUI>().Find<IAPScroll>()!;
+        var before = offers.Windows.Count(static window => window.ActiveSelf);
+        ShopUI.OpenForCoins();
+        IAPManager.Ins.Buy(IAPManager.BeginnerPack, "shop", PlaceBuyIAP.Shop, static _ => { });
+        m_World.Run(2);
+        Assert.Equal((true, before - 1), (UIManager.Ins.IsOpened<OutOfMoveUI>(), offers.Windows.Count(static window => window.ActiveSelf)));
+    }
+
     [Fact]
     public void OutOfMovesTheSeasonPassIsOfferedUntilItIsBought()
     {
