@@ -12,13 +12,14 @@ public sealed partial class HolidayPartyUI : EventScreen
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Configure());
+        this.EverySecond(ShowWay);
         Run(Unwrap());
     }
 
     protected override void Configure()
     {
         m_Tree.Look = new PartyTree(Party.Claimed);
-        m_Way.SetActive(Party.IsScoringAllowed || Party.CanClaimMilestone());
+        ShowWay();
         m_Done.SetActive(Party.Completed);
         if (Party.Next is not { } next) return;
         var (points, required) = Party.Progress;
@@ -28,9 +29,12 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Prize.Show(Rewards.Now([next.Reward])[0]);
     }
 
+    /// <summary>The party may end while the player looks: then no other present lies ahead.</summary>
+    void ShowWay() => m_Way.SetActive(Party.IsScoringAllowed || Party.CanClaimMilestone());
+
     void TellAboutNext(Rect button)
     {
-        if (!Party.Completed) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
+        if (m_Way.ActiveSelf) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
     }
 
     /// <summary>A present that is due shakes and opens by itself, or with a tap; then the bar runs on to the next one.</summary>
