@@ -93,6 +93,9 @@ public partial class IAPManager : Singleton<IAPManager>
 
     public void StopWaiting() => m_Asked = null;
 
+    /// <summary>The store's sheet for it is open.</summary>
+    public bool IsSelling(string productId) => m_Asked?.ProductId == productId;
+
     /// <summary>False if nobody waits for it.</summary>
     bool Answer(IReadOnlyList<string> cart, PurchaseAnswer answer)
     {

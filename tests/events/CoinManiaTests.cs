@@ -60,6 +60,19 @@ public class CoinManiaTests
         Assert.True(Mania.HasPurchasedPass);
     }
 
+    /// <summary>The days end while the store's sheet is open.</summary>
+    [Fact]
+    public void ThePassThatWasAskedForInTimeBringsItsCoins()
+    {
+        var day = Play("2026-03-09 23:59:50", "ww h");
+        var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
+        day.World.Run(1.5f);
+        day.World.Get<Services>().Trouble = Trouble.SlowStore;
+        day.Tap(mine.Find<PriceButton>()!, 14);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
+        Assert.Equal((800, false), (CurrencyManager.Ins.Coin, Mania.IsEventActive()));
+    }
+
     [Fact]
     public void TheTicketOpensWhatWasReached()
     {

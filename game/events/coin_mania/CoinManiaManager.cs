@@ -83,10 +83,13 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public int GetCurrentTargetMilestoneIndex() =>
         Milestones.FindIndex(row => row.requiredScore > Score) is >= 0 and var next ? next : Math.Min(m_Claimed.Next, Milestones.Count - 1);
 
+    /// <summary>What was reached is being paid for: so long its days don't end.</summary>
+    bool IsSelling => IsReached(0) && IAPManager.Ins.IsSelling(Product);
+
     /// <summary>Ends days that are over, unless coins still wait there, and begins those that run now.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive()) return;
+        if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive() || IsSelling) return;
         using var together = World.Current.Prefs.Batch();
         var isOver = s_Start.Day != null || HasPurchasedPass && s_Start.IsSet;
         if (isOver && GetClaimableCount() > 0)

@@ -27,7 +27,7 @@ public sealed partial class CoinManiaUI : EventScreen
         this.EverySecond(() =>
         {
             Mania.RefreshEventIfExpired();
-            if (Mania.IsEventActive() && Mania.End == end || Leaving) return;
+            if (Mania.IsEventActive() && Mania.End == end || Leaving || IAPManager.Ins.IsSelling(CoinManiaManager.Product)) return;
             if (Mania.WaitingForRecycle) ClaimRest();
             Close(.25f);
         });
