@@ -32,7 +32,7 @@ public sealed partial class DoubleSaleUI
         Clock.SetParent(stage);
         Clock.At(415, c_Top + 84);
         m_Price = m_Paid.AddButton(new PriceButton(DoubleSaleManager.Product, "double_sale", 352, 124));
-        stage.Add(new NoChargeNote()).At(190, c_Top + c_Tall + 8);
+        stage.Add(new NoChargeNote()).At(190, c_Top + c_Tall + 16);
         m_Bought = m_Paid.Add(new Image(new DoneSeal(), 170, 170)).At(127, 880);
         m_Locked = m_Free.AddButton(new TextButton(Hue.Grey, "Free", 352, 124, new PadlockIcon(KeyHue.Yellow)));
         m_Claim = m_Free.AddButton(new TextButton(Hue.Leaf, "Free", 352, 124));

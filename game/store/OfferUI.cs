@@ -28,7 +28,7 @@ public abstract class OfferUI : PopupUI
         Sheet.Position = new Vector2(0, c_Lower);
         Price = Sheet.Add(new PriceButton(productId, placement, 580, 164)).At(160, height - 226);
         Price.Add(new Shine(580, 148, 56));
-        Sheet.Add(new NoChargeNote()).At(100, height + 12);
+        Sheet.Add(new NoChargeNote()).At(100, height + 22);
         Price.Bought += () => Close(c_FadeTime);
         Price.Refused += () => Close(c_FadeTime);
     }

@@ -24,7 +24,7 @@ public sealed partial class PiggyBankUI
         m_Text = Sheet.Add(new Label(Letters.OnCream(44), "", 800, 120) { Wrap = true }).At(60, 1012);
         m_Price = Sheet.Add(new PriceButton(IAPManager.PiggyBank, "popup_piggyBank", 580, 156)).At(170, 1162);
         m_Price.Bought += () => Close(c_FadeTime);
-        m_Price.Add(new NoChargeNote()).At(-60, 220);
+        m_Price.Add(new NoChargeNote()).At(-60, 230);
         m_Continue = Sheet.Add(new TextButton(Hue.Gold, "Continue", 580, 156)).At(170, 1162);
         m_Continue.SetListener(Continue);
     }

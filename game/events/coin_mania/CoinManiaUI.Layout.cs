@@ -3,7 +3,7 @@ namespace Marrowick;
 public sealed partial class CoinManiaUI
 {
     const float c_Gap = 27;
-    const float c_Below = 350;
+    const float c_Below = 364;
 
     readonly ScrollView m_List;
     readonly CoinManiaRow[] m_Rows;
@@ -28,11 +28,11 @@ public sealed partial class CoinManiaUI
         m_List.Content.Width = World.Width;
         m_Rows = [.. Enumerable.Range(0, Mania.Milestones.Count).Select(index => m_List.Content.Add(new CoinManiaRow(index, Tap)))];
         var ticket = Place.Add(new Image(new GoldTicket(236), 1000, 290));
-        ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 200);
+        ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 214);
         ticket.Add(new Image(new CoinPile(), 168, 168)).At(42, 68);
         ticket.Add(new Label(Letters.On(Hue.Gold, 78), "", 680, 100)).At(270, 8).Say("CoinMania_Pass");
         m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 440, 128)).At(390, 126);
-        m_Price.Add(new NoChargeNote()).At(-240, 164);
+        m_Price.Add(new NoChargeNote()).At(-240, 178);
         m_Owned = ticket.Add(new Label(Letters.OnCream(50), "", 680, 100).Say("CoinMania_Owned")).At(270, 134);
     }
 }
