@@ -18,7 +18,7 @@ public class PlayButton : SlabButton
     {
         m_Verb = Top.Add(new Label(Letters.On(Hue.Leaf)));
         m_Level = Top.Add(new Label(Letters.On(Hue.Leaf), "", 500));
-        m_Plaque = Face!.Add(new Image(null, 240, 76) { Position = new Vector2(0, 112) });
+        m_Plaque = Face!.Add(new Image(null, 240, 76) { Position = new Vector2(0, 117) });
         m_Warning = m_Plaque.Add(new Label(Letters.On(Hue.Plum), "", 210) { Position = new Vector2(0, 3) });
         m_Extra = Face.Add(new Image(new ExtraTag(Hue.Gold), 148, 148) { Position = new Vector2(234, 102), Rotation = -8 });
         m_Extra.Add(new Image(new CoinIcon(), 66, 66) { Position = new Vector2(0, 22) });
@@ -41,10 +41,10 @@ public class PlayButton : SlabButton
         Hue = hue;
         m_Verb.Look = Letters.On(hue, plaque == null ? Letters.Hero : 90) with { Capitals = true };
         m_Verb.Width = plaque == null ? 500 : 360;
-        m_Verb.Position = new Vector2(0, plaque == null ? 28 : 8);
+        m_Verb.Position = new Vector2(0, plaque == null ? 34 : 6);
         m_Verb.Say(goesOn ? "Continue" : "Play");
         m_Level.Look = Letters.On(hue, 48);
-        m_Level.Position = new Vector2(0, plaque == null ? -58 : -72);
+        m_Level.Position = new Vector2(0, plaque == null ? -60 : -74);
         m_Level.Say("Level", number);
         m_Plaque.SetActive(plaque != null);
         m_Extra.SetActive(plaque != null);
