@@ -15,8 +15,8 @@ public sealed class DailyClaim : BaseButton
     public DailyClaim(int day) : base(new Well(44), IsLast(day) ? 932 : 300, Tall)
     {
         m_Day = day;
-        m_Gift = Face!.Add(new Rect { Position = new Vector2(0, -18) });
-        m_Title = Face.Add(new Label(Letters.OnCream(44), "", Width - 40, 60) { Position = new Vector2(0, 112) }).Say("Daily_Day", day + 1);
+        m_Gift = Face!.Add(new Rect { Position = new Vector2(0, -26) });
+        m_Title = Face.Add(new Label(Letters.OnCream(44), "", Width - 40, 60) { Position = new Vector2(0, 115) }).Say("Daily_Day", day + 1);
         m_Seal = Face.Add(new Image(new DoneSeal(), 108, 108) { Position = new Vector2(0, -12) });
     }
 
@@ -34,7 +34,7 @@ public sealed class DailyClaim : BaseButton
         m_Seal.SetActive(isTaken);
         m_Gift.Alpha = isTaken ? .42f : 1;
         m_Gift.DestroyChildren();
-        var (size, apart) = IsLast(m_Day) ? (200, 260) : rewards.Count > 1 ? (142, 134) : (isToday ? 204 : 186, 0);
+        var (size, apart) = IsLast(m_Day) ? (200, 260) : rewards.Count > 1 ? (142, 134) : (isToday ? 196 : 186, 0);
         for (var i = 0; i < rewards.Count; i++)
             m_Gift.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
     }
