@@ -17,7 +17,7 @@ public sealed class CoinOrAd : Rect
         Ad = Add(new TextButton(Hue.Gold, "", c_AdWide, c_Tall, new FilmIcon()));
         Ad.Label.Say(adKey, adArgs);
         Ad.Position = new Vector2((c_AdWide - c_Wide) / 2, 0);
-        m_Left = Ad.Top.Add(new CountBadge { Position = new Vector2(c_AdWide / 2 - 50, c_Tall / 2 - 4) });
+        m_Left = Ad.Top.Add(new CountBadge { Position = new Vector2(c_AdWide / 2 - 44, c_Tall / 2 + 8) });
         AdsLeft = "";
     }
 
