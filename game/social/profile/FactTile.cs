@@ -11,8 +11,8 @@ public class FactTile : BaseButton
     {
         m_Fact = fact;
         SizeClick = .96f;
-        var (picture, size) = isWide ? (new FactDisc(fact.Picture, fact.Hue), 124) : (fact.Picture, 100f);
-        var sign = Face!.Add(new Image(picture, size, size)).At(isWide ? 22 : 40, isWide ? 20 : 12);
+        var (picture, size) = isWide ? (new FactDisc(fact.Picture, fact.Hue), 124) : (fact.Picture, 94f);
+        var sign = Face!.Add(new Image(picture, size, size)).At(isWide ? 22 : 43, isWide ? 20 : 11);
         m_Number = Face.Add(new Label(Letters.OnCream(isWide ? 70 : 64), "–", isWide ? 264 : 164));
         var name = Face.Add(new Label(Letters.Note(isWide ? 36 : 30), "", isWide ? 264 : 164, 62) { Wrap = !isWide, LineSpacing = .9f });
         name.Say(fact.Key);

@@ -52,8 +52,8 @@ public partial class CollectionUI
         m_Books.Stretch(0, c_ListTop, 0, c_Below);
 
         var prize = m_Open.Add(new Image(new ListRow { Radius = 44 }, 668, 220)).At(30, 442);
-        m_Badge = prize.Add(new BaseButton(null!, 158, 158)).At(25, 7);
-        m_Badge.Add(new Image(new InfoMark(), 48, 48)).At(125, 3);
+        m_Badge = prize.Add(new BaseButton(null!, 150, 150)).At(29, 5);
+        m_Badge.Add(new Image(new InfoMark(), 48, 48)).At(119, 1);
         m_Badge.SetListener(() => UIManager.Ins.OpenUI<CollectionBadgeUI>());
         m_BadgeName = prize.Add(new Label(Letters.OnCream(30), "", 192, 52) { Wrap = true, LineSpacing = .85f }).At(8, 162);
         m_Prizes = [.. ((float[])[206, 440]).Select(x => prize.Add(new IconLabel(null!, 68, Letters.OnCream(46), 230, 70)).At(x, 25))];
