@@ -107,6 +107,9 @@ public class GameManagerTests
         m_World.Pointer.MoveTo(new Vector2(0, 300));
         m_World.Step(1 / 60f);
         Assert.Equal((false, false), (m_World.Pointer.Inviting, play.Face!.Lit));
+        m_World.Pointer.MoveTo(HomeTab.Ins.Find<TabContainer>()!.WorldMiddle);
+        m_World.Step(1 / 60f);
+        Assert.True(m_World.Pointer.Inviting);
         m_World.Keys.PressEnter();
         m_World.Run(4);
         Assert.False(UIManager.Ins.IsOpened<HomeUI>());

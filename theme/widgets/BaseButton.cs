@@ -17,13 +17,13 @@ public class BaseButton : Rect
 
     public BaseButton() => Touch = true;
 
-    public BaseButton(Look look, float width, float height) : this()
+    public BaseButton(Look? look, float width, float height) : this()
     {
         Size = new Vector2(width, height);
         Face = Add(new Image(look, width, height));
     }
 
-    /// <summary>Its picture; null on a button that is only an area.</summary>
+    /// <summary>Its picture; null on a mere area, over which the mouse stays an arrow.</summary>
     public Image? Face { get; set; }
 
     public bool IsInteractable { get; private set; } = true;

@@ -171,6 +171,8 @@ public class TextInput : Rect, ITyping
         return StringInfo.ParseCombiningCharacters(m_Text).Append(m_Text.Length).MinBy(place => MathF.Abs(m_Label.CaretAt(place) - x));
     }
 
+    protected internal override bool Invites => Interactable;
+
     protected internal override void OnPress()
     {
         if (!Focused) Focus();

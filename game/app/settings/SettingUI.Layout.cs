@@ -49,7 +49,7 @@ public partial class SettingUI
 
     BaseButton AddLink(string text, float x)
     {
-        var link = Sheet.Add(new BaseButton()).Box(x, m_Below + 614, c_Width / 2, 60);
+        var link = Sheet.Add(new BaseButton(null, c_Width / 2, 60)).At(x, m_Below + 614);
         link.Add(new Label(Letters.Note(), "", c_Width / 2 - 20, 50)).Say(text);
         return link;
     }
