@@ -52,7 +52,7 @@ public class LuckySpinTests
         var before = Owned;
         var wheel = UIManager.Ins.OpenUI<SpinUI>();
         m_World.Run(1);
-        m_World.Tap(wheel.Find<TextButton>()!);
+        m_World.Tap(wheel.Find<LuckyWheel>()!.Hub);
         m_World.Run(1);
         var won = Owned;
         Assert.NotEqual(before, won);
