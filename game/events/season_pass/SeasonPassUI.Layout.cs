@@ -44,7 +44,7 @@ public sealed partial class SeasonPassUI
         Place.Add(new Image(Month.Token, 122, 122)).At(141, 427);
         m_Goal = AddStone(Place, 870, 490, 128);
         AddTrack(SeasonPassType.Free, Hue.Lagoon, "Free");
-        AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
+        var pass = AddTrack(SeasonPassType.Premium, Hue.Gold, "Zelto Pass");
         m_Active = Place.Add(new Image(new DoneSeal(), 96, 96)).At(974, 562);
 
         var steps = m_Steps.Count;
@@ -58,7 +58,7 @@ public sealed partial class SeasonPassUI
             m_List.Content.Add(new SeasonPassContainer(step, track)).At(LeftOf(track), c_First + step * c_Pitch)))];
         m_Box = m_List.Content.Add(new SeasonPassBonusBoxContainer()).At(30, c_First + steps * c_Pitch);
         m_Column = Place.Add(new Rect()).Stretch(474, c_ListTop, 474, c_Below);
-        m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150) { Costs = true });
+        m_Buy = Place.Add(new TextButton(Hue.Leaf, "Pass_Get", 700, 150) { Costs = true, Reach = [pass] });
         m_Buy.SetAnchor(.5f, 0).Anchored = new Vector2(0, 103);
     }
 
@@ -75,9 +75,10 @@ public sealed partial class SeasonPassUI
 
     static float LeftOf(SeasonPassType track) => track == SeasonPassType.Free ? 30 : 628;
 
-    void AddTrack(SeasonPassType track, Hue hue, string name)
+    Image AddTrack(SeasonPassType track, Hue hue, string name)
     {
         var plate = Place.Add(new Image(new Slab(hue) { Radius = 34, Lip = 10 }, SeasonPassContainer.Wide, 92)).At(LeftOf(track), 586);
         plate.Add(new Label(Letters.On(hue, 50), "", 380, 80) { Position = new Vector2(0, 4) }).Say(name);
+        return plate;
     }
 }
