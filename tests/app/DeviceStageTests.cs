@@ -67,6 +67,18 @@ public class DeviceStageTests
     }
 
     [Fact]
+    public void GetItLeadsToTheRewardOnceThatIsEarned()
+    {
+        Show(AdKind.Rewarded);
+        m_World.Run(3);
+        m_World.Tap(m_World.Find<AdvertScene>()!.Get);
+        Assert.Empty(m_Results);
+        m_World.Run(2);
+        m_World.Tap(m_World.Find<AdvertScene>()!.Get);
+        Assert.Equal([new AdResult(true, true)], m_Results);
+    }
+
+    [Fact]
     public void ADoubleClickThatLeavesAFilmBeginsNoOther()
     {
         var begun = 0;

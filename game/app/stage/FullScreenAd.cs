@@ -57,7 +57,14 @@ public sealed class FullScreenAd : Overlay
     void ShowProduct()
     {
         m_Scene.DestroyChildren();
-        m_Scene.Add(new AdvertScene(m_Advert, () => m_IsClicked = true)).Customer.SetActive(m_IsFilm);
+        m_Scene.Add(new AdvertScene(m_Advert, TapAdvert)).Customer.SetActive(m_IsFilm);
+    }
+
+    /// <summary>Once a reward is earned, 'Get it' would be taken for that, and 'Sold out' as well: it leads there.</summary>
+    void TapAdvert()
+    {
+        m_IsClicked = true;
+        if (m_IsFilm && IsOver) Close();
     }
 
     protected override void OnFrame()
