@@ -20,7 +20,7 @@ public class BoardStand : BaseButton
         m_Portrait = Add(new Image(null, size, size)).At((width - size) / 2, -size * 1.1f);
         Reach = [m_Portrait];
         if (rank == 1) AddCrown(size);
-        if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .95f }, $"{rank}", width)).At(0, (height - 44) / 2);
+        if (isNumbered) Add(new Label(letters with { Size = (height - 176) * .87f }, $"{rank}", width)).At(0, (height - 52) / 2);
         m_Name = Add(new Label(letters, "", width - 60) { Tags = false }).At(30, y);
         var small = letters with { Size = letters.Size * .8f, Drop = 0 };
         m_Score = Add(new IconLabel(new StarIcon(), 44, small, width - 60, 60)).At(30, y + 30);
