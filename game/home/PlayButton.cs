@@ -39,12 +39,12 @@ public class PlayButton : SlabButton
             _ => (Hue.Leaf, null),
         };
         Hue = hue;
-        m_Verb.Look = Letters.On(hue, plaque == null ? Letters.Hero : 90) with { Capitals = true };
+        m_Verb.Look = Letters.On(hue, plaque == null ? Letters.Hero : 86) with { Capitals = true };
         m_Verb.Width = plaque == null ? 500 : 360;
-        m_Verb.Position = new Vector2(0, plaque == null ? 34 : 6);
+        m_Verb.Position = new Vector2(0, plaque == null ? 34 : 9);
         m_Verb.Say(goesOn ? "Continue" : "Play");
         m_Level.Look = Letters.On(hue, 48);
-        m_Level.Position = new Vector2(0, plaque == null ? -60 : -74);
+        m_Level.Position = new Vector2(0, plaque == null ? -60 : -69);
         m_Level.Say("Level", number);
         m_Plaque.SetActive(plaque != null);
         m_Extra.SetActive(plaque != null);
