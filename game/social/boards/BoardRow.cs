@@ -36,7 +36,7 @@ public class BoardRow : BaseButton
         var letters = isOwn ? Letters.On(Hue.Leaf, 40) with { Fill = SKColors.White }
             : Letters.Note(38) with { Fill = SKColor.Parse("#C43A1C") };
         m_Streak = Add(new IconLabel(new FlameIcon(), 48, letters, 150, 60));
-        m_Chest = Add(new BaseButton(null!, 112, 112));
+        m_Chest = Add(new BaseButton(null, 112, 112));
     }
 
     /// <param name="rank">From 1.</param>

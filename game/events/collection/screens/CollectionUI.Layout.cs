@@ -52,7 +52,7 @@ public partial class CollectionUI
         m_Books.Stretch(0, c_ListTop, 0, c_Below);
 
         var prize = m_Open.Add(new Image(new ListRow { Radius = 44 }, 668, 220)).At(30, 442);
-        m_Badge = prize.Add(new BaseButton(null!, 150, 150)).At(29, 5);
+        m_Badge = prize.Add(new BaseButton(null, 150, 150)).At(29, 5);
         m_Badge.Add(new Image(new InfoMark(), 48, 48)).At(119, 1);
         m_Badge.SetListener(() => UIManager.Ins.OpenUI<CollectionBadgeUI>());
         m_BadgeName = prize.Add(new Label(Letters.OnCream(30), "", 192, 52) { Wrap = true, LineSpacing = .85f }).At(8, 162);
