@@ -33,6 +33,16 @@ public class CardStreakTests
         Assert.Equal(shown, Shown);
     }
 
+    /// <summary>Who meets it late in the evening has begun something that goes on.</summary>
+    [Theory]
+    [InlineData("2026-03-02 22:45", .25)]
+    [InlineData("2026-03-02 23:45", 23.25)]
+    public void TheFirstDaysLastForMoreThanAnHour(string opened, double hours)
+    {
+        Game(EventGame.AllOpen, opened).Play("WW +1h N R W");
+        Assert.Equal((9, hours), (Streak.CurrentExp, Math.Round(Streak.GetRemainingTime().TotalHours, 2)));
+    }
+
     [Theory]
     [InlineData("CardStreakEventStartTime", "soon", "9 x10 0 0")]
     [InlineData("CardStreak_WinStreak", 99, "9 x20 0 0.58")]

@@ -13,7 +13,7 @@ public abstract class EventConfig
     /// <summary>So many levels have to be won before it opens.</summary>
     public int LevelUnlock = Never;
 
-    /// <summary>How long it goes on each time. The first time of a <see cref="LocalEvent{T, TConfig}"/> ends at the coming midnight.</summary>
+    /// <summary>How long it goes on each time. The first time of a <see cref="LocalEvent{T, TConfig}"/> is shorter.</summary>
     public int Days = 7;
 
     public static T Read<T>(string name) where T : EventConfig, new() =>

@@ -2,7 +2,8 @@ namespace Marrowick;
 
 /// <summary>
 /// The days of an event that comes back, by the device's clock: rounds of one length, each behind the last, the first of which ends
-/// at the coming midnight. With a second value the player's old round is kept until they have taken their prizes and go on.
+/// at the coming midnight, or a day later if that is less than an hour away. With a second value the player's old round is kept until they
+/// have taken their prizes and go on.
 /// </summary>
 public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? waiting)
 {
@@ -38,7 +39,7 @@ public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? wait
     {
         var old = m_Start.Value?.Date; // where summer time begins at midnight, it was one o'clock
         var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
-        var next = (old ?? Now.Date.AddDays(1) - m_Length) + rounds * m_Length;
+        var next = (old ?? Now.AddHours(1).Date.AddDays(1) - m_Length) + rounds * m_Length;
         if (!m_Begun.Begin(next)) return false;
         if (old != null) Wait(true);
         return true;
