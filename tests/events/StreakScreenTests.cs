@@ -278,6 +278,19 @@ public class StreakScreenTests
         Assert.Equal(Texts.Get(key), screen.Find<Bubble>()!.Label.Text);
     }
 
+    [Fact]
+    public void WhatTheHighestChestInSightHoldsIsSeenInFull()
+    {
+        var world = new EventGame(EventGame.AllOpen, "2026-03-02 10:00").World;
+        Sky.IsFirstLook();
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        world.Run(2);
+        world.Tap(screen.All<SkyStreakRung>().Where(static rung => rung.Chest.IsReachable).MaxBy(static rung => rung.WorldPosition.Y)!.Chest);
+        world.Run(1);
+        var bubble = screen.Find<RewardBubble>()!;
+        Assert.InRange(bubble.WorldMiddle.Y, -World.Height / 2 + bubble.Height / 2, World.Height / 2 - bubble.Height / 2);
+    }
+
     /// <summary>Home shows their end after a win. Who just leaves it has seen it, too.</summary>
     [Theory]
     [InlineData(false)]

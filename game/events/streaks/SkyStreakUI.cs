@@ -8,6 +8,9 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
     const float c_Start = .1f, c_Flight = .75f;
 
+    /// <summary>Of the bubble that tells what a chest holds, from the middle of that, and the room of the title.</summary>
+    const float c_TipTall = 190, c_TipAbove = 96, c_Title = 170;
+
     /// <summary>The player flies it.</summary>
     public static HotAirBalloon Balloon => new(UserProfileManager.Ins.Portrait.Picture!);
 
@@ -83,10 +86,13 @@ public sealed partial class SkyStreakUI : EventScreen
         HideTipSoon();
     }
 
+    /// <summary>Below a chest that stands close to the title: above it the window would cut it off.</summary>
     void ShowContents(int index)
     {
-        var tip = new RewardBubble(SpeechBubble.Side.Down, .7f, 190, Rewards.Now(Streak.Milestones[index].rewards));
-        Tell(tip, m_Rungs[index].Chest, new Vector2(0, 96));
+        var chest = m_Rungs[index].Chest;
+        var isHigh = chest.WorldPosition.Y + c_TipAbove + c_TipTall > World.Current.Root.Height / 2 - c_Title;
+        var tip = new RewardBubble(isHigh ? SpeechBubble.Side.Up : SpeechBubble.Side.Down, .7f, c_TipTall, Rewards.Now(Streak.Milestones[index].rewards));
+        Tell(tip, chest, new Vector2(0, isHigh ? -c_TipAbove : c_TipAbove));
     }
 
     // Chests
