@@ -31,8 +31,9 @@ public sealed partial class CoinManiaUI
         ticket.SetAnchor(.5f, 0).Anchored = new Vector2(0, 214);
         ticket.Add(new Image(new CoinPile(), 168, 168)).At(42, 68);
         ticket.Add(new Label(Letters.On(Hue.Gold, 78), "", 680, 100)).At(270, 8).Say("CoinMania_Pass");
-        m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 440, 128)).At(390, 126);
-        m_Price.Add(new NoChargeNote()).At(-240, 178);
+        m_Price = ticket.Add(new PriceButton(CoinManiaManager.Product, "popup_CoinMania", 380, 128)).At(570, 126);
+        m_Price.Add(new NoChargeNote()).At(-420, 178);
+        m_Price.Add(new Label(Letters.OnCream(46), "", 290, 128) { Wrap = true }.Say("CoinMania_Owned")).At(-310, 0);
         m_Owned = ticket.Add(new Label(Letters.OnCream(50), "", 680, 100).Say("CoinMania_Owned")).At(270, 134);
     }
 }

@@ -32,6 +32,7 @@ public sealed class SeasonPassPopupUI : EventScreen
         m_Treasures = Array.ConvertAll(s_Treasures, AddTreasure);
         m_Chest = Place.Add(new Image(new ChestIcon(Open: true) { Crest = month.Token }, 470, 470)).At(305, 375);
         Ribbon = Clock.At(65, 57);
+        Clock.Add(new Label(Letters.OnScene(44), "", 580, 74) { Align = Align.Left }).At(268, 0).Say("Pass_Until");
         var sheet = Place.Add(new Image(new Frame(Hue.Gold), 960, 780)).At(60, 900);
         var frame = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, UserProfileManager.ZeltoPassFameName);
         m_Lines = [AddLine(0, new GiftBox(Hue.Coral, Hue.Gold), "Pass_Gain1"), AddLine(1, new CoinPile(), "Pass_Gain2"),
