@@ -144,7 +144,7 @@ public partial class HomeUI
     void LeaveOutOffers() => m_Ahead.RemoveAll(static step => step.IsOffer);
 
     /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>
-    static void LeaveBelow()
+    public static void LeaveBelow()
     {
         foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(UIManager.Ins.canvasParentTF);
     }

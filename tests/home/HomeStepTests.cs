@@ -103,6 +103,20 @@ public class HomeStepTests
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
 
+    [Fact]
+    public void CoinsThatStillFlyDontCrossWhatThePlayerOpens()
+    {
+        m_World.Run(.1f);
+        CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 400, 500, 0);
+        m_World.Run(.3f);
+        Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
+        m_World.Tap(Home.SettingButton);
+        m_World.Run(.1f);
+        Assert.Equal((true, 0), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.Flights.Children.Count));
+        m_World.Run(2);
+        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
+    }
+
     /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
     [Fact]
     public void WonCoinsAlsoFlyWhereAnotherScreenLeadsIntoTheNextLevel()

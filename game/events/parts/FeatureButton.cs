@@ -63,8 +63,13 @@ public abstract class FeatureButton : BaseButton
 
     protected override void OnCreated() => SetListener(() =>
     {
-        if (IsLocked) EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
-        else Enter();
+        if (IsLocked)
+        {
+            EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
+            return;
+        }
+        HomeUI.LeaveBelow();
+        Enter();
     });
 
     /// <summary>Shows what stands now, or goes.</summary>

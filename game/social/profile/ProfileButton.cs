@@ -13,7 +13,11 @@ public class ProfileButton : BaseButton
         else OpenProfile();
     });
 
-    static void OpenProfile() => UIManager.Ins.OpenUI<UserProfile>();
+    static void OpenProfile()
+    {
+        HomeUI.LeaveBelow();
+        UIManager.Ins.OpenUI<UserProfile>();
+    }
 
     protected override void OnEnabled()
     {
