@@ -28,6 +28,7 @@ public class SeasonPassTests
     [Theory]
     [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
     [InlineData("W T WWHS", "10 3 20.58")]
+    [InlineData("W +21d R T W", "1 1 29.58")] // nobody hears first of its end
     [InlineData("T WWHS C R W C", "11 0 20.58")]
     [InlineData("T WWHS C R P", "10 2 20.58")] // its first prize is taken at once
     [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay

@@ -12,12 +12,13 @@ public sealed partial class SeasonPassManager
     /// <summary>They have won a level since, so the season may present itself.</summary>
     public bool HasWinSinceRecycleClaim { get; private set; }
 
-    /// <summary>Ends the season when its time is over.</summary>
+    /// <summary>Ends the season when its time is over. Who has never heard of it meets the pass in the next one.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
         if (IsBack) ChangeSeason();
         else m_Cycle.Refresh();
+        if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
     }
 
     /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
