@@ -39,4 +39,19 @@ public class LoadScenceTests
 
     [Fact]
     public void SilentServicesCannotHoldItUp() => Assert.InRange(Load(Trouble.Silent).Seconds, 4, 16);
+
+    [Fact]
+    public void WhoHasSwitchedOffSoundAndMusicHearsNothingAtTheStart()
+    {
+        m_World.Prefs.Set(GameSave.KEY_SOUND.Key, false);
+        m_World.Prefs.Set("MUSIC_ON", false);
+        m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL.Key, 30);
+        m_World.Get<SoundBoard>().Played += static (name, _) => Assert.Fail(name);
+        Load(Trouble.None);
+        for (var i = 0; i < 20; i++)
+        {
+            Assert.False(AudioControler.Ins.Music.Playing);
+            m_World.Step(.05f);
+        }
+    }
 }

@@ -46,6 +46,7 @@ public partial class LoadScence : Rect
         yield return null;
         m_Scene.Start();
         AudioControler.Ins.IsPlaySFX = !GameSave.KEY_SOUND.Exists || GameSave.Ins.SoundOn; // reading a missing switch would save it
+        if (!GameSave.Ins.MusicOn) AudioControler.Ins.SetMuteMusic(false); // or home would begin with a breath of it
         m_Logo.ActiveAnimation();
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]
