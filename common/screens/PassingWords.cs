@@ -59,8 +59,11 @@ public abstract class PassingWords : Rect
 
     protected abstract Tween Vanish();
 
+    /// <summary>What they are about is out of sight.</summary>
+    protected virtual bool IsOutdated => false;
+
     protected override void OnLate()
     {
-        if (m_IsWaiting && World.Current.Pointer.Down) Leave();
+        if (m_IsWaiting && (World.Current.Pointer.Down || IsOutdated)) Leave();
     }
 }

@@ -5,6 +5,9 @@ public class Toast : PassingWords
 {
     const float c_Glance = 1;
 
+    /// <summary>On which it was said. One that closed with these words doesn't count.</summary>
+    UICanvas? m_Screen;
+
     public Toast() : base(Letters.Body, 860, new Vector2(90, 64)) => Alpha = 0;
 
     /// <summary>In the middle, from anywhere in the game.</summary>
@@ -15,6 +18,7 @@ public class Toast : PassingWords
     void Show(OnNotice notice)
     {
         Stop();
+        m_Screen = null;
         Words = notice.Content;
         if (notice.Type == TypeNotice.Anim1) Float(notice);
         else Appear();
@@ -36,6 +40,14 @@ public class Toast : PassingWords
         Alpha = 1;
         Zoom = 1;
         Play(new Sequence().Append(this.MoveTo(Position + new Vector2(0, 100), 1)).Insert(.7f, this.FadeTo(0, .2f)));
+    }
+
+    protected override bool IsOutdated => m_Screen is { IsHere: false };
+
+    protected override void OnLate()
+    {
+        m_Screen ??= UIManager.Ins.TopScreen;
+        base.OnLate();
     }
 
     protected override Tween Vanish() => new Sequence().Append(this.MoveTo(new Vector2(0, 100), .5f)).Join(this.FadeTo(0, .25f));

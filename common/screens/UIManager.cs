@@ -134,7 +134,7 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true });
+    internal UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true });
 
     /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
     BaseButton? OnlyWay

@@ -51,4 +51,19 @@ public class NoticeTests
         World.Run(1);
         Assert.Equal(0, World.Find<Toast>()!.Alpha); // who goes on has read it
     }
+
+    /// <summary>Unless the screen has closed with these words: then they are news.</summary>
+    [Theory]
+    [InlineData(.3f, 0)]
+    [InlineData(0, 1)]
+    public void WordsAboutAScreenDontStayOverTheNextOne(float seconds, float alpha)
+    {
+        var screen = UIManager.Ins.OpenUI<SettingUI>();
+        World.Run(1);
+        Toast.Say("LoginCloudFailedString");
+        World.Run(seconds);
+        screen.Close(.2f);
+        World.Run(2);
+        Assert.Equal(alpha, World.Find<Toast>()!.Alpha);
+    }
 }
