@@ -59,6 +59,15 @@ public class CollectionTests
         Assert.False(again.SeasonEndUiPending);
     }
 
+    [Fact]
+    public void NobodyHearsOfTheEndOfASeasonThatTheyHaveNeverSeen()
+    {
+        Start();
+        m_World.Clock.Set(new DateTime(2027, 2, 3, 9, 0, 0, DateTimeKind.Utc));
+        var album = Start();
+        Assert.Equal((2, true, false), (album.SeasonMonth, album.ResetGiftSeasonStartPending, album.SeasonEndUiPending));
+    }
+
     [Theory]
     [InlineData("2027-01-31T23:59:30Z", "202612", false)]
     [InlineData("2027-02-01T00:00:00Z", "202702", true)]

@@ -55,8 +55,11 @@ public partial class CollectionManager
                 GoOnWith(left);
                 return;
             }
-            m_Record.SeasonEndUiPending = true;
-            m_Record.EndedSeasonId = m_Record.SeasonId;
+            if (CollectedCount > 0) // or nobody has seen its albums
+            {
+                m_Record.SeasonEndUiPending = true;
+                m_Record.EndedSeasonId = m_Record.SeasonId;
+            }
         }
         m_Record.SeasonId = id;
         m_Record.SeasonStartUtc = SavedMoment.Write(start);
