@@ -23,7 +23,8 @@ public sealed class ComboManager : Singleton<ComboManager>
         CurrentCombo++;
         m_Forgetting?.Kill();
         m_Forgetting = Tween.Call(c_Patience, () => CurrentCombo = 0).Link(this);
-        if (CurrentCombo % c_CardsBetweenCheers == 0 && CurrentCombo <= c_MostCards && World.Current.Watched) ShowCelebration(worldPosition);
+        if (!EffectControler.Ins.OnIconStreak || !World.Current.Watched) return;
+        if (CurrentCombo % c_CardsBetweenCheers == 0 && CurrentCombo <= c_MostCards) ShowCelebration(worldPosition);
     }
 
     /// <summary>A new level begins.</summary>

@@ -191,4 +191,20 @@ public class BoardShowTests
         EffectControler.Ins.Praise(dock);
         Assert.Equal(0, Icons());
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoWantsNoPraiseGetsItNeitherInPicturesNorInWords(bool wanted)
+    {
+        var board = new TestBoard("A1 A2|A:2");
+        FirebaseManager.Ins.AllowComboActive = board.World.Watched = true;
+        GameSave.Ins.MovePraiseGamePlay = wanted;
+        for (var i = 0; i < 5; i++)
+        {
+            EffectControler.Ins.Praise(board.Dock(0));
+            ComboManager.Ins.OnCardAddedToTopic(board.Topic(0).WorldPosition);
+        }
+        Assert.Equal((wanted, wanted), (EffectControler.Ins.Children.Any(child => child is Image), EffectControler.Ins.All<LayerText>().Any(text => text.Active)));
+    }
 }
