@@ -31,6 +31,9 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         if (m_Whole.ActiveSelf && !CollectionNews.IsPackNext) Close(c_FadeTime);
     });
 
+    /// <summary>The season's name makes room for the purse, while coins still fly there.</summary>
+    protected override void OnFrame() => HighCanvas.Ins.Displace(m_Season);
+
     /// <summary>One pack after the other. Each waits for a tap, and its cards are looked at for as long as the player likes.</summary>
     IEnumerator OpenAll()
     {
