@@ -46,7 +46,6 @@ public partial class LoadScence : Rect
         yield return null;
         m_Scene.Start();
         AudioControler.Ins.IsPlaySFX = !GameSave.KEY_SOUND.Exists || GameSave.Ins.SoundOn; // reading a missing switch would save it
-        if (!GameSave.Ins.MusicOn) AudioControler.Ins.SetMuteMusic(false); // or home would begin with a breath of it
         m_Logo.ActiveAnimation();
         CloudSaveManager.Ins.Initialized(OnSaveReady);
         var texts = new[]
@@ -84,6 +83,7 @@ public partial class LoadScence : Rect
         foreach (var text in texts) text.Kill();
         m_Status.Say("Entering_game");
         yield return null;
+        if (!GameSave.Ins.MusicOn) AudioControler.Ins.SetMuteMusic(false); // or home would begin with a breath of it
         m_Scene.Enter();
     }
 
