@@ -88,6 +88,7 @@ public class SaleTests
     {
         m_World.Clock.Set(new DateTime(2026, 3, 29, 9, 0, 0, DateTimeKind.Utc));
         LevelManager.Ins.IndexLevel = 23;
+        SeasonPassManager.MarkTutorialSeen();
         IAPManager.Ins.ActivateStartedPack();
         MarketManager.Ins.ChangeTab(TabPage.Shop);
         m_World.Run(1);

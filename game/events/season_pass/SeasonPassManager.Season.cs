@@ -32,7 +32,6 @@ public sealed partial class SeasonPassManager
         using var saves = World.Current.Prefs.Batch();
         var given = ClaimAllUnclaimedRewards();
         ChangeSeason();
-        TakePaidPass();
         AwaitingNewSeasonStartPresentation = true;
         HasWinSinceRecycleClaim = false;
         return given;
@@ -64,6 +63,7 @@ public sealed partial class SeasonPassManager
         UserProfileManager.Ins.RemoveZeltoPassCosmetics();
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
+        TakePaidPass();
     }
 
     /// <summary>The player has seen the new season.</summary>
