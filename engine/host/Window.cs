@@ -135,6 +135,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
+        if (m_Screen.Size is ( > 0, > 0) size) m_World.Fit(size.Width, size.Height); // or what follows its size would be a picture late
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
         m_Sounds.Step(m_World.Clock.RealDelta);
         FollowTyping();
