@@ -142,7 +142,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     {
         m_CardsRoot.ToFront();
         m_Front.ToFront();
-        m_Torn.MoveTo(m_Torn.Position - new Vector2(0, Height / 2 + 340), .45f).Ease(Ease.InBack);
+        m_Torn.MoveTo(m_Torn.Position - new Vector2(0, Height / 2 + 340), .45f).Ease(Ease.InBack).OnDone(() => m_Torn.SetActive(false));
         m_Light.FadeTo(0, .4f);
         foreach (var (card, place) in m_Cards.Zip(Places(m_Cards.Count)))
         {
