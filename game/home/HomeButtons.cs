@@ -62,6 +62,11 @@ public class HomeButtons : Rect
         Run(HopInTurn());
     }
 
+    protected override void OnResized()
+    {
+        if (Active) Refresh();
+    }
+
     /// <summary>One picture at a time draws the eye, in another order each round.</summary>
     IEnumerator HopInTurn()
     {
