@@ -77,17 +77,19 @@ public class ClimbScreenTests
     {
         var game = InLevel(2);
         var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
-        foreach (var height in (int[])[2400, 1920])
+        foreach (var (height, jumps) in new[] { (2400, false), (1920, false), (2400, true) })
         {
+            if (jumps) screen.StepUp(2);
+            game.World.Run(1.2f);
             game.World.Fit(1080, height);
-            game.World.Run(1);
+            game.World.Run(4);
             var places = Places();
             screen.CloseDirectly();
             screen.Open();
             Assert.Equal(Places(), places);
         }
 
-        List<Vector2> Places() => [.. screen.All<ClimbStep>().Select(static rock => rock.WorldPosition)];
+        List<Vector2> Places() => [.. screen.All<ClimbStep>().Where(static rock => rock.Active).Select(static rock => rock.WorldPosition)];
     }
 
     /// <summary>With a tap anywhere, from the first moment on.</summary>

@@ -172,6 +172,19 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void TheBalloonStaysInSightWhenTheWindowBecomesLower()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Fit(1080, 2400);
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        game.World.Run(3);
+        game.World.Fit(1080, 1920);
+        game.World.Run(.1f);
+        var balloon = screen.All<Image>().Single(static image => image is { Look: HotAirBalloon, Width: 348 });
+        Assert.InRange(balloon.WorldPosition.Y, -700, 700);
+    }
+
+    [Fact]
     public void TheBalloonIsFlownByTheFaceThatThePlayerWears()
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");

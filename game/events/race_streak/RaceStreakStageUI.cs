@@ -194,6 +194,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     /// <summary>All stand on their new rock.</summary>
     IEnumerator Arrive(int step)
     {
+        Arrange(); // the window may have got another height during the jump
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakWin, .6f);
         if (step == RaceStreakManager.Top)
         {

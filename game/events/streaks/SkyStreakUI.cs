@@ -50,13 +50,21 @@ public sealed partial class SkyStreakUI : EventScreen
         if (m_End.ActiveSelf != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
     }
 
+    /// <summary>The balloon stays in sight.</summary>
+    protected override void OnResized()
+    {
+        if (Active) ScrollToBalloon(seconds: 0);
+    }
+
     protected override void Configure()
     {
         ShowRungs();
         m_End.SetActive(Streak.WaitingForRecycle);
-        m_Sky.ScrollTo(m_Rungs[HasLanded ? 0 : Streak.GetCurrentTargetIndex()], .8f);
+        ScrollToBalloon(.8f);
         Fly();
     }
+
+    void ScrollToBalloon(float seconds) => m_Sky.ScrollTo(m_Rungs[HasLanded ? 0 : Streak.GetCurrentTargetIndex()], seconds);
 
     void ShowRungs()
     {
