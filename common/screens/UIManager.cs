@@ -98,8 +98,14 @@ public class UIManager : Singleton<UIManager>
         m_OpenedAt = World.Current.Clock.RealTime;
         m_Open.Remove(screen);
         m_Open.Insert(screen.LiesBelow ? 0 : m_Open.Count, screen);
-        if (screen.LiesBelow) screen.ToBack();
-        else Openings++;
+        if (screen.LiesBelow)
+        {
+            screen.ToBack();
+            return;
+        }
+        Openings++;
+        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or it would cross this screen
+        screen.ToFront();
     }
 
     protected override void OnLate()

@@ -106,7 +106,6 @@ public partial class HomeUI
             }
             m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
             plays = step.PlaysHere;
-            if (!plays) LeaveBelow();
             Begin(step);
             if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);
             else yield return UntilLeft(step);
@@ -142,12 +141,6 @@ public partial class HomeUI
     }
 
     void LeaveOutOffers() => m_Ahead.RemoveAll(static step => step.IsOffer);
-
-    /// <summary>What still flies, because the player goes on, doesn't cross the screen that opens.</summary>
-    public static void LeaveBelow()
-    {
-        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(UIManager.Ins.canvasParentTF);
-    }
 
     static void Begin(HomeStep step)
     {

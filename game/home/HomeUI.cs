@@ -14,11 +14,7 @@ public partial class HomeUI : MarketPage
         PlayButton.SetListener(GoOn);
         m_Export.SetListener(LevelExport.ToDownloads);
         m_Editor.SetListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
-        SettingButton.SetListener(() =>
-        {
-            LeaveBelow();
-            UIManager.Ins.OpenUI<SettingUI>();
-        });
+        SettingButton.SetListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 
     protected override void OnEnabled()

@@ -63,13 +63,8 @@ public abstract class FeatureButton : BaseButton
 
     protected override void OnCreated() => SetListener(() =>
     {
-        if (IsLocked)
-        {
-            EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
-            return;
-        }
-        HomeUI.LeaveBelow();
-        Enter();
+        if (IsLocked) EventManager.Trigger(new OnNotice($"{Texts.Get("UnlockAtLevel")} <color=#FFA000>{Level}</color>"));
+        else Enter();
     });
 
     /// <summary>Shows what stands now, or goes.</summary>

@@ -13,11 +13,7 @@ public class ProfileButton : BaseButton
         else OpenProfile();
     });
 
-    static void OpenProfile()
-    {
-        HomeUI.LeaveBelow();
-        UIManager.Ins.OpenUI<UserProfile>();
-    }
+    static void OpenProfile() => UIManager.Ins.OpenUI<UserProfile>();
 
     protected override void OnEnabled()
     {
