@@ -112,4 +112,36 @@ public sealed class EventsElsewhereTests : DevicesTests
         first.World.MakeCurrent();
         Assert.Equal((61, "", false), (first.Level, first.World.Prefs.GetString("NEW_BOOSTER_TUT"), IAPManager.Ins.IsActiveLimitedPack()));
     }
+
+    /// <summary>The laptop wakes up, and its player is already looking around while the news of the evening arrive.</summary>
+    [Fact]
+    public void NewsLeaveEveryListWhereThePlayerHasScrolledIt()
+    {
+        var game = AtHome(70);
+        game.World.MakeCurrent();
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 });
+        Func<UICanvas>[] screens =
+            [Open<SeasonPassUI>, Open<SkyStreakUI>, Open<ArenaRaceUI>, static () => Page<RankUI>(TabPage.Rank), static () => Page<JourneyUI>(TabPage.Journey)];
+        foreach (var open in screens)
+        {
+            var screen = open();
+            game.Run(6);
+            var list = screen.All<ScrollView>().First(static list => list.Active && list.Range > 0);
+            var place = list.Offset = list.Range * (list.Offset > list.Range / 2 ? .1f : .6f);
+            game.Run(.5f);
+            CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+            game.Run(1);
+            Assert.True(MathF.Abs(list.Offset - place) < 1, $"{screen}: {place} became {list.Offset}");
+            screen.CloseDirectly();
+        }
+
+        static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();
+
+        static UICanvas Page<T>(TabPage tab) where T : UICanvas, new()
+        {
+            MarketManager.Ins.ChangeTab(tab);
+            return UIManager.Ins.GetUI<T>();
+        }
+    }
 }

@@ -54,7 +54,7 @@ public sealed class ArenaRaceUI : EventScreen
     {
         this.Listen<OnCloudNews>(news =>
         {
-            if (Race.IsEventActive() || Race.IsWaitingForRecycle) Configure();
+            if (Race.IsEventActive() || Race.IsWaitingForRecycle) ShowRace();
             else Close(c_FadeTime);
         });
         m_Shown = Points; // what came before it opened is counted up then
@@ -63,7 +63,7 @@ public sealed class ArenaRaceUI : EventScreen
             if (m_IsOver) return;
             var points = Points;
             if (Race.IsWaitingForRecycle) Configure();
-            else if (points > m_Shown) m_List.Refresh(Race.GetTop(), Race.User, Race.PrizesOf);
+            else if (points > m_Shown) m_List.Show(Race.GetTop(), Race.User, Race.PrizesOf);
             m_Shown = points;
         });
     }
@@ -73,6 +73,12 @@ public sealed class ArenaRaceUI : EventScreen
     protected override bool IsFirstLook() => !Race.IsWaitingForRecycle && Race.IsFirstLook();
 
     protected override void Configure()
+    {
+        ShowRace();
+        m_List.ToTop();
+    }
+
+    void ShowRace()
     {
         var players = Race.GetTop();
         m_IsOver = Race.IsWaitingForRecycle;

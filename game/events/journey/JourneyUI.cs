@@ -80,7 +80,17 @@ public sealed class JourneyUI : MarketPage
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(Refresh);
 
-    void Refresh(OnCloudNews news) => Configure();
+    /// <summary>Whoever has scrolled away from the pin goes on looking. The map grows at its upper end.</summary>
+    void Refresh(OnCloudNews news)
+    {
+        var (seesPin, below) = (m_Map.Contains(m_Pin.WorldMiddle), m_Map.Range - m_Map.Offset);
+        m_Padlock.SetActive(false);
+        Draw(LevelManager.Ins.IndexLevel);
+        m_Map.Offset = m_Map.Range - below;
+        ShowWhatIsNear();
+        if (seesPin) ScrollTo(OffsetAt(Spot)).OnDone(Hop);
+        else Hop();
+    }
 
     /// <summary>The map comes up from a little further on and stops at the player's pin, which hops.</summary>
     public override void Configure()
@@ -90,8 +100,10 @@ public sealed class JourneyUI : MarketPage
         var goal = OffsetAt(Spot);
         m_Map.Offset = MathF.Max(0, goal - 600);
         ShowWhatIsNear();
-        ScrollTo(goal).OnDone(() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin));
+        ScrollTo(goal).OnDone(Hop);
     }
+
+    void Hop() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin);
 
     /// <summary>All that shows how many levels are won.</summary>
     void Draw(int levels)

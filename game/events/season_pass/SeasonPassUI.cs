@@ -62,7 +62,9 @@ public sealed partial class SeasonPassUI : EventScreen
     {
         this.Listen<OnCloudNews>(news =>
         {
-            if (!IsOutdated) Configure();
+            if (IsOutdated) return;
+            m_Shown = Pass.SeenResource = Pass.CurrentResource;
+            ShowPrizes(); // the list stays where the player has scrolled it
         });
         this.EverySecond(ShowEnd);
     }

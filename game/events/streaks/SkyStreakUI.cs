@@ -41,7 +41,17 @@ public sealed partial class SkyStreakUI : EventScreen
         }
     }
 
-    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Configure());
+    /// <summary>Whoever has scrolled away from the balloon goes on looking.</summary>
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        if (m_Sky.Contains(m_Balloon.WorldMiddle))
+        {
+            Configure();
+            return;
+        }
+        ShowRungs();
+        Fly();
+    });
 
     /// <summary>Its days may end while it is open. The new ones begin behind the prize of the old, where nobody sees the balloon jump.</summary>
     protected override void OnFrame()

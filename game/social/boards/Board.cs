@@ -16,4 +16,7 @@ public abstract class Board : Rect
 
     /// <summary>The player has come to see it.</summary>
     public abstract void Show();
+
+    /// <summary>News from another device: all stays where the player has left it.</summary>
+    public abstract void Refresh();
 }

@@ -68,21 +68,21 @@ public class BoardList : Rect
     /// <summary>Where wins in a row count more: what the next one of a player is worth.</summary>
     public Func<PlayerEntry, int>? Streak { get; init; }
 
-    /// <param name="players">The best first.</param>
-    /// <param name="own">May be missing among them.</param>
-    /// <param name="prizes">Of a place; none by default.</param>
-    public void Show(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
+    /// <summary>Whoever comes to see it begins with the first.</summary>
+    public void ToTop()
     {
         m_Tips.Hide();
         m_List.Stop();
-        Refresh(players, own, prizes);
         m_List.Offset = m_Seen = 0;
         HideButtons();
         Follow();
     }
 
-    /// <summary>The players have won more while the list is open: it stays where it is.</summary>
-    public void Refresh(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes)
+    /// <summary>The list stays where it is: players may have won more while it is open.</summary>
+    /// <param name="players">The best first.</param>
+    /// <param name="own">May be missing among them.</param>
+    /// <param name="prizes">Of a place; none by default.</param>
+    public void Show(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
     {
         var ownRank = players.TakeWhile(player => player != own).Count() + 1;
         var y = m_Head?.Height ?? 30;

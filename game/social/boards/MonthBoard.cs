@@ -51,6 +51,19 @@ public sealed class MonthBoard : Board
         Load();
     }
 
+    public override void Refresh()
+    {
+        if (!m_List.ActiveSelf)
+        {
+            Load();
+            return;
+        }
+        m_Loading?.Stop();
+        m_Loading = Run(LoadAgain(Top));
+    }
+
+    Task<(List<UserIdentity> Players, UserIdentity Own)> Top => LeaderboardManager.Ins.GetTop(m_Scope.Chosen == c_Country);
+
     /// <summary>What an earlier choice has asked for never shows any more.</summary>
     void Load()
     {
@@ -61,7 +74,7 @@ public sealed class MonthBoard : Board
         m_Waiting.SetActive(false);
         if (m_Scope.Chosen == c_Masters) Say(() => Texts.Get("Rank_MastersText"));
         else if (!FirebaseManager.Ins.AllowToShowLeaderboard) Say(() => Texts.Get("ComingSoon"));
-        else m_Loading = Run(Load(LeaderboardManager.Ins.GetTop(m_Scope.Chosen == c_Country)));
+        else m_Loading = Run(Load(Top));
         Clock.SetActive(m_Loading != null);
     }
 
@@ -71,8 +84,21 @@ public sealed class MonthBoard : Board
         m_Waiting.SetActive(!board.IsCompleted);
         yield return new Wait.Until(() => board.IsCompleted);
         m_Waiting.SetActive(false);
-        if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top }) ShowPlayers(top.Players, top.Own);
+        if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top })
+        {
+            ShowPlayers(top.Players, top.Own);
+            foreach (var stand in m_Stands) stand.Rise();
+            m_List.ToTop();
+            m_List.Enter();
+        }
         else Say(() => Texts.Get("LeaderboardMonthUpdating", NameOfMonth));
+    }
+
+    /// <summary>Behind the list that is there.</summary>
+    IEnumerator LoadAgain(Task<(List<UserIdentity> Players, UserIdentity Own)> board)
+    {
+        yield return new Wait.Until(() => board.IsCompleted);
+        if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top }) ShowPlayers(top.Players, top.Own);
     }
 
     /// <summary>In the player's language, and always of the calendar by which the boards run.</summary>
@@ -95,12 +121,7 @@ public sealed class MonthBoard : Board
     void ShowPlayers(List<UserIdentity> players, UserIdentity own)
     {
         m_List.SetActive(true);
-        for (var i = 0; i < m_Stands.Length; i++)
-        {
-            m_Stands[i].Show(players.ElementAtOrDefault(i));
-            m_Stands[i].Rise();
-        }
+        for (var i = 0; i < m_Stands.Length; i++) m_Stands[i].Show(players.ElementAtOrDefault(i));
         m_List.Show(players, own);
-        m_List.Enter();
     }
 }

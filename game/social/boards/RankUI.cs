@@ -37,7 +37,11 @@ public class RankUI : MarketPage
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    protected override void OnEnabled() => this.Listen<OnCloudNews>(news => ShowBoard());
+    protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
+    {
+        ShowParts();
+        Current.Refresh();
+    });
 
     protected override void OnFrame() => HighCanvas.Ins.Displace(m_Tabs);
 
@@ -52,9 +56,14 @@ public class RankUI : MarketPage
 
     void ShowBoard()
     {
+        ShowParts();
+        Current.Show();
+    }
+
+    void ShowParts()
+    {
         foreach (var board in m_Boards) board.SetActive(board == Current);
         m_Locked.SetActive(!IsOpen || !m_Tabs.Right && !Week.IsFeatureUnlocked());
         m_Info.SetActive(!m_Locked.ActiveSelf);
-        Current.Show();
     }
 }

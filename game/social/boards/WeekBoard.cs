@@ -55,16 +55,19 @@ public sealed class WeekBoard : Board
 
     public override void Show()
     {
+        Refresh();
+        foreach (var stand in m_Stands) stand.Rise();
+        m_List.ToTop();
+    }
+
+    public override void Refresh()
+    {
         var isOpen = IsOpen;
         Clock.SetActive(isOpen);
         m_List.SetActive(isOpen);
         var players = isOpen ? Week.GetTop() : [];
         m_IsOver = Week.IsWaitingForRecycle;
-        for (var i = 0; i < m_Stands.Length; i++)
-        {
-            m_Stands[i].Show(players.ElementAtOrDefault(i));
-            m_Stands[i].Rise();
-        }
+        for (var i = 0; i < m_Stands.Length; i++) m_Stands[i].Show(players.ElementAtOrDefault(i));
         m_List.Stretch(0, c_ListTop, 0, m_IsOver ? c_EndBelow : c_Below);
         m_List.Show(players, Week.User, PrizesOf);
         m_End.SetActive(isOpen && m_IsOver);
