@@ -72,6 +72,20 @@ public class AudioControlerTests
     }
 
     [Fact]
+    public void WhoTriesALevelAgainAndAgainHearsAnotherTuneEachTime()
+    {
+        m_Audio.FirstTrack = static () => 1; // the level stays the same
+        var heard = new List<string?>();
+        for (var i = 0; i < 8; i++)
+        {
+            m_Audio.SwitchMusicMode(i % 2 == 0 ? MusicMode.Game : MusicMode.Home);
+            m_World.Run(14);
+            heard.Add(m_Audio.Music.Clip);
+        }
+        Assert.Equal(8, heard.Distinct().Count());
+    }
+
+    [Fact]
     public void MusicSwitchedOffAndOnAgainAtOnceGoesOn()
     {
         m_World.Run(1.3f);

@@ -31,7 +31,10 @@ public partial class AudioControler : Singleton<AudioControler>
 
     public bool IsPlayMusic { get; private set; } = true;
 
-    /// <summary>Which track a playlist begins with. It changes with the level, or one tune would play all evening.</summary>
+    /// <summary>Where each playlist goes on when it is heard again. Who tries a level for the fifth time hears another tune, too.</summary>
+    readonly Dictionary<MusicMode, int> m_Next = [];
+
+    /// <summary>Which track a playlist begins with after a start. It changes with the level, or each evening would begin with the same tune.</summary>
     public Func<int> FirstTrack { get; set; } = static () => 0;
 
     protected override void OnCreated()
@@ -61,7 +64,7 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>One step of a series of rising sounds; silent past its end.</summary>
     public void PlayProgressiveSFX(string name, int Index, float volum = 1) => PlayAudio($"{name}.{Index}", volum);
 
-    /// <summary>Fades out what plays and starts this mode's tracks from the first: at home after a while, elsewhere at once.</summary>
+    /// <summary>Fades out what plays and goes on with this mode's next track: at home after a while, elsewhere at once.</summary>
     public void SwitchMusicMode(MusicMode mode)
     {
         m_Mode = mode;
@@ -102,10 +105,12 @@ public partial class AudioControler : Singleton<AudioControler>
     IEnumerator PlayTracks()
     {
         var tracks = SoundBoard.Current.Playlist(m_Heard.ToString());
-        var first = FirstTrack();
+        var first = m_Next.TryGetValue(m_Heard, out var next) ? next : FirstTrack();
         for (var turn = 0; tracks.Count > 0; turn++)
         {
-            Music.Clip = tracks[(first + turn / c_PlaysPerTrack) % tracks.Count];
+            var track = first + turn / c_PlaysPerTrack;
+            m_Next[m_Heard] = track + 1;
+            Music.Clip = tracks[track % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
             yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // the game stands still while an ad is heard
