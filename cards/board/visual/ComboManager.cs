@@ -13,6 +13,7 @@ public sealed class ComboManager : Singleton<ComboManager>
 
     Cheer? m_Cheer;
     Tween? m_Forgetting, m_Hiding;
+    int m_Number;
 
     public bool IsSystemActive => FirebaseManager.Ins.AllowComboActive;
     public int CurrentCombo { get; private set; }
@@ -39,9 +40,9 @@ public sealed class ComboManager : Singleton<ComboManager>
     void ShowCelebration(Vector2 worldPosition)
     {
         m_Cheer ??= EffectControler.Ins.Add(new Cheer());
-        var number = World.Current.Random.Int(0, c_Cheers);
-        m_Cheer.Show(worldPosition.X, Texts.Get($"Combo_Cheer{number + 1}"), GlowColour());
-        AudioControler.Ins.PlayProgressiveSFX("Combo", number);
+        m_Number = (m_Number + World.Current.Random.Int(1, c_Cheers)) % c_Cheers; // any but the last one
+        m_Cheer.Show(worldPosition.X, Texts.Get($"Combo_Cheer{m_Number + 1}"), GlowColour());
+        AudioControler.Ins.PlayProgressiveSFX("Combo", m_Number);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         m_Hiding?.Kill();
         m_Hiding = Tween.Call(c_CheerTime, m_Cheer.Hide).Link(m_Cheer);

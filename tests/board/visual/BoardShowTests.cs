@@ -207,4 +207,16 @@ public class BoardShowTests
         }
         Assert.Equal((wanted, wanted), (EffectControler.Ins.Children.Any(child => child is Image), EffectControler.Ins.All<LayerText>().Any(text => text.Active)));
     }
+
+    [Fact]
+    public void NoCheerIsHeardTwiceInARow()
+    {
+        var board = new TestBoard("A1 A2|A:2");
+        FirebaseManager.Ins.AllowComboActive = board.World.Watched = true;
+        var cheers = new List<string>();
+        board.World.Get<SoundBoard>().Played += (name, _) => cheers.Add(name);
+        for (var i = 0; i < 50; i++) ComboManager.Ins.OnCardAddedToTopic(board.Topic(0).WorldPosition);
+        Assert.Equal(10, cheers.Count);
+        Assert.DoesNotContain(cheers.Zip(cheers.Skip(1)), pair => pair.First == pair.Second);
+    }
 }
