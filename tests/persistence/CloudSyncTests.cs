@@ -359,4 +359,17 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.Equal((9, 50, 3), (game.Level, game.Coins, game.World.Prefs.GetInt("PLAYER_HEART")));
         Assert.False(game.World.Prefs.Has("unknown"));
     }
+
+    [Fact]
+    public void WhoHasChosenNoNameIsCalledTheSameOnAllDevices()
+    {
+        DeviceGame[] games = [AtHome(60), AtHome(59)];
+        for (var i = 0; i < 4; i++) games[i % 2].Run(2);
+        var names = Array.ConvertAll(games, static game =>
+        {
+            game.World.MakeCurrent();
+            return UserProfileManager.Ins.UserName;
+        });
+        Assert.Equal(names[0], names[1]);
+    }
 }

@@ -56,6 +56,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
+        s_Name.LoadOrWrite(FirstName); // or each device would call the player differently
         s_OwnedFonts["Default"].Change(true);
         UnlockByLevel();
         if (SkyStreakManager.Ins.HasReachedTop) Unlock("Frame7");
