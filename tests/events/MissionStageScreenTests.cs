@@ -4,7 +4,8 @@ public class MissionStageScreenTests
 {
     static MissionStageManager Season => MissionStageManager.Ins;
 
-    static EventGame Game(int stage)
+    /// <param name="isDone">All missions are, those of the stages before are also taken.</param>
+    static EventGame Game(int stage, bool isDone = true)
     {
         var game = new EventGame(60, "2026-03-02 10:00",
             ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
@@ -12,7 +13,7 @@ public class MissionStageScreenTests
         game.World.Run(1);
         game.TapThrough();
         Season.IsFirstLook();
-        game.Play("9");
+        if (isDone) game.Play("9");
         for (var i = 0; i < stage * 4 - 4; i++) Season.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4));
         while (Season.GrantChest(Season.PendingChestStageIndex) != null) { }
         return game;
@@ -105,16 +106,34 @@ public class MissionStageScreenTests
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // the screen stands already
         UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
-        Node Tab(int stage) => screen.All<BaseButton>().First(tab => tab.Find<Label>()?.Text == Texts.Get("MissionStage_Tab", stage));
-        Assert.Equal(sideOfFirst, MathF.Sign(Tab(1).WorldPosition.X));
+        Assert.Equal(sideOfFirst, MathF.Sign(Tab(screen, 1).WorldPosition.X));
 
-        game.World.Tap(Tab(4));
-        for (var visit = 0; visit < 2; visit++)
+        game.World.Tap(Tab(screen, 4));
+        game.World.Run(1);
+        Assert.Equal(4, Shown(screen));
+    }
+
+    static Node Tab(Node screen, int stage) =>
+        screen.All<BaseButton>().First(tab => tab.Find<Label>()?.Text == Texts.Get("MissionStage_Tab", stage));
+
+    /// <summary>The picture in the middle.</summary>
+    static int Shown(Node screen) => 1 + screen.All<MissionStageJigsawView>().ToList().FindIndex(static view => MathF.Abs(view.WorldPosition.X) < 1);
+
+    /// <summary>The sign at home counts pieces: whoever had looked ahead found only padlocks there.</summary>
+    [Fact]
+    public void ThePictureThatWasLookedAtStaysUntilAPieceWaitsForAnother()
+    {
+        var game = Game(1, isDone: false);
+        var screen = UIManager.Ins.OpenUI<MissionStageUI>();
+        game.World.Run(1);
+        game.World.Tap(Tab(screen, 4));
+        foreach (var (slot, shown) in new (MissionStageMissionSlot?, int)[] { (null, 4), (MissionStageMissionSlot.M4, 1) })
         {
-            game.World.Run(1);
-            Assert.Equal(0, screen.All<MissionStageJigsawView>().ElementAt(3).WorldPosition.X, 1f);
             UIManager.Ins.CloseUI<MissionStageUI>();
+            if (slot is { } done) Season.TryAddProgress(done, 1);
             UIManager.Ins.OpenUI<MissionStageUI>();
+            game.World.Run(1);
+            Assert.Equal(shown, Shown(screen));
         }
     }
 

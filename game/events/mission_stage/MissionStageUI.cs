@@ -63,11 +63,11 @@ public sealed partial class MissionStageUI : EventScreen
         if (Season.IsEventVisible() && !Leaving) TellAboutPicture();
     }
 
-    /// <summary>At the picture that the player works on, or at another one that they looked at last.</summary>
+    /// <summary>At the picture that the player works on, or, while no piece waits for that, at another one that they looked at last.</summary>
     protected override void Configure()
     {
         Season.RefreshEventIfExpired();
-        if (m_Stage == 0 || Season.IsChestClaimed(m_Stage)) m_Stage = Season.HighestUnlockedStage;
+        if (m_Stage == 0 || Season.IsChestClaimed(m_Stage) || Season.GetClaimableCount() > 0) m_Stage = Season.HighestUnlockedStage;
         Slide(0);
         Refresh();
         ShowRows();
