@@ -5,7 +5,7 @@ namespace Marrowick.Engine;
 /// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
 sealed class TextBlock
 {
-    const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%—";
+    const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》»”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%—";
 
     /// <summary>Japanese has no blanks, but its phrases begin with other letters than the hiragana, or を, that end them.</summary>
     const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
@@ -128,6 +128,9 @@ sealed class TextBlock
         if (char.IsWhiteSpace(after) || c_NeverFirst.Contains(after)) return false;
         if (before == ' ' && at > 1 && char.IsDigit(text[at - 2]) && char.IsLetter(after)) return false; // a number stays with what it counts
         if (before == ' ' && at > 1 && char.IsLower(text[at - 2]) && (at == 2 || text[at - 3] == ' ')) return false; // as does a word of one letter
+        if (before == ' ' && at > 1 && text[at - 2] == '«') return false;
+        if (before == 'の' && at > 1 && "こそあど".Contains(text[at - 2])) return false; // この and どの stay with what they point at
+        if (before == '」' && IsHiragana(after)) return false; // 「戻す」で
         if (before is ' ' or '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
         return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
     }
