@@ -104,6 +104,7 @@ public class UIManager : Singleton<UIManager>
             return;
         }
         Openings++;
+        if (HighCanvas.Ins.IsCovered) return; // what flies on above the cover goes on there
         foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or it would cross this screen
         screen.ToFront();
     }

@@ -99,6 +99,8 @@ public class HomeStepTests
         m_World.Run(.2f);
         Assert.Equal((follows, !follows), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.IsCovered));
         Assert.True(HighCanvas.Ins.ShowsBar);
+        m_World.Run(.13f);
+        Assert.Equal((!follows, !follows), (GamePlayManager.Ins.Active, HighCanvas.Ins.Flights.Children.Count > 0)); // above the cover, behind a screen
         m_World.Run(2);
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
