@@ -145,7 +145,7 @@ public sealed partial class ZeltoRushUI : EventScreen
     void ShowButton(TextButton button)
     {
         button.SetActive(true);
-        button.PopIn(.35f).OnDone(() => button.Breathe());
+        button.Rest().PopIn(.35f).OnDone(() => button.Breathe());
     }
 
     void Claim()
