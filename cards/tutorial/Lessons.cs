@@ -54,14 +54,23 @@ public sealed class Lessons : Node
         return true;
     }
 
-    /// <summary>A word is enough for an open pile.</summary>
+    /// <summary>A word is enough for an open pile. The hand shows which column is meant.</summary>
     static IEnumerator TellOfPile(Action then)
     {
         yield return new Wait.Until(() => !Board.BlockUndo);
         var (moves, read) = (Board.Counts.MoveUse, World.Current.Clock.Time + c_Reading);
-        yield return Advise("Lesson_Pile", null, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + c_Reading));
+        yield return Advise("Lesson_Pile", TakeFromPile, () => World.Current.Clock.Time > (Board.Counts.MoveUse > moves ? read : read + c_Reading));
         s_KnowsPile.Value = true;
         then();
+    }
+
+    /// <summary>Its card goes where it fits; if that is nowhere, the hand only points there.</summary>
+    static ShownMove? TakeFromPile()
+    {
+        var table = TableManager.Ins;
+        if (table.ListDockUnlock.Find(static dock => dock.StackCard && DropRule.CollectPickRun(dock).Count > 0) is not { } pile) return null;
+        Node[] places = [.. table.ListDockTopicUnlock, .. table.ListDockUnlock];
+        return places.Select(place => new ShownMove(pile, place)).FirstOrDefault(static move => move.IsPossible) ?? new ShownMove(pile);
     }
 
     /// <summary>A joker lands on any column, maybe on the very card that was wanted: the player hears that it can be moved on.</summary>
@@ -70,14 +79,15 @@ public sealed class Lessons : Node
         var (docks, moves, read) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse, World.Current.Clock.Time + c_Reading);
         if (docks.Find(HasJoker) is { } landed
             && docks.Find(dock => dock != landed && dock is { ModPossession: false, StackCard: false }) is { } other)
-            yield return Advise("Lesson_Joker", new ShownMove(landed, other),
+            yield return Advise("Lesson_Joker", () => new ShownMove(landed, other),
                 () => !HasJoker(landed) || Board.Counts.MoveUse > moves && World.Current.Clock.Time > read);
 
         static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
     }
 
     /// <summary>Says something, and maybe shows a move to it. All others count as well.</summary>
-    static IEnumerator Advise(string text, ShownMove? move, Func<bool> isOver)
+    /// <param name="show">As the board lies now; it may give none.</param>
+    static IEnumerator Advise(string text, Func<ShownMove?> show, Func<bool> isOver)
     {
         var hand = TutorialControl.Ins;
         try
@@ -86,7 +96,7 @@ public sealed class Lessons : Node
             while (!isOver())
             {
                 Bar.Keeper.Say(text);
-                if (move != null) hand.Show(move);
+                if (show() is { } move) hand.Show(move);
                 yield return new Wait.Until(() => isOver() || Board.BlockUndo);
                 hand.StopHandLoop();
                 yield return new Wait.Until(() => isOver() || !Board.BlockUndo);
@@ -130,7 +140,7 @@ public sealed class Lessons : Node
     static IEnumerator AskForMove()
     {
         yield return new Wait.Until(() => !Board.BlockUndo || CommadGoBack.HasCommandToUndo());
-        yield return Advise("Lesson_Undo", new ShownMove(PackCardControl.Ins), CommadGoBack.HasCommandToUndo);
+        yield return Advise("Lesson_Undo", static () => new ShownMove(PackCardControl.Ins), CommadGoBack.HasCommandToUndo);
     }
 
     /// <summary>A booster is paid. True if that was a lesson: it costs nothing.</summary>

@@ -150,6 +150,7 @@ public class TutorialTests
             Open(22);
             Assert.Equal(isTold, IsTaught);
             if (isTold) Assert.Equal(Texts.Get("Lesson_Pile"), Said);
+            Assert.Equal(isTold, TutorialControl.Ins.PointsAt != null);
             if (m_Play.newLoadLevel) m_World.Pause();
             else m_World.Run(8);
             MarketManager.Ins.SaveGameBackToHome();
