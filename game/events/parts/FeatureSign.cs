@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>What stands on a feature's button now.</summary>
 /// <param name="Tag">Mostly a time.</param>
-/// <param name="Hue">Of the tag: green for what can be had right now, without a film or money; none for a time.</param>
+/// <param name="Hue">Of the tag: green for what can be had right now, none for a time.</param>
 public sealed record FeatureSign(string Tag = "", Hue? Hue = null)
 {
     public static FeatureSign Start => new(Texts.Get("StartButton"), Hue.Leaf) { Notice = "!" };

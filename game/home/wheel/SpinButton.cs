@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The wheel on the grass beside the play button. It turns a round now and then, and says when the next spins come.</summary>
+/// <summary>The wheel on the grass beside the play button. It turns a round now and then, and says when a spin is free.</summary>
 public class SpinButton : FeatureButton
 {
     const float c_Size = 184;
@@ -16,7 +16,7 @@ public class SpinButton : FeatureButton
     public override int Level => GameSetting.Ins.LevelUnlockSpinning;
 
     protected override FeatureSign? Sign => !LuckySpin.Ins.IsWhole ? null
-        : LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin")) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
+        : LuckySpin.SpinsLeftToday > 0 ? new FeatureSign(Texts.Get("Spin"), Hue.Leaf) : FeatureSign.Until(LuckySpin.TimeUntilDailyReset);
 
     public override UICanvas Screen => UIManager.Ins.GetUI<SpinUI>();
 

@@ -22,7 +22,7 @@ sealed class SaysWhatIs : Promise
         var (_, last, isDone) = life.TakeAll(life.Saved);
         last.World.MakeCurrent();
         if (!isDone || last.World.Clock.Now.Date != life.Now.Date) return;
-        if (Sitting.Buttons.FirstOrDefault(static button => (button.Shown?.Notice == "!" || button.Shown?.Hue == Hue.Leaf) && !Sitting.Invites(button)) is { } button)
+        if (Sitting.Buttons.FirstOrDefault(static button => button.Shown?.Notice == "!" && !Sitting.Invites(button)) is { } button)
             throw new Finding($"{button.GetType().Name} says that something waits, but there is nothing to take");
         if (HomeTab.Ins.All<TabContainer>().FirstOrDefault(static tab => tab.Find<CountBadge>() is { Active: true }) is { } tab)
             throw new Finding($"the tab {tab.Page} says that something waits, but there is nothing to take");
