@@ -22,7 +22,6 @@ public partial class MarketManager : GameManager
     public void StartGame()
     {
         GamePlayManager.Ins.SetActive(false);
-        AudioControler.Ins.FirstTrack = static () => LevelManager.Ins.IndexLevel;
         GameSave.Ins.ExportData();
         Features.Load();
         World.Current.Guard(IAPManager.Ins.GrantEarlyOrders);

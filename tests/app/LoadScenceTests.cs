@@ -54,4 +54,16 @@ public class LoadScenceTests
             m_World.Step(.05f);
         }
     }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(31)]
+    public void HomeBeginsWithAnotherTuneWhenLevelsWereWonSinceTheLastStart(int level)
+    {
+        m_World.Prefs.Set(GameSave.CURREN_INDEX_LEVEL.Key, level);
+        Load(Trouble.None);
+        m_World.Run(.5f);
+        var tunes = SoundBoard.Current.Playlist("Home");
+        Assert.Equal(tunes[level % tunes.Count], AudioControler.Ins.Music.Clip);
+    }
 }
