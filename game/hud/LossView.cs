@@ -11,6 +11,9 @@ public sealed class LossView : Rect
     readonly Label m_Text;
     readonly HolidayPartyLoseWarning m_Party;
 
+    /// <summary>It says that no heart is lost.</summary>
+    bool m_KeepsHearts;
+
     public LossView() : base(740, 360)
     {
         Add(new Image(new OfferPanel(Hue.Silver), 760, 380));
@@ -21,8 +24,17 @@ public sealed class LossView : Rect
         m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(228, 34) });
     }
 
+    static bool TakesHeart => CurrencyManager.Ins is { IsUnlimited: false, Heart: > 0 };
+
+    /// <summary>Hearts without end may run out while the player reads, and one that was missing may come back.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (m_KeepsHearts && TakesHeart) ShowTry();
+    });
+
     void Show(Look? picture, string amount, string textKey)
     {
+        m_KeepsHearts = false;
         m_Row.DestroyChildren();
         m_Picture.Look = picture;
         m_Amount.Text = amount;
@@ -49,8 +61,9 @@ public sealed class LossView : Rect
     /// <summary>The coins that the win would have paid, beside the heart that a loss takes, if it takes one.</summary>
     public void ShowTry()
     {
-        if (CurrencyManager.Ins is { IsUnlimited: false, Heart: > 0 }) ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
+        if (TakesHeart) ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
         else Show(new CoinPile(), Coins, "LoseCoins");
+        m_KeepsHearts = !TakesHeart;
     }
 
     /// <summary>All that would fall. The height of the climb runs down to its foot.</summary>

@@ -118,15 +118,17 @@ public class ResultTests
     }
 
     [Theory]
-    [InlineData(5, false, 1)]
-    [InlineData(5, true, 0)]
-    [InlineData(0, false, 0)]
-    public void WhoGivesUpHearsBeforeOfTheHeartThatItCosts(int hearts, bool endless, int cost)
+    [InlineData(5, 0, 1)]
+    [InlineData(5, 600, 0)]
+    [InlineData(5, 10, 1)] // over while the player reads
+    [InlineData(0, 0, 0)]
+    public void WhoGivesUpHearsBeforeOfTheHeartThatItCosts(int hearts, int endless, int cost)
     {
         Purse.Heart = hearts;
-        if (endless) Purse.ActivateInfinityHeartReal(600);
+        if (endless > 0) Purse.ActivateInfinityHeartReal(endless);
         var screen = RunOut();
         Close(screen);
+        World.Run(12);
         Assert.Equal(cost, screen.All<Label>().Count(static label => label.Text == "−1"));
         m_Board.Level.GiveUp();
         Assert.Equal(hearts - cost, Purse.Heart);
