@@ -141,7 +141,8 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    internal UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true });
+    /// <summary>A page that slides away is none any more.</summary>
+    internal UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true });
 
     /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
     BaseButton? OnlyWay

@@ -209,6 +209,15 @@ public class SaleTests
         Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
+    [Fact]
+    public void WhoLacksCoinsCanReadThatOnTheWayToTheShop()
+    {
+        m_World.Run(1);
+        ShopUI.OpenForCoins();
+        m_World.Run(1.8f);
+        Assert.Equal((1, false), (m_World.Find<Toast>()!.Alpha, UIManager.Ins.IsOpened<HomeUI>()));
+    }
+
     /// <summary>Some lack the coins for a magnet. Who then buys a pack that holds one isn't asked to pay for another.</summary>
     [Theory]
     [InlineData("marrowick.coins2", true)]
