@@ -13,6 +13,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         var looks = new Xorshift(seed ^ 0x41A7A2);
         bot.AvatarName = Keep(bot.AvatarName, UserPofileData.Shipped.AvatarDatabase.ConvertAll(avatar => avatar.AvatarName), looks);
         bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);
+        bot.HasZeltoPass |= bot.FrameName == UserProfileManager.ZeltoPassFameName; // nobody wears it without
         var lucky = new Xorshift(seed ^ 0x7F0E4E);
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
         var allowed = tokens.Count > 0 ? tokens : UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName);

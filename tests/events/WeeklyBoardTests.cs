@@ -55,6 +55,15 @@ public class WeeklyBoardTests
     }
 
     [Fact]
+    public void WhoWearsTheFrameOfThePassHasItsGoldenName()
+    {
+        Game();
+        var wearers = Board.GetTop().FindAll(static bot => bot.FrameName == UserProfileManager.ZeltoPassFameName);
+        Assert.NotEmpty(wearers);
+        Assert.All(wearers, static bot => Assert.True(bot.HasZeltoPass));
+    }
+
+    [Fact]
     public void DesignersMayGiveAPlayerLooksAndStrengths()
     {
         var game = Game();
