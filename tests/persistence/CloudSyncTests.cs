@@ -360,16 +360,20 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.False(game.World.Prefs.Has("unknown"));
     }
 
-    [Fact]
-    public void WhoHasChosenNoNameIsCalledTheSameOnAllDevices()
+    [Theory]
+    [InlineData("")]
+    [InlineData("Anna")]
+    public void AllDevicesCallThePlayerTheSameButNoneForgetsAChosenName(string chosen)
     {
-        DeviceGame[] games = [AtHome(60), AtHome(59)];
+        var behind = AtHome(59);
+        UserProfileManager.Ins.Rename(chosen);
+        DeviceGame[] games = [AtHome(60), behind];
         for (var i = 0; i < 4; i++) games[i % 2].Run(2);
         var names = Array.ConvertAll(games, static game =>
         {
             game.World.MakeCurrent();
             return UserProfileManager.Ins.UserName;
         });
-        Assert.Equal(names[0], names[1]);
+        Assert.Equal(chosen == "" ? names[0] : chosen, names[1]);
     }
 }

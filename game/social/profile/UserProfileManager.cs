@@ -11,6 +11,10 @@ public class UserProfileManager : Singleton<UserProfileManager>
     const string c_FirstAvatar = "Avatar1", c_FirstFrame = "Frame1";
 
     static readonly Saved<string> s_Name = new("ProfileUserName"), s_NameFont = new("ProfileUserNameFont"), s_NewFrames = new("NewFrames");
+
+    /// <summary>Until players choose their own, on all their devices. A value of its own, or it would take the place of one chosen elsewhere.</summary>
+    static readonly Saved<string> s_FirstName = new("ProfileFirstName");
+
     static readonly Saved<string> s_Avatar = new("ProfileAvatar"), s_Frame = new("ProfileFrame"), s_Token = new("ProfileToken");
 
     /// <summary>Avatars, frames, tokens, and styles of the name.</summary>
@@ -24,7 +28,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     static UserPofileData All => UserPofileData.Shipped;
 
-    public string UserName => s_Name.Value.Trim() is { Length: > 0 } name ? name : FirstName;
+    public string UserName => s_Name.Value.Trim() is { Length: > 0 } name ? name : s_FirstName.Value;
 
     public string AvatarName => Worn(s_Avatar) is { Length: > 0 } avatar ? avatar : c_FirstAvatar;
 
@@ -42,9 +46,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
         set => s_NewFrames.Value = string.Join(',', value);
     }
 
-    /// <summary>Until players choose their own.</summary>
-    static string FirstName => "Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]);
-
     static string Worn(Saved<string> part) => part.Value is var name && Owns(name) ? name : "";
 
     /// <summary>An avatar, a frame or a token: no two of them share a name.</summary>
@@ -56,7 +57,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public override void Load()
     {
         using var saves = World.Current.Prefs.Batch();
-        s_Name.LoadOrWrite(FirstName); // or each device would call the player differently
+        s_FirstName.LoadOrWrite("Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]));
         s_OwnedFonts["Default"].Change(true);
         UnlockByLevel();
         if (SkyStreakManager.Ins.HasReachedTop) Unlock("Frame7");
