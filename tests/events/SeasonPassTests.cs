@@ -35,6 +35,7 @@ public class SeasonPassTests
     [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
     [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
     [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
+    [InlineData("T WWHS +21d R G P WW", "2 1 29.58")] // whoever has paid waits for nothing
     [InlineData("T WWHS +900d R -900d R G D W", "11 3 20.58")] // the clock stood ahead for a while
     [InlineData("T WWHS +900d R G D W -900d R W", "11 0 20.58")] // each season stands as it was left
     [InlineData("T WWHS +21d R G D WW -21d R W +21d R", "2 1 29.58")]

@@ -160,11 +160,12 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     // The pass
 
-    /// <summary>Bought: more hearts, and the first prize of its track at once.</summary>
+    /// <summary>Bought: more hearts, and the first prize of its track at once. From now on wins count, also in a season not yet presented.</summary>
     public void ActivatePremiumPass()
     {
         using var saves = World.Current.Prefs.Batch();
         HasPremiumPass = true;
+        DismissNewSeasonStartPresentation();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
         CurrencyManager.Ins.PlusMaxHeart();
         ClaimReward(0, SeasonPassType.Premium);
