@@ -159,6 +159,7 @@ static class HomeSteps
     [
         Purchase,
         BoughtPass,
+        NewFrame,
         Offer<LimitedPackUI>("limited pack", () => IAPManager.Ins.IsLimitedPackDue, () => IAPManager.Ins.ActivateLimitedPack()),
         s_ThreePacks,
         s_DoubleSale,

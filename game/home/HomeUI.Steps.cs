@@ -69,6 +69,13 @@ public partial class HomeUI
         if (!IsShowing) m_Steps = Run(ShowAll());
     }
 
+    /// <summary>As soon as the player is here: they may be in the shop, or in a level.</summary>
+    public void ShowOnceBack(HomeStep step)
+    {
+        m_Ahead = [.. m_Ahead.Union([step])];
+        Show([]);
+    }
+
     /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
     void GoOn()
     {

@@ -152,6 +152,22 @@ public class ProfileScreenTests
         Assert.True(Screen<NewFrameUI>().Active);
     }
 
+    [Fact]
+    public void WhoBuysTheSeasonPassInTheShopSeesItsFrameOnComingHome()
+    {
+        var world = Start(30);
+        MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Shop);
+        SeasonPassManager.Ins.ActivatePremiumPass();
+        SeasonPassPremiumPurchaseDoneUI.ShowBought();
+        world.Run(1);
+        UIManager.Ins.CloseUI<SeasonPassPremiumPurchaseDoneUI>();
+        world.Run(1);
+        Assert.False(Screen<NewFrameUI>().Active);
+        MarketManager.Ins.ChangeTabWithoutAnim(TabPage.Home);
+        world.Run(4);
+        Assert.True(Screen<NewFrameUI>().Active);
+    }
+
     static World Start(int level)
     {
         var world = new EventGame(level, "2026-03-02 10:00").World;

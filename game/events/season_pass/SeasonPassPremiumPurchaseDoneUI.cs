@@ -26,6 +26,7 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
     {
         Pass.IsBoughtUnseen = false;
         UIManager.Ins.OpenUI<SeasonPassPremiumPurchaseDoneUI>();
+        UIManager.Ins.GetUI<HomeUI>().ShowOnceBack(HomeSteps.NewFrame);
     }
 
     public override void Open()
