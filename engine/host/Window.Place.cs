@@ -17,7 +17,7 @@ public sealed unsafe partial class Window
     /// <summary>Of the screen's free height, what the first window takes.</summary>
     const float c_FirstHeight = .94f;
 
-    /// <summary>Saved: "x y width height", with "full" behind them if it filled the screen, or "large" if it was maximised.</summary>
+    /// <summary>Saved: "x y width height", with "large" behind them if it was maximised, and "full" if it filled the screen.</summary>
     const string c_Place = "WINDOW_PLACE";
 
     /// <summary>Maximised, also while it is minimised: then the system no longer tells.</summary>
@@ -48,8 +48,8 @@ public sealed unsafe partial class Window
         int x, y, width, height;
         SDL_GetWindowPosition(m_Window, &x, &y);
         SDL_GetWindowSize(m_Window, &width, &height);
-        var last = string.Join(' ', m_World.Prefs.GetString(c_Place).Split(' ').Take(4));
-        m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : m_IsLarge ? last + " large" : $"{x} {y} {width} {height}");
+        var last = m_World.Prefs.GetString(c_Place).Replace(" full", "");
+        m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : m_IsLarge ? last.Replace(" large", "") + " large" : $"{x} {y} {width} {height}");
     }
 
     /// <summary>Where it was last time, as far as a screen is there.</summary>
@@ -66,9 +66,8 @@ public sealed unsafe partial class Window
     {
         SDL_SetWindowPosition(m_Window, place.x, place.y);
         var last = m_World.Prefs.GetString(c_Place);
-        if (last.EndsWith(" full")) SDL_SetWindowFullscreen(m_Window, true);
-        else if (last.EndsWith(" large")) SDL_MaximizeWindow(m_Window);
-        else return;
+        if (last.Contains(" large")) SDL_MaximizeWindow(m_Window);
+        if (last.Contains(" full")) SDL_SetWindowFullscreen(m_Window, true);
         SDL_SyncWindow(m_Window); // tells its new size only then
     }
 
