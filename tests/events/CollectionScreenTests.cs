@@ -124,6 +124,26 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void ADoubleClickOpensAnAlbumAndNoCardInIt()
+    {
+        var game = Game(20);
+        game.Play("A");
+        game.TapThrough();
+        var world = game.World;
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
+        world.Run(2);
+        var cover = UIManager.Ins.GetUI<CollectionUI>().Find<CollectionAlbumContainer>()!.WorldMiddle;
+        world.Tap(cover);
+        world.Run(.1f);
+        world.Tap(cover);
+        world.Run(1);
+        Assert.IsType<CollectionAlbumPopupUI>(UIManager.Ins.BackTopUI);
+        world.Tap(cover);
+        world.Run(1);
+        Assert.IsType<CollectionCardDisplayUI>(UIManager.Ins.BackTopUI);
+    }
+
+    [Fact]
     public void CardsThatWereFoundOnAnotherDeviceLieInTheOpenAlbumAndAWildCardKnowsThem()
     {
         var game = Game(20);
