@@ -51,6 +51,16 @@ public class TextInputTests
         Assert.False(m_Field.Focused);
     }
 
+    [Fact]
+    public void ADoubleClickSelectsAll()
+    {
+        m_Field.Text = "Ana";
+        m_World.Tap(m_Field);
+        m_World.Tap(m_Field);
+        m_World.Keys.Typing!.Type("Bo");
+        Assert.Equal("Bo", m_Field.Text);
+    }
+
     /// <summary>A screen that takes the focus by itself would otherwise never show it.</summary>
     [Fact]
     public void TheHintStaysUntilSomethingIsTyped()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>One line that the player types. A tap on it takes the focus, a tap elsewhere, Enter or Escape ends the editing.</summary>
+/// <summary>One line that the player types. A tap on it takes the focus, a second one selects all, a tap elsewhere, Enter or Escape ends the editing.</summary>
 public class TextInput : Rect, ITyping
 {
     readonly Label m_Label;
@@ -176,7 +176,9 @@ public class TextInput : Rect, ITyping
     protected internal override void OnPress()
     {
         if (!Focused) Focus();
-        if (Focused) Move(PlaceAt(World.Current.Pointer.Position), false);
+        if (!Focused) return;
+        if (World.Current.Pointer.RowBegan < World.Current.Clock.RealTime) SelectAll();
+        else Move(PlaceAt(World.Current.Pointer.Position), false);
     }
 
     protected internal override void OnDrag(Vector2 move)
