@@ -52,7 +52,7 @@ public sealed class JourneyUI : MarketPage
         m_Places = m_Map.Content.Add(new Rect().Stretch());
         m_Padlock = m_Map.Content.Add(new Image(new PadlockIcon(KeyHue.Yellow), 84, 84));
         m_Pin = m_Map.Content.Add(new Image(null, 116, 160));
-        m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(0, 86) });
+        m_Level = m_Pin.Add(new CountBadge("", 50) { Position = new Vector2(58, 50) });
         m_Arrows = Add(new Rect(200, 84) { Pivot = new Vector2(1, 0) });
         m_Arrows.SetAnchor(1, 0).Anchored = new Vector2(-20, 196);
         m_Up = AddArrow(0, 90);
