@@ -5,7 +5,7 @@ public sealed class MissionStageMissionContainer : BaseButton
 {
     public const float Tall = 128;
 
-    static readonly Look[] s_Pictures = [new CoinPile(), new Bee(), new RaceCart("bear", Hue.Coral), new FlameIcon()];
+    static readonly Look[] s_Pictures = [new CoinPile(), new Bee(), new RaceCart("bear", Hue.Coral), new Picture("skull")];
 
     readonly Action m_Tapped;
 

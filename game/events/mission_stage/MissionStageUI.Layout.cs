@@ -17,7 +17,7 @@ public sealed partial class MissionStageUI
     readonly ProgressBar m_Bar;
 
     public MissionStageUI() : base("MissionStage", Hue.Gold, Season.GetRemainingTime,
-        (new PuzzlePiece(), "MissionStage_Rule1"), (new ChestIcon(), "MissionStage_Rule2"), (new FlameIcon(), "MissionStage_Rule3"))
+        (new PuzzlePiece(), "MissionStage_Rule1"), (new ChestIcon(), "MissionStage_Rule2"), (new DoneSeal(), "MissionStage_Rule3"))
     {
         Place.Add(new Image(new AtticRoom(), 0, 0)).Stretch();
         var room = Place.Add(new Rect(World.Width, 1920));
