@@ -27,7 +27,8 @@ public sealed partial class ChangeBackCardUI : PopupUI
         {
             var place = Put(m_List.Content.Add(new Image(new Well(26), BackCardContainer.Wide, BackCardContainer.Tall)), i);
             if (coming.ElementAtOrDefault(i - owned.Count) is not { } next) continue;
-            place.Add(new Label(Letters.Note(), "", 180, 100) { Wrap = true }.Say("OpensAt", next.LevelUnLock + 1));
+            place.Add(new Image(new PadlockIcon(KeyHue.Yellow), 96, 96) { Position = new Vector2(0, 42) });
+            place.Add(new Label(Letters.Note(), "", 180, 100) { Wrap = true, Position = new Vector2(0, -54) }.Say("OpensAt", next.LevelUnLock + 1));
         }
         for (var i = 0; i < owned.Count; i++)
         {
