@@ -50,6 +50,13 @@ public class ArenaRaceTests
         Assert.False(Race.NeedShowTutorial);
         game.Play("+1h");
         Assert.True(Race.NeedShowTutorial);
+        UIManager.Ins.OpenUI<ArenaRacePopupUI>();
+        foreach (var (wait, isOpen) in new[] { ("+22h", true), ("+1h", false) })
+        {
+            game.Play(wait);
+            game.World.Run(2);
+            Assert.Equal(isOpen, UIManager.Ins.IsOpened<ArenaRacePopupUI>());
+        }
     }
 
     /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began: after a whole day for all.</summary>

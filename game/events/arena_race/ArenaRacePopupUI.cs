@@ -22,13 +22,21 @@ public sealed class ArenaRacePopupUI : EventPopup
         Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);
     }
 
-    protected override bool IsFirstLook() => ArenaRaceManager.Ins.IsFirstLook();
+    static ArenaRaceManager Race => ArenaRaceManager.Ins;
+
+    /// <summary>In the last hour of the day nobody joins any more.</summary>
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (!Race.AllowUserToJoin && !Leaving) Close(c_FadeTime);
+    });
+
+    protected override bool IsFirstLook() => Race.IsFirstLook();
 
     /// <summary>The flame shoots up, and the runners hop in turn.</summary>
     public override void Open()
     {
         base.Open();
-        ArenaRaceManager.Ins.MarkTutorialSeen();
+        Race.MarkTutorialSeen();
         m_Fire.KillTweens();
         m_Fire.Scale = new Vector2(1, .2f);
         m_Fire.ScaleTo(Vector2.One, .5f).Ease(Ease.OutBack).Delay(.1f);
