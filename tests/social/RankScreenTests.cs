@@ -212,9 +212,24 @@ public class RankScreenTests
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
     }
 
-    static EventGame Open(Action? prepare = null)
+    /// <summary>On the first day the board shows how the last month ended.</summary>
+    [Fact]
+    public void AMonthThatEndsWhileThePlayerLooksGivesWayToTheNext()
     {
-        var game = new EventGame(30, "2026-03-11 10:00");
+        var game = Open(now: "2026-03-31 23:00");
+        Services.Current.Crowd = (month, _) => [new UserIdentity { DisplayName = $"{month} {game.World.Clock.Now.Day}", Score = 50 }.ToDocument()];
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().ElementAt(1));
+        foreach (var (wait, first) in new[] { ("+0h", "2026-03 31"), ("+2h", "2026-03 1"), ("+1d", "2026-04 2") })
+        {
+            game.Play(wait);
+            game.World.Run(3);
+            Assert.Contains(first, Page.Find<MonthBoard>()!.All<BoardStand>().SelectMany(static stand => stand.All<Label>()).Select(static label => label.Text));
+        }
+    }
+
+    static EventGame Open(Action? prepare = null, string now = "2026-03-11 10:00")
+    {
+        var game = new EventGame(30, now);
         UserProfileManager.Ins.Rename("Robin");
         prepare?.Invoke();
         game.World.Run(1);
