@@ -25,8 +25,9 @@ public static partial class NameGen
     static string Make(List<string> forms, int seed)
     {
         var random = new Xorshift(unchecked(seed * 7919));
-        return Part().Replace(random.Of(forms) ?? "", part =>
+        var name = Part().Replace(random.Of(forms) ?? "", part =>
             int.TryParse(part.Groups[1].Value, out var end) ? $"{random.Int(1, end)}" : random.Of(Words(part.Groups[1].Value)) ?? "");
+        return name is [.., 'в' or 'н'] && Words("RussianWomen").Contains(name.Split(' ')[0]) ? name + 'а' : name;
     }
 
     [GeneratedRegex(@"\{(\w+)\}")]

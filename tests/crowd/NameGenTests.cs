@@ -7,7 +7,7 @@ public class NameGenTests
     public void EveryWordListHasItsSize()
     {
         var sizes = Content.Read<Dictionary<string, List<string>>>("names.json").Values.Select(words => words.Count);
-        Assert.Equal("17 12 12 51 44 28 30 20 20 15 17 15 17 14 19 15 42 19 25 15 20 15 20 15 20 15 15 12 20 35 17", string.Join(' ', sizes));
+        Assert.Equal("17 12 12 51 44 28 30 20 20 15 17 15 8 17 14 19 15 42 19 25 15 20 15 20 15 20 15 15 12 20 35 17", string.Join(' ', sizes));
     }
 
     [Fact]
@@ -20,6 +20,14 @@ public class NameGenTests
             Assert.Equal(NameGen.Next(seed), NameGen.Next(seed));
         }
         Assert.NotEqual("", NameGen.Next(int.MaxValue));
+    }
+
+    [Fact]
+    public void RussianSurnamesFitWhoeverHasThem()
+    {
+        var names = Enumerable.Range(0, 5000).Select(seed => NameGen.NextOf("Russian", seed)).ToHashSet();
+        Assert.Superset(new HashSet<string> { "Маша Титова", "Ира Фомина", "Саша Титов", "Ольга Волк" }, names);
+        Assert.DoesNotContain("Маша Титов", names);
     }
 
     [Fact]
