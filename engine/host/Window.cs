@@ -207,6 +207,9 @@ public sealed unsafe partial class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: // under Wayland no last motion tells it
+                m_World.Pointer.Leave();
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(happened.tfinger): // the first finger is a mouse as well
                 m_World.Pointer.Count = ++m_Fingers;
                 break;

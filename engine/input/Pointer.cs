@@ -25,7 +25,7 @@ public sealed class Pointer(World world)
     bool m_Hovers;
     double m_LastPress = double.NegativeInfinity;
 
-    enum Kind { Press, Move, Release, Lift, Scroll }
+    enum Kind { Press, Move, Release, Lift, Leave, Scroll }
 
     public Vector2 Position { get; private set; }
 
@@ -74,6 +74,9 @@ public sealed class Pointer(World world)
     /// <summary>The release of a finger: unlike a mouse, it then hovers over nothing.</summary>
     public void Lift() => m_Events.Enqueue((Kind.Lift, default));
 
+    /// <summary>The mouse has left the window.</summary>
+    public void Leave() => m_Events.Enqueue((Kind.Leave, default));
+
     public void Scroll(float lines) => m_Events.Enqueue((Kind.Scroll, new Vector2(0, lines)));
 
     internal void Begin()
@@ -109,6 +112,9 @@ public sealed class Pointer(World world)
                     m_Hovers &= next.Kind == Kind.Release;
                     EndPress();
                     return;
+                case Kind.Leave:
+                    m_Hovers = false;
+                    break;
                 case Kind.Scroll:
                     Turn(next.Value.Y);
                     break;

@@ -78,11 +78,14 @@ public class PointerTests
     }
 
     [Fact]
-    public void AMouseHoversWhereItWasReleasedAndAFingerDoesNot()
+    public void AMouseHoversWhereItWasReleasedUntilItLeavesAndAFingerDoesNot()
     {
         m_World.Pointer.MoveTo(Vector2.Zero); // the system lets a finger come as a mouse does
         m_World.Tap(Vector2.Zero);
         Assert.True(m_World.Pointer.IsOverBoard);
+        m_World.Pointer.Leave();
+        m_World.Step(.01f);
+        Assert.False(m_World.Pointer.IsOverBoard);
         m_World.Pointer.MoveTo(Vector2.Zero);
         m_World.Pointer.Press(Vector2.Zero);
         m_World.Pointer.Lift();
