@@ -215,4 +215,16 @@ public class ClimbScreenTests
         Assert.True(UIManager.Ins.GetUI<RaceStreakStageUI>().Find<InfoPanel>()!.Active);
         game.TapThrough();
     }
+
+    [Fact]
+    public void NewsFromAnotherDeviceLeaveAFallAsItEnded()
+    {
+        var game = InLevel(2);
+        var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
+        screen.Fall(2);
+        game.World.Run(8);
+        CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        game.World.Run(1);
+        Assert.Contains(Texts.Get("Climb_Lost"), screen.All<Label>().Select(static label => label.Text));
+    }
 }

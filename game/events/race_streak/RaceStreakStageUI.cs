@@ -26,7 +26,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
-        if (CloseButton.ActiveSelf && !Leaving) Configure(); // what is on show goes on
+        if (CloseButton.ActiveSelf && !m_Tap.Active && !Leaving) Configure(); // what is on show goes on, and its end stays
     });
 
     protected override void Configure()
