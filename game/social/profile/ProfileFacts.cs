@@ -12,7 +12,7 @@ public sealed class ProfileFacts : Rect
     {
         Add(new Image(new RaysLook(20, .35f), 1300, 1300)).At(-110, -250);
         Add(new Label(Letters.OnScene(72), "", 700)).At(190, 92).Say("Profile");
-        m_Picture = Add(new PlayerPicture(284)).At(398, 294).Breathe(seconds: 1.4f);
+        m_Picture = Add(new PlayerPicture(264)).At(408, 320).Breathe(seconds: 1.4f);
         m_Name = Add(new Label(Letters.Prize(), "", 900) { Tags = false }).At(90, 704);
         m_Level = Add(new FeatureLabel(240, 66)).At(420, 776);
         Add(new Image(new Frame(), 1008, 830)).At(36, 906);
