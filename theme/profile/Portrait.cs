@@ -53,7 +53,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
             case Kind.Laurel: canvas.Picture("lady-beetle", 42, -48, 30, shadow: true); break;
             case Kind.Bakery:
                 canvas.Sticker("croissant", -46, 48, 44, -12, .05f);
-                canvas.Sticker("pretzel", 46, 48, 40, 12, .05f);
+                canvas.Sticker("pretzel", 46, -48, 40, 12, .05f);
                 break;
             case Kind.Lights:
                 for (var i = 0; i < 12; i++)
@@ -73,7 +73,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
                 foreach (var (x, y, size) in ((float, float, float)[])[(-42, 54, 54), (44, 54, 58), (0, 62, 44)])
                     canvas.Look(new Cloud(), x - size / 2, y - size * .3f, size, size * .54f);
                 break;
-            case Kind.Rush: canvas.Look(new RaceCart(null, Hue.Coral), 18, 14, 58, 61); break;
+            case Kind.Rush: canvas.Look(new RaceCart(null, Hue.Coral), -76, 14, 58, 61); break;
             case Kind.Gem:
                 foreach (var (x, y) in ((float, float)[])[(0, -54), (54, 0), (0, 54), (-54, 0)]) Gem(canvas, x, y);
                 break;
@@ -116,7 +116,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
     static void Wings(SKCanvas canvas) => canvas.Both(0, () =>
     {
         for (var i = 0; i < 4; i++)
-            canvas.Turned(-30 + i * 24, 52, 4, () =>
+            canvas.Turned(-76 + i * 25, 50, 4, () =>
             {
                 var far = 50 - i * 7f;
                 var feather = Shapes.Path($"M52 -6Q{52 + far * .6f} -16 {52 + far} -2Q{52 + far * .6f} 12 52 12Z");

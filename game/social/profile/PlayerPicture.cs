@@ -5,6 +5,7 @@ public class PlayerPicture : Rect
 {
     public PlayerPicture(float size) : base(size, size)
     {
+        FollowsReader = false; // frames keep this corner free for the badge
         Face = Add(new Image(null, size, size));
         Badge = Add(new Image(null, size * .5f, size * .5f) { Position = new Vector2(size * .58f, size * -.47f) });
     }

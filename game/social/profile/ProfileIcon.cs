@@ -9,6 +9,7 @@ public class ProfileIcon : BaseButton
 
     public ProfileIcon(string item, Look look, float size) : base(look, size, size)
     {
+        FollowsReader = false;
         Item = item;
         m_Light = Add(new Image(new Halo("#8FE04A", 1), size * 2, size * 2));
         m_Light.ToBack();
