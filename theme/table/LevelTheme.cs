@@ -19,7 +19,7 @@ public sealed record LevelTheme
         Ground = Fill.Down(("#B48BFF", 0, 1), ("#7B4FE0", .3f, 1), ("#4B2AA8", .72f, 1), ("#2A1570", 1, 1)),
         Stripe = SKColor.Parse("#8A45E8"), PaleStripe = SKColor.Parse("#F3E6FF"), Hem = SKColor.Parse("#3A1580"), Plate = SKColor.Parse("#1F0C58"),
         Tray = SKColor.Parse("#FF8E6B"), TrayFoot = SKColor.Parse("#D43F63"), TrayEdge = SKColor.Parse("#6B1030"),
-        Plaque = Hue.Coral, Gear = Hue.Rose, Helper = new Hue("#FFF8FB", "#FFD0DF", "#DE7291", "#6B1030"), Warning = "Hard",
+        Plaque = Hue.Coral, Digits = Hue.Plum, Gear = Hue.Rose, Helper = new Hue("#FFF8FB", "#FFD0DF", "#DE7291", "#6B1030"), Warning = "Hard",
     };
 
     public static readonly LevelTheme SupperHard = new()
@@ -84,6 +84,7 @@ public sealed record LevelTheme
     /// <summary>Of the level's name, and of the digits of the moves unless these have their own.</summary>
     public required Hue Plaque { get; init; }
 
+    /// <summary>No red one: that tells that few moves are left.</summary>
     public Hue Digits { get => field ?? Plaque; init; }
 
     public required Hue Gear { get; init; }
