@@ -39,7 +39,9 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
 
         void Show(float y, float size)
         {
-            if (Picture != null) canvas.Put(new Picture(Picture, Shadow: false) { Scale = Scale }, w / 2, y, size);
+            if (Picture == null) return;
+            var picture = new Picture(Picture, Shadow: false) { Scale = Scale };
+            canvas.Put(Shade == CardShade.Covered ? new CoveredPicture(picture) : picture, w / 2, y, size);
         }
     }
 }

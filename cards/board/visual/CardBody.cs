@@ -18,7 +18,7 @@ public sealed class CardBody : Node
     static readonly DropGlow s_Glow = new();
 
     readonly CardControler m_Card;
-    Look? m_Picture, m_Title, m_CoveredTitle;
+    Look? m_Picture, m_Small, m_Title, m_CoveredTitle;
 
     /// <summary>For these it was built; null if it has yet to be.</summary>
     CardFronts? m_Fronts;
@@ -93,8 +93,9 @@ public sealed class CardBody : Node
         m_Picture = Flat(m_Card.SelectedSprite);
         if (m_Card.StateCard == StateCard.Nomarl && m_Picture != null)
         {
+            m_Small = new CoveredPicture(m_Picture);
             Bakery.Prepare(m_Picture, s_Whole.X, s_Whole.X);
-            Bakery.Prepare(m_Picture, s_Covered.X, s_Covered.X);
+            Bakery.Prepare(m_Small, s_Covered.X, s_Covered.X);
         }
         if (m_Card.StateCard != StateCard.Icon) return;
         var topic = DataGameManager.Ins.GetTopicByname(m_Card.SelectedTopic);
@@ -214,13 +215,15 @@ public sealed class CardBody : Node
     Vector2 Centred(Vector2 place, Painter painter)
     {
         if (place == s_Whole) return place;
-        var ink = Bakery.Get(m_Picture!, place.X, place.X, painter.PixelScale).Box;
+        var ink = Bakery.Get(m_Small!, place.X, place.X, painter.PixelScale).Box;
         return place with { Y = place.Y + ink.MidY - place.X / 2 };
     }
 
     void DrawPicture(Painter painter, Vector2 place, float alpha)
     {
-        if (alpha > 0) painter.Draw(m_Picture!, -place.X / 2, -place.X / 2 - place.Y, place.X, place.X, tint: Flash, alpha: alpha);
+        if (alpha <= 0) return;
+        var picture = place.X < s_Topic.X ? m_Small! : m_Picture!;
+        painter.Draw(picture, -place.X / 2, -place.X / 2 - place.Y, place.X, place.X, tint: Flash, alpha: alpha);
     }
 
     void DrawShine(Painter painter)
