@@ -28,6 +28,6 @@ public sealed partial class Hand
         DropOn(topic);
         if (topic != null) return;
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
-        foreach (var card in run) card.Effect.ShakeCard();
+        foreach (var card in run) card.EffectBackCard();
     }
 }
