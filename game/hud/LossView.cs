@@ -66,11 +66,12 @@ public sealed class LossView : Rect
         m_KeepsHearts = !TakesHeart;
     }
 
-    /// <summary>All that would fall. The height of the climb runs down to its foot.</summary>
+    /// <summary>All that would fall, each running down to where a loss leads.</summary>
     internal void ShowStreak(StreakLosses losses)
     {
-        ShowRow([.. losses.All], losses.Words.Text);
-        if (losses.Race) RunDown(m_Row.Find<Label>()!);
+        var all = losses.All.ToList();
+        ShowRow([.. all.Select(static loss => (loss.Picture, loss.Height(loss.From)))], losses.Words.Text);
+        foreach (var (loss, label) in all.Zip(m_Row.All<Label>())) RunDown(label, loss.Height, loss.From, loss.To);
     }
 
     void ShowRow(List<(Look Picture, string Amount)> all, string textKey)
@@ -86,16 +87,15 @@ public sealed class LossView : Rect
         }
     }
 
-    static void RunDown(Label climb)
+    static void RunDown(Label label, Func<int, string> height, int from, int to)
     {
-        var step = RaceStreakManager.Ins.CurrentStep;
-        Tween.To(() => step, Drop, 0, 1.2f).Ease(Ease.Linear).Delay(.5f).Link(climb);
+        Tween.To(() => from, Drop, to, 1.2f).Ease(Ease.Linear).Delay(1).Link(label);
 
-        void Drop(int to)
+        void Drop(int now)
         {
-            if (to == step) return;
-            climb.Text = StreakLosses.HeightOfClimb(step = to);
-            climb.Rest().PunchScale(.2f, .15f, 1, .5f);
+            if (now == from) return;
+            label.Text = height(from = now);
+            label.Rest().PunchScale(.2f, .15f, 1, .5f);
         }
     }
 }

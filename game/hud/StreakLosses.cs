@@ -9,19 +9,20 @@ readonly record struct StreakLosses(bool Race, bool Sky, bool Card, bool Arena)
     public (string Title, string Text) Words =>
         Sky || Card || Arena || RaceStreakManager.Ins.CurrentStep > 0 ? ("LoseStreakQuestion", "LoseStreak") : ("Climb_Title", "Climb_Rule2");
 
-    /// <summary>All that would fall, each with how far it has come: the climb, the sky, the cards, the arena.</summary>
-    public IEnumerable<(Look Picture, string Height)> All
+    /// <summary>All that would fall, each from where to where: the climb, the sky, the cards, the arena.</summary>
+    public IEnumerable<(Look Picture, Func<int, string> Height, int From, int To)> All
     {
         get
         {
-            if (Race) yield return (new ClimbIcon(), HeightOfClimb(RaceStreakManager.Ins.CurrentStep));
-            if (Sky) yield return (SkyStreakUI.Balloon, $"{SkyStreakManager.Ins.CurrentStreak}");
-            if (Card) yield return (new Bee(), $"x{CardStreakManager.Ins.GetMultiplierNumber(CardStreakManager.Ins.CurrentWinStreak)}");
-            if (Arena) yield return (new FlameIcon(), $"x{ArenaRaceManager.Ins.PointsOfNextWin}");
+            var (climb, sky, cards, arena) = (RaceStreakManager.Ins, SkyStreakManager.Ins, CardStreakManager.Ins, ArenaRaceManager.Ins);
+            if (Race) yield return (new ClimbIcon(), static step => $"{step}/{RaceStreakManager.Top}", climb.CurrentStep, 0);
+            if (Sky) yield return (SkyStreakUI.Balloon, static step => $"{step}", sky.CurrentStreak, sky.CheckpointStreak);
+            if (Card) yield return (new Bee(), Times, cards.GetMultiplierNumber(cards.CurrentWinStreak), cards.GetMultiplierNumber(0));
+            if (Arena) yield return (new FlameIcon(), Times, arena.PointsOfNextWin, arena.Config.GetMultiple(0));
+
+            static string Times(int points) => $"x{points}";
         }
     }
-
-    public static string HeightOfClimb(int step) => $"{step}/{RaceStreakManager.Top}";
 
     public static StreakLosses Now() => new(RaceStreakManager.Ins.CanShowLoseSectionOnPopup(),
         SkyStreakManager.Ins.CanShowLoseSectionOnPopup(), CardStreakManager.Ins.CanShowLoseSectionOnPopup(),

@@ -164,7 +164,7 @@ public class ClimbScreenTests
         string Height() => view.All<Label>().Single(static label => label.Text.EndsWith("/7")).Text;
         Assert.Equal($"{wins}/7", Height());
         Assert.Contains(view.All<Label>(), label => label.Text == Texts.Get(text));
-        game.World.Run(2);
+        game.World.Run(3);
         Assert.Equal("0/7", Height());
     }
 

@@ -42,7 +42,8 @@ public class LevelEndTests
     public void ALossCountsInEveryEventAndEndsTheLevel()
     {
         var game = InLevel();
-        Assert.Equal(["2/7", "2", "x5", "x3"], StreakLosses.Now().All.Select(static loss => loss.Height));
+        Assert.Equal(["2/7 0/7", "2 0", "x5 x1", "x3 x1"],
+            StreakLosses.Now().All.Select(static loss => $"{loss.Height(loss.From)} {loss.Height(loss.To)}"));
         GamePlayManager.Ins.GiveUp();
         Assert.False(StreakLosses.Now().Any);
         game.World.Run(1);
