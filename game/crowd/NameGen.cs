@@ -5,10 +5,16 @@ namespace Marrowick;
 /// <summary>Names of simulated players, from the words in content/names.json: always the same one for a seed.</summary>
 public static partial class NameGen
 {
+    const int c_Tries = 99;
+
     static readonly Dictionary<string, List<string>> s_Words = Content.Read<Dictionary<string, List<string>>>("names.json");
 
     /// <summary>Of any kind and script, gamers' tags among them.</summary>
     public static string Next(int seed) => Make(Words("Next"), seed);
+
+    /// <summary>The same, or another one if somebody has that already.</summary>
+    public static string Next(int seed, HashSet<string> taken) =>
+        Enumerable.Range(0, c_Tries).Select(i => Next(seed ^ i)).FirstOrDefault(taken.Add) ?? "";
 
     /// <summary>Nothing but a person's name.</summary>
     public static string NextRealistic(int seed) => Make(Words("NextRealistic"), seed);

@@ -32,4 +32,13 @@ public class NameGenTests
 
     [Fact]
     public void TheSeedOfATextIsTheSameEverywhere() => Assert.Equal(1099313834, BotSeed.Of("abc"));
+
+    /// <summary>On this day, and in this week, two of them would draw the same one.</summary>
+    [Fact]
+    public void NoTwoOnABoardHaveTheSameName()
+    {
+        new EventGame(EventGame.AllOpen, "2026-04-21 08:00", ('I', () => ArenaRaceManager.Ins.MarkTutorialSeen())).Play("IW");
+        Assert.Distinct(ArenaRaceManager.Ins.GetTop().Select(static entry => entry.DisplayName));
+        Assert.Distinct(FakeLeadeboardManager.Ins.GetTop().Select(static entry => entry.DisplayName));
+    }
 }

@@ -17,6 +17,7 @@ public sealed class ArenaDay
     readonly ArenaRaceDataConfig m_Config;
     readonly Dictionary<string, (int Minutes, int WinRate)> m_Strength;
     readonly Dictionary<string, int> m_Caps = [];
+    readonly Dictionary<string, string> m_Names = [];
     readonly Lazy<int> m_Threshold;
 
     public ArenaDay(ArenaRaceDataConfig config, DateTime start)
@@ -24,6 +25,8 @@ public sealed class ArenaDay
         m_Config = config;
         Start = start;
         var bots = config.Bots().ToList();
+        HashSet<string> taken = [];
+        foreach (var (id, _, _) in bots) m_Names[id] = NameGen.Next(SeedOf(id) ^ 0xA11CE, taken);
         var strengths = bots.ConvertAll(bot => (bot.Minutes, bot.WinRate));
         new Xorshift(SeedOf("strength")).Shuffle(strengths);
         m_Strength = bots.Zip(strengths).ToDictionary(pair => pair.First.Id, pair => pair.Second);
@@ -52,7 +55,7 @@ public sealed class ArenaDay
 
     public int CapOf(string id) => m_Caps.GetValueOrDefault(id, int.MaxValue);
 
-    public string NameOf(string id) => NameGen.Next(SeedOf(id) ^ 0xA11CE);
+    public string NameOf(string id) => m_Names[id];
 
     int SeedOf(string id) => BotSeed.Spread(BotSeed.Of(id, Start) ^ (Start.Hour * 60 + Start.Minute));
 

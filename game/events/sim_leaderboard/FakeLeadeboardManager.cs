@@ -125,10 +125,11 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     {
         TryRefreshEvent();
         var week = WeekRecord.IsWaiting ? WeekRecord.WaitingWeek ?? ThisWeek : ThisWeek;
+        HashSet<string> names = [];
         foreach (var bot in m_Bots)
         {
             Reach(bot, PointsOf(bot, week, WeekRecord.IsWaiting ? week.AddDays(Config.Days).AddSeconds(-1) : SeverTime.Now));
-            bot.DisplayName = NameGen.Next(BotSeed.Of(bot.UserId, week) ^ 0x4E11E);
+            bot.DisplayName = NameGen.Next(BotSeed.Of(bot.UserId, week) ^ 0x4E11E, names);
         }
         User.Score = WeekRecord.Score;
         UserProfileManager.Ins.Describe(User);
