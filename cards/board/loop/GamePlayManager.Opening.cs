@@ -17,7 +17,6 @@ public sealed partial class GamePlayManager
             Bar.Warn(LevelManager.Ins.CurrenLevel!.Type);
             OpeningEvent(Lessons.TeachNewMode(ShowBanner) ? CheckForEnd : SequenceOpenLevel);
         }
-        else if (Counts.currentStep < 1) Lose();
         else
         {
             ShowBanner();
