@@ -35,6 +35,7 @@ public sealed partial class GamePlayManager
         if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
         EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.NothingFits)));
         Bar.PointAtWaysOut();
+        TableManager.Ins.DockBonus.WaveIfItHelps();
     }
 
     /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>

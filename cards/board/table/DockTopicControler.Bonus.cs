@@ -39,6 +39,12 @@ public sealed partial class DockTopicControler
     /// <summary>Key of the text that tells why it would be bought in vain: in a dead end it helps only with a title card at hand.</summary>
     string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || DropRule.IsAnyMoveTo(this) ? null : DropRule.NothingFits;
 
+    /// <summary>In a dead end it waves beside the other ways out, if it is one.</summary>
+    public void WaveIfItHelps()
+    {
+        if (DockBonus && DropRule.IsAnyMoveTo(this)) m_Sign!.Wave();
+    }
+
     void OfferToBuy()
     {
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
