@@ -28,7 +28,7 @@ public sealed class SkyStreakBox : ResultBox
         m_From = AddStop();
         m_Behind = AddStop();
         m_To = AddStop();
-        m_Count = Add(new Label(Letters.Prize(76), "", 150)).At(724, 160);
+        m_Count = Add(new Label(Letters.Prize(76), "", 140)).At(734, 160);
         m_Balloon = Add(new Image(null, 110, 180));
     }
 
