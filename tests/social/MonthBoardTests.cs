@@ -136,6 +136,22 @@ public sealed class MonthBoardTests : IDisposable
         Assert.InRange(Top(game.World, isCountry: false).Own.Score, 1, 2);
     }
 
+    /// <summary>Also of somebody who stays away on the last day, or looks at the board for the first time.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasWonOnTheLastDaysCountsAtItsEnd(bool looksBefore)
+    {
+        var game = new EventGame(300, "2026-03-30 20:00");
+        game.Play(new string('W', 50));
+        if (looksBefore) Top(game.World, isCountry: false);
+        game.World.Run(2);
+        game.Play("WWW +2d");
+        var (players, own) = Top(game.World, isCountry: false);
+        Assert.Equal(53, own.Score);
+        Assert.Single(players, own);
+    }
+
     [Fact]
     public void WithoutANetworkTheMonthsLastBoardStays()
     {

@@ -143,8 +143,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         SubmitOnce();
         var own = Describe();
         var known = players.Find(player => player.DocumentId == own.DocumentId);
-        own.Score = MonthScore.Of(ShownMonth);
-        if (Now.Day == 1 || players.Count == 0) return (players, known == null ? own : UserProfileManager.Ins.Describe(known));
+        own.Score = Math.Max(MonthScore.Of(ShownMonth), known?.Score ?? 0); // the others may not have heard of the last wins
+        if (players.Count == 0) return (players, own);
         var places = players.Count;
         if (known != null) players.Remove(known);
         players.Insert(0, own); // before their equals
