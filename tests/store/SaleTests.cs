@@ -218,6 +218,22 @@ public class SaleTests
         Assert.Equal((1, false), (m_World.Find<Toast>()!.Alpha, UIManager.Ins.IsOpened<HomeUI>()));
     }
 
+    /// <summary>The list goes on there, but nobody sees what they would buy.</summary>
+    [Fact]
+    public void NothingIsSoldBehindTheAwningOfTheShop()
+    {
+        AdsManager.Ins.FirstShowInter = true; // a longer list
+        ShopUI.Enter();
+        m_World.Run(2);
+        var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
+        var price = list.Find<PriceButton>()!;
+        Assert.Same(price, m_World.TouchedAt(price.WorldMiddle));
+        list.Offset += m_World.Root.Height / 2 - 75 - price.WorldMiddle.Y;
+        m_World.Run(.5f);
+        Assert.InRange(m_World.Root.Height / 2 - price.WorldMiddle.Y, 50, 100);
+        Assert.NotSame(price, m_World.TouchedAt(price.WorldMiddle));
+    }
+
     /// <summary>Some lack the coins for a magnet. Who then buys a pack that holds one isn't asked to pay for another.</summary>
     [Theory]
     [InlineData("marrowick.coins2", true)]
