@@ -171,6 +171,20 @@ public class ArenaRaceTests
         Assert.All(Race.GetTop().Where(bot => bot != Race.User), bot => Assert.InRange(bot.Score, 0, 15));
     }
 
+    [Fact]
+    public void ARaceGoesOnInAVersionThatNamesARunnerOtherwise()
+    {
+        var game = Game();
+        game.Play("IWWWWW");
+        Race.GetTop()[^1].DisplayName = "Robin";
+        game.Play("W");
+        var points = Points();
+        game.Play("R");
+        Assert.Equal(points, Points());
+
+        static IEnumerable<int> Points() => Race.GetTop().ConvertAll(static runner => runner.Score);
+    }
+
     /// <summary>Fifteen wins over a day, with a loss after every fifth.</summary>
     [Fact]
     public void WhoWinsFifteenTimesIsUsuallyAmongTheFirstTen()

@@ -59,7 +59,8 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         using var together = World.Current.Prefs.Batch();
         MeetRunners();
         m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
-        if (m_Day != null && m_Bots.Exists(bot => bot.DisplayName != m_Day.NameOf(bot.UserId))) LineUp(); // another device has begun this race
+        // Another device has begun this race. A new version may have renamed a few
+        if (m_Day != null && m_Bots.Count(bot => bot.DisplayName == m_Day.NameOf(bot.UserId)) < m_Bots.Count / 2) LineUp();
         TryRefreshEvent();
     }
 
