@@ -45,7 +45,7 @@ public partial class ShopUI
         AddNoAds<RemoveAdsUI>(RemoveAdsUI.Id, c_Margin + PackCard.Wide + c_Gap);
         m_List.Content.Add(new NoChargeNote());
 
-        Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem) { Touch = true }).At(0, 0);
+        Add(new Image(new Awning(LevelTheme.Normal), World.Width, c_Hem) { Touch = true, Over = m_List }).At(0, 0);
         m_Close = AddCross();
         m_Close.SetListener(Leave);
     }
