@@ -209,11 +209,11 @@ public sealed class DockControler : Node
         }).Link(this);
     }
 
-    /// <summary>Writes on each title card how many cards of its topic lie open right below it.</summary>
+    /// <summary>Writes on each title card how many cards go up with it: those of its topic that lie open right below it, in an open pile none.</summary>
     void SetTextNumberTopic()
     {
         for (var i = 0; i < ListCard.Count; i++)
-            if (ListCard[i].StateCard == StateCard.Icon) ListCard[i].Effect.ShowCount(ListCard[i].Hidden ? 0 : CountBelow(i), ListCard[i].NumberCardTopic);
+            if (ListCard[i].StateCard == StateCard.Icon) ListCard[i].Effect.ShowCount(ListCard[i].Hidden || StackCard ? 0 : CountBelow(i), ListCard[i].NumberCardTopic);
     }
 
     int CountBelow(int index)

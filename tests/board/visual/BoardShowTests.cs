@@ -22,6 +22,21 @@ public class BoardShowTests
         Assert.Equal(["shut", "free"], log);
     }
 
+    [Theory]
+    [InlineData("B1 A1 A2 A:4", false)]
+    [InlineData("B1 A1 A2 A:4", true)]
+    public void ATitleCountsTheCardsThatGoUpWithIt(string dock, bool isOpenPile)
+    {
+        var board = new TestBoard(dock, change: save => save.ListStateCardInDock[0].StackCard = isOpenPile);
+        var title = board.Dock(0).TopCard!;
+        var promised = Count();
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(3);
+        Assert.Equal(promised, Count());
+
+        string Count() => title.All<Label>().Single(label => label.Text.EndsWith("/4", StringComparison.Ordinal)).Text;
+    }
+
     [Fact]
     public void OnlyTheLastHitShattersTheIce()
     {
