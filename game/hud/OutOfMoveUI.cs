@@ -81,7 +81,7 @@ public sealed class OutOfMoveUI : PopupUI
         AudioControler.Ins.PlayAudio(AudioControler.OutOfMove);
         AudioControler.Ins.PlayHaptic(HapticType.GameOver);
         var cards = TableManager.Ins.CardsLeft;
-        m_OfferText.Say(!DropRule.IsAnyMoveLeft() ? DropRule.MovesInVain : cards <= c_MovesForCoins ? "SoClose" : "CardsLeft", cards);
+        m_OfferText.Say(!DropRule.IsAnyMoveLeft() ? "MovesAloneAreVain" : cards <= c_MovesForCoins ? "SoClose" : "CardsLeft", cards);
         var remote = FirebaseManager.Ins;
         m_Pay.Price = Price;
         m_Pay.Ad.Label.Say("MovesForAd", remote.CustomizeMoveAds);

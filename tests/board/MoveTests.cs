@@ -313,21 +313,21 @@ public class MoveTests
     }
 
     [Theory]
-    [InlineData("#D2 ", "", "", true)]
-    [InlineData("#D2 ", "C:1 C1", "", true)]
-    [InlineData("#D2 ", "", "C:1 C1", true)]
-    [InlineData("", "D2 C:1 C1", "", false)]
-    [InlineData("", "", "C:1 D2 C1", false)]
-    public void ADeadEndIsToldUntilThereIsAWayOut(string below, string row, string pile, bool isTold)
+    [InlineData("#D2 ", "", "", "NothingFits", "NothingFitsYet")]
+    [InlineData("#D2 ", "C:1 C1", "", "JokerOrPlaceHelps", "PlaceHelps")]
+    [InlineData("#D2 ", "", "C:1 C1", "JokerOrPlaceHelps", "PlaceHelps")]
+    [InlineData("", "D2 C:1 C1", "")]
+    [InlineData("", "", "C:1 D2 C1")]
+    public void ADeadEndIsToldUntilThereIsAWayOut(string below, string row, string pile, params string[] told)
     {
         var board = new TestBoard(below + "#B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
         board.Level.CheckForEnd();
         (LevelManager.Ins.IndexLevel, BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Unlock) = (10, false);
         board.World.Run(9);
-        Assert.Equal(isTold ? [Texts.Get("NothingFits"), Texts.Get("NothingFitsYet")] : [], board.Notices);
+        Assert.Equal(told.Select(static key => Texts.Get(key)), board.Notices);
         board.Level.Counts.currentStep = 0;
         board.Level.Lose();
-        Assert.Equal(isTold, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesHardlyHelp")));
+        Assert.Equal(told.Length > 0, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesAloneAreVain")));
     }
 
     [Fact]

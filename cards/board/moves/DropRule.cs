@@ -10,11 +10,14 @@ public static class DropRule
     /// <summary>The same of what can't be opened yet.</summary>
     public const string Locked = "NotiGamePlay5", Frozen = "NotiGamePlay6";
 
-    /// <summary>And of a dead end, on the board and where more moves are for sale: a joker leads out, where players have met him.</summary>
-    public static string NothingFits => KnowsJoker ? "NothingFits" : "NothingFitsYet";
-    public static string MovesInVain => KnowsJoker ? "MovesNeedJoker" : "MovesHardlyHelp";
-
-    static bool KnowsJoker => BoosterManager.Ins.GetBooster(BoosterType.Joker) is { Unlock: true };
+    /// <summary>And of a dead end: a joker leads out, where players have met him, and sometimes the extra dock.</summary>
+    public static string NothingFits => (BoosterManager.Ins.GetBooster(BoosterType.Joker) is { Unlock: true }, TableManager.Ins.DockBonus.LeadsOut) switch
+    {
+        (true, true) => "JokerOrPlaceHelps",
+        (true, false) => "NothingFits",
+        (false, true) => "PlaceHelps",
+        _ => "NothingFitsYet",
+    };
 
     /// <summary>The cards that move together when the top of a dock is taken, lowest first.</summary>
     public static List<CardControler> CollectPickRun(DockControler? dock)

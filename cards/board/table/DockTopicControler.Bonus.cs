@@ -36,13 +36,16 @@ public sealed partial class DockTopicControler
     /// <summary>Some topic would have to wait for a place.</summary>
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
 
-    /// <summary>Key of the text that tells why it would be bought in vain: in a dead end it helps only with a title card at hand.</summary>
-    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || DropRule.IsAnyMoveTo(this) ? null : DropRule.NothingFits;
+    /// <summary>It leads out of a dead end: for sale, with a title card at hand that could go there.</summary>
+    public bool LeadsOut => DockBonus && DropRule.IsAnyMoveTo(this);
+
+    /// <summary>Key of the text that tells why it would be bought in vain.</summary>
+    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || LeadsOut ? null : DropRule.NothingFits;
 
     /// <summary>In a dead end it waves beside the other ways out, if it is one.</summary>
     public void WaveIfItHelps()
     {
-        if (DockBonus && DropRule.IsAnyMoveTo(this)) m_Sign!.Wave();
+        if (LeadsOut) m_Sign!.Wave();
     }
 
     void OfferToBuy()
