@@ -121,8 +121,9 @@ public sealed partial class BoosterContainer : BaseButton
         paid.FadeTo(0, .3f).Delay(.7f).OnDone(paid.Destroy);
     }
 
-    /// <summary>A short word on the board that this booster has nothing to do now.</summary>
-    public static void ShowNotice(Booster booster) => EventManager.Trigger(new OnBoardNotice(booster.Notice));
+    /// <summary>A short word on the board why this booster has nothing to do now.</summary>
+    public static void ShowNotice(Booster booster) =>
+        EventManager.Trigger(new OnBoardNotice(booster.NeedsTopic && BoosterControler.IsUnderLadybug ? Texts.Get("LadybugRests") : booster.Notice));
 
     void ShowNotYetText()
     {

@@ -11,6 +11,10 @@ public sealed partial class BoosterControler
     static bool CanServe(DockTopicControler dock) => dock is { HasTopic: true, LockGlass: false } && dock.CurrenNamberTopic < dock.MaxNumberTopic
         && Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName)) != null;
 
+    /// <summary>The ladybug sits on a card that an open topic waits for.</summary>
+    public static bool IsUnderLadybug => Table.ListDockUnlock.Exists(dock => dock.ModPossession
+        && dock.ListCard.Exists(card => Table.ListDockTopicUnlock.Exists(topic => DropRule.IsOfTopic(card, topic))));
+
     /// <summary>The next card in order, or any.</summary>
     static Candidate? Choose(DockTopicControler dock, List<Candidate> candidates) =>
         dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, dock.IndexOderTopicPlace + 1) : World.Current.Random.Of(candidates);

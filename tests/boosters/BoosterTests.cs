@@ -97,6 +97,9 @@ public class BoosterTests
         if (works && type == BoosterType.ChooseTopic) board.World.Tap(board.Topic(0));
         AssertFree(board);
         Assert.Equal((under, works ? (2, 2) : (1, 3)), (board.Show(0), (board.Topic(0).CurrenNamberTopic, booster.Amount)));
+        if (works) return;
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(type));
+        Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
     [Fact]
