@@ -8,10 +8,14 @@ public sealed class MissionButton : FeatureButton
 
     readonly Label m_Count;
 
+    /// <summary>At the end of the tag: its time is that of the next gift, not what is left for the missions.</summary>
+    readonly Image m_Gift;
+
     public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 72)
     {
         Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
         m_Count = Picture.Add(new Label(Letters.OnCream(40), "", 66, 60)).At(71, 16);
+        m_Gift = Picture.Add(new Image(new GiftBox(Hue.Coral, Hue.Gold), 48, 48) { Position = new Vector2(84, -70) });
         Notice.Wiggle();
     }
 
@@ -36,6 +40,7 @@ public sealed class MissionButton : FeatureButton
         var isThere = World.Current.Clock.RealTime < World.Current.LastSeen + c_Away;
         if (isThere && !UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
         m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
+        m_Gift.SetActive(Manager.Gift.Wait > TimeSpan.Zero);
         if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
     });
 
