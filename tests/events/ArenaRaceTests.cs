@@ -270,6 +270,19 @@ public class ArenaRaceTests
         Assert.True(isShown);
     }
 
+    /// <summary>All others see the end after their next win.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(40, true)]
+    public void WhoHasWonAPrizeSeesItWithTheNextStart(int wins, bool isShown)
+    {
+        var game = Game();
+        HomeUI.Only = ["prize of the arena race"];
+        game.Play($"I{new string('W', wins)} +1d R");
+        game.World.Run(3);
+        Assert.Equal(isShown, UIManager.Ins.IsOpened<ArenaRaceUI>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

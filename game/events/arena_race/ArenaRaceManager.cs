@@ -44,6 +44,9 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
     public bool IsWaitingForRecycle => s_IsOver.Value;
 
+    /// <summary>A race is over, and its prize waits for the player.</summary>
+    public bool HasPrize => IsWaitingForRecycle && PrizesOf(s_Rank.Value).Count > 0;
+
     public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
 
     /// <summary>Once a day, and not in its last hour.</summary>
