@@ -61,17 +61,20 @@ public sealed class DockControler : Node
     public Vector2 PlaceOf(int index) =>
         m_IsGathered ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
 
-    /// <summary>In a long column the hidden cards, which lie at the bottom, draw together first.</summary>
+    /// <summary>In a long column the hidden cards, which lie at the bottom, draw together first. Keys and padlocks on them stay in sight.</summary>
     float DepthOf(int index)
     {
         var step = DataGameManager.Ins.DistansCardIndock;
         var room = TableManager.ColumnRoom;
         var covered = Math.Max(0, ListCard.Count - 1);
-        var hidden = ListCard.Take(covered).Count(card => card.Hidden);
+        var hidden = CountHidden(covered);
         var open = covered - hidden;
         var hiddenStep = Math.Clamp((room - open * step) / Math.Max(1, hidden), c_LeastOfHidden, step);
         var openStep = MathF.Min(step, (room - hidden * hiddenStep) / Math.Max(1, open));
-        return Math.Min(index, hidden) * hiddenStep + Math.Max(0, index - hidden) * openStep;
+        var below = CountHidden(Math.Min(index, covered));
+        return below * hiddenStep + (index - below) * openStep;
+
+        int CountHidden(int cards) => ListCard.Take(cards).Count(static card => card is { Hidden: true, InfoMode.Mode: TypeMode.Normal });
     }
 
     /// <summary>The room for the column has changed: what still flies to its old place lands at once.</summary>

@@ -64,6 +64,17 @@ public class BoardShowTests
         Assert.All(board.Dock(0).ListCard, card => Assert.Equal(board.Dock(0).PlaceOf(card.Index), card.Position));
     }
 
+    [Fact]
+    public void AKeyStaysInSightInALongColumn()
+    {
+        var dock = new TestBoard("#A1 #A2 #A3 #A4 #B1 #B2 #B3 C1 C2 C3 C4 C5 C6", "A:4|B:3|C:6|").Dock(0);
+        dock.ListCard[3].ConfigLockKey(TypeMode.Key, TypeModeLockKey.Red, 1);
+        Assert.True(Strip(2) < Strip(3));
+        Assert.Equal(Strip(8), Strip(3), 3);
+
+        float Strip(int card) => dock.PlaceOf(card).Y - dock.PlaceOf(card + 1).Y;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
