@@ -51,7 +51,7 @@ public class RankUI : MarketPage
         m_Tabs.SetActive(IsOpen);
         m_Tabs.Right = IsOpen && !Week.IsFeatureUnlocked();
         ShowBoard();
-        if (IsOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += ShowBoard;
+        if (IsOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += Current.Refresh;
     }
 
     void ShowBoard()
