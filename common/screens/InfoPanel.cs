@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Explains a feature over its own screen: up to five pictures with a line each, which come in one by one.</summary>
 public class InfoPanel : Rect
 {
-    /// <summary>It stays as long at least: a tap on the cross may have been meant for the screen below.</summary>
+    /// <summary>One that comes by itself stays as long at least: a tap on the cross may have been meant for the screen below.</summary>
     const float c_Stays = 1.8f;
 
     /// <summary>So long it fades away, and keeps no tap from what is behind it.</summary>
@@ -35,7 +35,8 @@ public class InfoPanel : Rect
 
     public event Action? Closed;
 
-    public void Open()
+    /// <param name="byItself">Nobody has asked for it.</param>
+    public void Open(bool byItself = false)
     {
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
         if (Active) Frame.Enter();
@@ -48,7 +49,7 @@ public class InfoPanel : Rect
         m_Motion = LineByLine(m_Lines).Link(this);
         m_Leaves = false;
         m_Stay?.Kill();
-        m_Stay = Tween.Call(c_Stays, () =>
+        m_Stay = !byItself ? null : Tween.Call(c_Stays, () =>
         {
             m_Stay = null;
             if (m_Leaves) Close();
@@ -66,6 +67,7 @@ public class InfoPanel : Rect
     {
         m_Motion?.Kill();
         BlocksInput = false;
+        this.KillTweens(); // it may still be coming in
         Frame.Leave(FadeTime);
         this.FadeTo(0, FadeTime).Ease(Ease.InOutSine).OnDone(() => SetActive(false));
         Closed?.Invoke();

@@ -148,6 +148,31 @@ public class StreakScreenTests
         Assert.False(screen.Find<InfoPanel>()!.Active);
     }
 
+    /// <summary>Rules that come by themselves stay for a while: see <see cref="ANewEventExplainsItselfAndThenRuns"/>.</summary>
+    [Fact]
+    public void WhoKnowsTheScreenNeedsNoSecondTap()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        var screen = UIManager.Ins.OpenUI<CardStreakUI>(); // the first look
+        screen.CloseDirectly();
+        var list = screen.Find<ScrollView>()!;
+        list.Offset = list.Range;
+        screen.Open();
+        game.World.Run(.3f); // the list still glides back
+        game.World.Tap(screen.All<CardStreakRow>().First(static row => row.IsReachable));
+        game.World.Run(.5f);
+        Assert.NotNull(screen.Find<Bubble>());
+
+        game.World.Tap(screen.All<SlabButton>().First(static button => button.WorldPosition is { X: < -400, Y: > 700 }));
+        game.World.Run(.1f); // the rules still come in
+        var rules = screen.Find<InfoPanel>()!;
+        Assert.True(rules.Active);
+        game.World.Tap(rules.Frame.CloseButton);
+        game.World.Run(.3f);
+        Assert.False(rules.Active);
+    }
+
     [Fact]
     public void GivingUpTakesTheBalloonBackToItsFlagAndTheBeeToItsFirstCard()
     {

@@ -8,9 +8,17 @@ public class Tips : Rect
 
     Bubble? m_Bubble;
     Rect? m_About;
+    ScrollView? m_List;
     double m_OpenedAt, m_ClosedAt;
 
     public Tips() => Stretch();
+
+    /// <summary>They go as soon as this list moves. One that glides by itself stops for them.</summary>
+    public void HideWith(ScrollView list)
+    {
+        m_List = list;
+        list.Changed += Hide;
+    }
 
     /// <summary>Opens a bubble whose tip points there.</summary>
     /// <param name="offset">From the middle of what it explains.</param>
@@ -19,6 +27,7 @@ public class Tips : Rect
         var isClosing = m_About == about && (m_Bubble is { Active: true } || m_ClosedAt == World.Current.LastInput); // by the press of this tap
         Hide();
         if (isClosing) return;
+        m_List?.Stop();
         ToFront();
         m_About = about;
         m_OpenedAt = World.Current.Clock.RealTime;
@@ -44,7 +53,6 @@ public class Tips : Rect
     /// <summary>For what is read at a glance: it closes by itself, too.</summary>
     public void HideSoon() => m_Bubble?.CloseAfter(MathF.Max(c_Glance, m_Bubble.Label.ReadingTime));
 
-    /// <summary>Also when the list it belongs to moves.</summary>
     public void Hide()
     {
         m_Bubble?.Destroy();

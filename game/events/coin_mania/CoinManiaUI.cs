@@ -15,7 +15,7 @@ public sealed partial class CoinManiaUI : EventScreen
 
     protected override void OnCreated()
     {
-        m_List.Changed += HideTip;
+        HideTipsWith(m_List);
         m_Price.Bought += () => Run(Unlock());
     }
 

@@ -57,7 +57,7 @@ public abstract class EventPopup : PopupUI
 
     protected virtual void Explain()
     {
-        if (!Leaving) Rules!.Open();
+        if (!Leaving) Rules!.Open(byItself: true);
     }
 
     public override void BackKey()

@@ -32,7 +32,7 @@ public abstract class EventScreen : FadingUI
         m_Tips = Add(new Tips());
         if (rules == null) return;
         InfoButton = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 40);
-        InfoButton.SetListener(Explain);
+        InfoButton.SetListener(() => Explain());
         m_Info = Add(rules);
     }
 
@@ -68,11 +68,12 @@ public abstract class EventScreen : FadingUI
     protected abstract void Configure();
 
     /// <summary>The rules, line by line.</summary>
-    public void Explain()
+    /// <param name="byItself">Nobody has asked for them.</param>
+    public void Explain(bool byItself = false)
     {
         HideTip();
         AudioControler.Ins.PlayAudio(Lesson, .6f);
-        m_Info?.Open();
+        m_Info?.Open(byItself);
     }
 
     /// <summary>The player is new here and hasn't read the rules to their end: nothing else asks for a tap.</summary>
@@ -101,7 +102,7 @@ public abstract class EventScreen : FadingUI
         yield return new Wait.Until(() => !m_Look.Running || IsTapped());
         m_Look.Stop();
         if (Leaving) yield break; // the tap was on the cross
-        Explain();
+        Explain(byItself: true);
         yield return new Wait.Until(() => !IsExplaining);
         IsIntroducing = false;
         PointOut();
@@ -141,6 +142,9 @@ public abstract class EventScreen : FadingUI
 
     // Bubbles
 
+    /// <summary>What they explain moves with this list.</summary>
+    protected void HideTipsWith(ScrollView list) => m_Tips.HideWith(list);
+
     /// <summary>Opens a bubble whose tip points there.</summary>
     /// <param name="offset">From the middle of what it explains.</param>
     protected void Tell(Bubble bubble, Rect about, Vector2 offset) => m_Tips.Tell(bubble, about, offset);
@@ -151,6 +155,5 @@ public abstract class EventScreen : FadingUI
     /// <summary>For what is read at a glance.</summary>
     protected void HideTipSoon() => m_Tips.HideSoon();
 
-    /// <summary>Also when the list it belongs to moves.</summary>
     protected void HideTip() => m_Tips.Hide();
 }

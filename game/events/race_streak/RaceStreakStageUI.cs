@@ -107,7 +107,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
             yield return m_View.ScrollTo(m_Steps[0], 1.8f);
             if (ClimbRecord.KnowsRules) yield break;
             ClimbRecord.KnowsRules = true;
-            Explain();
+            Explain(byItself: true);
         }
     }
 

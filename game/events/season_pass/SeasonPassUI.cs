@@ -33,7 +33,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     protected override void OnCreated()
     {
-        m_List.Changed += HideTip;
+        HideTipsWith(m_List);
         foreach (var prize in m_Prizes) prize.SetListener(() => Tap(prize));
         var batch = Pass.Config.resourceCountToConvertToCoin;
         m_Box.SetListener(() =>

@@ -11,7 +11,7 @@ public sealed partial class CardStreakUI : EventScreen
 
     protected override void OnCreated()
     {
-        m_List.Changed += HideTip;
+        HideTipsWith(m_List);
         foreach (var row in m_Rows)
             row.SetListener(() =>
             {

@@ -25,7 +25,7 @@ public sealed partial class SkyStreakUI : EventScreen
 
     protected override void OnCreated()
     {
-        m_Sky.Changed += HideTip;
+        HideTipsWith(m_Sky);
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
