@@ -21,6 +21,21 @@ public class TextsTests
             string.Join(' ', Regex.Matches(text ?? "", @"\{\d+(?=[^}]*\})|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
 
+    [Theory] // they stand side by side, or run in the same month
+    [InlineData("^Topic_")]
+    [InlineData("^Album_[a-z]")]
+    [InlineData(@"^Card_\d")]
+    [InlineData("^Season_| Season$")]
+    public void NoTwoHaveTheSameName(string keys)
+    {
+        var texts = Texts.Load(Folder, Assert.Fail);
+        var same = from language in Enumerable.Range(0, Texts.Languages.Count)
+                   from named in texts.Where(text => Regex.IsMatch(text.Key, keys)).GroupBy(text => text.Value[language], text => text.Key)
+                   where named.Count() > 1
+                   select $"{Texts.Languages[language]}: {named.Key} is {string.Join(" and ", named)}";
+        Assert.True(!same.Any(), string.Join('\n', same));
+    }
+
     [Fact]
     public void EveryTextAndPictureNamedInTheCodeExists()
     {
