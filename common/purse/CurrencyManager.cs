@@ -20,6 +20,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     static readonly Saved<long> s_LastHeart = new("LAST_HEART_TIME");
     static readonly Saved<long> s_UnlimitedFrom = new("UNLIMITED_FROM_TICKS"), s_UnlimitedEnd = new("UNLIMITED_END_TICKS");
 
+    /// <summary>Seconds of a prize that the player hasn't claimed yet. Whoever closes the game before has them from the next start on.</summary>
+    static readonly Saved<int> s_Unclaimed = new("UNLIMITED_UNCLAIMED_SECONDS");
+
     /// <summary>The player has the season pass, and with it more hearts.</summary>
     public static readonly Saved<bool> HasPremium = new("SeasonPass_HasPremium");
 
@@ -52,6 +55,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         s_Heart.Change(Math.Max(0, s_Heart.LoadOrWrite(c_DefaultMaxHearts)));
         s_LastHeart.LoadOrWrite(0);
         s_UnlimitedEnd.LoadOrWrite(0);
+        if (s_Unclaimed.LoadOrWrite(0) > 0) BeginInfinityHeart(s_Unclaimed.Value);
         ApplyPremiumMaxHearts();
         RegenerateHearts();
         CheckUnlimitedExpiration();
@@ -168,10 +172,11 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowHearts();
     }
 
-    /// <summary>Hearts don't get lost for so long; a time that already runs becomes longer.</summary>
+    /// <summary>Books a prize that the player claims next: hearts don't get lost for so long, and a time that already runs becomes longer.</summary>
     public void ActivateInfinityHeartReal(float durationSeconds)
     {
         var seconds = durationSeconds > 0 ? durationSeconds : c_UnlimitedSeconds;
+        s_Unclaimed.Value = (int)seconds;
         CheckUnlimitedExpiration();
         SetUnlimited(Math.Max(Now, UnlimitedEndTicks) + TimeSpan.FromSeconds(seconds).Ticks);
         ShowHearts();
@@ -180,6 +185,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>A prize of so many seconds has just been claimed. However long it hung there, all of them are still to come.</summary>
     public void BeginInfinityHeart(int seconds)
     {
+        s_Unclaimed.Value = 0;
         var end = Now + TimeSpan.FromSeconds(seconds).Ticks;
         if (end > UnlimitedEndTicks) SetUnlimited(end);
     }

@@ -39,6 +39,23 @@ public class RewardsTests
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
+    [Theory]
+    [InlineData("unclaimed", 600)]
+    [InlineData("flown", 0)]
+    [InlineData("taken on the spot", 0)]
+    public void WhoClosesTheGameBeforeTheClaimHasAllEndlessHeartsAtTheNextStart(string prize, int left)
+    {
+        var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
+        if (prize == "flown") Rewards.Fly(given);
+        else if (prize != "unclaimed") FadingRewardIconManager.Ins.Work(HomeTab.Ins, given[0]);
+        foreach (var expected in (int[])[left, 0])
+        {
+            m_World.Clock.Set(m_World.Clock.Now.AddHours(10));
+            CurrencyManager.Ins.Load();
+            Assert.Equal(expected, CurrencyManager.Ins.GetUnlimitedRemainingSeconds());
+        }
+    }
+
     /// <summary>Of two prizes that land together neither shows before it has come. The counter may also hold all of them when the last starts to fly.</summary>
     [Theory]
     [InlineData(0)]

@@ -28,7 +28,7 @@ public static partial class Cheats
             ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)),
             ("N boosters", n => Repeat(BoosterManager.Ins.Boosters, booster => booster.Amount = n)),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
-            ("N min. endless", n => CurrencyManager.Ins.ActivateInfinityHeartReal(n * 60))),
+            ("N min. endless", n => CurrencyManager.Ins.BeginInfinityHeart(n * 60))),
 
         new("Boosters", () => FirebaseManager.Ins.AllowNewRuleBuyBooster ? "used up, they are bought at once" : "used up, they ask first",
             ("Other rule", _ => FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true)),
