@@ -125,7 +125,7 @@ static class HomeSteps
         .. s_Prizes,
         s_FreePack,
         .. s_Ends,
-        End<ArenaRaceUI>("prize of the arena race", () => ArenaRaceManager.Ins.HasPrize, followed: 2), // and its chest, maybe with a pack
+        End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited, followed: 2), // and its chest, maybe with a pack
         s_PassLesson,
         s_Party,
         .. s_CanWait,
@@ -143,7 +143,7 @@ static class HomeSteps
         s_RushWin,
         .. s_Prizes,
         .. s_Ends,
-        End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start shows only a prize
+        End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start shows only awaited ones
         s_PassIsHere,
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
         Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },

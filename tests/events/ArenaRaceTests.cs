@@ -270,15 +270,16 @@ public class ArenaRaceTests
         Assert.True(isShown);
     }
 
-    /// <summary>All others see the end after their next win.</summary>
+    /// <summary>All others see the end after their next win, or with the start after that, if they left the game right then.</summary>
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(40, true)]
-    public void WhoHasWonAPrizeSeesItWithTheNextStart(int wins, bool isShown)
+    [InlineData(1, "R", false)]
+    [InlineData(1, "W +1d R", true)]
+    [InlineData(40, "R", true)]
+    public void WhoHasWonAPrizeSeesItWithTheNextStart(int wins, string then, bool isShown)
     {
         var game = Game();
-        HomeUI.Only = ["prize of the arena race"];
-        game.Play($"I{new string('W', wins)} +1d R");
+        HomeUI.Only = ["awaited end of the arena race"];
+        game.Play($"I{new string('W', wins)} +1d {then}");
         game.World.Run(3);
         Assert.Equal(isShown, UIManager.Ins.IsOpened<ArenaRaceUI>());
     }

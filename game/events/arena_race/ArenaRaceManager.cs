@@ -44,8 +44,8 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
     public bool IsWaitingForRecycle => s_IsOver.Value;
 
-    /// <summary>A race is over, and its prize waits for the player.</summary>
-    public bool HasPrize => IsWaitingForRecycle && PrizesOf(s_Rank.Value).Count > 0;
+    /// <summary>Its end comes with the next start: a prize waits, or the player has won a level since, and left the game before they were home.</summary>
+    public bool IsEndAwaited => IsWaitingForRecycle && (s_EarlyWins.Value > 0 || PrizesOf(s_Rank.Value).Count > 0);
 
     public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
 
