@@ -33,4 +33,19 @@ public class SettingUITests : ILinks
         Assert.Equal(address == "" ? [] : [address], m_Opened);
         Assert.Equal(!inBrowser, UIManager.Ins.IsOpened<TermsUI>());
     }
+
+    [Fact]
+    public void WhoHasNoMailProgramGetsTheAddress()
+    {
+        var world = World.Headless();
+        world.Set(new Services { Mail = new DesktopMail(this) });
+        App.StartAtHome(world, 23);
+        world.Run(1);
+        UIManager.Ins.OpenUI<ContactUI>();
+        world.Run(1);
+        world.Tap(UIManager.Ins.GetUI<ContactUI>().All<TextButton>().Single());
+        world.Run(1);
+
+        Assert.Contains("support@marrowick.example", world.Find<Toast>()!.Find<Label>()!.Text);
+    }
 }

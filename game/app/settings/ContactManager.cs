@@ -38,7 +38,7 @@ public class ContactManager : Singleton<ContactManager>
             if (error != null)
             {
                 Log.Error("Mail failed: " + error);
-                Toast.Say("Contact_No_Mail");
+                EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}")); // they may write in the browser
                 return;
             }
             Log.Info("Support email result: " + result);
