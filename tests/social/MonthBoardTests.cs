@@ -161,7 +161,7 @@ public sealed class MonthBoardTests : IDisposable
         game.Play("+3d");
         Assert.Equal(before, Names(Top(game.World, isCountry: false)));
         game.Play("+10d");
-        Assert.Empty(Top(game.World, isCountry: false).Players);
+        Assert.Throws<AggregateException>(() => Top(game.World, isCountry: false));
 
         static string Names((List<UserIdentity> Players, UserIdentity) top) => string.Join(' ', top.Players.Select(player => player.DocumentId));
     }

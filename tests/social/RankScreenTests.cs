@@ -212,6 +212,20 @@ public class RankScreenTests
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
     }
 
+    /// <summary>"Being counted" would have the player wait for a board that is there.</summary>
+    [Theory]
+    [InlineData(Trouble.Offline, "FailedString")]
+    [InlineData(Trouble.None, "LeaderboardMonthUpdating")]
+    public void AMonthWithoutABoardSaysWhy(Trouble trouble, string why)
+    {
+        var game = Open();
+        Services.Current.Crowd = (_, _) => [];
+        Services.Current.Trouble = trouble;
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().ElementAt(1));
+        game.World.Run(2);
+        Assert.Contains(Page.Find<MonthBoard>()!.All<Label>(), label => label.Active && label.Text == Texts.Get(why, "March"));
+    }
+
     /// <summary>On the first day the board shows how the last month ended.</summary>
     [Fact]
     public void AMonthThatEndsWhileThePlayerLooksGivesWayToTheNext()

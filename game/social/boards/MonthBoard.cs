@@ -102,6 +102,7 @@ public sealed class MonthBoard : Board
             m_List.ToTop();
             m_List.Enter();
         }
+        else if (board.IsFaulted) Say(static () => Texts.Get("FailedString"));
         else Say(() => Texts.Get("LeaderboardMonthUpdating", NameOfMonth));
     }
 

@@ -136,7 +136,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The boards
 
-    /// <summary>A board's best players, with the player if they came that far: it keeps its length. Empty until it is built.</summary>
+    /// <summary>A board's best players, with the player if they came that far: it keeps its length. Empty until it is built; fails where it can't be
+    /// read and this device has none.</summary>
     public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
@@ -183,6 +184,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         catch (IOException fault)
         {
             Log.Warn($"[Leaderboard] {month}_{region}: {fault.Message}");
+            if (board == "") throw;
             return board;
         }
         using var saves = World.Current.Prefs.Batch();
