@@ -59,6 +59,16 @@ public class MissionTests
     }
 
     [Fact]
+    public void TheKeeperTellsOfAFreeGiftWhileTheNextIsOnItsWay()
+    {
+        var game = Game();
+        game.Play("+13h G +3h H");
+        Assert.Equal((false, true), (Manager.Gift.CanClaim, Manager.HasNotice));
+        game.Play("G");
+        Assert.False(Manager.HasNotice);
+    }
+
+    [Fact]
     public void ThirtyDaysPayEachMissionChestAndGiftOnce()
     {
         var game = Game();

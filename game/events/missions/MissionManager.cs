@@ -46,8 +46,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Until the next missions come.</summary>
     public static TimeSpan UntilTomorrow => s_Day.UntilNext(Now);
 
+    /// <summary>One that needs no film. Early in the night the first may still be on its way, while the chain has begun anew.</summary>
+    public bool HasFreeGift => Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
+
     /// <summary>Something waits to be taken for nothing.</summary>
-    public bool HasNotice => HasPrize || Gift.CanClaim;
+    public bool HasNotice => HasPrize || HasFreeGift;
 
     public override void Load() => RefreshIfNewDay();
 

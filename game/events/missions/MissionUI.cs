@@ -35,7 +35,7 @@ public sealed partial class MissionUI : EventScreen
         this.Listen<OnCloudNews>(news => ShowTab());
         this.EverySecond(BeginDay);
         this.EverySecond(ShowTasks);
-        this.EverySecond(() => m_Tabs.Mark(Manager.HasPrize, Manager.Gift.CanClaim));
+        this.EverySecond(() => m_Tabs.Mark(Manager.HasPrize, Manager.HasFreeGift));
         Run(InviteToChest());
     }
 
