@@ -46,6 +46,13 @@ static class HomeSteps
     /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
+    /// <summary>Streaks that the last win has opened; also at the next start, if the player left right after it.</summary>
+    static readonly HomeStep[] s_StreakLessons =
+    [
+        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
+        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
+    ];
+
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
     /// <summary>After the first win with it the player sees what that brought, then learns where it is. It does the rest itself.</summary>
@@ -127,6 +134,7 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited, followed: 2), // and its chest, maybe with a pack
         s_PassLesson,
+        .. s_StreakLessons.Select(static step => step with { MostBefore = 0 }),
         s_Party,
         .. s_CanWait,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate()),
@@ -145,8 +153,7 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start shows only awaited ones
         s_PassIsHere,
-        Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
-        Open<CardStreakUI>("card streak lesson", () => CardStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
+        .. s_StreakLessons,
         s_Party,
         .. s_CanWait,
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins.IsInvitationDue) with { MostBefore = 0 },

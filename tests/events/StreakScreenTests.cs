@@ -114,13 +114,17 @@ public class StreakScreenTests
         world.LeaveUntil(Leaving.IsHomeFree);
     }
 
+    /// <summary>Right after the win that opens it, or at the next start, if the player left the game then.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ANewEventExplainsItselfAndThenRuns(bool isSky)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void ANewEventExplainsItselfAndThenRuns(bool isSky, bool isLeft)
     {
         var level = isSky ? EventGame.Before<SkyStreakConfig>("sky-streak.json") : EventGame.Before<CardStreakConfig>("card-streak.json");
-        var world = Win(level, 1, ["card streak lesson", "sky streak lesson"]);
+        string[] lessons = ["card streak lesson", "sky streak lesson"];
+        var world = isLeft ? Leave() : Win(level, 1, lessons);
         world.Run(1);
         EventScreen screen = isSky ? UIManager.Ins.GetUI<SkyStreakUI>() : UIManager.Ins.GetUI<CardStreakUI>();
         world.LeaveUntil(() => screen.Active);
@@ -129,6 +133,14 @@ public class StreakScreenTests
         Assert.True(screen.Find<InfoPanel>()!.Active);
         world.LeaveUntil(Leaving.IsHomeFree);
         Assert.True(isSky ? Sky.IsEventActive() && !Sky.NeedShowTutorial : Cards.IsEventActive() && !Cards.NeedShowTutorial);
+
+        World Leave()
+        {
+            var game = new EventGame(level, "2026-03-02 10:00");
+            HomeUI.Only = lessons;
+            game.Play("W +1d R");
+            return game.World;
+        }
     }
 
     /// <summary>On a slow machine a tap fits into one frame.</summary>
