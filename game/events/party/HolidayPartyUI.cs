@@ -19,6 +19,7 @@ public sealed partial class HolidayPartyUI : EventScreen
     protected override void Configure()
     {
         m_Tree.Look = new PartyTree(Party.Claimed);
+        m_Gift.Face!.Look = new GiftBox(Hue.Gold, Hue.Coral, Open: Party.Completed);
         ShowWay();
         m_Done.SetActive(Party.Completed);
         if (Party.Next is not { } next) return;
