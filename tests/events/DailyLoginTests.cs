@@ -122,6 +122,21 @@ public class DailyLoginTests
         Assert.False(screen.ActiveSelf);
     }
 
+    /// <summary>It was missed, and the calendar begins anew: what it points at can be taken.</summary>
+    [Fact]
+    public void AGiftThatWaitsOverMidnightOnTheOpenCalendar()
+    {
+        var game = Game();
+        game.Play("D +1d D +1d N");
+        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        game.World.Run(1);
+        game.Play("+1d N");
+        game.World.Run(2);
+        game.World.Tap(screen.All<DailyClaim>().Last());
+        Assert.Equal(3, Login.AmountDayLogin);
+    }
+
     /// <summary>"G" takes the gift of the hour.</summary>
     [Theory]
     [InlineData("GG R G", 1, 4)]

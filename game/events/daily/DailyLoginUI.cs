@@ -12,6 +12,9 @@ public sealed partial class DailyLoginUI : EventScreen
 
     static readonly Saved<bool> s_HasShown = new("KeyFirtShowDailyLogin");
 
+    /// <summary>Index of the next gift, as the calendar shows it: one that waited over midnight was missed.</summary>
+    int m_Next;
+
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>The first gift of all shows itself.</summary>
@@ -39,7 +42,7 @@ public sealed partial class DailyLoginUI : EventScreen
         Run(Invite());
         this.EverySecond(() =>
         {
-            if (m_Hand.ActiveSelf != HasGift) Configure(); // midnight
+            if (m_Hand.ActiveSelf != HasGift || m_Next != Login.AmountDayLoginInWeek) Configure(); // midnight
         });
     }
 
@@ -76,7 +79,7 @@ public sealed partial class DailyLoginUI : EventScreen
 
     void ShowWeek()
     {
-        var next = Login.AmountDayLoginInWeek;
+        var next = m_Next = Login.AmountDayLoginInWeek;
         for (var i = 0; i < m_Days.Length; i++) m_Days[i].Show(Rewards.Now(Login.Week[i]), i < next, i == next && Login.CanClaim);
         m_Hand.SetActive(HasGift);
         m_Hand.Rest();
