@@ -63,6 +63,19 @@ public class SeasonPassTests
         Assert.Equal((2, 2), (Pass.CurrentResource, Pass.ResourceWaitingForAnimation));
     }
 
+    /// <summary>There only the box takes them, which belongs to the pass.</summary>
+    [Theory]
+    [InlineData("W", 0)]
+    [InlineData("P W", 1)]
+    public void CoinsBehindTheLastStepFlyIfTheyCount(string days, int flying)
+    {
+        var game = Game();
+        game.Play("T");
+        Pass.AddResource(Pass.GetMaxTierResource());
+        game.Play(days);
+        Assert.Equal(flying, Pass.ResourceWaitingForAnimation);
+    }
+
     [Fact]
     public void ItOpensWithItsLevel()
     {

@@ -103,7 +103,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
-        if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation) return;
+        if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation || IsDone) return;
         var coins = GetResourceForLevelType(win.Type);
         ResourceWaitingForAnimation += coins;
         AddResource(coins);
@@ -143,6 +143,9 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     public bool IsInBonusBoxPhase => HasPremiumPass && BonusBoxCoin + BonusBoxPendingResource > 0;
 
     public bool IsBonusBoxFull() => BonusBoxCoin >= Config.maxCoinInBonusBox;
+
+    /// <summary>All steps are reached, and no box takes what is won behind them.</summary>
+    bool IsDone => CurrentResource == GetMaxTierResource() && (!HasPremiumPass || IsBonusBoxFull());
 
     // Steps
 
