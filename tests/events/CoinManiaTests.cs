@@ -93,6 +93,18 @@ public class CoinManiaTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>The list shows five at a time.</summary>
+    [Fact]
+    public void WhoTakesAllCoinsInSightIsShownTheOthers()
+    {
+        var day = Play("2026-03-07 10:00", $"{new string('w', 32)} h");
+        IAPManager.Ins.Effects[CoinManiaManager.Product]();
+        var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
+        day.World.Run(1.5f);
+        foreach (var row in mine.All<CoinManiaRow>().ToList()) day.Tap(row.Find<TextButton>()!, 1);
+        Assert.Equal(0, Mania.GetClaimableCount());
+    }
+
     /// <summary>The device's own clock has gone on at each look at it.</summary>
     [Fact]
     public void ItStaysOpenWhileItsDaysRun()

@@ -67,6 +67,7 @@ public sealed partial class CoinManiaUI : EventScreen
             AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
             Rewards.Fly(given, [row.Coin]);
             row.Show(Mania.Score, true);
+            BringReady();
             return;
         }
         row.ShakeLock();
@@ -74,6 +75,13 @@ public sealed partial class CoinManiaUI : EventScreen
             : Mania.IsReached(row.Milestone) ? "CoinMania_NeedsPass"
             : Mania.HasPurchasedPass ? "CoinMania_Ahead" : "CoinMania_NeedsBoth";
         Tell(hint, row, new Vector2(320, 74));
+    }
+
+    /// <summary>The last coins, which are the most, may lie below those that were just taken.</summary>
+    void BringReady()
+    {
+        var ready = Array.FindAll(m_Rows, static row => Mania.CanClaimMilestone(row.Milestone));
+        if (ready.Length > 0 && !Array.Exists(ready, row => m_List.Contains(row.WorldMiddle))) m_List.ScrollTo(ready[0], .6f);
     }
 
     /// <summary>One row after the other, from the first, which may lie above the window.</summary>
