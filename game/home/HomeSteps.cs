@@ -99,7 +99,7 @@ static class HomeSteps
     /// <summary>They come before the first win is lost, and so does the season that follows one.</summary>
     static readonly HomeStep[] s_Ends =
     [
-        End<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim, followed: 1), // its steps; promised for this win
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
         End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd, followed: 3), // prizes, packs and wild cards
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),

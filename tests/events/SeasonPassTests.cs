@@ -208,7 +208,7 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>Until it has come wins earn nothing, and after weeks away much else is over, too.</summary>
+    /// <summary>Until it has come wins earn nothing, and after weeks away much else is over, too. The win itself may bring prizes.</summary>
     [Fact]
     public void TheNewSeasonComesWithTheWinAfterWhichItWasPromised()
     {
@@ -216,7 +216,10 @@ public class SeasonPassTests
         FakeLeadeboardManager.Ins.AddScore(200);
         ZeltoRushManager.Ins.OpenState();
         game.Play("T WWHS +21d R G W");
-        HomeUI.Only = ["new season", "end of the sky streak", "end of the week", "lost race of the rush"];
+        UserProfileManager.Ins.EarnFrame("Frame9");
+        CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
+        VisualGamePlayManager.Ins.NewBackCard = VisualGamePlayManager.Ins.ListBackCardData[1];
+        HomeUI.Only = ["new frame", "album", "new card back", "new season", "end of the sky streak", "end of the week", "lost race of the rush"];
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         game.World.Run(2);
         game.TapThrough();
