@@ -43,8 +43,8 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     static DateTime Now => World.Current.Clock.Now;
 
-    /// <summary>Until the next missions come.</summary>
-    public static TimeSpan UntilTomorrow => s_Day.UntilNext(Now);
+    /// <summary>Until the next missions come. Over midnight those that are done are taken first: their day is over.</summary>
+    public static TimeSpan UntilTomorrow => s_Day.IsOver(Now) ? TimeSpan.Zero : s_Day.UntilNext(Now);
 
     /// <summary>One that needs no film. Early in the night the first may still be on its way, while the chain has begun anew.</summary>
     public bool HasFreeGift => Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
