@@ -21,6 +21,8 @@ public class ClimbTests
     [InlineData("J WWW +9d R G J W", "1 24")]
     [InlineData("J WWW L +1d R", "3 0!")]
     [InlineData("J WWW L +1d R G", "0 0?")]
+    [InlineData("J WWW +23h +45m R W", "4 0")]
+    [InlineData("J WWW L +23h +45m R", "3 0!")] // seven levels take longer than the last quarter of an hour
     [InlineData("J WWWWWWWWW L R", "7 24")]
     [InlineData("J WWWWWWW +1d R", "0 0?")]
     [InlineData("J WW L -9d R", "2 24?")] // the clock was ahead once

@@ -4,8 +4,8 @@ using Marrowick.Soak;
 namespace Marrowick.Tests;
 
 /// <summary>
-/// A player's days in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d", "+5h" and "-2d"
-/// move the clock, "A" opens what has come for the album. An event adds letters of its own. <see cref="HomeUI.Only"/> outlasts a new start.
+/// A player's days in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d", "+5h", "+9m" and
+/// "-2d" move the clock, "A" opens what has come for the album. An event adds letters of its own. <see cref="HomeUI.Only"/> outlasts a new start.
 /// </summary>
 sealed class EventGame
 {
@@ -95,7 +95,12 @@ sealed class EventGame
     void Wait(string time)
     {
         var number = int.Parse(time[..^1], CultureInfo.InvariantCulture);
-        World.Clock.Set(m_Now += time[^1] == 'd' ? TimeSpan.FromDays(number) : TimeSpan.FromHours(number));
+        World.Clock.Set(m_Now += time[^1] switch
+        {
+            'd' => TimeSpan.FromDays(number),
+            'h' => TimeSpan.FromHours(number),
+            _ => TimeSpan.FromMinutes(number),
+        });
     }
 
     static void SeeAlbum()

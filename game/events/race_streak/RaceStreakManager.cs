@@ -12,6 +12,9 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     const string c_Placement = "ClimbingQuest";
 
+    /// <summary>What it takes at least from the foot to the top.</summary>
+    static readonly TimeSpan s_Ascent = TimeSpan.FromMinutes(30);
+
     /// <summary>A win has led up a step, or a loss down to the foot, and the player hasn't seen it yet.</summary>
     bool m_HasWinAnimation, m_HasLoseAnimation;
 
@@ -91,10 +94,12 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         return true;
     }
 
-    /// <summary>Ends a round whose time is over. Who won can join the next one at once.</summary>
+    /// <summary>
+    /// Ends a round whose time is over, and after a fall one in which nobody gets up again any more. Who won can join the next one at once.
+    /// </summary>
     public void RefreshEventIfExpired()
     {
-        if (!HasJoined || GetRemainingTime() > TimeSpan.Zero) return;
+        if (!HasJoined || GetRemainingTime() > (CanStart && IsNextDue ? s_Ascent : TimeSpan.Zero)) return;
         if (IsChampion) OnContinueNextEvent();
         else ClimbRecord.IsWaiting = true;
     }
