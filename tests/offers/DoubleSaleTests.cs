@@ -48,15 +48,19 @@ public class DoubleSaleTests
         Assert.Equal((canBuy, true), (Sale.CanPurchase(), Sale.CanClaimFree()));
     }
 
-    [Fact]
-    public void ThePresentsAreBoughtAndTakenOnTheStage()
+    [Theory]
+    [InlineData("2026-02-14 12:00", Trouble.None)]
+    [InlineData("2026-02-16 23:59:50", Trouble.SlowStore)] // the sale ends while the store's sheet is open
+    public void ThePresentsAreBoughtAndTakenOnTheStage(string day, Trouble trouble)
     {
-        m_Day.Play("+1d h");
+        m_Day.World.Clock.Set(DateTime.SpecifyKind(DateTime.Parse(day), DateTimeKind.Utc));
+        m_Day.Play("h");
         m_Day.ComeHome();
         var stage = UIManager.Ins.GetUI<DoubleSaleUI>();
+        m_Day.World.Get<Services>().Trouble = trouble;
         m_Day.Tap(Free(), 1);
         Assert.Equal(500, CurrencyManager.Ins.Coin);
-        m_Day.Tap(stage.Find<PriceButton>()!);
+        m_Day.Tap(stage.Find<PriceButton>()!, 14);
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
         Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
         m_Day.Tap(Free());
