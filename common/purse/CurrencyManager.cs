@@ -20,7 +20,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     static readonly Saved<long> s_LastHeart = new("LAST_HEART_TIME");
     static readonly Saved<long> s_UnlimitedFrom = new("UNLIMITED_FROM_TICKS"), s_UnlimitedEnd = new("UNLIMITED_END_TICKS");
 
-    /// <summary>Seconds of a prize that the player hasn't claimed yet. Whoever closes the game before has them from the next start on.</summary>
+    /// <summary>Seconds of all prizes that the player hasn't claimed yet. Whoever closes the game before has them from the next start on.</summary>
     static readonly Saved<int> s_Unclaimed = new("UNLIMITED_UNCLAIMED_SECONDS");
 
     /// <summary>The player has the season pass, and with it more hearts.</summary>
@@ -176,7 +176,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void ActivateInfinityHeartReal(float durationSeconds)
     {
         var seconds = durationSeconds > 0 ? durationSeconds : c_UnlimitedSeconds;
-        s_Unclaimed.Value = (int)seconds;
+        s_Unclaimed.Value += (int)seconds;
         CheckUnlimitedExpiration();
         SetUnlimited(Math.Max(Now, UnlimitedEndTicks) + TimeSpan.FromSeconds(seconds).Ticks);
         ShowHearts();
@@ -185,7 +185,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>A prize of so many seconds has just been claimed. However long it hung there, all of them are still to come.</summary>
     public void BeginInfinityHeart(int seconds)
     {
-        s_Unclaimed.Value = 0;
+        s_Unclaimed.Value = Math.Max(0, s_Unclaimed.Value - seconds);
         var end = Now + TimeSpan.FromSeconds(seconds).Ticks;
         if (end > UnlimitedEndTicks) SetUnlimited(end);
     }

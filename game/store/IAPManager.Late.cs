@@ -54,7 +54,10 @@ public partial class IAPManager
                 if (given.Count == 0) return;
                 foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });
-            if (isBooked && isNews) all.AddRange(given);
+            if (!isBooked) continue;
+            if (isNews) all.AddRange(given);
+            else foreach (var hearts in given.Where(static reward => reward.Type == RewardType.UnlimitedLives))
+                CurrencyManager.Ins.BeginInfinityHeart(hearts.Amount); // claimed here before
         }
         return all;
     }

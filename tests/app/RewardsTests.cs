@@ -39,15 +39,17 @@ public class RewardsTests
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
+    /// <summary>Of two prizes: some fly to the purse, others are taken on the spot.</summary>
     [Theory]
-    [InlineData("unclaimed", 600)]
-    [InlineData("flown", 0)]
-    [InlineData("taken on the spot", 0)]
-    public void WhoClosesTheGameBeforeTheClaimHasAllEndlessHeartsAtTheNextStart(string prize, int left)
+    [InlineData("", 1200)]
+    [InlineData("fly", 600)]
+    [InlineData("fly take", 0)]
+    public void WhoClosesTheGameBeforeTheClaimHasAllEndlessHeartsAtTheNextStart(string claims, int left)
     {
         var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
-        if (prize == "flown") Rewards.Fly(given);
-        else if (prize != "unclaimed") FadingRewardIconManager.Ins.Work(HomeTab.Ins, given[0]);
+        Rewards.Grant(given, "test");
+        if (claims.Contains("fly")) Rewards.Fly(given);
+        if (claims.Contains("take")) FadingRewardIconManager.Ins.Work(HomeTab.Ins, given[0]);
         foreach (var expected in (int[])[left, 0])
         {
             m_World.Clock.Set(m_World.Clock.Now.AddHours(10));

@@ -108,15 +108,17 @@ public sealed class PaidElsewhereTests : DevicesTests
 
     /// <summary>The other device is still starting when this one takes its progress over.</summary>
     [Fact]
-    public void PaidCoinsThatStayOnTheirDeviceDoNotArriveAgain()
+    public void WhatWasPaidForAndStaysOnItsDeviceDoesNotArriveAgain()
     {
         var buyer = AtHome(5);
-        buyer.Buy("marrowick.coins1");
+        buyer.Buy("marrowick.basicpack");
         var ahead = Started(6, 100);
         ahead.Put("PaidOrders", "");
         ahead.Run(4);
         buyer.Run(8);
         Assert.Equal((6, 2100, false), (buyer.Level, buyer.Coins, buyer.World.Find<IAPClaim>() is { Active: true }));
+        buyer.Again(m_File, buyer.World.Clock.Now.AddHours(10));
+        Assert.False(CurrencyManager.Ins.IsUnlimited); // its hour is over
     }
 
     [Fact]
