@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The way to the limited pack while it is on offer. The gift of the day comes first.</summary>
-public class LimitedPackButton() : FeatureButton(FullCrate.Of(Hue.Coral, IAPManager.Ins.GetRewards(IAPManager.LimitedPack)), 98)
+public class LimitedPackButton() : FeatureButton(FullCrate.Of(null, IAPManager.Ins.GetRewards(IAPManager.LimitedPack)), 98)
 {
     public override int Level => 1;
 

@@ -30,8 +30,8 @@ public partial class ShopUI
         m_Flowers = m_Packs.Add(new Rect().Stretch());
         foreach (var x in (float[])[40, 810]) m_Flowers.Add(new Image(new FlowerPot(), 230, 290)).At(x, c_Heading + PackCard.Tall - 310);
         m_Starter = m_Packs.Add(new PackCard(IAPManager.StarterPack, Hue.Leaf, Hue.Leaf, () => IAPManager.Ins.StartedPackLeft));
-        m_Limited = m_Packs.Add(new PackCard(IAPManager.LimitedPack, Hue.Plum, Hue.Coral, () => IAPManager.Ins.LimitedPackLeft));
-        m_Beginner = m_Packs.Add(new PackCard(IAPManager.BeginnerPack, Hue.Lagoon, null));
+        m_Limited = m_Packs.Add(new PackCard(IAPManager.LimitedPack, Hue.Plum, null, () => IAPManager.Ins.LimitedPackLeft));
+        m_Beginner = m_Packs.Add(new PackCard(IAPManager.BeginnerPack, Hue.Lagoon, Hue.Coral));
 
         var coins = AddSection("Shop_Coins", 2 * CoinCard.Tall + 60);
         m_Coins = [.. Enumerable.Range(1, 6).Select(size => new CoinCard(size))];
