@@ -121,9 +121,11 @@ static class HomeSteps
         Open<ArenaRacePopupUI>("arena lesson", () => ArenaRaceManager.Ins.NeedShowTutorial) with { CallsHome = true },
         Open<MissionStageUI>("mission stage lesson", () => MissionStageManager.Ins.NeedShowTutorial) with { CallsHome = true },
         s_FirstGift,
-        Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew),
         Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
     ], static step => step with { MostBefore = 0 });
+
+    /// <summary>The board is dressed from the first day on: the greeting comes with it, also behind a screen or two.</summary>
+    static readonly HomeStep s_Halloween = Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew) with { MostBefore = 2 };
 
     public static readonly HomeStep[] AtStart =
     [
@@ -137,6 +139,7 @@ static class HomeSteps
         .. s_StreakLessons.Select(static step => step with { MostBefore = 0 }),
         s_Party,
         .. s_CanWait,
+        s_Halloween,
         new("newer version", () => !AppUpdateNotice.Ins.HomeUpdateGateDone, () => AppUpdateNotice.Ins.TryRunHomeUpdateGate()),
         s_DoubleSale,
     ];
@@ -156,6 +159,7 @@ static class HomeSteps
         .. s_StreakLessons,
         s_Party,
         .. s_CanWait,
+        s_Halloween,
         Open<RaceStreakPopUpUI>("climb", () => RaceStreakManager.Ins.IsInvitationDue) with { MostBefore = 0 },
         Offer<StartedPackUI>("starter pack", () => IAPManager.Ins.IsStartedPackDue, () => IAPManager.Ins.ActivateStartedPack()),
         s_ThreePacks,
