@@ -136,7 +136,7 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited, followed: 2), // and its chest, maybe with a pack
         s_PassLesson,
-        .. s_StreakLessons.Select(static step => step with { MostBefore = 0 }),
+        .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // it runs already, and later starts no longer know
         s_Party,
         .. s_CanWait,
         s_Halloween,

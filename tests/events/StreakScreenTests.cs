@@ -114,7 +114,7 @@ public class StreakScreenTests
         world.LeaveUntil(Leaving.IsHomeFree);
     }
 
-    /// <summary>Right after the win that opens it, or at the next start, if the player left the game then.</summary>
+    /// <summary>Right after the win that opens it, or at the next start, if the player left the game then: also behind a prize.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -137,7 +137,8 @@ public class StreakScreenTests
         World Leave()
         {
             var game = new EventGame(level, "2026-03-02 10:00");
-            HomeUI.Only = lessons;
+            HomeUI.Only = ["new frame", .. lessons];
+            UserProfileManager.Ins.EarnFrame("Frame9");
             game.Play("W +1d R");
             return game.World;
         }
