@@ -25,7 +25,7 @@ public class ContactManager : Singleton<ContactManager>
     {
         if (!Services.Current.Mail.CanSend)
         {
-            Toast.Say("Contact_No_Mail");
+            TellAddress();
             return;
         }
         if (subject == "")
@@ -38,13 +38,16 @@ public class ContactManager : Singleton<ContactManager>
             if (error != null)
             {
                 Log.Error("Mail failed: " + error);
-                EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}")); // they may write in the browser
+                TellAddress();
                 return;
             }
             Log.Info("Support email result: " + result);
             if (result == MailResult.Sent) Toast.Say("Contact_Sent");
         });
     }
+
+    /// <summary>Without a mail program the player may write in the browser.</summary>
+    void TellAddress() => EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}"));
 
     static string BuildMailBody() => string.Join(Environment.NewLine,
         $"Mail_id : {Guid.NewGuid()}",
