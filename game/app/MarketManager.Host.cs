@@ -35,11 +35,11 @@ public partial class MarketManager : IHost
     }
 
     /// <summary>Who falls from the climb sees that first.</summary>
-    public void ShowLoss(int hearts) => RaceStreakManager.Ins.PlayLosePresentation(() =>
+    public void ShowLoss(int hearts)
     {
-        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f);
-        UIManager.Ins.OpenUI<LoseUI>().Configure(hearts);
-    });
+        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f); // its question is answered, and would come to light again behind the climb
+        RaceStreakManager.Ins.PlayLosePresentation(() => UIManager.Ins.OpenUI<LoseUI>().Configure(hearts));
+    }
 
     public void Pause() => UIManager.Ins.OpenUI<PauseUI>();
 

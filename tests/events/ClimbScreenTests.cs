@@ -184,15 +184,16 @@ public class ClimbScreenTests
     public void AFallLeadsOnToTheLostLevel()
     {
         var game = InLevel(3);
-        var isOver = false;
-        game.Play("L");
-        Climb.PlayLosePresentation(() => isOver = true);
+        GamePlayManager.Ins.Lose();
+        game.World.Run(1);
+        GamePlayManager.Ins.GiveUp();
         game.World.Run(2);
-        Assert.Equal((false, true), (isOver, Climb.PendingLose));
+        Assert.Equal((false, true), (UIManager.Ins.IsOpened<LoseUI>(), Climb.PendingLose));
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>()); // it would be asked again while the climb goes
         game.World.Run(4);
         game.World.Keys.PressBack();
         game.World.Run(1);
-        Assert.True(isOver);
+        Assert.True(UIManager.Ins.IsOpened<LoseUI>());
     }
 
     /// <summary>Also for somebody who doesn't wait until all have gathered.</summary>
