@@ -202,11 +202,14 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     public int GetUnlimitedRemainingSeconds() => (int)(Math.Max(0, UnlimitedEndTicks - Now) / TimeSpan.TicksPerSecond);
 
-    public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetUnlimitedRemainingSeconds());
+    /// <summary>The same without prizes that the player has yet to claim, and may not even have seen.</summary>
+    public int GetSeenUnlimitedSeconds() => Math.Max(0, GetUnlimitedRemainingSeconds() - s_Unclaimed.Value);
+
+    public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetSeenUnlimitedSeconds());
 
     /// <summary>The end of the time without limit, or the next heart, or that all are there.</summary>
-    public string GetFormattedHeartTimer() => IsUnlimited ? GetUnlimitedFormattedTime()
-        : IsFullHeart ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(GetRemainingSecondsToNextHeart());
+    public string GetFormattedHeartTimer() => GetSeenUnlimitedSeconds() > 0 ? GetUnlimitedFormattedTime()
+        : Heart >= MaxHearts ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(GetRemainingSecondsToNextHeart());
 
     /// <summary>59s, 2:05, 1h02m, 1d 1h.</summary>
     public static string FormatHeartDurationDisplay(int secs) => secs switch

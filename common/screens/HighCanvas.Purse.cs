@@ -46,8 +46,9 @@ public partial class HighCanvas
     public void LoadHeart()
     {
         var hearts = CurrencyManager.Ins;
-        HearDisplay.Icon.Look = hearts.IsUnlimited ? new LivesIcon() : new HeartIcon();
-        m_Hearts.Text = hearts.IsUnlimited ? "" : hearts.Heart.ToString();
+        var isUnlimited = hearts.GetSeenUnlimitedSeconds() > 0;
+        HearDisplay.Icon.Look = isUnlimited ? new LivesIcon() : new HeartIcon();
+        m_Hearts.Text = isUnlimited ? "" : hearts.Heart.ToString();
         HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
         HearDisplay.ShowPlus(CoinDisplay.Plus!.ActiveSelf && !hearts.IsFullHeart);
     }

@@ -39,6 +39,20 @@ public class RewardsTests
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
+    /// <summary>Else the purse tells what the wheel is going to win.</summary>
+    [Fact]
+    public void EndlessHeartsShowInThePurseOnceTheirPrizeHasBeenClaimed()
+    {
+        var hearts = HighCanvas.Ins.HearDisplay;
+        var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
+        m_World.Run(1.5f);
+        Assert.IsType<HeartIcon>(hearts.Icon.Look);
+        Rewards.Fly(given);
+        m_World.Run(1.5f);
+        Assert.IsType<LivesIcon>(hearts.Icon.Look);
+        Assert.StartsWith("9:5", hearts.Label.Text);
+    }
+
     /// <summary>Of two prizes: some fly to the purse, others are taken on the spot.</summary>
     [Theory]
     [InlineData("", 1200)]

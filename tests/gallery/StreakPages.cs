@@ -93,7 +93,7 @@ static class StreakPages
     static void WarningInPause(World world)
     {
         InLevel(world, 24);
-        CurrencyManager.Ins.ActivateInfinityHeartReal(600);
+        CurrencyManager.Ins.BeginInfinityHeart(600);
         var screen = UIManager.Ins.OpenUI<PauseUI>();
         world.Run(.6f);
         world.Tap(screen.All<TextButton>().Last(button => button.Active));
