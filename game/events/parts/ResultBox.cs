@@ -13,7 +13,7 @@ public abstract class ResultBox : Rect
     protected ResultBox(Look plate, Func<TimeSpan> left) : base(Wide, Tall)
     {
         Add(new Image(plate, Wide, Tall));
-        Add(new EventClock(left, 270) { Zoom = .8f }).At(671, -40);
+        Add(new EventClock(left, 270) { Zoom = .8f }).At(688, -40);
         SetActive(false);
     }
 
