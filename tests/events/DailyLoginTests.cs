@@ -33,6 +33,15 @@ public class DailyLoginTests
         Login.RefreshIfNewDay();
     }
 
+    /// <summary>For somebody who has seen it before: then it doesn't introduce itself.</summary>
+    static DailyLoginUI OpenCalendar(World world)
+    {
+        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        world.Run(1);
+        return screen;
+    }
+
     [Fact]
     public void ThirtyDaysPayEachDayAndEachChestOnce()
     {
@@ -90,9 +99,7 @@ public class DailyLoginTests
         var game = Game();
         game.Play("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N");
         var (world, coins) = (game.World, CurrencyManager.Ins.Coin);
-        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
-        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
-        world.Run(1);
+        var screen = OpenCalendar(world);
         var today = screen.All<DailyClaim>().Last();
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
         Assert.Equal((coins + 100 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
@@ -110,9 +117,7 @@ public class DailyLoginTests
     {
         var game = Game();
         game.Play("N");
-        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
-        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
-        game.World.Run(1);
+        var screen = OpenCalendar(game.World);
         var today = screen.All<DailyClaim>().Last();
         game.World.Tap(today);
         game.World.Run(.4f);
@@ -128,9 +133,7 @@ public class DailyLoginTests
     {
         var game = Game();
         game.Play("D +1d D +1d N");
-        CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
-        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
-        game.World.Run(1);
+        var screen = OpenCalendar(game.World);
         game.Play("+1d N");
         game.World.Run(2);
         game.World.Tap(screen.All<DailyClaim>().Last());
