@@ -115,7 +115,11 @@ public partial class HomeUI
             plays = step.PlaysHere;
             Begin(step);
             if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);
-            else yield return UntilLeft(step);
+            else
+            {
+                yield return UntilLeft(step);
+                plays = m_Ahead.Find(IsDue) is { IsOffer: true }; // what the screen has held up goes on now
+            }
         }
         m_Ahead.Clear();
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();

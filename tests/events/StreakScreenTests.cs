@@ -84,6 +84,35 @@ public class StreakScreenTests
         Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
     }
 
+    /// <summary>It would cover it, and look as if it had paid the coins.</summary>
+    [Fact]
+    public void AnOfferWaitsForThePrizeThatAnotherScreenHasHeldUp()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        var isOffered = false;
+        HomeStep[] steps =
+        [
+            HomeSteps.AfterWin[0],
+            new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>()),
+            new("offer", () => true, () => isOffered = true) { IsOffer = true },
+        ];
+        Show(); // it gives way once
+        game.Play("WWW");
+        Show();
+        Assert.False(isOffered);
+        game.World.Run(3);
+        Assert.True(isOffered);
+
+        void Show()
+        {
+            Home.Show(steps);
+            game.World.Run(3);
+            UIManager.Ins.CloseUI<SettingUI>(0);
+            game.World.Run(.5f);
+        }
+    }
+
     [Fact]
     public void WithTheLastPrizeTheBarIsDone()
     {
