@@ -192,8 +192,8 @@ public class ClimbScreenTests
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>()); // it would be asked again while the climb goes
         game.World.Run(4);
         game.World.Keys.PressBack();
-        game.World.Run(1);
-        Assert.True(UIManager.Ins.IsOpened<LoseUI>());
+        game.World.Run(.1f);
+        Assert.True(UIManager.Ins.IsOpened<LoseUI>()); // while the climb still fades: the bright board would flash up
     }
 
     /// <summary>Also for somebody who doesn't wait until all have gathered.</summary>
