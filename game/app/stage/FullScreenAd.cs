@@ -36,6 +36,7 @@ public sealed class FullScreenAd : Overlay
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
         m_Close.SetListener(Back);
+        ShowTimeLeft();
         if (!spot.IsMuted) m_Tune.Play();
     }
 
@@ -70,6 +71,11 @@ public sealed class FullScreenAd : Overlay
     protected override void OnFrame()
     {
         if (IsOver && m_Question) m_Question!.Destroy(); // nothing is lost any more
+        ShowTimeLeft();
+    }
+
+    void ShowTimeLeft()
+    {
         m_Close.SetActive(m_IsFilm || IsOver);
         var left = (int)Math.Ceiling(m_End - World.Current.Clock.RealTime);
         m_Left.Parent!.SetActive(m_IsFilm || !IsOver);
