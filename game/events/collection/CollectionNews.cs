@@ -13,6 +13,9 @@ public static class CollectionNews
     /// <summary>The next pack comes where the last one was: home doesn't flash through between them.</summary>
     public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
 
+    /// <summary>The same with wild cards.</summary>
+    public static bool IsWildCardNext => Next == (Func<UICanvas>)Open<CollectionWildCardOpenUI>;
+
     /// <summary>What it shows now, if that covers the purse.</summary>
     public static UICanvas? Screen =>
         UIManager.Ins.BackTopUI is (CollectionPackOpenUI or CollectionAlbumCompletedUI or CollectionWildCardOpenUI) and var screen ? screen : null;
