@@ -19,6 +19,9 @@ public sealed class UnLockBackCardUI : PopupUI
         m_Later.SetListener(() => Close(c_FadeTime));
     }
 
+    /// <summary>Its way to the shop would take the question away.</summary>
+    public override TopBar? Bar => TopBar.Hidden;
+
     public override void Open()
     {
         base.Open();
