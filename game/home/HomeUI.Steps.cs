@@ -118,7 +118,8 @@ public partial class HomeUI
             else
             {
                 yield return UntilLeft(step);
-                plays = m_Ahead.Find(IsDue) is { IsOffer: true }; // what the screen has held up goes on now
+                // What it brought is seen to set out, and what it has held up goes on now
+                plays = HighCanvas.Ins.IsBusy || m_Ahead.Find(IsDue) is { IsOffer: true };
             }
         }
         m_Ahead.Clear();

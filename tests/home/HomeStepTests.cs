@@ -119,6 +119,21 @@ public class HomeStepTests
         Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>Prizes beside a pack of cards set out when it is closed.</summary>
+    [Fact]
+    public void WhatAScreenHasBroughtIsSeenBeforeTheNextOneCoversIt()
+    {
+        m_World.Run(.1f);
+        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second")]);
+        m_World.Run(1);
+        UIManager.Ins.GetUI<SettingUI>().Closed += () => Rewards.Fly([new Reward(RewardType.Coin, 100), new Reward(RewardType.UnlimitedLives, 60)]);
+        UIManager.Ins.CloseUI<SettingUI>(.1f);
+        m_World.Run(.5f);
+        Assert.Equal((1, true), (m_Shown.Count, HighCanvas.Ins.Flights.Children.Count > 0));
+        m_World.Run(.3f);
+        Assert.Equal((2, 0), (m_Shown.Count, HighCanvas.Ins.Flights.Children.Count));
+    }
+
     /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
     [Fact]
     public void WonCoinsAlsoFlyWhereAnotherScreenLeadsIntoTheNextLevel()
