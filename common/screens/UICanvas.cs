@@ -22,7 +22,10 @@ public abstract class UICanvas : Rect
     /// <summary>What it was made for is over: the next opening makes a new one.</summary>
     public virtual bool IsOutdated => false;
 
-    /// <summary>Runs once, as the frame ends in which the screen was closed, hidden or destroyed. What follows is asked for here.</summary>
+    /// <summary>
+    /// Runs once, as the frame ends in which the screen begins to go. What follows is asked for here: it comes while this one still fades,
+    /// so that nothing behind both flashes up.
+    /// </summary>
     public event Action? Closed;
 
     /// <summary>Nothing can be seen behind it, so nothing there is drawn.</summary>

@@ -113,11 +113,14 @@ public class UIManager : Singleton<UIManager>
     {
         if (World.Current.Keys.Back && TakesKeys && BackTopUI is { Leaving: false } top) top.BackKey();
         if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
-        while (m_Open.Find(static screen => !screen.Active) is { } gone)
+        foreach (var screen in m_Open.FindAll(static screen => !screen.IsHere))
         {
-            m_Open.Remove(gone);
-            World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
-            gone.TellClosed();
+            if (!screen.Active)
+            {
+                m_Open.Remove(screen);
+                World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
+            }
+            screen.TellClosed();
         }
         LeaveOutCovered();
     }

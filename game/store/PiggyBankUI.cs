@@ -51,7 +51,7 @@ public sealed partial class PiggyBankUI : PopupUI
     /// <summary>Wins fill it, so on to the next level.</summary>
     void Continue()
     {
-        Closed += () => UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
+        Closed += HomeUI.Play;
         Close(c_FadeTime);
     }
 }

@@ -133,8 +133,8 @@ public class UIManagerTests
         Assert.Equal((true, TopBar.Coins, 0), (m_Screens.IsBlockRay, m_Screens.Bar, told));
         leave(popup);
         Assert.Equal((false, TopBar.Hidden, 0), (m_Screens.IsBlockRay, m_Screens.Bar, told));
-        m_World.Run(.5f);
-        Assert.Equal(1, told);
+        m_World.Run(.1f);
+        Assert.Equal(1, told); // while it still fades
 
         m_Screens.OpenUI<Popup>();
         m_Screens.CloseUI<Popup>();

@@ -108,12 +108,11 @@ public class ClimbScreenTests
         }
     }
 
-    /// <summary>A team on its way falls, and the next race invites; a winner is just led home, and so is who taps for hearts meanwhile.</summary>
+    /// <summary>A team on its way falls, and the next race invites; a winner is just led home.</summary>
     [Theory]
-    [InlineData(2, false, true)]
-    [InlineData(2, true, false)]
-    [InlineData(7, false, false)]
-    public void ARoundEndsUnderThePlayersEyes(int wins, bool tapsForHearts, bool isInvited)
+    [InlineData(2, true)]
+    [InlineData(7, false)]
+    public void ARoundEndsUnderThePlayersEyes(int wins, bool isInvited)
     {
         var game = new EventGame(40, "2026-03-02 10:00");
         game.World.Run(1);
@@ -124,12 +123,6 @@ public class ClimbScreenTests
         game.Play("+1d");
         game.World.Run(8);
         if (wins < RaceStreakManager.Top) game.World.Keys.PressBack();
-        game.World.Run(.1f);
-        if (tapsForHearts)
-        {
-            CurrencyManager.Ins.Heart = 0;
-            UIManager.Ins.OpenUI<LiveOutUI>();
-        }
         game.World.Run(1);
         Assert.False(Climb.HasJoined || UIManager.Ins.IsOpened<RaceStreakStageUI>());
         Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());

@@ -145,7 +145,7 @@ public sealed partial class MissionUI : EventScreen
             return;
         }
         Manager.RefreshIfNewDay(); // the level counts for the day that it is won on
-        Closed += row.Mission.Type == MissionType.CompletedluckySpin ? UIManager.Ins.GetUI<HomeUI>().Find<SpinButton>()!.Click : HomeUI.Play;
+        Closed += row.Mission.Type == MissionType.CompletedluckySpin ? static () => UIManager.Ins.OpenUI<SpinUI>() : HomeUI.Play;
         Close(c_FadeTime);
     }
 

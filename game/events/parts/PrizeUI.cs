@@ -193,14 +193,7 @@ public sealed partial class PrizeUI : FadingUI
         Close(c_FadeTime);
         var others = m_Given.Where(static reward => !reward.Type.IsPack()).ToList();
         if (others.Count < m_Given.Count) CollectionNews.Show();
-        if (CollectionNews.Screen != null) FlyLater(others);
+        if (CollectionNews.Screen != null) CollectionNews.FlyLater(others);
         else Rewards.Fly(m_Given, m_Prizes.Children);
-    }
-
-    /// <summary>Once the album has shown all that came with it.</summary>
-    static void FlyLater(IReadOnlyList<Reward> prizes)
-    {
-        if (CollectionNews.Screen is { } screen) screen.Closed += () => FlyLater(prizes);
-        else Rewards.Fly(prizes);
     }
 }

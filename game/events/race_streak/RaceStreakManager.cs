@@ -164,19 +164,13 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<RaceStreakStageUI>() && !UIManager.Ins.IsOpened<RaceStreakRewardUI>());
     }
 
-    /// <summary>Shows the fall that the last loss has brought, if there is one. The action runs while that fades: the board would flash up.</summary>
+    /// <summary>Shows the fall that the last loss has brought, if there is one. The action runs when that is over.</summary>
     public void PlayLosePresentation(Action onComplete)
     {
         if (m_HasLoseAnimation) World.Current.Guard(() => UIManager.Ins.OpenUI<RaceStreakStageUI>().Fall(CurrentStep));
         m_HasLoseAnimation = false;
-        if (UIManager.Ins.IsOpened<RaceStreakStageUI>()) Run(GoOn());
+        if (UIManager.Ins.IsOpened<RaceStreakStageUI>()) UIManager.Ins.GetUI<RaceStreakStageUI>().Closed += onComplete;
         else onComplete();
-
-        IEnumerator GoOn()
-        {
-            yield return new Wait.Until(static () => !UIManager.Ins.GetUI<RaceStreakStageUI>().IsHere);
-            onComplete();
-        }
     }
 
     public void OnLose(OnLoseLevel loss)

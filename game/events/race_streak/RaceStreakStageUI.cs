@@ -19,8 +19,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Closed += static () =>
         {
             Climb.OnContinueNextEvent();
-            var home = UIManager.Ins.GetUI<HomeUI>();
-            if (Climb.CanStart && !home.IsShowing && UIManager.Ins.IsAlone(home)) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
+            if (Climb.CanStart && !UIManager.Ins.GetUI<HomeUI>().IsShowing) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         };
     }
 

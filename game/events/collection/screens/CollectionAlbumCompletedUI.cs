@@ -18,7 +18,6 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
     readonly Label m_Hint;
 
     IReadOnlyList<Reward> m_Given = [];
-    bool m_IsTaken;
 
     public CollectionAlbumCompletedUI()
     {
@@ -39,13 +38,12 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
     static CollectionManager Album => CollectionManager.Ins;
 
     public override bool CoversAll => true;
-    public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
+    public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>For the first full album whose prize waits. With none it goes again.</summary>
     public override void Open()
     {
         base.Open();
-        m_IsTaken = false;
         if (Album.AlbumsToClaim.FirstOrDefault() is not { } album)
         {
             CloseDirectly();
@@ -74,9 +72,9 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
         coming.Stop();
         foreach (var part in parts) part.Rest();
         m_Bar.Zoom = 0;
-        m_IsTaken = true;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        Rewards.Fly(m_Given, m_Prizes.Children);
+        if (CollectionNews.IsDue) CollectionNews.FlyLater(m_Given);
+        else Rewards.Fly(m_Given, m_Prizes.Children);
         Close(c_FadeTime);
     }
 

@@ -143,7 +143,6 @@ public sealed class CollectionWildCardOpenUI : FadingUI
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         yield return UntilTapped();
         Close(c_FadeTime);
-        if (CollectionNews.IsWildCardNext) Open(); // it stays where it is
     }
 
     public override void BackKey()
