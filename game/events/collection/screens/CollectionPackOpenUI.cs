@@ -68,7 +68,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     /// <summary>Where the album is found.</summary>
     static void FlyHome(CollectionPackCard card)
     {
-        if (card.Card.IsNew) HighCanvas.Ins.Flights.Add(new PrizeFlight(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition,
+        if (card.Card.IsNew) HomeTab.Ins.Add(new PrizeFlight(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition,
             static () => HomeTab.Ins.PlaceOf(TabPage.Collection), 1, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.DropCard, .6f), 150));
     }
 

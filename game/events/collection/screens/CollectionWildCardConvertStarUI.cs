@@ -34,7 +34,7 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
     public override void Close(float delayTime)
     {
         if (delayTime > 0 && !Leaving && m_Won > 0)
-            HighCanvas.Ins.Flights.Add(new PrizeFlight(new GemStar(), m_Star.WorldPosition, static () => HomeTab.Ins.PlaceOf(TabPage.Collection),
+            HomeTab.Ins.Add(new PrizeFlight(new GemStar(), m_Star.WorldPosition, static () => HomeTab.Ins.PlaceOf(TabPage.Collection),
                 m_Won, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f)));
         base.Close(delayTime);
     }
