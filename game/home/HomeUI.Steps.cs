@@ -102,7 +102,7 @@ public partial class HomeUI
             {
                 plays = false;
                 var longest = step is { IsOffer: true } ? c_BeforeOffer : c_LongestFlight;
-                yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy, longest);
+                yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying, longest);
                 continue;
             }
             if (step == null) break;

@@ -51,6 +51,9 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>One that the player claims. Coins fly to the purse by themselves.</summary>
     public static bool HasPrize => Streak.CanClaimReward() && !CanTakeCoins;
 
+    /// <summary>It shows what a win has brought: an offer would cover that.</summary>
+    public bool IsPlaying => m_Playing is { Running: true } && !HasPrize;
+
     static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
 
     protected override void OnEnabled()
@@ -87,7 +90,7 @@ public sealed class CardStreakBar : SlabButton
     {
         var streak = m_Shown.Streak;
         var flown = 0;
-        HoldPurse(true); // until all prizes have come
+        HoldPurse(prizes.Count > 0); // until all of them have come
         try
         {
             if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
@@ -101,11 +104,11 @@ public sealed class CardStreakBar : SlabButton
                 yield return .3f;
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
+            HoldPurse(false);
             if (!IsDone) yield return Fill(Streak.CurrentExp);
             if (HasPrize)
             {
                 m_Prize.PunchScale(.4f, .5f, 3);
-                HoldPurse(false);
                 yield return new Wait.Until(static () => !HasPrize); // it opens now, and the rest comes after it
             }
             if (streak != Streak.CurrentWinStreak)
