@@ -76,8 +76,9 @@ public class CollectionCardContainer : BaseButton
 
     public CountBadge MarkNew()
     {
-        var badge = Face!.Add(new CountBadge("", 54 * m_Size) { Rotation = 10 }.Say("Album_New"));
-        badge.SetAnchor(0, 1).Anchored = new Vector2(42, -16) * m_Size;
+        // a longer word grows to the right: at the left, the next card tells its doubles
+        var badge = Face!.Add(new CountBadge("", 54 * m_Size) { Rotation = 10, Pivot = new Vector2(0, .5f) }.Say("Album_New"));
+        badge.SetAnchor(0, 1).Anchored = new Vector2(-10, -25) * m_Size;
         return badge;
     }
 }
