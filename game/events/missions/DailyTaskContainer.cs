@@ -62,7 +62,7 @@ public sealed class DailyTaskContainer : Rect
         {
             var button = tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108) { Interactable = !IsFree }).At(516, 20); // its time stands above
             button.SetListener(() => Toast.Say("EndlessOfferClaimLater"));
-            if (!IsFree) button.Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(226, -30);
+            if (!IsFree) button.Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(244, -34);
         }
     }
 
