@@ -78,19 +78,15 @@ public class MoveTests
         Assert.Equal(Texts.Get(refusal), board.Notices.Single());
     }
 
-    /// <summary>The cards of the last one still fly in.</summary>
     [Fact]
-    public void ATopicThatComesTooEarlyCostsNothing()
+    public void ACardOnATopicThatJustFillsUpCostsNoCombo()
     {
-        var board = new TestBoard("A1 A2 A3 A4|B:3", "A:4|", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2));
+        var board = new TestBoard("A1 A2 A3 A4|B2", "A:4|", change: save => (save.StreakLevel, save.CurrenlevelStreak, save.CurrenStreak) = (true, 3, 2));
         board.Move(0, topic: board.Topic(0));
         board.World.Run(.3f);
         var combo = StreakManager.Ins.CurrenlevelStreak;
         board.Move(1, topic: board.Topic(0));
-        Assert.Equal((3, combo, "B:3"), (combo, StreakManager.Ins.CurrenlevelStreak, board.Show(1)));
-        board.World.Run(2);
-        board.Move(1, topic: board.Topic(0));
-        Assert.Equal("", board.Show(1));
+        Assert.Equal((3, combo, "B2"), (combo, StreakManager.Ins.CurrenlevelStreak, board.Show(1)));
     }
 
     [Theory]
@@ -296,15 +292,16 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
-    [Fact]
-    public void TheNextTopicNeedNotWaitForTheBoxOfTheLast()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.5f)]
+    public void TheNextTopicNeedNotWaitForTheCardsOrTheBoxOfTheLast(float seconds)
     {
-        var board = new TestBoard("A2 A3|B1 B:4|B2", "A:3 A1|", pile: "B3 B4");
+        var board = new TestBoard("A2 A3 A4 A5 A6|B1 B:4|B2", "A:6 A1|", pile: "B3 B4");
         board.Move(0, topic: board.Topic(0));
-        board.World.Run(1.5f);
-        Assert.False(board.Topic(0).CanDrop);
+        board.World.Run(seconds);
         board.World.Drag(board.Dock(2).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
-        Assert.False(board.Topic(0).CanDrop);
+        Assert.Equal("B2", board.Show(2));
         board.World.Drag(board.Dock(1).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
         Assert.Equal(("B:4 B1", 0, true), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Level.Boxes.CountCheckWin, board.Topic(0).CanDrop));
         board.World.Run(3);

@@ -55,12 +55,15 @@ public static class DropRule
         return FitsTopic(lead, dock) && !top.Hidden && top.StateCard != StateCard.Icon && OderCardRule.CanStackOnCard(lead, top);
     }
 
-    /// <summary>Cards enter the topic dock of their topic, or with their title card a free one. Ice lets in only what comes from the ready row.</summary>
+    /// <summary>
+    /// Cards enter the topic dock of their topic, or with their title card a free one; a full one is as good as free. Ice lets in only what
+    /// comes from the ready row.
+    /// </summary>
     public static bool FitsTopicDock(List<CardControler> run, DockTopicControler dock)
     {
         if (run.Exists(card => !card.StateCard.HasTopic) || !OderCardRule.CanEnterTopicDock(dock, run)) return false;
         if (IsOfTopic(run[0], dock)) return !dock.LockGlass || run[0].CardInDockReady;
-        return !dock.LockGlass && !dock.HasTopic && run.Exists(card => card.StateCard == StateCard.Icon);
+        return !dock.LockGlass && (!dock.HasTopic || dock.IsComplete) && run.Exists(card => card.StateCard == StateCard.Icon);
     }
 
     /// <summary>The topic that is open there is the card's own.</summary>

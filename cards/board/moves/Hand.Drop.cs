@@ -69,7 +69,7 @@ public sealed partial class Hand
         }
         if (DockTopicSelect is { } topicDock)
         {
-            if (topicDock.IsComplete) return; // only too early for the next topic
+            if (topicDock.IsComplete) return; // and soon gone
             text = DropRule.WhyNotTopicDock(CardSelect, topicDock);
             topicDock.AninDontSameTopic();
         }
@@ -132,7 +132,7 @@ public sealed partial class Hand
 
     void PlaceSelectionIntoTopicDock(DockTopicControler dock)
     {
-        dock.Anim.Hurry();
+        TopicBoxes.MakeRoom(dock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
         Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));

@@ -82,7 +82,7 @@ public sealed class TopicBoxes : Node
             card.KillTweens();
             card.Layer = Layers.Moving;
             card.Effect.ChangeStateIconNoAnim(true);
-            Fly(card).Delay(i * c_BetweenCards).OnDone(Board.InThisLevel(() => Land(dock, card, release)));
+            dock.Flights.Add(Fly(card).Delay(i * c_BetweenCards).OnDone(Board.InThisLevel(() => Land(dock, card, release))));
         }
     }
 
@@ -143,6 +143,13 @@ public sealed class TopicBoxes : Node
         if (!Board.TriggerWin) return;
         m_WantsOn |= World.Current.Pointer.Down;
         foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten(m_WantsOn ? c_HastySpeed : c_LastSpeed);
+    }
+
+    /// <summary>The next topic is here: what still flies into a full one has landed, and its box has gone.</summary>
+    public static void MakeRoom(DockTopicControler dock)
+    {
+        if (dock.IsComplete) dock.Flights.ToList().ForEach(flight => flight.Complete());
+        dock.Anim.Hurry();
     }
 
     // Boosters fly their cards themselves; the books come first here too

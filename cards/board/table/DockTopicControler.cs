@@ -51,6 +51,9 @@ public sealed partial class DockTopicControler : Node
 
     public int Landed => CurrenNamberTopic - Flying;
 
+    /// <summary>The ways of cards that came from the hand.</summary>
+    public List<Tween> Flights { get; } = [];
+
     public Node CardP { get; }
     public HitBox Collider { get; }
     public AnimEndTopic Anim { get; }
@@ -87,6 +90,7 @@ public sealed partial class DockTopicControler : Node
     public void Free()
     {
         ListCardInDock.Clear();
+        Flights.Clear();
         Flying = 0;
     }
 
