@@ -9,7 +9,7 @@ namespace Marrowick;
 public abstract class UICanvas : Rect
 {
     /// <summary>A tap that was meant for what was here before is over by then.</summary>
-    protected const float c_Fresh = .3f;
+    protected internal const float c_Fresh = .3f;
 
     Tween? m_Closing;
     int m_Opening;

@@ -113,6 +113,7 @@ public class UIManager : Singleton<UIManager>
     {
         if (World.Current.Keys.Back && TakesKeys && BackTopUI is { Leaving: false } top) top.BackKey();
         if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
+        var before = Openings;
         foreach (var screen in m_Open.FindAll(static screen => !screen.IsHere))
         {
             if (!screen.Active)
@@ -122,6 +123,7 @@ public class UIManager : Singleton<UIManager>
             }
             screen.TellClosed();
         }
+        if (Openings > before) GameManager.Ins.Block(this, UICanvas.c_Fresh); // a second tap isn't meant for what has followed
         LeaveOutCovered();
     }
 

@@ -59,6 +59,13 @@ public class CollectionScreenTests
         game.Play("+40d");
         game.World.Run(2);
         Assert.True(UIManager.Ins.IsOpened<CollectionSeasonEndUI>());
+
+        var next = UIManager.Ins.GreenButton!.WorldPosition;
+        game.World.Tap(next);
+        game.World.Run(.15f);
+        game.World.Tap(next); // a double click: the new season has its button in the same place
+        game.World.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<CollectionSeasonStartUI>());
     }
 
     [Fact]
