@@ -82,6 +82,14 @@ public static class Rewards
         if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 
+    /// <summary>The same as this screen goes, or after what follows it, such as a pack that was won with them: they would cross that.</summary>
+    public static void FlyAfter(UICanvas screen, IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null) => screen.Closed += () =>
+    {
+        if (UIManager.Ins.BackTopUI is { IsHere: true } and not MarketPage and var next)
+            FlyAfter(next, [.. given.Where(static reward => !reward.Type.IsPack())]);
+        else Fly(given, slots);
+    };
+
     /// <summary>In a level to its button, else to the one that leads there.</summary>
     static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => Tween.Call(delay, () =>
     {

@@ -302,7 +302,11 @@ public class CollectionScreenTests
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]); // one more than is missing: it waits for the next round
         game.Play("C");
         var told = new HashSet<string>();
-        game.TapThrough(1, () => told.UnionWith(UIManager.Ins.BackTopUI!.All<Label>().Select(static label => label.Text)));
+        game.TapThrough(1, () =>
+        {
+            told.UnionWith(UIManager.Ins.BackTopUI!.All<Label>().Select(static label => label.Text));
+            if (UIManager.Ins.BackTopUI is { IsHere: true } and not HomeUI) Assert.Empty(HighCanvas.Ins.Flights.Children);
+        });
 
         Assert.Contains(Texts.Get("Album_RoundStart"), told); // or all cards and stars are gone without a word
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));

@@ -13,10 +13,6 @@ public static class CollectionNews
     /// <summary>The next pack comes where the last one was: home doesn't flash through between them.</summary>
     public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
 
-    /// <summary>What it shows now, if that covers the purse.</summary>
-    public static UICanvas? Screen =>
-        UIManager.Ins.BackTopUI is (CollectionPackOpenUI or CollectionAlbumCompletedUI or CollectionWildCardOpenUI) and { IsHere: true } screen ? screen : null;
-
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
         : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the feast for an album that they have filled
@@ -38,13 +34,6 @@ public static class CollectionNews
         if (UIManager.Ins.IsOpened<CollectionVaultUI>()) UIManager.Ins.GetUI<CollectionVaultUI>().Refresh();
         if (IsPackNext) UIManager.Ins.OpenUI<CollectionPackOpenUI>(); // asks for the next by itself
         else if (Next is { } open) open().Closed += Show;
-    }
-
-    /// <summary>Once it has shown all that came with them: nobody would see them behind it.</summary>
-    public static void FlyLater(IReadOnlyList<Reward> prizes)
-    {
-        if (Screen is { } screen) screen.Closed += () => FlyLater(prizes);
-        else Rewards.Fly(prizes);
     }
 
     static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();

@@ -191,9 +191,7 @@ public sealed partial class PrizeUI : FadingUI
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         m_Page?.Close(c_FadeTime);
         Close(c_FadeTime);
-        var others = m_Given.Where(static reward => !reward.Type.IsPack()).ToList();
-        if (others.Count < m_Given.Count) CollectionNews.Show();
-        if (CollectionNews.Screen != null) CollectionNews.FlyLater(others);
-        else Rewards.Fly(m_Given, m_Prizes.Children);
+        Rewards.FlyAfter(this, m_Given, m_Prizes.Children);
+        if (m_Given.Any(static reward => reward.Type.IsPack())) CollectionNews.Show();
     }
 }

@@ -73,8 +73,7 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
         foreach (var part in parts) part.Rest();
         m_Bar.Zoom = 0;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
-        if (CollectionNews.IsDue) CollectionNews.FlyLater(m_Given);
-        else Rewards.Fly(m_Given, m_Prizes.Children);
+        Rewards.FlyAfter(this, m_Given, m_Prizes.Children);
         Close(c_FadeTime);
     }
 
