@@ -93,7 +93,7 @@ public partial class HomeUI
         if (ads.LastAd > m_LastAd) LetOffersGiveWay(atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
         m_LastAd = ads.LastAd;
         var before = UIManager.Ins.Openings;
-        for (var plays = false; ;)
+        for (var plays = HighCanvas.Ins.IsBusy; ;)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
             m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before);

@@ -119,19 +119,26 @@ public class HomeStepTests
         Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
-    /// <summary>Prizes beside a pack of cards set out when it is closed.</summary>
-    [Fact]
-    public void WhatAScreenHasBroughtIsSeenBeforeTheNextOneCoversIt()
+    /// <summary>Prizes beside a pack of cards set out when it is closed, and those of a race may lead to the next one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatAScreenHasBroughtIsSeenBeforeTheNextOneCoversIt(bool cameByItself)
     {
-        m_World.Run(.1f);
-        Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second")]);
         m_World.Run(1);
-        UIManager.Ins.GetUI<SettingUI>().Closed += () => Rewards.Fly([new Reward(RewardType.Coin, 100), new Reward(RewardType.UnlimitedLives, 60)]);
+        if (cameByItself) Home.Show([Step<SettingUI>("first")]);
+        else UIManager.Ins.OpenUI<SettingUI>();
+        m_World.Run(1);
+        UIManager.Ins.GetUI<SettingUI>().Closed += () =>
+        {
+            Rewards.Fly([new Reward(RewardType.Coin, 100), new Reward(RewardType.UnlimitedLives, 60)]);
+            Home.Show([Step<ContactUI>("second")]);
+        };
         UIManager.Ins.CloseUI<SettingUI>(.1f);
         m_World.Run(.5f);
-        Assert.Equal((1, true), (m_Shown.Count, HighCanvas.Ins.Flights.Children.Count > 0));
+        Assert.Equal((false, true), (UIManager.Ins.IsOpened<ContactUI>(), HighCanvas.Ins.Flights.Children.Count > 0));
         m_World.Run(.3f);
-        Assert.Equal((2, 0), (m_Shown.Count, HighCanvas.Ins.Flights.Children.Count));
+        Assert.Equal((true, 0), (UIManager.Ins.IsOpened<ContactUI>(), HighCanvas.Ins.Flights.Children.Count));
     }
 
     /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
