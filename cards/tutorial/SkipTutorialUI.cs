@@ -17,7 +17,7 @@ public sealed class SkipTutorialUI : PopupUI
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
         m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 380)).At(60, 420);
         m_Skip.SetListener(Skip);
-        Sheet.Add(new TextButton(Hue.Leaf, "Continue", 380)).At(460, 420).SetListener(() => Close(c_FadeTime));
+        Sheet.Add(new TextButton(Hue.Leaf, "Play_Tutorial", 380)).At(460, 420).SetListener(() => Close(c_FadeTime));
     }
 
     public override void Open()
