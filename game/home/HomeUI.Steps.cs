@@ -103,6 +103,7 @@ public partial class HomeUI
                 plays = false;
                 var longest = step is { IsOffer: true } ? c_BeforeOffer : c_LongestFlight;
                 yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying, longest);
+                yield return new Wait.Until(() => m_GoesOn || !StreakBar.IsPaying);
                 continue;
             }
             if (step == null) break;

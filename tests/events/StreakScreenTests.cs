@@ -84,6 +84,24 @@ public class StreakScreenTests
         Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
     }
 
+    /// <summary>The more a win has brought, the later the next screen comes: it may fall into the very moment of the prize.</summary>
+    [Fact]
+    public void CoinsOfTheStreakAreSeenToSetOutOrWait()
+    {
+        for (var others = 0; others < 10; others++)
+        {
+            var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+            game.World.Run(1);
+            game.Play("WWW");
+            Home.Show([HomeSteps.AfterWin[0], .. Enumerable.Range(0, others).Select(Other), new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+            var seen = 0f;
+            for (; !UIManager.Ins.IsOpened<SettingUI>(); game.World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
+            Assert.True(seen is 0 or > .25f, $"covered after {seen:0.00} s, with {others} others");
+        }
+
+        static HomeStep Other(int i) => new($"other {i}", () => true, () => { }) { PlaysHere = true };
+    }
+
     /// <summary>It would cover it, and look as if it had paid the coins.</summary>
     [Fact]
     public void AnOfferWaitsForThePrizeThatAnotherScreenHasHeldUp()
