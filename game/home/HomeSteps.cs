@@ -28,7 +28,7 @@ static class HomeSteps
     public static readonly HomeStep BoughtPass = new("bought season pass", () => Pass.IsBoughtUnseen, SeasonPassPremiumPurchaseDoneUI.ShowBought);
 
     /// <summary>Brought by a level, an event or the season pass.</summary>
-    public static readonly HomeStep NewFrame = Open<NewFrameUI>("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0);
+    public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, NewFrameUI.ShowAll);
 
     static readonly HomeStep s_NewBackCard = Open<UnLockBackCardUI>("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null);
 

@@ -138,6 +138,29 @@ public class ProfileScreenTests
         Assert.Equal(frame, UserProfileManager.Ins.FrameName);
     }
 
+    [Theory]
+    [InlineData(true, "Frame8")]
+    [InlineData(false, "Frame1")]
+    public void TwoFramesOfOneWinFollowEachOther(bool areWorn, string frame)
+    {
+        var game = new EventGame(21, "2026-03-02 10:00");
+        HomeUI.Only = ["new frame"];
+        game.World.Run(1);
+        game.Play("W");
+        UserProfileManager.Ins.EarnFrame("Frame8");
+        Home.RewardAnimationSequence();
+        game.World.Run(8);
+        for (var left = 1; left >= 0; left--)
+        {
+            Assert.Equal((true, left), (Screen<NewFrameUI>().IsHere, UserProfileManager.Ins.NewFrames.Count));
+            if (areWorn) game.World.Tap(Screen<NewFrameUI>().Find<TextButton>()!);
+            else game.World.Keys.PressBack();
+            game.World.Run(3);
+        }
+        Assert.False(Screen<NewFrameUI>().Active || GameManager.Ins.IsBlocked);
+        Assert.Equal(frame, UserProfileManager.Ins.FrameName);
+    }
+
     [Fact]
     public void TheFrameOfTheSeasonPassShowsOnceThePlayerIsBackAtHome()
     {

@@ -38,6 +38,12 @@ public sealed class NewFrameUI : FadingUI
     public override bool CoversAll => !m_Flies;
     public override TopBar? Bar => TopBar.Hidden;
 
+    /// <summary>All that are new, one after the other: one win may bring two.</summary>
+    public static void ShowAll()
+    {
+        if (UserProfileManager.Ins.NewFrames.Count > 0) UIManager.Ins.OpenUI<NewFrameUI>().Closed += ShowAll;
+    }
+
     public override void Open()
     {
         base.Open();
