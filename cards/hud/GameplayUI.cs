@@ -187,7 +187,7 @@ public sealed partial class GameplayUI : UICanvas
     {
         var ways = boosterContainers.Where(static button => button.Booster is { BoosterType: BoosterType.Joker, Unlock: true })
             .Append(SettingButton).ToList();
-        for (var i = 0; i < ways.Count; i++) ways[i].Face!.PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
+        for (var i = 0; i < ways.Count; i++) ways[i].Face!.Rest().PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
     }
 
     /// <summary>A banner over the deal tells that the level is a hard one.</summary>

@@ -328,6 +328,20 @@ public class MoveTests
     }
 
     [Fact]
+    public void TheWaysOutOfADeadEndKeepTheirSizeForWhoDrawsOnQuickly()
+    {
+        var board = new TestBoard("#D2 #B:1 A1|#A:1 B1", "D:2 D1", "C:1 C1");
+        for (var draw = 0; draw < 6; draw++)
+        {
+            board.Level.CheckForEnd();
+            board.World.Run(.5f);
+        }
+        board.World.Run(2);
+        var ways = UIManager.Ins.GetUI<GameplayUI>().All<BaseButton>().Select(static button => button.Face).OfType<Node>();
+        Assert.All([.. ways, .. board.Table.DockBonus.Find<BonusSign>()!.Children], static way => Assert.Equal(Vector2.One, way.Scale));
+    }
+
+    [Fact]
     public void NoCardFallsBetweenTwoPlaces()
     {
         var board = new TestBoard("A1 A:3| |A2 A3", "| | |");

@@ -34,7 +34,7 @@ public sealed class BonusSign : Node
         else m_Plus.ScaleTo(1, .18f).Ease(Ease.OutBack);
     }
 
-    public void Wave() => m_Plus.PunchScale(.18f, .7f, 3).Delay(.3f);
+    public void Wave() => m_Plus.Rest().PunchScale(.18f, .7f, 3).Delay(.3f);
 
     /// <summary>Bought: the padlock jumps, springs open and leaves a free dock behind.</summary>
     public void Unlock(Action? done)
