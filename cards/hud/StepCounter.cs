@@ -63,7 +63,7 @@ public sealed class StepCounter : Rect
             AudioControler.Ins.PlayAudio(AudioControler.FewMoves);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         }
-        if (few) m_Tag.PunchScale(.06f, .25f, 2, .5f);
+        if (few) m_Tag.Rest().PunchScale(.06f, .25f, 2, .5f);
         new Sequence().Append(m_Number.ScaleTo(1.12f, .1f)).Append(m_Number.ScaleTo(1, .1f).Ease(Ease.InQuad)).On(m_Number);
         Flash(few ? s_LowFlash : s_Good, .3f);
     }
