@@ -52,11 +52,10 @@ public partial class CurrencyManager
     /// <summary>The same for time without loss of hearts.</summary>
     public void PlayActivateInfinityHeartAnim(Vector2 position, float delayTime)
     {
-        if (Bar is not { } bar) return;
-        Tween.Call(delayTime, () =>
+        Bar?.SetOutIn(delayTime, () =>
         {
-            PopupIconManger.Ins.Work(position, bar.HearDisplay.Icon, new LivesIcon());
+            PopupIconManger.Ins.Work(position, HighCanvas.Ins.HearDisplay.Icon, new LivesIcon());
             BounceHeartSoon();
-        }, real: true).Link(this);
+        });
     }
 }

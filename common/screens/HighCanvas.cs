@@ -84,6 +84,17 @@ public partial class HighCanvas : Singleton<HighCanvas>
         SettleCoins();
     }
 
+    /// <summary>Something waits for its turn among other prizes: it counts as flying from now on.</summary>
+    public void SetOutIn(float seconds, Action flight)
+    {
+        PushPopupIconHudForFly();
+        Tween.Call(seconds, () =>
+        {
+            flight();
+            PopPopupIconHudForFly();
+        }, real: true).Link(this);
+    }
+
     // What lies above the screens
 
     /// <summary>Home and a level change places right now.</summary>

@@ -91,10 +91,10 @@ public static class Rewards
     };
 
     /// <summary>In a level to its button, else to the one that leads there.</summary>
-    static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => Tween.Call(delay, () =>
+    static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => HighCanvas.Ins.SetOutIn(delay, () =>
     {
         var (level, home) = (UIManager.Ins.GetUI<GameplayUI>(), UIManager.Ins.GetUI<HomeUI>());
         if (level.Active) PopupIconManger.Ins.Work(from, level.ButtonOf(type), new BoosterIcon(type));
         else PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
-    }, real: true).Link(BoosterManager.Ins);
+    });
 }

@@ -10,8 +10,8 @@ public partial class HomeUI
     /// <summary>Between two things that play on home itself.</summary>
     const float c_Apart = .1f;
 
-    /// <summary>A screen waits no longer for what flies to the purse. An offer does: it comes when all is at rest.</summary>
-    const float c_LongestFlight = .5f, c_BeforeOffer = 3;
+    /// <summary>Nothing that flies or plays holds the next screen up for longer.</summary>
+    const float c_LongestFlight = 3;
 
     Routine? m_Steps;
 
@@ -93,18 +93,15 @@ public partial class HomeUI
         if (ads.LastAd > m_LastAd) LetOffersGiveWay(atMost: ads.lastInterTime > m_LastAd ? 2 : 1);
         m_LastAd = ads.LastAd;
         var before = UIManager.Ins.Openings;
-        for (var plays = HighCanvas.Ins.IsBusy; ;)
+        while (true)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
             m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before);
             var step = m_Ahead.Find(IsDue);
-            if (plays && step is not { PlaysHere: true })
+            if (!HasRoom(step))
             {
-                plays = false;
-                var longest = step is { IsOffer: true } ? c_BeforeOffer : c_LongestFlight;
-                yield return new Wait.Until(() => m_GoesOn || !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying, longest);
-                yield return new Wait.Until(() => m_GoesOn || !StreakBar.IsPaying);
-                continue;
+                yield return new Wait.Until(() => m_GoesOn || HasRoom(step) || !IsFree, c_LongestFlight);
+                if (!IsFree || m_Ahead.Find(IsDue) != step) continue;
             }
             if (step == null) break;
             if (step.Pause > 0)
@@ -113,21 +110,23 @@ public partial class HomeUI
                 yield return new Wait.Until(() => IsFree);
             }
             m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
-            plays = step.PlaysHere;
             Begin(step);
-            if (plays) yield return new Wait.Until(() => m_GoesOn, c_Apart);
-            else
-            {
-                yield return UntilLeft(step);
-                // What it brought is seen to set out, and what it has held up goes on now
-                plays = HighCanvas.Ins.IsBusy || m_Ahead.Find(IsDue) is { IsOffer: true };
-            }
+            if (step.PlaysHere) yield return new Wait.Until(() => m_GoesOn, c_Apart);
+            else yield return UntilLeft(step);
         }
         m_Ahead.Clear();
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
         Log.Info("[Home] free"); // tests/soak listens, here and in Begin
         if (m_GoesOn) Play();
     }
+
+    /// <summary>What comes next waits until all that was won has landed, an offer until home is at rest. PLAY ends that.</summary>
+    bool HasRoom(HomeStep? next) => next switch
+    {
+        { PlaysHere: true } => true,
+        { IsOffer: true } => !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying,
+        _ => HighCanvas.Ins.PopupIconHudPushCount == 0,
+    };
 
     /// <summary>One offer comes each time, and after another screen or an ad none if it can give way.</summary>
     IEnumerator UntilLeft(HomeStep step)

@@ -84,22 +84,16 @@ public class StreakScreenTests
         Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
     }
 
-    /// <summary>The more a win has brought, the later the next screen comes: it may fall into the very moment of the prize.</summary>
     [Fact]
-    public void CoinsOfTheStreakAreSeenToSetOutOrWait()
+    public void CoinsOfTheStreakLandBeforeTheNextScreenComes()
     {
-        for (var others = 0; others < 10; others++)
-        {
-            var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
-            game.World.Run(1);
-            game.Play("WWW");
-            Home.Show([HomeSteps.AfterWin[0], .. Enumerable.Range(0, others).Select(Other), new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
-            var seen = 0f;
-            for (; !UIManager.Ins.IsOpened<SettingUI>(); game.World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
-            Assert.True(seen is 0 or > .25f, $"covered after {seen:0.00} s, with {others} others");
-        }
-
-        static HomeStep Other(int i) => new($"other {i}", () => true, () => { }) { PlaysHere = true };
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play("WWW");
+        Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        var seen = 0f;
+        for (; !UIManager.Ins.IsOpened<SettingUI>(); game.World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
+        Assert.InRange(seen, .7f, 1.2f);
     }
 
     /// <summary>It would cover it, and look as if it had paid the coins.</summary>
@@ -108,27 +102,17 @@ public class StreakScreenTests
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
-        var isOffered = false;
-        HomeStep[] steps =
-        [
-            HomeSteps.AfterWin[0],
-            new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>()),
-            new("offer", () => true, () => isOffered = true) { IsOffer = true },
-        ];
-        Show(); // it gives way once
         game.Play("WWW");
-        Show();
+        var isOffered = false;
+        Home.Show([HomeSteps.AfterWin[0], new("offer", () => true, () => isOffered = true) { IsOffer = true }]);
+        game.World.Run(.5f);
+        game.World.Tap(Home.SettingButton);
+        game.World.Run(3);
+        UIManager.Ins.CloseUI<SettingUI>(0);
+        game.World.Run(1);
         Assert.False(isOffered);
         game.World.Run(3);
         Assert.True(isOffered);
-
-        void Show()
-        {
-            Home.Show(steps);
-            game.World.Run(3);
-            UIManager.Ins.CloseUI<SettingUI>(0);
-            game.World.Run(.5f);
-        }
     }
 
     [Fact]

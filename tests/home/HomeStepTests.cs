@@ -66,11 +66,9 @@ public class HomeStepTests
     public void HomeDoesNotShineThroughBetweenAPrizeAndThePackThatFollows()
     {
         var game = new EventGame(30, "2026-03-02 10:00");
-        HomeUI.Only = ["journey", "album"];
-        game.Play("A " + new string('W', 20));
-        CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
-        Home.RewardAnimationSequence();
-        game.World.Run(2.5f);
+        game.Play("A");
+        PrizeUI.Show(Rewards.Grant([new(RewardType.Collection_Pack_Bronze, 1), new(RewardType.Coin, 100)], ""), "Vault", Spotlight.Gold);
+        game.World.Run(2);
         UICanvas[] screens = [UIManager.Ins.GetUI<PrizeUI>(), UIManager.Ins.GetUI<CollectionPackOpenUI>()];
         Assert.Equal([true, false], screens.Select(static screen => screen.Active));
         game.World.Keys.PressBack();
@@ -121,9 +119,11 @@ public class HomeStepTests
 
     /// <summary>Prizes beside a pack of cards set out when it is closed, and those of a race may lead to the next one.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhatAScreenHasBroughtIsSeenBeforeTheNextOneCoversIt(bool cameByItself)
+    [InlineData(true, RewardType.Coin)]
+    [InlineData(false, RewardType.Coin)]
+    [InlineData(true, RewardType.UnlimitedLives)]
+    [InlineData(true, RewardType.Booster1)]
+    public void WhatAScreenHasBroughtLandsBeforeTheNextOneComes(bool cameByItself, RewardType type)
     {
         m_World.Run(1);
         if (cameByItself) Home.Show([Step<SettingUI>("first")]);
@@ -131,14 +131,13 @@ public class HomeStepTests
         m_World.Run(1);
         UIManager.Ins.GetUI<SettingUI>().Closed += () =>
         {
-            Rewards.Fly([new Reward(RewardType.Coin, 100), new Reward(RewardType.UnlimitedLives, 60)]);
+            Rewards.Fly([new Reward(type, 100)]);
             Home.Show([Step<ContactUI>("second")]);
         };
         UIManager.Ins.CloseUI<SettingUI>(.1f);
-        m_World.Run(.5f);
-        Assert.Equal((false, true), (UIManager.Ins.IsOpened<ContactUI>(), HighCanvas.Ins.Flights.Children.Count > 0));
-        m_World.Run(.3f);
-        Assert.Equal((true, 0), (UIManager.Ins.IsOpened<ContactUI>(), HighCanvas.Ins.Flights.Children.Count));
+        var seen = 0f;
+        for (; !UIManager.Ins.IsOpened<ContactUI>(); m_World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
+        Assert.InRange(seen, .7f, 1.4f);
     }
 
     /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>

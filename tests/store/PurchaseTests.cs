@@ -175,7 +175,7 @@ public sealed class PurchaseTests : IDisposable
         world.Keys.PressBack();
         world.Run(1);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
-        world.LeaveUntil(Leaving.IsHomeFree);
+        world.LeaveUntil(static () => Leaving.IsHomeFree() && !UIManager.Ins.GetUI<HomeUI>().IsShowing); // a new frame follows
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
         world.Run(2);
         Assert.True(Leaving.IsHomeFree());

@@ -54,9 +54,6 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>It shows what a win has brought: an offer would cover that.</summary>
     public bool IsPlaying => m_Playing is { Running: true } && !HasPrize;
 
-    /// <summary>Coins set out just now.</summary>
-    public bool IsPaying { get; private set; }
-
     static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
 
     protected override void OnEnabled()
@@ -104,9 +101,7 @@ public sealed class CardStreakBar : SlabButton
                 m_Prize.PunchScale(.4f, .5f, 3);
                 Rewards.Fly(given, [m_Prize]);
                 flown++;
-                IsPaying = true;
                 yield return .3f;
-                IsPaying = false;
                 Show(new CardStreakView(streak, 0, Math.Min(m_Shown.Target + 1, Streak.Ladder.Count - 1)));
             }
             HoldPurse(false);
@@ -127,7 +122,6 @@ public sealed class CardStreakBar : SlabButton
         }
         finally
         {
-            IsPaying = false;
             m_Gain.SetActive(false);
             foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // the player goes on already
             HoldPurse(false);
