@@ -94,6 +94,22 @@ public class MissionStageScreenTests
         Assert.Equal((1, knowsRules), (Season.GetClaimableCount(), game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha > 0)));
     }
 
+    /// <param name="seconds">Until the next screen comes over home.</param>
+    [Theory]
+    [InlineData(.3f, true)]
+    [InlineData(1, false)]
+    public void ADoneMissionThatWasReadIsNotAnnouncedAgainAfterTheNextScreen(float seconds, bool comesAgain)
+    {
+        var game = Game(1, isDone: false);
+        EventManager.Trigger(new OnCompleteZeltoRushStage(1));
+        game.World.Run(seconds);
+        UIManager.Ins.OpenUI<SettingUI>();
+        game.World.Run(1);
+        UIManager.Ins.CloseUI<SettingUI>();
+        game.World.Run(1);
+        Assert.Equal(comesAgain, game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha > 0));
+    }
+
     [Theory]
     [InlineData("ja", -1)]
     [InlineData("ar", 1)]

@@ -47,6 +47,7 @@ public sealed class MissionStageNoticeBadge : Rect
         if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // it says the same
         if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI))
         {
+            if (m_Showing is { Alive: true } && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
             m_Showing?.Kill();
             Alpha = 0;
         }
