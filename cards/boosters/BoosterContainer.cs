@@ -65,7 +65,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     void BoosterClick()
     {
-        if (Booster == null || !Board.TakesHelp || Boosters.BoosterRun && Boosters.stateBooster == Booster.BoosterType) return; // a double click uses one
+        if (Booster == null || !Board.TakesHelp || Boosters.IsServing && Boosters.stateBooster == Booster.BoosterType) return; // a double click uses one
         if (IsUndo && Boosters.IsChoiceOpen) return; // the press has left it: that is what was to be undone, not the move before
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);

@@ -39,8 +39,9 @@ public sealed partial class BoosterControler
     }
 
     /// <summary>From now on it lies there like any other.</summary>
-    static void Settle(CardControler card, DockTopicControler dock)
+    void Settle(CardControler card, DockTopicControler dock)
     {
+        IsServing = false;
         card.Effect.CardRenderP.Glows = false;
         Board.Boxes.AnimtopicInstant(dock, [card]);
     }

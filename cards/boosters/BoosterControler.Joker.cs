@@ -53,7 +53,7 @@ public sealed partial class BoosterControler
         AudioControler.Ins.PlayAudio(AudioControler.DropCard, 1);
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();
-        BlocksBoard = false;
+        BlocksBoard = IsServing = false;
         Run(WaitSetStateBooster());
     }
 }

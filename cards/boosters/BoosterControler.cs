@@ -16,6 +16,9 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     /// <summary>It holds the cards: none can be taken.</summary>
     public bool BlocksBoard { get; private set; }
 
+    /// <summary>What was asked of it has yet to arrive: until then a second tap on its button is a double click.</summary>
+    public bool IsServing { get; private set; }
+
     /// <summary>No booster may start: one works, cards are being dealt or were just drawn, or the level is won.</summary>
     public bool BlockAllBooster => BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.BlocksBoard || Openning.Ins.IsDealing;
 
@@ -79,10 +82,10 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         m_Markers.Clear();
         m_Stage?.Clear();
         Bar.Keeper.SetActive(false);
-        BoosterRun = BlocksBoard = false;
+        BoosterRun = BlocksBoard = IsServing = false;
     }
 
-    void Accept() => BoosterRun = BlocksBoard = true;
+    void Accept() => BoosterRun = BlocksBoard = IsServing = true;
 
     // The end of a booster
 
@@ -100,7 +103,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     IEnumerator WaitSetStateBooster()
     {
         yield return WaitBoosterIdle(1);
-        BoosterRun = false;
+        BoosterRun = IsServing = false;
         if (!Board.TriggerWin) Board.CheckForEnd();
     }
 }

@@ -472,4 +472,18 @@ public class BoosterTests
         AssertFree(board);
         Assert.Equal((2, 2), (joker.Amount, magnet.Amount));
     }
+
+    [Fact]
+    public void TheSameBoosterFollowsOnceItsCardsHaveLanded()
+    {
+        var board = new TestBoard("#A1 C1|#B1 #B2 C2", "A:2 A3|B:5 B4");
+        var magnet = Own(BoosterType.Magnet);
+        var button = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Magnet);
+        board.World.Tap(button);
+        while (board.Level.Boxes.CountCheckWin == 0 || !board.Topic(0).Anim.IsClosing) board.World.Run(.05f);
+        Assert.True(BoosterControler.Ins.BlocksBoard);
+        board.World.Tap(button);
+        AssertFree(board);
+        Assert.Equal(1, magnet.Amount);
+    }
 }
