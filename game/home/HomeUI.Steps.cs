@@ -18,8 +18,11 @@ public partial class HomeUI
     /// <summary>What may still come, in this order. Whoever leaves home before finds it when they are back.</summary>
     List<HomeStep> m_Ahead = [];
 
-    /// <summary>The player has tapped PLAY and doesn't wait for what still flies.</summary>
+    /// <summary>The player has tapped PLAY: the level follows what is due.</summary>
     bool m_GoesOn;
+
+    /// <summary>So many screens had opened by then.</summary>
+    int m_OpeningsAtPlay;
 
     /// <summary>
     /// So often in a row an offer gave way: once to another screen or a film, twice to an ad that nobody asked for. Without an end to it a sale of
@@ -80,6 +83,7 @@ public partial class HomeUI
     void GoOn()
     {
         LeaveOutOffers();
+        m_OpeningsAtPlay = UIManager.Ins.Openings;
         m_GoesOn = IsShowing && m_Ahead.Exists(static step => !step.PlaysHere && IsDue(step));
         if (!m_GoesOn) Play();
     }
@@ -100,7 +104,7 @@ public partial class HomeUI
             var step = m_Ahead.Find(IsDue);
             if (!HasRoom(step))
             {
-                yield return new Wait.Until(() => m_GoesOn || HasRoom(step) || !IsFree, c_LongestFlight);
+                yield return new Wait.Until(() => IsHurried(step) || HasRoom(step) || !IsFree, c_LongestFlight);
                 if (!IsFree || m_Ahead.Find(IsDue) != step) continue;
             }
             if (step == null) break;
@@ -120,13 +124,16 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>What comes next waits until all that was won has landed, an offer until home is at rest. PLAY ends that.</summary>
+    /// <summary>What comes next waits until all that was won has landed, an offer until home is at rest.</summary>
     bool HasRoom(HomeStep? next) => next switch
     {
         { PlaysHere: true } => true,
         { IsOffer: true } => !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying,
         _ => HighCanvas.Ins.PopupIconHudPushCount == 0,
     };
+
+    /// <summary>PLAY ends that wait for what flew when it was tapped. What a later screen brings lands, or it would lie over the next one.</summary>
+    bool IsHurried(HomeStep? next) => m_GoesOn && (next == null || m_OpeningsAtPlay == UIManager.Ins.Openings);
 
     /// <summary>One offer comes each time, and after another screen or an ad none if it can give way.</summary>
     IEnumerator UntilLeft(HomeStep step)

@@ -123,11 +123,13 @@ public class HomeStepTests
     [InlineData(false, RewardType.Coin)]
     [InlineData(true, RewardType.UnlimitedLives)]
     [InlineData(true, RewardType.Booster1)]
-    public void WhatAScreenHasBroughtLandsBeforeTheNextOneComes(bool cameByItself, RewardType type)
+    [InlineData(true, RewardType.Booster1, true)]
+    public void WhatAScreenHasBroughtLandsBeforeTheNextOneComes(bool cameByItself, RewardType type, bool hasTappedPlay = false)
     {
         m_World.Run(1);
         if (cameByItself) Home.Show([Step<SettingUI>("first")]);
         else UIManager.Ins.OpenUI<SettingUI>();
+        if (hasTappedPlay) m_World.Tap(Home.PlayButton);
         m_World.Run(1);
         UIManager.Ins.GetUI<SettingUI>().Closed += () =>
         {
