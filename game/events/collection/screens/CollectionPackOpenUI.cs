@@ -10,6 +10,9 @@ public sealed partial class CollectionPackOpenUI : FadingUI
 {
     const float c_Enter = .25f, c_Turn = .32f;
 
+    /// <summary>So long the new sum of stars is read before the pack leaves.</summary>
+    const float c_Sum = .37f;
+
     readonly List<CollectionPackCard> m_Cards = [];
 
     static CollectionManager Album => CollectionManager.Ins;
@@ -227,6 +230,7 @@ public sealed partial class CollectionPackOpenUI : FadingUI
         foreach (var (i, card) in Doubles.Index()) FlyStar(card, i * .06f);
         yield return null;
         yield return new Wait.Until(() => m_Gains.Children.Count == 0 || IsTapped);
+        if (m_Gains.Children.Count == 0) yield return new Wait.Until(static () => IsTapped, c_Sum);
     }
 
     /// <summary>It says how much the card was worth.</summary>
