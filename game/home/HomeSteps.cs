@@ -36,7 +36,7 @@ static class HomeSteps
 
     /// <summary>When the player has seen the bar fill up.</summary>
     public static readonly HomeStep CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasPrize, () => Home.StreakBar.ShowPrize())
-    { Pause = .9f };
+    { Pause = .6f };
 
     /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
     static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival);

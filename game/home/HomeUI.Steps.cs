@@ -129,7 +129,7 @@ public partial class HomeUI
     {
         { PlaysHere: true } => true,
         { IsOffer: true } => !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying,
-        _ => HighCanvas.Ins.PopupIconHudPushCount == 0,
+        _ => HighCanvas.Ins.PopupIconHudPushCount == 0 && !StreakBar.IsGaining,
     };
 
     /// <summary>PLAY ends that wait for what flew when it was tapped. What a later screen brings lands, or it would lie over the next one.</summary>

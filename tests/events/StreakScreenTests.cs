@@ -96,6 +96,19 @@ public class StreakScreenTests
         Assert.InRange(seen, .7f, 1.2f);
     }
 
+    [Fact]
+    public void PointsOfAWinArriveBeforeTheNextScreenComes()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play("W");
+        Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        game.World.Run(.8f);
+        Assert.Equal((true, false), (Home.StreakBar.IsGaining, UIManager.Ins.IsOpened<SettingUI>()));
+        game.World.Run(.6f);
+        Assert.Equal((false, true), (Home.StreakBar.IsGaining, UIManager.Ins.IsOpened<SettingUI>()));
+    }
+
     /// <summary>It would cover it, and look as if it had paid the coins.</summary>
     [Fact]
     public void AnOfferWaitsForThePrizeThatAnotherScreenHasHeldUp()

@@ -54,6 +54,9 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>It shows what a win has brought: an offer would cover that.</summary>
     public bool IsPlaying => m_Playing is { Running: true } && !HasPrize;
 
+    /// <summary>The points of a win are on their way here.</summary>
+    public bool IsGaining => m_Gain.ActiveSelf;
+
     static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
 
     protected override void OnEnabled()
