@@ -80,7 +80,7 @@ public partial class HomeUI
     }
 
     /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
-    void GoOn()
+    public void GoOn()
     {
         LeaveOutOffers();
         m_OpeningsAtPlay = UIManager.Ins.Openings;

@@ -51,7 +51,7 @@ public sealed partial class PiggyBankUI : PopupUI
     /// <summary>Wins fill it, so on to the next level.</summary>
     void Continue()
     {
-        Closed += HomeUI.Play;
+        Closed += UIManager.Ins.GetUI<HomeUI>().GoOn;
         Close(c_FadeTime);
     }
 }

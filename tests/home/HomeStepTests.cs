@@ -158,6 +158,28 @@ public class HomeStepTests
         Assert.Equal((1, true), (flown, GamePlayManager.Ins.Active));
     }
 
+    /// <summary>The journey asks for its gift only until the next win.</summary>
+    [Fact]
+    public void WhatAWinHasLeftAlsoComesBeforeTheLevelThatAMissionLeadsTo()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        HomeUI.Only = ["journey"];
+        game.Play(new string('W', 20));
+        Assert.NotNull(JourneyManager.Ins.Arrived);
+        Home.RewardAnimationSequence();
+        var missions = UIManager.Ins.OpenUI<MissionUI>();
+        game.World.Run(1);
+        game.World.Tap(missions.Find<TabPair>()!.Find<BaseButton>()!);
+        game.World.Run(1);
+        game.World.Tap(missions.All<MissionContainer>().Single(static row => row.Mission.Type == MissionType.UseBoosters).Find<TextButton>()!);
+        for (var i = 0; i < 10 && !GamePlayManager.Ins.Active; i++)
+        {
+            game.World.Run(1);
+            if (UIManager.Ins.BackTopUI is PrizeUI prize) prize.BackKey();
+        }
+        Assert.Equal((null, true), (JourneyManager.Ins.Arrived, GamePlayManager.Ins.Active));
+    }
+
     /// <summary>Neither behind the cover, from where it comes the next time, nor behind a screen that the player has opened.</summary>
     [Theory]
     [InlineData(false)]

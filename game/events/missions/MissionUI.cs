@@ -145,7 +145,9 @@ public sealed partial class MissionUI : EventScreen
             return;
         }
         Manager.RefreshIfNewDay(); // the level counts for the day that it is won on
-        Closed += row.Mission.Type == MissionType.CompletedluckySpin ? static () => UIManager.Ins.OpenUI<SpinUI>() : HomeUI.Play;
+        Closed += row.Mission.Type == MissionType.CompletedluckySpin
+            ? static () => UIManager.Ins.OpenUI<SpinUI>()
+            : UIManager.Ins.GetUI<HomeUI>().GoOn;
         Close(c_FadeTime);
     }
 
