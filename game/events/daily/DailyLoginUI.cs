@@ -85,7 +85,8 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Hand.Rest();
         if (!HasGift) return;
         m_Days[next].ToFront();
-        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - 24, -156);
+        var inside = m_Days[next].IsTurned ? 50 : 24; // the finger is on the left of its picture in every language
+        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - inside, -156);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
