@@ -34,6 +34,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         {
             m_Bar = UIManager.Ins.Bar;
             if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // it leaves as it was
+            else if (PopupIconHudPushCount == 0 && !IsCovered) m_LastBusy = double.NegativeInfinity; // all has landed, and the next title is there
             LoadHeart();
         }
         if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;

@@ -140,6 +140,8 @@ public class HomeStepTests
         var seen = 0f;
         for (; !UIManager.Ins.IsOpened<ContactUI>(); m_World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
         Assert.InRange(seen, .7f, 1.4f);
+        m_World.Run(.05f);
+        Assert.False(HighCanvas.Ins.ShowsBar); // it would lie over the next title
     }
 
     /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
