@@ -67,14 +67,21 @@ public class StreakScreenTests
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
     }
 
+    /// <summary>At home, where another screen follows.</summary>
+    static EventGame WinBeforeAScreen(string wins)
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        game.Play(wins);
+        Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        return game;
+    }
+
     /// <summary>The next screen opens at once, and the prize waits below it.</summary>
     [Fact]
     public void WhoeverTapsPlayStillSeesThePrizeArrive()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
-        game.World.Run(1);
-        game.Play("WWW");
-        Home.Show([HomeSteps.AfterWin[0], new HomeStep("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        var game = WinBeforeAScreen("WWW");
         game.World.Run(.5f);
         game.World.Tap(Home.PlayButton);
         game.World.Run(3);
@@ -87,10 +94,7 @@ public class StreakScreenTests
     [Fact]
     public void CoinsOfTheStreakLandBeforeTheNextScreenComes()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
-        game.World.Run(1);
-        game.Play("WWW");
-        Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        var game = WinBeforeAScreen("WWW");
         var seen = 0f;
         for (; !UIManager.Ins.IsOpened<SettingUI>(); game.World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
         Assert.InRange(seen, .7f, 1.2f);
@@ -99,10 +103,7 @@ public class StreakScreenTests
     [Fact]
     public void PointsOfAWinArriveBeforeTheNextScreenComes()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
-        game.World.Run(1);
-        game.Play("W");
-        Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
+        var game = WinBeforeAScreen("W");
         game.World.Run(.8f);
         Assert.Equal((true, false), (Home.StreakBar.IsGaining, UIManager.Ins.IsOpened<SettingUI>()));
         game.World.Run(.6f);

@@ -154,7 +154,7 @@ public class HomeStepTests
         Home.RewardAnimationSequence();
         m_World.Run(1);
         Assert.Equal(0, flown);
-        missions.Closed += HomeUI.Play;
+        missions.Closed += Home.GoOn;
         missions.CloseDirectly();
         m_World.Run(3);
         Assert.Equal((1, true), (flown, GamePlayManager.Ins.Active));
