@@ -15,7 +15,7 @@ public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = fal
 
     /// <summary>For the name of the topic; a long one takes two lines.</summary>
     public static Label NameLabel() =>
-        new(new TextLook(41, SKColors.White) { Japanese = 1.25f }, "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
+        new(new TextLook(41, SKColors.White) { ShortJapanese = 1.25f }, "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
 
     public static Label CountLabel() => new(Count, "", 92, 38) { Position = new Vector2(0, -92) };
 

@@ -157,7 +157,7 @@ public class Label : Rect
         var face = m_Look.Logo ? Fonts.Logo : Fonts.Of(language);
         var rightToLeft = Bidi.IsRightToLeft(text, Language.RunsFromRight(language));
         var size = Size;
-        m_Shown = FontSize * (language == "ja" ? m_Look.Japanese : 1);
+        m_Shown = FontSize * (language == "ja" && text.Length <= 3 ? m_Look.ShortJapanese : 1);
         if (!m_Wrap || size.X <= 0)
         {
             m_Block = new TextBlock(text, face, rightToLeft, m_LineSpacing);

@@ -25,8 +25,8 @@ public sealed record TextLook(float Size, SKColor Fill)
     /// <summary>In capitals, where the script has them.</summary>
     public bool Capitals { get; init; }
 
-    /// <summary>Japanese letters have more strokes: these are so much larger where there is room.</summary>
-    public float Japanese { get; init; } = 1;
+    /// <summary>Japanese letters have more strokes: up to three of them are so much larger.</summary>
+    public float ShortJapanese { get; init; } = 1;
 
     public bool HasOutline => Outline.Alpha > 0 && OutlineWidth > 0;
 }
