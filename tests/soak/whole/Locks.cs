@@ -7,7 +7,7 @@ sealed class Locks
     const float c_Longest = 9;
 
     readonly Dictionary<string, float> m_On = [];
-    int m_Moves;
+    (int Moves, int Boosters) m_Done;
 
     public Dictionary<string, float> Longest { get; } = [];
 
@@ -15,8 +15,9 @@ sealed class Locks
     {
         var game = GamePlayManager.Ins;
         var boosters = BoosterControler.Ins;
-        if (game.Counts.MoveUse != m_Moves) m_On.Clear();
-        m_Moves = game.Counts.MoveUse;
+        var done = (game.Counts.MoveUse, game.Counts.BoosterSpend);
+        if (done != m_Done) m_On.Clear(); // four boosters in a row are no lock
+        m_Done = done;
         if (boosters.IsChoosingTopic) seesBoard = false;
         Count("BlockAllClick", game.BlockAllClick);
         Count("BoosterRun", boosters.BoosterRun);
