@@ -24,6 +24,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // Who sees it, and where
 
+    /// <summary>All has landed there, and the new number stands.</summary>
+    public bool IsSettled => PopupIconHudPushCount == 0 && m_Counting is not { Alive: true };
+
     /// <summary>Something flies to the bar, or came a moment ago.</summary>
     public bool IsBusy => PopupIconHudPushCount > 0 || World.Current.Clock.Time < m_LastBusy + c_Look;
 

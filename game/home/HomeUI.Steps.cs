@@ -124,12 +124,12 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>What comes next waits until all that was won has landed, an offer until home is at rest.</summary>
+    /// <summary>What comes next waits until all that was won has landed and is counted, an offer until home is at rest.</summary>
     bool HasRoom(HomeStep? next) => next switch
     {
         { PlaysHere: true } => true,
         { IsOffer: true } => !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying,
-        _ => HighCanvas.Ins.PopupIconHudPushCount == 0 && !StreakBar.IsGaining,
+        _ => HighCanvas.Ins.IsSettled && !StreakBar.IsGaining,
     };
 
     /// <summary>PLAY ends that wait for what flew when it was tapped. What a later screen brings lands, or it would lie over the next one.</summary>

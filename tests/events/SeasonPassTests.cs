@@ -188,7 +188,7 @@ public class SeasonPassTests
         var game = Game();
         HomeUI.Only = ["end of a season", "new season"];
         game.Play("T WWHS +21d R");
-        game.World.Run(3);
+        game.World.Run(4);
         var coins = CurrencyManager.Ins.Coin;
         Assert.True(UIManager.Ins.IsOpened<SeasonPassEndUI>());
         var goOn = UIManager.Ins.GetUI<SeasonPassEndUI>().All<TextButton>().Last();

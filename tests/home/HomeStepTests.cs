@@ -133,13 +133,14 @@ public class HomeStepTests
         m_World.Run(1);
         UIManager.Ins.GetUI<SettingUI>().Closed += () =>
         {
-            Rewards.Fly([new Reward(type, 100)]);
+            Rewards.Fly(Rewards.Grant([new Reward(type, 100)], "test"));
             Home.Show([Step<ContactUI>("second")]);
         };
         UIManager.Ins.CloseUI<SettingUI>(.1f);
         var seen = 0f;
         for (; !UIManager.Ins.IsOpened<ContactUI>(); m_World.Run(.05f)) seen += HighCanvas.Ins.Flights.Children.Count > 0 ? .05f : 0;
         Assert.InRange(seen, .7f, 1.4f);
+        Assert.Equal(CurrencyManager.FormatCoinDisplay(CurrencyManager.Ins.Coin), HighCanvas.Ins.CoinDisplay.Label.Text);
         m_World.Run(.05f);
         Assert.False(HighCanvas.Ins.ShowsBar); // it would lie over the next title
     }
