@@ -118,6 +118,7 @@ public sealed class OutOfMoveUI : PopupUI
         Sheet.KillTweens();
         Sheet.Zoom = .9f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
+        GameManager.Ins.Block(this, c_Fresh); // a second click on the cross would lead back at once
     }
 
     // More moves
@@ -205,6 +206,7 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>The eye shows the board behind: until the next tap, or while it is held.</summary>
     void Peek(bool through)
     {
+        if (through) GameManager.Ins.Block(this, c_Fresh); // a double click is one look
         if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;
         m_Back.SetActive(through);
         m_Peek?.Kill();

@@ -43,7 +43,7 @@ public class ResultTests
         Purse.Coin = 1000;
         var screen = RunOut();
         var eye = screen.All<BaseButton>().Single(button => button.Size.X == 112);
-        World.Tap(eye);
+        for (var i = 0; i < 2; i++) World.Tap(eye.WorldMiddle); // a double click is one look
         World.Run(.5f);
         Assert.Equal(0, screen.Alpha);
         World.Tap(screen.Find<CoinOrAd>()!.Coins.WorldMiddle);
@@ -102,8 +102,12 @@ public class ResultTests
     {
         Purse.Heart = 5;
         var screen = RunOut();
-        for (var i = 0; i < 3; i++) Close(screen); // to the loss, back to the offer, and again
-        World.Run(.3f);
+        for (var i = 0; i < 3; i++) // to the loss, back to the offer, and again
+        {
+            Close(screen);
+            Close(screen); // a double click turns one page
+            World.Run(.5f);
+        }
         for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
