@@ -5,6 +5,9 @@ public sealed class HolidayPartyScoreNotice : Rect
 {
     const float c_Drift = 170, c_Seconds = .85f;
 
+    /// <summary>Farther out the window would cut the number.</summary>
+    const float c_Edge = World.Width / 2 - 140;
+
     HolidayPartyScoreNotice(int points)
     {
         Add(new Image(new Picture("christmas-tree"), 96, 96) { Position = new Vector2(-62, 0) });
@@ -19,7 +22,7 @@ public sealed class HolidayPartyScoreNotice : Rect
 
     void Rise(Vector2 from)
     {
-        WorldPosition = from - new Vector2(0, c_Drift); // above the dock, the counter of moves would cover it
+        WorldPosition = new Vector2(MathF.Min(from.X, c_Edge), from.Y - c_Drift); // above the dock, the counter of moves would cover it
         this.PopIn(c_Seconds / 4);
         this.MoveY(Position.Y + c_Drift, c_Seconds).Ease(Ease.OutQuad).OnDone(() => this.FadeTo(0, .3f).OnDone(Destroy));
     }
