@@ -34,6 +34,30 @@ public class SettingUITests : ILinks
         Assert.Equal(!inBrowser, UIManager.Ins.IsOpened<TermsUI>());
     }
 
+    [Theory]
+    [InlineData("Language")]
+    [InlineData("CardBacks")]
+    public void ADoubleClickOpensAListAndChoosesNothingInIt(string row)
+    {
+        var world = World.Headless();
+        App.StartAtHome(world, 23);
+        world.Run(1);
+        var looks = VisualGamePlayManager.Ins;
+        foreach (var back in looks.ListBackCardData) looks.AddBackCardHave(back.key);
+        var spot = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == Texts.Get(row)).WorldPosition;
+        world.Run(1);
+        var before = Chosen();
+        world.Tap(spot);
+        world.Run(.1f);
+        world.Tap(spot);
+        world.Run(1);
+        Assert.Equal(before, Chosen());
+        world.Tap(spot);
+        Assert.NotEqual(before, Chosen());
+
+        (string, string?) Chosen() => (Texts.Language, looks.VisualGamePlayData.BackCardUse);
+    }
+
     [Fact]
     public void WhoHasNoMailProgramGetsTheAddress()
     {

@@ -33,6 +33,9 @@ public class BaseButton : Rect
     /// </summary>
     public bool Costs { get; init; }
 
+    /// <summary>Quick taps that began before it could be seen don't reach it: the second click was meant for what led here.</summary>
+    public bool OnlyNewTaps { get; init; }
+
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
     public Func<bool>? CanPress { get; set; }
 
@@ -93,7 +96,7 @@ public class BaseButton : Rect
     protected override void OnPress()
     {
         var pointer = World.Current.Pointer;
-        m_IsNoTap = Costs && pointer.RowBegan <= Math.Max(m_ShownAt, pointer.UncoveredAt);
+        m_IsNoTap = (Costs || OnlyNewTaps) && pointer.RowBegan <= Math.Max(m_ShownAt, pointer.UncoveredAt);
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;

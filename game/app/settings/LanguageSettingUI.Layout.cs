@@ -12,7 +12,7 @@ public partial class LanguageSettingUI
         var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 }).Box(40, 100, 900, Sheet.Height - 140);
         foreach (var code in Texts.Languages)
         {
-            var row = list.Add(new LanguageRow(code));
+            var row = list.Add(new LanguageRow(code) { OnlyNewTaps = true });
             row.SetListener(() => ChangeLanguage(code));
             m_Rows.Add(row);
         }

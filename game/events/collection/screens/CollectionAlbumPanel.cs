@@ -16,12 +16,10 @@ public class CollectionAlbumPanel : Rect
         var amount = page.Add(new IconLabel(RewardIcon.Of(prizes[0]), 78, Letters.OnCream(52), 240, 84)).At(632, 124);
         amount.Label.Say(prizes[0]);
         var prize = AddInfo(page, 876);
-        var opened = World.Current.Clock.RealTime;
         for (var i = 0; i < album.Cards.Count; i++)
         {
-            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected).Marked())
+            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected) { OnlyNewTaps = true }.Marked())
                 .At(60 + i % 3 * 304, 226 + i / 3 * 400);
-            card.CanPress = () => World.Current.Pointer.RowBegan > opened; // a double click was meant for the album
             card.SetListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
         m_Tips = Add(new Tips());
