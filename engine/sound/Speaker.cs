@@ -16,6 +16,9 @@ sealed unsafe class Speaker
     /// <summary>What is left of music beside a fanfare.</summary>
     const float c_Back = .4f;
 
+    /// <summary>How far a gain gets in a second. One that leaps clicks, as when an ad silences the music.</summary>
+    const float c_Glide = 5;
+
     readonly SDL_AudioDeviceID m_Device;
     readonly List<Channel> m_Channels = [];
     int m_Turn;
@@ -57,7 +60,7 @@ sealed unsafe class Speaker
         m_Share = Math.Clamp(m_Share + seconds * (led ? -4 : .6f), c_Back, 1);
         foreach (var channel in m_Channels)
         {
-            channel.StartWhenMade(seconds);
+            channel.Step(seconds);
             channel.Share = channel.Source == null ? 1 : m_Share;
         }
     }
@@ -69,7 +72,7 @@ sealed unsafe class Speaker
         Task<short[]>? m_Samples;
         short[]? m_Heard;
         float m_Waited;
-        float m_Gain;
+        float m_Gain, m_Goal;
 
         public Channel(SDL_AudioDeviceID device)
         {
@@ -90,7 +93,7 @@ sealed unsafe class Speaker
             {
                 if (field == value) return;
                 field = value;
-                SDL_SetAudioStreamGain(m_Stream, m_Gain * value);
+                Tune();
             }
         } = 1;
 
@@ -100,16 +103,13 @@ sealed unsafe class Speaker
         {
             Stop();
             (m_Samples, Source, Turn, m_Waited) = (samples, source, turn, 0);
-            SetGain(gain);
+            m_Gain = m_Goal = gain;
+            Tune();
             SDL_SetAudioStreamFrequencyRatio(m_Stream, Math.Clamp(speed, .1f, 10));
             StartWhenMade(0);
         }
 
-        public void SetGain(float gain)
-        {
-            m_Gain = gain;
-            SDL_SetAudioStreamGain(m_Stream, gain * Share);
-        }
+        public void SetGain(float gain) => m_Goal = gain;
 
         public void Stop()
         {
@@ -119,8 +119,18 @@ sealed unsafe class Speaker
             Source = null;
         }
 
+        public void Step(float seconds)
+        {
+            StartWhenMade(seconds);
+            if (m_Gain == m_Goal) return;
+            m_Gain += Math.Clamp(m_Goal - m_Gain, -seconds * c_Glide, seconds * c_Glide);
+            Tune();
+        }
+
+        void Tune() => SDL_SetAudioStreamGain(m_Stream, m_Gain * Share);
+
         /// <summary>All samples are handed over at once, as soon as they are there.</summary>
-        public void StartWhenMade(float seconds)
+        void StartWhenMade(float seconds)
         {
             if (m_Samples == null) return;
             m_Waited += seconds;
