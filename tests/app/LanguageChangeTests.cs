@@ -4,6 +4,25 @@ namespace Marrowick.Tests;
 
 public class LanguageChangeTests
 {
+    [Theory]
+    [InlineData("en", "ar")]
+    [InlineData("ar", "en")]
+    public void ADoubleClickChoosesTheLanguageThatWasClicked(string from, string to)
+    {
+        var world = World.Headless();
+        App.StartAtHome(world, 23);
+        world.Run(1);
+        var screen = UIManager.Ins.OpenUI<LanguageSettingUI>();
+        screen.ChangeLanguage(from);
+        world.Run(1);
+        var spot = screen.All<LanguageRow>().First(row => row.Code == to).WorldPosition;
+        world.Tap(spot);
+        world.Run(.1f);
+        world.Tap(spot);
+        world.Run(1);
+        Assert.Equal(to, Texts.Language);
+    }
+
     [Fact]
     public void AllTextsInSightTurnAtOnce()
     {

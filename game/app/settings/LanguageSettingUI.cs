@@ -18,5 +18,6 @@ public partial class LanguageSettingUI : PopupUI
     {
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(localeCode));
         Configure();
+        GameManager.Ins.Block(this, c_Fresh); // Arabic stands the other way round: a second click would choose its neighbour
     }
 }
