@@ -233,6 +233,22 @@ public class ArenaRaceTests
     }
 
     [Fact]
+    public void ADoubleClickOnTheFlameOpensTheBoardAndNobodysCard()
+    {
+        var game = Game();
+        Race.MarkTutorialSeen();
+        Race.IsFirstLook();
+        game.Play("WW +1d R");
+        game.TapThrough();
+        var flame = game.World.Find<ArenaRaceButton>()!.WorldMiddle;
+        game.World.Tap(flame);
+        game.World.Run(.1f);
+        game.World.Tap(flame);
+        game.World.Run(1);
+        Assert.IsType<ArenaRaceUI>(UIManager.Ins.BackTopUI);
+    }
+
+    [Fact]
     public void ADayThatWasTakenOnAnotherDeviceLeavesTheBoard()
     {
         var game = Game();
