@@ -1,15 +1,12 @@
 namespace Marrowick;
 
-/// <summary>A sunken field that shows what is about to be lost: a picture, an amount, a line.</summary>
+/// <summary>A sunken field that shows what is about to be lost: pictures in a row, how much of each, a line.</summary>
 public sealed class LossView : Rect
 {
-    const float c_RowWide = 516, c_LeastApart = 172;
+    const float c_RowWide = 516, c_LeastApart = 190;
 
-    readonly Image m_Picture;
-    readonly Label m_Amount;
     readonly Rect m_Row;
     readonly Label m_Text;
-    readonly HolidayPartyLoseWarning m_Party;
 
     /// <summary>It says that no heart is lost.</summary>
     bool m_KeepsHearts;
@@ -17,11 +14,8 @@ public sealed class LossView : Rect
     public LossView() : base(740, 360)
     {
         Add(new Image(new OfferPanel(Hue.Silver), 760, 380));
-        m_Picture = Add(new Image(null, 170, 170) { Position = new Vector2(-120, 58) });
-        m_Amount = Add(new Label(Letters.On(Hue.Coral, 120), "", 320, 130) { Position = new Vector2(120, 58) });
-        m_Row = Add(new Rect());
+        m_Row = Add(new Rect { Position = new Vector2(0, 66) });
         m_Text = Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 640, 110) { Position = new Vector2(0, -102), Wrap = true });
-        m_Party = Add(new HolidayPartyLoseWarning { Position = new Vector2(228, 34) });
     }
 
     static bool TakesHeart => CurrencyManager.Ins is { IsUnlimited: false, Heart: > 0 };
@@ -32,37 +26,13 @@ public sealed class LossView : Rect
         if (m_KeepsHearts && TakesHeart) ShowTry();
     });
 
-    void Show(Look? picture, string amount, string textKey)
-    {
-        m_KeepsHearts = false;
-        m_Row.DestroyChildren();
-        m_Picture.Look = picture;
-        m_Amount.Text = amount;
-        m_Text.Say(textKey);
-        m_Party.Refresh();
-        var hasParty = m_Party.ActiveSelf;
-        m_Picture.Position = new Vector2(hasParty ? -250 : -150, 58);
-        m_Amount.Position = new Vector2(hasParty ? -52 : 90, 58);
-        m_Amount.Width = hasParty ? 220 : 320;
-        m_Row.Position = new Vector2(hasParty ? -110 : 0, 66);
-        m_Row.Zoom = hasParty ? .75f : 1;
-        Shake(m_Picture);
-    }
-
-    static void Shake(Image picture)
-    {
-        picture.KillTweens();
-        picture.Rotation = 0;
-        picture.ShakeTurn(.6f, 12, 14).Delay(.3f);
-    }
-
     static string Coins => $"−{GamePlayManager.Ins.WinPrize}";
 
     /// <summary>The coins that the win would have paid, beside the heart that a loss takes, if it takes one.</summary>
     public void ShowTry()
     {
         if (TakesHeart) ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
-        else Show(new CoinPile(), Coins, "LoseCoins");
+        else ShowRow([(new CoinPile(), Coins)], "LoseCoins");
         m_KeepsHearts = !TakesHeart;
     }
 
@@ -76,14 +46,17 @@ public sealed class LossView : Rect
 
     void ShowRow(List<(Look Picture, string Amount)> all, string textKey)
     {
-        Show(null, "", textKey);
+        m_KeepsHearts = false;
+        m_Row.DestroyChildren();
+        m_Text.Say(textKey);
+        all.AddRange(HolidayPartyLoseWarning.Now());
         var apart = Math.Max(c_RowWide / all.Count, c_LeastApart);
-        m_Row.Zoom *= Math.Min(1, c_RowWide / (apart * all.Count));
+        m_Row.Zoom = Math.Min(1, c_RowWide / (apart * all.Count));
         foreach (var (i, (look, amount)) in all.Index())
         {
             var picture = m_Row.Add(new Image(look, 144, 144) { Position = new Vector2((i - (all.Count - 1) / 2f) * apart, 0) });
             m_Row.Add(new Label(Letters.On(Hue.Coral, 60), amount) { Position = picture.Position + new Vector2(50, -56) });
-            Shake(picture);
+            picture.ShakeTurn(.6f, 12, 14).Delay(.3f);
         }
     }
 

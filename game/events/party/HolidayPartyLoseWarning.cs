@@ -1,13 +1,12 @@
 namespace Marrowick;
 
 /// <summary>Where a loss is on show: the points for the holiday party that go with it.</summary>
-public sealed class HolidayPartyLoseWarning() : Counter(new Picture("christmas-tree"), 210, 74)
+static class HolidayPartyLoseWarning
 {
-    /// <summary>Stays away if there are none.</summary>
-    public void Refresh()
+    /// <summary>Nothing if there are none.</summary>
+    public static IEnumerable<(Look Picture, string Amount)> Now()
     {
         var points = HolidayPartyManager.Ins.PointsInLevel;
-        SetActive(points > 0);
-        Label.Text = $"−{points}";
+        if (points > 0) yield return (new Picture("christmas-tree"), $"−{points}");
     }
 }
