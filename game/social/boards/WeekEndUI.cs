@@ -12,7 +12,7 @@ public sealed class WeekEndUI : FadingUI
         Touch = true;
         m_Board = Add(new WeekBoard(Leave));
         m_Board.Stretch(0, 0, 0, -c_Tabs);
-        Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 610, 134)).At(235, 4);
+        Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 580, 122)).At(250, 14);
     }
 
     /// <summary>Whoever has overtaken nobody, such as a beginner on the last evening, just plays on in the new week.</summary>
