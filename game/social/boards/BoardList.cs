@@ -15,7 +15,7 @@ public class BoardList : Rect
     const float c_Edge = 34;
 
     const float c_ButtonsStay = 2;
-    const float c_Button = 74;
+    const float c_Button = 66;
 
     readonly float m_RowWidth;
     readonly float m_RowGap;
@@ -174,7 +174,7 @@ public class BoardList : Rect
     /// <summary>On the frame, beside names and points.</summary>
     void ShowButtons()
     {
-        var x = Width - c_Button;
+        var x = Width - c_Button - 7; // with its rim
         m_Up.At(x, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own + 8 : 16).SetActive(m_List.Offset > 60);
         m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(m_List.Offset < m_List.Range - 60);
         m_Up.Alpha = m_Down.Alpha = 1;
