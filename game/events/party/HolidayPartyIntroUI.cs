@@ -9,7 +9,7 @@ public sealed class HolidayPartyIntroUI : EventPopup
         View.Add(new Image(new PartyNight(), World.Width, 1920)).At(-82, -640);
         Hero.Add(new Image(new PartyTree(13), 440, 611)).At(250, -40);
         Hero.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 200, 200)).At(590, 420);
-        Hero.Add(new EventClock(HolidayPartyManager.Ins.GetRemainingTime)).At(40, 36);
+        Hero.Add(new EventClock(HolidayPartyManager.Ins.GetRemainingTime)).At(52, 58);
         StartButton.SetListener(() =>
         {
             Close(c_FadeTime);
