@@ -3,7 +3,7 @@ namespace Marrowick;
 public sealed partial class SkyStreakUI
 {
     /// <summary>Free sky above the last chest, and what the town takes below the ladder.</summary>
-    const float c_Above = 660, c_Below = 175;
+    const float c_Above = 684, c_Below = 175;
 
     readonly ScrollView m_Sky;
     readonly SkyStreakRung[] m_Rungs;
