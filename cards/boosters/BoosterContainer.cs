@@ -113,7 +113,7 @@ public sealed partial class BoosterContainer : BaseButton
     {
         var coins = CurrencyManager.Ins.Coin;
         var purse = Add(new Counter(new CoinIcon(), 260) { Position = new Vector2(0, 150) });
-        Tween.To(() => coins, left => purse.Label.Text = $"{coins = left:N0}", coins - Booster!.BoosterPrice, .8f).Link(purse);
+        Tween.To(() => coins, left => purse.Label.Text = CurrencyManager.FormatCoinDisplay(coins = left), coins - Booster!.BoosterPrice, .8f).Link(purse);
         purse.FadeTo(0, .3f).Delay(2).OnDone(purse.Destroy);
         var paid = Add(new IconLabel(new CoinIcon(), 64, Letters.Prize(60), 260, 80) { Position = new Vector2(0, 220) });
         paid.Label.Text = $"−{Booster!.BoosterPrice}";
