@@ -65,7 +65,7 @@ public sealed partial class CollectionPackOpenUI
     /// <summary>Everything where it stands before the pack comes in. Cards and stars of the last one are still there.</summary>
     Task Prepare()
     {
-        m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_NewCards");
+        m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_Cards");
         m_Season.Say(Album.IsGiftNext ? CollectionSeason.Of(Album.SeasonMonth).Name : "");
         foreach (var part in (Node[])[m_Light, m_Torn, m_Hint, m_Skip]) part.SetActive(false);
         m_Rays.FadeTo(.5f, c_FadeTime);
