@@ -11,7 +11,7 @@ public sealed record PassTile(bool Premium, bool Ready = false, bool Taken = fal
     {
         const float radius = 42, edge = 9;
         var body = Shapes.Loaf(0, 0, w, h, radius, 3);
-        if (Ready) canvas.Line(body, "#FFFFFF", 46, .9f, blur: 13);
+        if (Ready) canvas.Line(body, "#FFFFFF", 24, .9f, blur: 7);
         var face = Ready ? null : Premium ? Fill.Down("#FFF6B0", "#FFC233") : Fill.Down("#FFFFFF", "#C9F2FA");
         Raised.Draw(canvas, w, h, radius, Ready ? Hue.Leaf : Premium ? Hue.Gold : Hue.Lagoon, 3, face, 10);
         var field = Shapes.Loaf(edge, edge, w - 2 * edge, h - 2 * edge - 2, radius - edge * .7f, 2.4f);
