@@ -12,6 +12,7 @@ public sealed unsafe partial class Window
     /// <summary>Of the smallest: it fits on a small laptop where everything is shown one and a half times as large.</summary>
     const int c_LeastWidth = c_Width * 2 / 5, c_LeastHeight = c_Height * 2 / 5;
 
+    /// <summary>At most so high, on a screen that isn't scaled.</summary>
     const int c_TitleBar = 40;
 
     /// <summary>Of the screen's free height, what the first window takes.</summary>
@@ -24,14 +25,22 @@ public sealed unsafe partial class Window
     bool m_IsLarge;
 
     /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
-    static (int Height, double Rate) ReadDisplay()
+    (int Height, double Rate) ReadDisplay()
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect usable;
         var height = (int)(c_Height * MathF.Max(1, SDL_GetDisplayContentScale(display)));
-        if (SDL_GetDisplayUsableBounds(display, &usable)) height = (int)((usable.h - c_TitleBar) * c_FirstHeight);
+        if (SDL_GetDisplayUsableBounds(display, &usable)) height = (int)((usable.h - TitleBar(display)) * c_FirstHeight);
         var mode = SDL_GetCurrentDisplayMode(display);
         return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
+    }
+
+    /// <summary>How high it is, or, while there is no window yet, may become.</summary>
+    int TitleBar(SDL_DisplayID display)
+    {
+        int height;
+        if (m_Window != null && SDL_GetWindowBordersSize(m_Window, &height, null, null, null) && height > 0) return height;
+        return (int)(c_TitleBar * MathF.Max(1, SDL_GetDisplayContentScale(display)));
     }
 
     bool FillsScreen => (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -59,7 +68,8 @@ public sealed unsafe partial class Window
         if (numbers is not [var x, var y, >= c_LeastWidth and var width, >= c_LeastHeight and var height]) return null;
         var place = new SDL_Rect { x = x, y = y, w = width, h = height };
         SDL_Rect usable;
-        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &usable) ? Fit(place, usable) : null;
+        var display = SDL_GetDisplayForRect(&place);
+        return SDL_GetDisplayUsableBounds(display, &usable) ? Fit(place, usable, TitleBar(display)) : null;
     }
 
     void ReturnTo(SDL_Rect place)
@@ -72,14 +82,14 @@ public sealed unsafe partial class Window
     }
 
     /// <summary>What was too large for this screen keeps its shape. Above it stays room for the title bar, or nobody could move or close it.</summary>
-    public static SDL_Rect Fit(SDL_Rect place, SDL_Rect usable)
+    public static SDL_Rect Fit(SDL_Rect place, SDL_Rect usable, int titleBar)
     {
-        var part = MathF.Min(1, MathF.Min((float)usable.w / place.w, (float)(usable.h - c_TitleBar) / place.h));
+        var part = MathF.Min(1, MathF.Min((float)usable.w / place.w, (float)(usable.h - titleBar) / place.h));
         var (width, height) = ((int)(place.w * part), (int)(place.h * part));
         return new SDL_Rect
         {
             x = Math.Clamp(place.x, usable.x, usable.x + usable.w - width),
-            y = Math.Clamp(place.y, usable.y + c_TitleBar, usable.y + usable.h - height),
+            y = Math.Clamp(place.y, usable.y + titleBar, usable.y + usable.h - height),
             w = width,
             h = height,
         };

@@ -62,7 +62,7 @@ public sealed unsafe partial class Window : IDisposable
         m_Hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         m_Arrow = SDL_GetDefaultCursor();
         SDL_SetWindowMinimumSize(m_Window, c_LeastWidth, c_LeastHeight); // under Wayland, doing so later keeps a maximised window small
-        if (last is { } place) ReturnTo(place);
+        if (LastPlace() is { } place) ReturnTo(place); // asked again: now the title bar's height is known
         else KeepPlace(); // or a window that is maximised from the first day on would have no size to go back to
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
         PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
