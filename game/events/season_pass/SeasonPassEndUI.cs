@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A season is over. What still waits in it comes next, then the player is in the new one.</summary>
 public sealed class SeasonPassEndUI : EventPopup
 {
-    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1180, 640)
+    public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1210, 640)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(PassStage.AtSunset(Month), World.Width, 1920)).At(-82, -830);

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A new season presents itself.</summary>
 public sealed class SeasonPassStartUI : EventPopup
 {
-    public SeasonPassStartUI() : base(Month.Name, "Pass_New", Hue.Gold, 1180, 640)
+    public SeasonPassStartUI() : base(Month.Name, "Pass_New", Hue.Gold, 1210, 640)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
