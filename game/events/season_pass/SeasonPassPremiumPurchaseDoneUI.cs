@@ -3,17 +3,17 @@ namespace Marrowick;
 /// <summary>The pass is bought: the player sees themself with all that it gives to wear.</summary>
 public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
 {
-    public SeasonPassPremiumPurchaseDoneUI() : base("Zelto Pass", 860, 880, Hue.Gold)
+    public SeasonPassPremiumPurchaseDoneUI() : base("Zelto Pass", 860, 950, Hue.Gold)
     {
         IsDestroyOnClose = true;
         Frame.CloseButton.SetActive(false);
         var portrait = UserPofileData.Shipped.PortraitOf(UserProfileManager.Ins.AvatarName, UserProfileManager.ZeltoPassFameName);
         Sheet.Add(new Image(new RaysLook(18, .5f, "#FFD24A"), 420, 420)).At(220, 70).Spin();
         Sheet.Add(new Image(portrait, 220, 220)).At(320, 170).PopIn(.4f).Delay(.15f);
-        var name = Sheet.Add(new Label(Letters.Prize(76), UserProfileManager.Ins.UserName, 700, 100) { Tags = false }).At(80, 440);
+        var name = Sheet.Add(new Label(Letters.Prize(76), UserProfileManager.Ins.UserName, 700, 100) { Tags = false }).At(80, 446);
         NameShine.Show(name, true);
-        Sheet.Add(new Label(Letters.OnCream(50), "", 720, 130) { Wrap = true }).At(70, 540).Say("Pass_Active");
-        var button = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 480, 150)).At(190, 690);
+        Sheet.Add(new Label(Letters.OnCream(50), "", 720, 130) { Wrap = true }).At(70, 554).Say("Pass_Active");
+        var button = Sheet.Add(new TextButton(Hue.Leaf, "Continue", 480, 150)).At(190, 724);
         button.SetListener(GoOn);
         button.Breathe();
     }
