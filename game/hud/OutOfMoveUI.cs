@@ -43,12 +43,12 @@ public sealed class OutOfMoveUI : PopupUI
         see.SetListenerOnPointerDown(() => Peek(true));
         see.SetListenerUp(() => Peek(World.Current.Clock.RealTime - m_PeekedAt < c_Click));
         m_SaveOffer = Pack("saveoffer", Hue.Leaf, new CoinHoard(2));
-        m_FailOffer = Pack("failoffer", Hue.Leaf, new CoinHoard(3));
-        m_Beginner = Pack("beginnerpack", Hue.Lagoon, new CoinHoard(4));
+        m_FailOffer = Pack("failoffer", Hue.Plum, new CoinHoard(2));
+        m_Beginner = Pack("beginnerpack", Hue.Lagoon, FullCrate.Of(Hue.Coral, IAPManager.Ins.GetRewards(IAPManager.BeginnerPack)));
         m_Pass = new SeasonPassWindow();
         // The beginner pack costs as much as the next one and holds more, but can be had only once
         m_Packs = Add(new IAPScroll(m_SaveOffer, m_Beginner, m_FailOffer, m_Pass,
-            Pack("rarepack", Hue.Plum, new CoinHoard(5)), Pack("masterpack", Hue.Coral, new CoinHoard(6))));
+            Pack("rarepack", Hue.Leaf, new CoinHoard(3)), Pack("masterpack", Hue.Coral, new CoinHoard(5))));
         m_Packs.Position = new Vector2(0, -580);
         m_Packs.Add(new NoChargeNote()).At(190, OfferWindow.Tall + 56);
         m_Streaks = Add(new StreakBoxes());
