@@ -11,13 +11,16 @@ public partial class LanguageSettingUI : PopupUI
 
     public void Configure()
     {
-        foreach (var row in m_Rows) row.Show(row.Code == Texts.Language);
+        foreach (var row in m_Rows)
+        {
+            row.Show(row.Code == Texts.Language);
+            row.SetListener(() => ChangeLanguage(row.Code)); // as new: Arabic turns the list round under a second click
+        }
     }
 
     public void ChangeLanguage(string localeCode)
     {
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(localeCode));
         Configure();
-        GameManager.Ins.Block(this, c_Fresh); // Arabic stands the other way round: a second click would choose its neighbour
     }
 }
