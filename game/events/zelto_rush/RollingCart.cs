@@ -26,9 +26,11 @@ public sealed class RollingCart : Rect
     {
         Drives = false;
         m_Body.KillTweens();
-        m_Body.Look = m_Look with { Sad = true };
-        m_Body.Scale = Vector2.One;
-        m_Body.ScaleTo(new Vector2(1.03f, .9f), .5f).Ease(Ease.OutBack);
+        m_Body.ScaleTo(new Vector2(1.06f, .8f), .12f).Ease(Ease.InQuad).OnDone(() =>
+        {
+            m_Body.Look = m_Look with { Sad = true };
+            m_Body.ScaleTo(new Vector2(1.03f, .9f), .4f).Ease(Ease.OutBack);
+        });
     }
 
     public bool Drives

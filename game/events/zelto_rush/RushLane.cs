@@ -97,7 +97,8 @@ public sealed class RushLane : Rect
     {
         var size = m_Cart.Width * .66f;
         var road = new Vector2(m_Cart.Width * -1.3f, size / 2);
-        var prize = m_Cart.Add(new Image(chest, size, size) { Position = road + new Vector2(0, 150) });
+        var prize = m_Cart.Add(new Image(chest, size, size) { Position = road + new Vector2(0, 150), Alpha = 0 });
+        prize.FadeTo(1, .2f);
         yield return prize.MoveTo(road, .3f).Ease(Ease.InQuad);
         AudioControler.Ins.PlayAudio(AudioControler.ChessDrop, .6f);
         Effects.Puff.PlayBehind(prize);

@@ -42,6 +42,8 @@ public sealed partial class ZeltoRushUI : EventScreen
         Build();
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);
+        m_Stake.Rest().Alpha = 1;
+        m_Stake.Interactable = true;
         m_Stake.SetActive(true);
         ShowWays(!Rush.Data.PlayerWin);
         if (m_IsNew)
@@ -109,7 +111,8 @@ public sealed partial class ZeltoRushUI : EventScreen
     void Award(RushLane? winner, bool isNew = true)
     {
         HideTip();
-        m_Stake.SetActive(false);
+        m_Stake.Interactable = false;
+        m_Stake.FadeTo(0, .15f).OnDone(() => m_Stake.SetActive(false));
         winner?.Run(winner.Win(isNew ? m_Chest.Face!.Look : null));
         foreach (var lane in m_Lanes)
             if (lane != winner) lane.Lose();
@@ -145,7 +148,7 @@ public sealed partial class ZeltoRushUI : EventScreen
     void ShowButton(TextButton button)
     {
         button.SetActive(true);
-        button.Rest().PopIn(.35f).OnDone(() => button.Breathe());
+        button.Rest().PopIn(.35f).Delay(.1f).OnDone(() => button.Breathe());
     }
 
     void Claim()
