@@ -176,6 +176,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         {
             var other = others[i];
             other.SetParent(foot.Rock);
+            m_Own.ToFront(); // they leap past behind the player
             other.ScaleTo(1, .55f);
             other.LeapTo(foot.PlaceOf(i - ClimbTeams.Fallen), 160, .55f).OnDone(() => Land(other));
             m_Others.Add(other);
