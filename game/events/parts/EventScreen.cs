@@ -120,6 +120,14 @@ public abstract class EventScreen : FadingUI
     /// <summary>With the rules read, the player sees what there is to win, or hears what to do first.</summary>
     protected virtual void PointOut() { }
 
+    /// <summary>A look over a list begins at one of its ends. It fades there: too far to glide, and a jump would look like a fault.</summary>
+    protected static void Cut(ScrollView list, float offset, Action then) => list.FadeTo(0, .15f).OnDone(() =>
+    {
+        list.Offset = offset;
+        list.FadeTo(1, .25f);
+        then();
+    });
+
     /// <summary>What the back key taps.</summary>
     protected virtual SlabButton WayOut => CloseButton;
 

@@ -45,11 +45,7 @@ public sealed partial class CardStreakUI : EventScreen
     }
 
     /// <summary>From the last prize up to the first.</summary>
-    protected override void PointOut()
-    {
-        m_List.Offset = m_List.Range;
-        m_List.ScrollTo(m_Rows[0], 5).Ease(Ease.InOutSine);
-    }
+    protected override void PointOut() => Cut(m_List, m_List.Range, () => m_List.ScrollTo(m_Rows[0], 5).Ease(Ease.InOutSine));
 
     static string KeyOf(PrizeState state) => state switch
     {

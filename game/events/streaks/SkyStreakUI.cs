@@ -168,12 +168,11 @@ public sealed partial class SkyStreakUI : EventScreen
         Close(.25f);
     }
 
-    protected override void PointOut() => Run(LookDown());
+    protected override void PointOut() => Cut(m_Sky, 0, () => Run(LookDown()));
 
     /// <summary>From the highest chest to the ground.</summary>
     IEnumerator LookDown()
     {
-        m_Sky.Offset = 0;
         yield return .1f;
         ShowContents(m_Rungs.Length - 1);
         yield return new Wait.Until(static () => IsTapped, 1.5f);
