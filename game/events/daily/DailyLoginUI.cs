@@ -86,7 +86,7 @@ public sealed partial class DailyLoginUI : EventScreen
         if (!HasGift) return;
         m_Days[next].ToFront();
         var inside = m_Days[next].IsTurned ? 50 : 24; // the finger is on the left of its picture in every language
-        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - inside, -156);
+        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - inside, -188);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
