@@ -85,8 +85,8 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Hand.Rest();
         if (!HasGift) return;
         m_Days[next].ToFront();
-        var inside = m_Days[next].IsTurned ? 50 : 24; // the finger is on the left of its picture in every language
-        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].Width / 2 - inside, -188);
+        var corner = m_Days[next].Width / 2 - 24; // the right one in every language: the finger is on the left of its picture
+        m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].IsTurned ? -corner : corner, -188);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
