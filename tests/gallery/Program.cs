@@ -47,7 +47,7 @@ foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
 
 var wanted = pages.Where(page => names.Count == 0 || names.Contains(page.Name)).ToList();
 var failed = 0;
-Parallel.ForEach(wanted, page =>
+Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, page =>
 {
     try
     {
