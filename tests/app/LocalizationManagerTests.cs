@@ -29,14 +29,17 @@ public class LocalizationManagerTests
         Assert.Equal(manager.CurrentLanguageIndex, CloudSaveManager.Ins.LoadData<int>("CurrentLanguageIndex"));
     }
 
-    [Fact]
-    public void AmountsFollowTheGamesLanguageAndTheCountryThatOfTheSystem()
+    [Theory]
+    [InlineData("en-AU", "de", "6.000", "AU")]
+    [InlineData("en-AU", "ar", "6,000", "AU")]
+    [InlineData("es-ES", "es", "6.000", "ES")]
+    [InlineData("es-MX", "es", "6,000", "MX")]
+    public void AmountsFollowTheGamesLanguageAndTheCountryThatOfTheSystem(string device, string code, string amount, string country)
     {
-        CultureInfo.CurrentCulture = new CultureInfo("en-AU");
-        Start().ChangeLocale(Texts.IndexOf("de"));
-        Assert.Equal(("6.000", "AU"), (RewardSlot.AmountOf(new(RewardType.Coin, 6000)), Device.Country));
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf("ar"));
-        Assert.Equal("6,000", RewardSlot.AmountOf(new(RewardType.Coin, 6000)));
+        CultureInfo.CurrentCulture = new CultureInfo(device);
+        Start().ChangeLocale(Texts.IndexOf("pl"));
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(code));
+        Assert.Equal((amount, country), (RewardSlot.AmountOf(new(RewardType.Coin, 6000)), Device.Country));
     }
 
     [Fact]

@@ -21,11 +21,12 @@ public sealed class Language
         }
     }
 
-    /// <summary>Amounts are written as in this language, whatever the system speaks. The country stays that of the system.</summary>
+    /// <summary>Amounts are written as in this language, and as in the system's country if it speaks it: 6.000 is six in Mexico. The country stays that of the system.</summary>
     void WriteNumbers()
     {
         var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
-        var numbers = (NumberFormatInfo)CultureInfo.GetCultureInfo(RightToLeft ? "en" : m_Code).NumberFormat.Clone(); // Arabic has Latin digits here
+        var code = RightToLeft ? "en" : culture.TwoLetterISOLanguageName == m_Code ? culture.Name : m_Code; // Arabic has Latin digits here
+        var numbers = (NumberFormatInfo)CultureInfo.GetCultureInfo(code).NumberFormat.Clone();
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0'); // nobody sees a narrow space between outlined digits
         culture.NumberFormat = numbers;
         CultureInfo.CurrentCulture = culture;
