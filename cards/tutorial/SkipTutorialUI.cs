@@ -10,6 +10,7 @@ public sealed class SkipTutorialUI : PopupUI
     const int c_Seconds = 3;
 
     readonly TextButton m_Skip;
+    readonly TextButton m_Stay;
 
     public SkipTutorialUI() : base("Skip_Lesson", 900, 640)
     {
@@ -17,12 +18,15 @@ public sealed class SkipTutorialUI : PopupUI
         Sheet.Add(new Label(Letters.OnCream(Letters.Row), "", 760, 250) { Wrap = true }.Say("Skip_Lesson_Question")).At(70, 120);
         m_Skip = Sheet.Add(new TextButton(Hue.Coral, "", 380)).At(60, 420);
         m_Skip.SetListener(Skip);
-        Sheet.Add(new TextButton(Hue.Leaf, "Play_Tutorial", 380)).At(460, 420).SetListener(() => Close(c_FadeTime));
+        m_Stay = Sheet.Add(new TextButton(Hue.Leaf, "Play_Tutorial", 380)).At(460, 420);
+        m_Stay.SetListener(() => Close(c_FadeTime));
     }
 
     public override void Open()
     {
         base.Open();
+        m_Skip.Label.Say("Skip");
+        TextButton.Match(m_Skip, m_Stay);
         AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();
         Run(CountDown());

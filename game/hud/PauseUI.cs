@@ -12,6 +12,7 @@ public sealed partial class PauseUI : PopupUI
     public override void Open()
     {
         base.Open();
+        TextButton.Match(m_Home, m_Replay);
         Board.Hand.CancelSelectionForSave();
         Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);

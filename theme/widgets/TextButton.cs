@@ -22,6 +22,18 @@ public class TextButton : SlabButton
     public Label Label { get; }
     public Image? Icon { get; }
 
+    /// <summary>Buttons side by side: their letters are as large as the longest text allows.</summary>
+    public static void Match(params ReadOnlySpan<TextButton> row)
+    {
+        var size = float.MaxValue;
+        foreach (var button in row)
+        {
+            button.Label.FontSize = 0;
+            size = MathF.Min(size, button.Label.ShownSize);
+        }
+        foreach (var button in row) button.Label.FontSize = size;
+    }
+
     public override Hue Hue
     {
         set

@@ -72,6 +72,16 @@ public class Label : Rect
     /// <summary>How many characters show, tags not counted: for text that types itself. All of them keep their places.</summary>
     public int VisibleCount { get => m_Visible; set => Set(ref m_Visible, value); }
 
+    /// <summary>The font size that it stands in now, shrunk if need be.</summary>
+    public float ShownSize
+    {
+        get
+        {
+            Arrange();
+            return m_Shown;
+        }
+    }
+
     /// <summary>Width and height of the text as it stands now, shrunk if need be.</summary>
     public Vector2 TextSize
     {

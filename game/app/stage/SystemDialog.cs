@@ -23,21 +23,22 @@ public sealed class SystemDialog : Overlay
         if (picture != null) sheet.Add(picture).At((c_Width - picture.Width) / 2, 60);
         sheet.Add(new Label(Letters.OnCream(Letters.Row), title, c_Width - 140, 80)).At(70, top);
         sheet.Add(text).Box(70, top + 80, c_Width - 140, text.TextSize.Y + 20);
-        AddButton(sheet, Hue.Leaf, yes, m_CanRefuse ? c_Width / 2 + 12 : 70, true);
-        if (m_CanRefuse) AddButton(sheet, Hue.Cream, no, 70, false);
+        var agree = AddButton(sheet, Hue.Leaf, yes, m_CanRefuse ? c_Width / 2 + 12 : 70, true);
+        if (m_CanRefuse) TextButton.Match(agree, AddButton(sheet, Hue.Cream, no, 70, false));
         sheet.Zoom = .85f;
         sheet.ScaleTo(1, .22f).Ease(Ease.OutBack).Real();
         Alpha = 0;
         this.FadeTo(1, .15f).Real();
     }
 
-    void AddButton(Rect sheet, Hue hue, string text, float x, bool isYes)
+    TextButton AddButton(Rect sheet, Hue hue, string text, float x, bool isYes)
     {
         var width = m_CanRefuse ? c_Width / 2 - 82 : c_Width - 140;
         var button = sheet.Add(new TextButton(hue, "", width, 124) { Costs = isYes });
         button.Label.Text = text;
         button.Box(x, sheet.Height - 184, width, 124);
         button.SetListener(() => Answer(isYes));
+        return button;
     }
 
     public override void Back()
