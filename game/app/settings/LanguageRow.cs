@@ -20,8 +20,8 @@ public class LanguageRow : BaseButton
     {
         Face!.Look = chosen ? ListRow.Own : new ListRow();
         m_Name.Look = chosen ? Letters.On(Hue.Leaf, Letters.Body) : Letters.OnCream();
-        m_Name.Width = chosen ? 270 : 370;
-        m_Name.Position = new Vector2(chosen ? -24 : 0, chosen ? 5 : 0);
+        m_Name.Width = chosen ? 300 : 370;
+        m_Name.Position = new Vector2(chosen ? -38 : 0, chosen ? 5 : 0);
         m_Tick.SetActive(chosen);
         if (!chosen) return;
         m_Tick.PopIn(.25f);
