@@ -9,6 +9,8 @@ public sealed class InfoLine : Rect
     {
         Add(new Image(new ListRow(), 0, 0)).Stretch();
         Add(new Image(picture, 144, 144)).At(30, 23);
-        Add(new Label(Letters.OnCream(), "", 590, c_Tall - 32) { Wrap = true, Align = Align.Left }.Say(key)).At(204, 16);
+        Text = Add(new Label(Letters.OnCream(), "", 590, c_Tall - 32) { Wrap = true, Align = Align.Left }).Say(key).At(204, 16);
     }
+
+    public Label Text { get; }
 }

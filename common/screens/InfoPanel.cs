@@ -9,7 +9,7 @@ public class InfoPanel : Rect
     /// <summary>So long it fades away, and keeps no tap from what is behind it.</summary>
     public const float FadeTime = .2f;
 
-    readonly List<Rect> m_Lines = [];
+    readonly List<InfoLine> m_Lines = [];
     readonly List<Vector2> m_Places = [];
     Tween? m_Motion, m_Stay;
     bool m_Leaves;
@@ -39,6 +39,7 @@ public class InfoPanel : Rect
     public void Open(bool byItself = false)
     {
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
+        Label.Match([.. m_Lines.Select(static line => line.Text)]);
         if (Active) Frame.Enter();
         else Alpha = 0;
         SetActive(true);

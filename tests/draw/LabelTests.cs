@@ -72,6 +72,15 @@ public class LabelTests
         Assert.InRange(word.TextSize.X, 150, 200.5f);
     }
 
+    [Fact]
+    public void LabelsOfARowAreAsSmallAsTheSmallest()
+    {
+        Label[] row = [Show("Leave", 300), m_World.Root.Add(new Label(s_Look, "Keep watching this", 300))];
+        Label.Match(row);
+        Assert.InRange(row[0].ShownSize, 1, s_Look.Size * .95f);
+        Assert.Equal(row[1].ShownSize, row[0].ShownSize);
+    }
+
     [Theory]
     [InlineData("fr", "Prêt ?", false)]
     [InlineData("fr", "Prêt ? Oui", true)]

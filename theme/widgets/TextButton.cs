@@ -25,13 +25,9 @@ public class TextButton : SlabButton
     /// <summary>Buttons side by side: their letters are as large as the longest text allows.</summary>
     public static void Match(params ReadOnlySpan<TextButton> row)
     {
-        var size = float.MaxValue;
-        foreach (var button in row)
-        {
-            button.Label.FontSize = 0;
-            size = MathF.Min(size, button.Label.ShownSize);
-        }
-        foreach (var button in row) button.Label.FontSize = size;
+        var labels = new Label[row.Length];
+        for (var i = 0; i < row.Length; i++) labels[i] = row[i].Label;
+        Label.Match(labels);
     }
 
     public override Hue Hue

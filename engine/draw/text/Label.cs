@@ -72,6 +72,18 @@ public class Label : Rect
     /// <summary>How many characters show, tags not counted: for text that types itself. All of them keep their places.</summary>
     public int VisibleCount { get => m_Visible; set => Set(ref m_Visible, value); }
 
+    /// <summary>Labels side by side or in a list: their letters are as large as the longest text allows.</summary>
+    public static void Match(params ReadOnlySpan<Label> labels)
+    {
+        var size = float.MaxValue;
+        foreach (var label in labels)
+        {
+            label.FontSize = 0;
+            size = MathF.Min(size, label.ShownSize);
+        }
+        foreach (var label in labels) label.FontSize = size;
+    }
+
     /// <summary>The font size that it stands in now, shrunk if need be.</summary>
     public float ShownSize
     {
