@@ -21,6 +21,9 @@ public static class NodeTweens
     public static Tween AnchorX(this Rect rect, float to, float seconds) =>
         Tween.To(() => rect.Anchored.X, value => rect.Anchored = rect.Anchored with { X = value }, to, seconds).On(rect);
 
+    public static Tween AnchorY(this Rect rect, float to, float seconds) =>
+        Tween.To(() => rect.Anchored.Y, value => rect.Anchored = rect.Anchored with { Y = value }, to, seconds).On(rect);
+
     public static Tween SizeTo(this Rect rect, Vector2 to, float seconds) =>
         Tween.To(() => rect.Size, value => rect.Size = value, to, seconds).On(rect);
 

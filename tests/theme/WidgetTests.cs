@@ -34,6 +34,18 @@ public class WidgetTests
     }
 
     [Fact]
+    public void WhatBobsStaysBesideItsNeighbourWhenTheWindowChangesItsShape()
+    {
+        var world = World.Headless();
+        var still = world.Root.Add(new Rect()).At(100, 300);
+        var bobbing = world.Root.Add(new Rect()).At(300, 300).Bob(10);
+        world.Run(1);
+        world.Fit(1080, 2400);
+        world.Run(1);
+        Assert.InRange(bobbing.WorldPosition.Y - still.WorldPosition.Y, 0, 10);
+    }
+
+    [Fact]
     public void LettersOfATagKeepOffItsRimInAllLanguages()
     {
         var world = World.Headless();

@@ -36,10 +36,10 @@ public static class Idle
         return node;
     }
 
-    /// <summary>Up and down, as on water.</summary>
-    public static T Bob<T>(this T node, float height, float seconds = 1.2f) where T : Node
+    /// <summary>Up and down, as on water. It stays beside its neighbours when the window changes its shape.</summary>
+    public static T Bob<T>(this T node, float height, float seconds = 1.2f) where T : Rect
     {
-        node.MoveY(node.Position.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        node.AnchorY(node.Anchored.Y + height, seconds).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         return node;
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class PrizeUI : FadingUI
 
     IEnumerator ComeOut()
     {
-        foreach (var (prize, (place, _)) in m_Prizes.Children.ToList().Zip(m_Places))
+        foreach (var (prize, (place, _)) in m_Prizes.Children.OfType<Rect>().ToList().Zip(m_Places))
         {
             prize.PopIn(.3f);
             prize.MoveTo(place, c_Rise).Ease(Ease.OutCubic).OnDone(() =>

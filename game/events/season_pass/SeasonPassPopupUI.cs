@@ -91,9 +91,9 @@ public sealed class SeasonPassPopupUI : EventScreen
         foreach (var (treasure, (_, place, _)) in m_Treasures.Zip(s_Treasures))
         {
             treasure.At(s_Mouth.X - 147, s_Mouth.Y - 147);
-            var goal = treasure.Position + new Vector2(place.X - s_Mouth.X, s_Mouth.Y - place.Y);
+            var goal = treasure.Anchored + new Vector2(place.X - s_Mouth.X, s_Mouth.Y - place.Y);
             treasure.ScaleTo(1, .3f).Ease(Ease.OutBack);
-            treasure.MoveTo(goal, .4f).Ease(Ease.OutCubic).OnDone(() => treasure.Bob(10));
+            treasure.AnchorTo(goal, .4f).Ease(Ease.OutCubic).OnDone(() => treasure.Bob(10));
             yield return .08f;
         }
     }
