@@ -26,4 +26,12 @@ public class LayerTextTests
         title.SetActive(false);
         Assert.Null(title.Letters);
     }
+
+    [Fact]
+    public void ArabicLettersStayJoined()
+    {
+        var world = World.Headless();
+        var title = world.Root.Add(new LayerText(new TextLook(100, SKColors.White), "مساعدة جديدة!") { needAppearAnimation = true });
+        Assert.Equal([0, 7], title.Drawn());
+    }
 }

@@ -10,6 +10,9 @@ public class LayerText(TextLook look, string text, float width = 0, float height
     const float c_CharFadeDuration = .15f;
     const float c_CharBounceHeight = 60;
 
+    /// <summary>Of whole words, which are too wide to grow like letters.</summary>
+    const float c_WordScalePeak = 1.2f, c_WordStagger = .15f;
+
     Tween? m_Appearing;
 
     /// <summary>Letters pop in whenever the text is set or the title is shown.</summary>
@@ -27,13 +30,14 @@ public class LayerText(TextLook look, string text, float width = 0, float height
         var drawn = Drawn();
         if (drawn.Count == 0) return;
         var letters = Enumerable.Repeat(Letter.Plain, Count).ToArray();
-        var length = (drawn.Count - 1) * c_CharStagger + c_CharScaleDuration;
+        var (stagger, peak) = MovesByWord ? (c_WordStagger, c_WordScalePeak) : (c_CharStagger, c_ScalePeak);
+        var length = (drawn.Count - 1) * stagger + c_CharScaleDuration;
         SetTime(0);
         m_Appearing = Tween.Float(0, length, length, SetTime).Ease(Ease.Linear).Link(this).OnDone(StopAppearAnimation);
 
         void SetTime(float time)
         {
-            for (var i = 0; i < drawn.Count; i++) letters[drawn[i]] = At(time - i * c_CharStagger);
+            for (var i = 0; i < drawn.Count; i++) letters[drawn[i]] = At(time - i * stagger, peak);
             Letters = letters;
         }
     }
@@ -47,12 +51,12 @@ public class LayerText(TextLook look, string text, float width = 0, float height
     }
 
     /// <summary>A letter so many seconds after its start.</summary>
-    Letter At(float time)
+    Letter At(float time, float peak)
     {
         const float up = c_CharScaleDuration * c_ScalePhaseUpRatio;
         var rising = Part(time / up);
         var falling = Part((time - up) / (c_CharScaleDuration - up));
-        var scale = falling > 0 ? float.Lerp(c_ScalePeak, 1, falling) : c_ScalePeak * rising;
+        var scale = falling > 0 ? float.Lerp(peak, 1, falling) : peak * rising;
         return new Letter(scale, Part(time / c_CharFadeDuration), (rising - falling) * c_CharBounceHeight);
 
         static float Part(float share) => Ease.OutQuad(Math.Clamp(share, 0, 1));

@@ -115,7 +115,9 @@ public class Label : Rect
     }
 
     /// <summary>Characters that can show, tags not counted.</summary>
-    public int Count => (m_Tags ? RichText.Plain(Text, out _) : Text).Length;
+    public int Count => Plain.Length;
+
+    string Plain => m_Tags ? RichText.Plain(Text, out _) : Text;
 
     /// <summary>Seconds that a slow reader takes: some ten letters each second, or half as many Japanese ones.</summary>
     public float ReadingTime
@@ -245,13 +247,28 @@ public class Label : Rect
         (m_Picture, m_PictureBox) = made;
     }
 
-    private protected SKRect InkOf(int letter) => m_Block!.Ink(m_Shown, Edge, letter);
+    /// <summary>Arabic letters join: they move as one word, which stands at the place of its first one.</summary>
+    protected bool MovesByWord => m_Block!.RightToLeft;
+
+    /// <summary>What moves with the letter at this place, itself included; nothing where it follows another one.</summary>
+    (int From, int To) PieceAt(int letter)
+    {
+        if (!MovesByWord) return (letter, letter + 1);
+        var text = Plain;
+        if (letter > 0 && !char.IsWhiteSpace(text[letter - 1])) return (letter, letter);
+        var end = letter;
+        while (end < text.Length && !char.IsWhiteSpace(text[end])) end++;
+        return (letter, end);
+    }
+
+    private protected SKRect InkOf(int letter) => m_Block!.Ink(m_Shown, Edge, PieceAt(letter));
 
     /// <summary>A ready picture, and where it lies from the middle of the text.</summary>
-    /// <param name="letter">Only the one at this place; null: as many as are visible.</param>
+    /// <param name="letter">Only what moves with the one at this place; null: as many as are visible.</param>
     private protected (SKImage Image, SKRect Box)? Paint(float scale, int? letter, bool under, bool face)
     {
-        var ink = m_Block!.Ink(m_Shown, Edge, letter);
+        (int, int)? piece = letter is { } at ? PieceAt(at) : null;
+        var ink = m_Block!.Ink(m_Shown, Edge, piece);
         if (ink.IsEmpty) return null;
         var stroke = (m_Look.HasOutline ? m_Look.OutlineWidth / 2 : 0) * m_Shown + 2 / scale;
         ink.Inflate(stroke, stroke);
@@ -261,7 +278,7 @@ public class Label : Rect
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Translate(-left, -top);
         surface.Canvas.Scale(scale);
-        var shown = letter is { } at ? (at, at + 1) : (0, m_Visible);
+        var shown = piece ?? (0, m_Visible);
         if (under) m_Block.DrawUnder(surface.Canvas, m_Look, m_Shown, Edge, shown);
         if (face) m_Block.DrawFace(surface.Canvas, m_Look, m_Shown, Edge, m_Colors, shown);
         return (surface.Snapshot(), SKRect.Create(left / scale, top / scale, width / scale, height / scale));

@@ -83,26 +83,29 @@ sealed class TextBlock
         return last.At >= 0 ? last.Behind : 0;
     }
 
-    /// <summary>The area that letters of this size really cover; all, or those of one place in the text.</summary>
-    public SKRect Ink(float size, Align align, int? letter)
+    /// <summary>The area that letters of this size really cover.</summary>
+    /// <param name="shown">Only characters in this range; null: all.</param>
+    public SKRect Ink(float size, Align align, (int From, int To)? shown)
     {
         var ink = SKRect.Empty;
         for (var i = 0; i < Lines.Count; i++)
             foreach (var run in Lines[i].Runs)
             {
-                if (letter != null && !run.Chars.Contains(letter.Value)) continue;
+                if (!Array.Exists(run.Chars, Counts)) continue;
                 using var font = run.Face.At(size);
                 var boxes = new SKRect[run.Glyphs.Length];
                 font.GetGlyphWidths(run.Glyphs, new float[boxes.Length], boxes);
                 for (var g = 0; g < boxes.Length; g++)
                 {
                     var box = boxes[g];
-                    if (box.IsEmpty || letter != null && run.Chars[g] != letter) continue;
+                    if (box.IsEmpty || !Counts(run.Chars[g])) continue;
                     box.Offset((Left(Lines[i], align) + run.Left + run.Places[g].X) * size, (Baseline(i) + run.Places[g].Y) * size);
                     ink = ink.IsEmpty ? box : SKRect.Union(ink, box);
                 }
             }
         return ink;
+
+        bool Counts(int at) => shown is not var (from, to) || at >= from && at < to;
     }
 
     /// <summary>Draws what lies under the letters, shadow and outline, around the canvas' origin.</summary>
