@@ -5,11 +5,17 @@ namespace Marrowick;
 /// <summary>A helper, with a dark edge as coin and heart have it.</summary>
 public sealed record BoosterIcon(BoosterType Booster) : Look
 {
+    /// <summary>As a part of a larger picture that stands the same way for all readers.</summary>
+    public bool IsTurned { get; init; }
+
+    public override bool FollowsReader => Booster == BoosterType.Undo;
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 124, () =>
     {
         switch (Booster)
         {
             case BoosterType.Undo:
+                if (IsTurned) canvas.Scale(-1, 1);
                 canvas.Look(new GlyphIcon(Glyph.Undo, Hue.Lagoon) { Face = Hue.Lagoon }, -59, -63, 122, 122);
                 break;
             case BoosterType.Magnet:

@@ -26,7 +26,7 @@ public sealed record FullCrate(Hue? Cloth, params Packed[] Goods) : Look
         for (var i = 0; i < things.Count; i++)
         {
             var (x, y, size, turn) = s_Behind[things.Count - 1][i];
-            goods.Add(new Packed(RewardIcon.Of(things[i]), x, y, size, turn));
+            goods.Add(new Packed(RewardIcon.Within(things[i]), x, y, size, turn));
         }
         if (things.Count == rewards.Count) return new FullCrate(cloth, [.. goods]);
         return new FullCrate(cloth, [.. goods, new(new CoinIcon(), -84, -6, 104, -12), new(new CoinIcon(), 86, -6, 104, 12),

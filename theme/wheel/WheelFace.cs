@@ -13,6 +13,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
 
     /// <summary>Written ahead: any thread may draw, and only the player's knows their language.</summary>
     readonly string[] m_Amounts = [.. (Prizes ?? []).Select(RewardSlot.AmountOf)];
+    readonly Look[] m_Icons = [.. (Prizes ?? []).Select(RewardIcon.Within)];
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 1000, () =>
     {
@@ -30,7 +31,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
                 if (Prizes == null) return;
                 var (type, amount) = Prizes[i];
                 var size = type == RewardType.Coin ? amount >= 1000 ? 190 : 150 : 170;
-                Look icon = type == RewardType.Coin && amount >= 1000 ? new CoinPile() : RewardIcon.Of(type);
+                Look icon = type == RewardType.Coin && amount >= 1000 ? new CoinPile() : m_Icons[i];
                 canvas.Shadow(Shapes.Oval(0, -344, size * .4f, size * .36f), 14, 14, .3f);
                 canvas.Put(icon, 0, -352, size);
                 var letters = new TextLook(type == RewardType.Coin ? 72 : 62, SKColors.White)

@@ -5,6 +5,7 @@ public class RewardSlot : Rect
 {
     public RewardSlot(Reward reward, float size) : base(size, size)
     {
+        FollowsReader = true;
         Icon = Add(new Image(null, size * .82f, size * .82f));
         Icon.Position = new Vector2(0, size * .06f);
         Label = Add(new Label(Letters.Prize(size * .34f), "", size * 1.1f));
