@@ -11,7 +11,7 @@ static class LineBreaks
     const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
 
     /// <summary>Behind it a new line begins rather than anywhere else.</summary>
-    const string c_EndsSentence = ".!?。！？؟";
+    const string c_EndsSentence = ".!?:。！？؟";
 
     /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
     const string c_NeverLast = "おごりみきけ";
