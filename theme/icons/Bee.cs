@@ -7,6 +7,8 @@ public sealed record Bee(Bee.Part Shown = Bee.Part.All) : Look
 {
     public enum Part { All, Wings, Body }
 
+    public override bool FollowsReader => true;
+
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 200, () =>
     {
         if (Shown != Part.Body) Wings(canvas);
