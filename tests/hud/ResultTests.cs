@@ -43,6 +43,9 @@ public class ResultTests
         Purse.Coin = 1000;
         var screen = RunOut();
         var eye = screen.All<BaseButton>().Single(button => button.Size.X == 112);
+        World.Pointer.MoveTo(eye.WorldMiddle);
+        World.Step(.01f);
+        Assert.True(World.Pointer.Inviting);
         for (var i = 0; i < 2; i++) World.Tap(eye.WorldMiddle); // a double click is one look
         World.Run(.5f);
         Assert.Equal(0, screen.Alpha);

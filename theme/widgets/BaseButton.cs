@@ -84,7 +84,7 @@ public class BaseButton : Rect
         return MathF.Abs(local.X - box.MidX) <= reach.X && MathF.Abs(local.Y + box.MidY) <= reach.Y;
     }
 
-    protected override bool Invites => Face != null && m_OnTap != null && IsInteractable;
+    protected override bool Invites => Face != null && (m_OnTap ?? m_OnDown) != null && IsInteractable;
 
     protected override void OnHover(bool over)
     {

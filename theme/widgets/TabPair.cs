@@ -40,7 +40,9 @@ public class TabPair : Rect
             for (var i = 0; i < 2; i++)
             {
                 var open = i == 1 == value;
+                m_Tabs[i].SetInteractable(!open);
                 m_Tabs[i].Face!.Look = open ? s_Open : null;
+                m_Tabs[i].Face!.Lit = false;
                 m_Texts[i].Look = open ? Letters.On(Hue.Gold, 52) : Letters.On(Hue.Plum, 46) with { Fill = SKColor.Parse("#E4D2FF"), Drop = 0 };
                 m_Texts[i].Position = new Vector2(0, open ? 3 : -1);
             }

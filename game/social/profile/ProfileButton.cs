@@ -3,7 +3,12 @@ namespace Marrowick;
 /// <summary>The player as home shows them: the way to their profile.</summary>
 public class ProfileButton : BaseButton
 {
-    public ProfileButton() : base(null!, 116, 116) => Picture = Add(new PlayerPicture(100));
+    public ProfileButton()
+    {
+        Size = new Vector2(116);
+        Picture = Add(new PlayerPicture(100));
+        Face = Picture.Face;
+    }
 
     public PlayerPicture Picture { get; }
 
