@@ -101,6 +101,8 @@ static class HomeSteps
     [
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
         End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
+        End("end of a season", () => Pass.WaitingForRecycle && !Pass.GetAggregatedUnclaimedRewards().Any(static gift => gift.Type.IsPack()),
+            SeasonPassEndUI.ShowEnd, followed: 1), // prizes
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd, followed: 3), // prizes, packs and wild cards
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),

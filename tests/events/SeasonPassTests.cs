@@ -241,23 +241,35 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>The window may stay open for weeks. Whoever leaves the end of a season is in the next one.</summary>
-    [Fact]
-    public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver()
+    /// <summary>
+    /// The window may stay open for weeks. Whoever leaves the end of a season is in the next one. Until then no win counts there, so what the
+    /// first one brings doesn't put the end off, unless cards follow it.
+    /// </summary>
+    [Theory]
+    [InlineData("WWHS", false)]
+    [InlineData("W", true)]
+    public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver(string won, bool bringsFrame)
     {
         var game = Game();
-        HomeUI.Only = ["end of a season"];
-        game.Play("T WWHS +21d");
-        var ends = 0;
-        for (var win = 0; win < 3; win++)
+        HomeUI.Only = ["new frame", "end of a season"];
+        game.Play($"T {won} +21d");
+        List<int> ends = [];
+        for (var win = 1; win <= 3; win++)
         {
             game.Play("W");
+            if (bringsFrame && win == 1) UserProfileManager.Ins.EarnFrame("Frame9");
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
             game.World.Run(4);
-            if (UIManager.Ins.IsOpened<SeasonPassEndUI>()) ends++;
+            if (UIManager.Ins.IsOpened<NewFrameUI>())
+            {
+                game.World.Keys.PressBack();
+                game.World.Run(4);
+            }
+            if (UIManager.Ins.IsOpened<SeasonPassEndUI>()) ends.Add(win);
             game.TapThrough();
         }
-        Assert.Equal((1, false), (ends, Pass.WaitingForRecycle));
+        Assert.Equal([1], ends);
+        Assert.False(Pass.WaitingForRecycle);
     }
 
     [Fact]
