@@ -36,6 +36,17 @@ public class HandTests
     }
 
     [Fact]
+    public void TheCardInTheHandStaysInSightWhereTheMouseLeavesThePicture()
+    {
+        var card = m_Board.Dock(1).TopCard!;
+        Pointer.Press(card.WorldPosition + new Vector2(60, 0));
+        m_Board.World.Run(.3f);
+        Pointer.MoveTo(new Vector2(1200, 0));
+        m_Board.World.Run(.3f);
+        Assert.Equal(World.Width / 2, card.WorldPosition.X);
+    }
+
+    [Fact]
     public void TheMouseIsInvitedWhereAPressWouldTakeACard()
     {
         Assert.False(Invites(m_Board.Dock(2).WorldPosition));

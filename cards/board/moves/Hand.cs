@@ -32,6 +32,16 @@ public sealed partial class Hand : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
+    /// <summary>Where the card that the pointer took hold of belongs: half of it stays in sight where the mouse leaves the picture.</summary>
+    Vector2 Held
+    {
+        get
+        {
+            var edge = World.Current.Root.Size / 2;
+            return Vector2.Clamp(World.Current.Pointer.Position + m_DragOffset, -edge, edge);
+        }
+    }
+
     protected override void OnFrame()
     {
         var pointer = World.Current.Pointer;
@@ -136,7 +146,7 @@ public sealed partial class Hand : Node
         foreach (var card in CardSelect)
         {
             m_CardOffsets.Add(RestOf(card) - RestOf(grasped ?? lead));
-            m_Behind.Add(card.WorldPosition - pointer.Position - m_DragOffset - m_CardOffsets[^1]);
+            m_Behind.Add(card.WorldPosition - Held - m_CardOffsets[^1]);
         }
         for (var i = 0; i < CardSelect.Count; i++)
         {
@@ -165,7 +175,7 @@ public sealed partial class Hand : Node
         var speed = (pointer.X - m_LastPointer.X) / TableManager.Unit / MathF.Max(World.Current.Clock.Delta, 1e-4f);
         for (var i = 0; i < CardSelect.Count; i++)
         {
-            CardSelect[i].WorldPosition = pointer + m_DragOffset + m_CardOffsets[i] * squeeze + m_Behind[i] * (1 - Ease.OutCubic(part));
+            CardSelect[i].WorldPosition = Held + m_CardOffsets[i] * squeeze + m_Behind[i] * (1 - Ease.OutCubic(part));
             CardSelect[i].Effect.ApplyCardTilt(speed >= 0, MathF.Abs(speed) * Math.Clamp(1 - .1f * i, 0, 1));
         }
         m_LastPointer = pointer;
@@ -180,7 +190,7 @@ public sealed partial class Hand : Node
     {
         if (CardSelect.Count == 0) return;
         var pointer = World.Current.Pointer;
-        var place = pointer.Position + m_DragOffset;
+        var place = Held;
         if (DropRule.CardBelow(CardSelect) is { } below) ShowUncovered(below, !below.Contains(place));
         Target = null;
         if (Vector2.Distance(pointer.Position, pointer.PressedAt) < c_Back) return;
