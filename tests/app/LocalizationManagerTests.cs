@@ -32,6 +32,8 @@ public class LocalizationManagerTests
     [Theory]
     [InlineData("en-AU", "de", "6.000", "AU")]
     [InlineData("en-AU", "ar", "6,000", "AU")]
+    [InlineData("ar-EG", "ar", "6,000", "EG")]
+    [InlineData("ar-MA", "ar", "6.000", "MA")]
     [InlineData("es-ES", "es", "6.000", "ES")]
     [InlineData("es-MX", "es", "6,000", "MX")]
     public void AmountsFollowTheGamesLanguageAndTheCountryThatOfTheSystem(string device, string code, string amount, string country)

@@ -25,7 +25,9 @@ public sealed class Language
     void WriteNumbers()
     {
         var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
-        var code = RightToLeft ? "en" : culture.TwoLetterISOLanguageName == m_Code ? culture.Name : m_Code; // Arabic has Latin digits here
+        var code = culture.TwoLetterISOLanguageName == m_Code ? culture.Name : m_Code;
+        if (RightToLeft) // Arabic has Latin digits here, and a decimal comma from Morocco to Libya
+            code = CultureInfo.GetCultureInfo(code).NumberFormat.NumberDecimalSeparator == "," ? "de" : "en";
         var numbers = (NumberFormatInfo)CultureInfo.GetCultureInfo(code).NumberFormat.Clone();
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0'); // nobody sees a narrow space between outlined digits
         culture.NumberFormat = numbers;
