@@ -47,10 +47,9 @@ public sealed record ParticleLook
         node.Add(new Particles(this) { Position = position, DestroyWhenDone = true }).Play();
 
     /// <summary>The same, but from behind the node and whatever lies over it.</summary>
-    /// <param name="position">Measured as the node's own; without one from its middle.</param>
-    public Particles PlayBehind(Rect node, Vector2? position = null)
+    public Particles PlayBehind(Rect node)
     {
-        var particles = PlayOn(node.Parent!, position ?? node.Position);
+        var particles = PlayOn(node.Parent!, node.Position);
         particles.Index = node.Index;
         return particles;
     }

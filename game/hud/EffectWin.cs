@@ -58,6 +58,6 @@ public sealed class EffectWin : Rect
     /// <summary>The last box bursts, and what was in it flies over the cheering.</summary>
     public void Burst(Vector2 box) => (Effects.Confetti with { Direction = (0, 360), Speed = (300, 1500) }).PlayBehind(m_Popup).WorldPosition = box;
 
-    void Shoot(int side, float y) =>
-        (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup, new Vector2(side * (c_Edge - 60), y + 90));
+    void Shoot(int side, float y) => (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup)
+        .WorldPosition = ToWorld(new Vector2(side * (c_Edge - 60), y + 90));
 }
