@@ -22,7 +22,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         IsDestroyOnClose = true;
         var stage = m_Stage;
         View.Add(new Image(new RushScene(stage, 358), World.Width, 900)).At(-82, 0);
-        var road = View.Add(new Rect()).At(0, 394);
+        var road = View.Add(new Rect { FollowsReader = false }.Stretch()).Add(new Rect()).At(0, 394);
         for (var i = 0; i < 2; i++) road.Add(new Image(new RaceTrack(stage, 1, 0, 0), c_Road, 160)).At(i * c_Road, 0);
         road.MoveX(road.Position.X - c_Road, 2.4f).Ease(Ease.Linear).Loops(-1).LinkActive(road);
         var cart = Hero.Add(new RollingCart(UserProfileManager.Ins.Portrait.Picture, Hue.Coral, 456) { Drives = true }).At(310, -22);

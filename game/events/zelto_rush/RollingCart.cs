@@ -11,6 +11,7 @@ public sealed class RollingCart : Rect
 
     public RollingCart(string? driver, Hue hue, float wide) : base(wide, wide * RaceCart.Tall / RaceCart.Wide)
     {
+        FollowsReader = false; // it drives to the right everywhere
         m_Look = new RaceCart(driver, hue);
         m_Body = Add(new Image(m_Look, Width, Height));
         m_Body.Pivot = new Vector2(.5f, 0);
