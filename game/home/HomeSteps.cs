@@ -96,14 +96,17 @@ static class HomeSteps
         Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
     ];
 
+    /// <summary>What still waits in a season that is over: prizes, packs and wild cards come one after the other.</summary>
+    static int ScreensOfGifts => Pass.GetAggregatedUnclaimedRewards()
+        .Select(static gift => !gift.Type.IsPack() ? 0 : gift.Type < RewardType.Collection_Pack_WildCard ? 1 : 2).Append(0).Distinct().Count();
+
     /// <summary>They come before the first win is lost, and so does the season that follows one.</summary>
     static readonly HomeStep[] s_Ends =
     [
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
         End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
-        End("end of a season", () => Pass.WaitingForRecycle && !Pass.GetAggregatedUnclaimedRewards().Any(static gift => gift.Type.IsPack()),
-            SeasonPassEndUI.ShowEnd, followed: 1), // prizes
-        End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd, followed: 3), // prizes, packs and wild cards
+        .. Enumerable.Range(1, 3).Select(static screens =>
+            End("end of a season", () => Pass.WaitingForRecycle && ScreensOfGifts == screens, SeasonPassEndUI.ShowEnd, followed: screens)),
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),

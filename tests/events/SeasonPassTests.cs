@@ -243,12 +243,12 @@ public class SeasonPassTests
 
     /// <summary>
     /// The window may stay open for weeks. Whoever leaves the end of a season is in the next one. Until then no win counts there, so what the
-    /// first one brings doesn't put the end off, unless cards follow it.
+    /// first one brings doesn't put the end off, even where a wild card waits in it.
     /// </summary>
     [Theory]
-    [InlineData("WWHS", false)]
-    [InlineData("W", true)]
-    public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver(string won, bool bringsFrame)
+    [InlineData("W")]
+    [InlineData("WWHS")]
+    public void WhoNeverClosesTheGameHearsOnceThatTheSeasonIsOver(string won)
     {
         var game = Game();
         HomeUI.Only = ["new frame", "end of a season"];
@@ -257,7 +257,7 @@ public class SeasonPassTests
         for (var win = 1; win <= 3; win++)
         {
             game.Play("W");
-            if (bringsFrame && win == 1) UserProfileManager.Ins.EarnFrame("Frame9");
+            if (win == 1) UserProfileManager.Ins.EarnFrame("Frame9");
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
             game.World.Run(4);
             if (UIManager.Ins.IsOpened<NewFrameUI>())
