@@ -7,6 +7,8 @@ public sealed record PrizeCard(PrizeState Shown) : Look
 {
     public override float Margin => 50;
 
+    public override bool FollowsReader => true;
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         var current = Shown == PrizeState.Current;
