@@ -11,6 +11,7 @@ public abstract class UICanvas : Rect
     /// <summary>A tap that was meant for what was here before is over by then.</summary>
     protected internal const float c_Fresh = .3f;
 
+    readonly string m_Language = Texts.Language;
     Tween? m_Closing;
     int m_Opening;
 
@@ -21,6 +22,9 @@ public abstract class UICanvas : Rect
 
     /// <summary>What it was made for is over: the next opening makes a new one.</summary>
     public virtual bool IsOutdated => false;
+
+    /// <summary>The language was another one when it was made. Labels follow by themselves, amounts and arrows within pictures don't.</summary>
+    protected bool IsOfOtherLanguage => m_Language != Texts.Language;
 
     /// <summary>
     /// Runs once, as the frame ends in which the screen begins to go. What follows is asked for here: it comes while this one still fades,

@@ -28,6 +28,8 @@ public sealed class OutOfMoveUI : PopupUI
     double m_PeekedAt;
     Tween? m_Peek;
 
+    public override bool IsOutdated => IsOfOtherLanguage;
+
     public OutOfMoveUI() : base("OutOfMoves", 880, 830)
     {
         m_Offer = Sheet.Add(new Rect()).Box(0, 110, 880, 620);

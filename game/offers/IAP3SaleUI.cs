@@ -13,6 +13,8 @@ public sealed class IAP3SaleUI : EventScreen
     readonly IAP3SalePackCard[] m_Cards;
     readonly Rect m_All;
 
+    public override bool IsOutdated => IsOfOtherLanguage;
+
     public IAP3SaleUI() : base(Sale.GetRemainingTime, null)
     {
         Place.Add(new Image(new Sky(520), 0, 0)).Stretch();

@@ -14,6 +14,8 @@ public abstract class PackUI : OfferUI
         m_Goods = Sheet.Add(new RewardWell(780, 250, IAPManager.Ins.GetRewards(productId))).At(60, 270);
     }
 
+    public override bool IsOutdated => IsOfOtherLanguage;
+
     public override void Open()
     {
         base.Open();

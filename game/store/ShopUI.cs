@@ -6,6 +6,8 @@ public partial class ShopUI : MarketPage
     public override TopBar? Bar => TopBar.Plain;
     public override bool BlocksBoard => true;
 
+    public override bool IsOutdated => IsOfOtherLanguage;
+
     /// <summary>The way here from anywhere. At home popups make way for it; in a level it opens over everything, and they wait below.</summary>
     public static void Enter()
     {

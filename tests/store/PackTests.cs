@@ -32,6 +32,23 @@ public class PackTests
     }
 
     [Fact]
+    public void ArrowsInBasketsTurnWithTheLanguage()
+    {
+        var ui = UIManager.Ins;
+        Func<UICanvas>[] screens = [ui.GetUI<ShopUI>, ui.GetUI<OutOfMoveUI>, ui.GetUI<LimitedPackUI>, ui.GetUI<IAP3SaleUI>];
+        foreach (var language in (string[])["en", "ar", "en"])
+        {
+            LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language));
+            foreach (var screen in screens)
+            {
+                var goods = screen().All<Image>().Select(static image => image.Look).OfType<FullCrate>().SelectMany(static crate => crate.Goods);
+                var arrows = goods.Select(static good => good.Look).OfType<BoosterIcon>().Where(static icon => icon.Booster == BoosterType.Undo);
+                Assert.Equal([language == "ar"], arrows.Select(static arrow => arrow.IsTurned).Distinct());
+            }
+        }
+    }
+
+    [Fact]
     public void TheBankShowsAsManyCoinsGoingInAsItTakes()
     {
         Store.AddPiggyBank(2950);

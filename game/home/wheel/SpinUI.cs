@@ -9,14 +9,12 @@ public sealed partial class SpinUI : FadingUI
     const int c_Turns = 5;
     const float c_Light = .1f;
 
-    readonly string m_Language = Texts.Language;
     bool m_Spinning;
 
     /// <summary>From 0 to 1: how dark it is on the wheel.</summary>
     float m_Dusk;
 
-    /// <summary>The amounts are a part of the wheel's picture.</summary>
-    public override bool IsOutdated => m_Language != Texts.Language;
+    public override bool IsOutdated => IsOfOtherLanguage;
 
     public override bool CoversAll => true;
 
