@@ -25,7 +25,7 @@ public sealed class SkipTutorialUI : PopupUI
     public override void Open()
     {
         base.Open();
-        m_Skip.Label.Say("Skip");
+        m_Skip.Label.Say("Skip"); // as after the count
         TextButton.Match(m_Skip, m_Stay);
         AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();

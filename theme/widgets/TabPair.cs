@@ -58,7 +58,6 @@ public class TabPair : Rect
 
     void Choose(bool right)
     {
-        if (Right == right) return;
         Right = right;
         Changed?.Invoke();
     }

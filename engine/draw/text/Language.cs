@@ -21,7 +21,10 @@ public sealed class Language
         }
     }
 
-    /// <summary>Amounts are written as in this language, and as in the system's country if it speaks it: 6.000 is six in Mexico. The country stays that of the system.</summary>
+    /// <summary>
+    /// Amounts are written as in this language, and as in the system's country if it speaks it: 6.000 is six in Mexico.
+    /// The country stays that of the system.
+    /// </summary>
     void WriteNumbers()
     {
         var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
