@@ -5,6 +5,8 @@ namespace Marrowick;
 /// <summary>Still water seen from above, with reeds at its banks: the place of the endless offer.</summary>
 public sealed record Pond : Backdrop
 {
+    public override bool FollowsReader => true;
+
     public override void Draw(SKCanvas canvas, float w, float h)
     {
         canvas.Fill(Shapes.Box(0, 0, w, h), Fill.Down("#7FF0D8", "#39C6CF", "#1C93C4", "#1566A8"));
