@@ -22,6 +22,7 @@ public sealed class AppUpdateNoticeUI : PopupUI
     {
         updateButton.SetListener(onUpdate + (() => Close(c_FadeTime)));
         laterButton.SetInteractable(!forceUpdate, needEffect: true);
+        TextButton.Match(laterButton, updateButton);
     }
 
     public override void BackKey() => laterButton.Click();

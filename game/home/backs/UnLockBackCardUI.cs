@@ -25,6 +25,7 @@ public sealed class UnLockBackCardUI : PopupUI
     public override void Open()
     {
         base.Open();
+        TextButton.Match(m_Later, m_Use);
         var looks = VisualGamePlayManager.Ins;
         var back = looks.NewBackCard;
         looks.NewBackCard = null;
