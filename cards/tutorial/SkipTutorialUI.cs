@@ -26,7 +26,7 @@ public sealed class SkipTutorialUI : PopupUI
     {
         base.Open();
         m_Skip.Label.Say("Skip"); // as after the count
-        TextButton.Match(m_Skip, m_Stay);
+        Label.Match(m_Skip.Label, m_Stay.Label);
         AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();
         Run(CountDown());

@@ -12,7 +12,7 @@ public sealed partial class PauseUI : PopupUI
     public override void Open()
     {
         base.Open();
-        TextButton.Match(m_Home, m_Replay);
+        Label.Match(m_Home.Label, m_Replay.Label);
         Board.Hand.CancelSelectionForSave();
         Board.ChangeState(StateGamePlay.Pause);
         ShowSettings(true);

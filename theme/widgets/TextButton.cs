@@ -22,14 +22,6 @@ public class TextButton : SlabButton
     public Label Label { get; }
     public Image? Icon { get; }
 
-    /// <summary>Buttons side by side: their letters are as large as the longest text allows.</summary>
-    public static void Match(params ReadOnlySpan<TextButton> row)
-    {
-        var labels = new Label[row.Length];
-        for (var i = 0; i < row.Length; i++) labels[i] = row[i].Label;
-        Label.Match(labels);
-    }
-
     public override Hue Hue
     {
         set

@@ -22,7 +22,7 @@ public sealed class AppUpdateNoticeUI : PopupUI
     {
         updateButton.SetListener(onUpdate + (() => Close(c_FadeTime)));
         laterButton.SetInteractable(!forceUpdate, needEffect: true);
-        TextButton.Match(laterButton, updateButton);
+        Label.Match(laterButton.Label, updateButton.Label);
     }
 
     public override void BackKey() => laterButton.Click();

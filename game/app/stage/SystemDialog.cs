@@ -24,7 +24,7 @@ public sealed class SystemDialog : Overlay
         sheet.Add(new Label(Letters.OnCream(Letters.Row), title, c_Width - 140, 80)).At(70, top);
         sheet.Add(text).Box(70, top + 80, c_Width - 140, text.TextSize.Y + 20);
         var agree = AddButton(sheet, Hue.Leaf, yes, m_CanRefuse ? c_Width / 2 + 12 : 70, true);
-        if (m_CanRefuse) TextButton.Match(agree, AddButton(sheet, Hue.Cream, no, 70, false));
+        if (m_CanRefuse) Label.Match(agree.Label, AddButton(sheet, Hue.Cream, no, 70, false).Label);
         sheet.Zoom = .85f;
         sheet.ScaleTo(1, .22f).Ease(Ease.OutBack).Real();
         Alpha = 0;

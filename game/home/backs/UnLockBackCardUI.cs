@@ -25,7 +25,7 @@ public sealed class UnLockBackCardUI : PopupUI
     public override void Open()
     {
         base.Open();
-        TextButton.Match(m_Later, m_Use);
+        Label.Match(m_Later.Label, m_Use.Label);
         var looks = VisualGamePlayManager.Ins;
         var back = looks.NewBackCard;
         looks.NewBackCard = null;
