@@ -14,6 +14,9 @@ public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
     /// <summary>So many other screens may come before it. After more it comes the next time: it stays due until then.</summary>
     public int MostBefore { get; init; } = int.MaxValue;
 
+    /// <summary>So many screens come out of its own, and count as if they came before it.</summary>
+    public Func<int> Followed { get; init; } = static () => 0;
+
     /// <summary>Seconds for a look at home before it opens, unless the player taps PLAY.</summary>
     public float Pause { get; init; }
 

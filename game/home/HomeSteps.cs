@@ -9,11 +9,9 @@ static class HomeSteps
     static HomeStep Open<T>(string name, Func<bool> isDue) where T : UICanvas, new() => new(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
     /// <summary>No win counts there until the player has seen how it ended. All the same, four screens before PLAY are enough.</summary>
-    /// <param name="followed">By so many more screens.</param>
-    static HomeStep End(string name, Func<bool> isDue, Action show, int followed = 0) => new(name, isDue, show) { MostBefore = 3 - followed };
+    static HomeStep End(string name, Func<bool> isDue, Action show) => new(name, isDue, show) { MostBefore = 3 };
 
-    static HomeStep End<T>(string name, Func<bool> isDue, int followed = 0) where T : UICanvas, new() =>
-        End(name, isDue, () => UIManager.Ins.OpenUI<T>(), followed);
+    static HomeStep End<T>(string name, Func<bool> isDue) where T : UICanvas, new() => End(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
@@ -96,23 +94,21 @@ static class HomeSteps
         Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
     ];
 
-    /// <summary>What still waits in a season that is over: prizes, packs and wild cards come one after the other.</summary>
+    /// <summary>What still waits in a season that is over is shown on one screen, then packs and wild cards on one each.</summary>
     static int ScreensOfGifts => Pass.GetAggregatedUnclaimedRewards()
-        .Select(static gift => !gift.Type.IsPack() ? 0 : gift.Type < RewardType.Collection_Pack_WildCard ? 1 : 2).Append(0).Distinct().Count();
+        .SelectMany(static gift => (int[])[0, !gift.Type.IsPack() ? 0 : gift.Type < RewardType.Collection_Pack_WildCard ? 1 : 2]).Distinct().Count();
 
     /// <summary>They come before the first win is lost, and so does the season that follows one.</summary>
     static readonly HomeStep[] s_Ends =
     [
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
-        End("end of an emptied season", () => Pass.WaitingForRecycle && Pass.GetAggregatedUnclaimedRewards().Count == 0, SeasonPassEndUI.ShowEnd),
-        .. Enumerable.Range(1, 3).Select(static screens =>
-            End("end of a season", () => Pass.WaitingForRecycle && ScreensOfGifts == screens, SeasonPassEndUI.ShowEnd, followed: screens)),
+        End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) with { Followed = () => ScreensOfGifts },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
         End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose),
-        End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish,
-            followed: 2), // a chest, maybe with a pack
-        End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb, followed: 1), // the next one
+        End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish)
+            with { Followed = () => 2 }, // a chest, maybe with a pack
+        End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) with { Followed = () => 1 }, // the next
     ];
 
     /// <summary>Topics bring its points from the first day on: the player soon hears what for, also behind a prize or two.</summary>
@@ -139,7 +135,7 @@ static class HomeSteps
         .. s_Prizes,
         s_FreePack,
         .. s_Ends,
-        End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited, followed: 2), // and its chest, maybe with a pack
+        End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited) with { Followed = () => 2 }, // a chest and a pack
         s_PassLesson,
         .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // it runs already, and later starts no longer know
         s_Party,

@@ -100,7 +100,7 @@ public partial class HomeUI
         while (true)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
-            m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before);
+            m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before + step.Followed());
             var step = m_Ahead.Find(IsDue);
             if (!HasRoom(step))
             {

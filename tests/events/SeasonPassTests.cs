@@ -232,7 +232,7 @@ public class SeasonPassTests
     public void WhoHasTakenAllIsInTheNextSeasonBeforeTheFirstWin()
     {
         var game = Game();
-        HomeUI.Only = ["album", "end of an emptied season"];
+        HomeUI.Only = ["album", "end of a season"];
         game.Play("T WWHS C A +21d R");
         Assert.True(Pass.WaitingForRecycle);
         game.World.Run(2);
