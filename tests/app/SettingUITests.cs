@@ -59,6 +59,22 @@ public class SettingUITests : ILinks
     }
 
     [Fact]
+    public void ItsButtonsHaveLettersOfOneSizeAlsoAfterAChangeOfLanguage()
+    {
+        var world = World.Headless();
+        App.StartAtHome(world, 23);
+        world.Run(1);
+        var settings = UIManager.Ins.OpenUI<SettingUI>();
+        world.Run(1);
+        world.Tap(settings.All<Label>().First(static label => label.Text == "Language").WorldPosition);
+        world.Run(1);
+        UIManager.Ins.GetUI<LanguageSettingUI>().ChangeLanguage("ms");
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.Single(settings.All<TextButton>().Select(static button => button.Label.ShownSize).Distinct());
+    }
+
+    [Fact]
     public void WhoHasNoMailProgramGetsTheAddress()
     {
         var world = World.Headless();

@@ -12,7 +12,7 @@ public partial class SettingUI : PopupUI
 
     protected override void OnCreated()
     {
-        m_Language.SetListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>());
+        m_Language.SetListener(() => UIManager.Ins.OpenUI<LanguageSettingUI>().Closed += MatchButtons);
         m_Backs.SetListener(() => UIManager.Ins.OpenUI<ChangeBackCardUI>().Closed += ShowBack);
         m_SaveProgress.SetListener(LoginCloud);
         m_Contact.SetListener(Contact);
@@ -31,7 +31,10 @@ public partial class SettingUI : PopupUI
         m_SaveProgress.SetInteractable(true, true);
         m_Connected.SetActive(CloudSaveManager.Ins.IsUserLogin);
         m_DeviceId.Text = "ID: " + Device.Id;
+        MatchButtons();
     }
+
+    void MatchButtons() => Label.Match(m_Contact.Label, m_Redeem.Label, m_Tutorial.Label, m_SaveProgress.Label);
 
     void ShowBack() => m_Back.Look = VisualGamePlayManager.Ins.BackCardNormalUse;
 
