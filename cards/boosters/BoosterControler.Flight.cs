@@ -5,6 +5,9 @@ namespace Marrowick;
 /// <summary>The way of a card that a booster moves, from wherever it lay into its topic dock.</summary>
 public sealed partial class BoosterControler
 {
+    /// <summary>How far from the middle of the board a card can hang, lifted and tilted, without being cut at the picture's side.</summary>
+    const float c_InSight = 370 / TableManager.Unit;
+
     BoosterStage? m_Stage;
 
     internal BoosterStage Stage => m_Stage ??= new BoosterStage(Table);
@@ -14,10 +17,11 @@ public sealed partial class BoosterControler
     {
         var random = World.Current.Random;
         var start = card.Position;
+        var lifted = new Vector2(Math.Clamp(start.X + random.Float(-1, 1), -c_InSight, c_InSight), start.Y + 4);
         var target = Stage.Flights.ToLocal(dock.WorldPosition);
         Stage.Lift(dock);
         new Sequence()
-            .Append(card.MoveTo(start + new Vector2(random.Float(-1, 1), 4), .42f).Ease(Ease.OutCubic))
+            .Append(card.MoveTo(lifted, .42f).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(1.15f, .42f).Ease(Ease.OutBack))
             .Join(card.TurnTo(random.Float(-20, 20), .42f).Ease(Ease.OutCubic))
             .Append(card.MoveTo(target, .55f).Ease(Ease.InCubic))

@@ -102,6 +102,22 @@ public class BoosterTests
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(10)]
+    [InlineData(11)]
+    public void TheMagnetLiftsNoCardOutOfThePicture(int seed)
+    {
+        var board = new TestBoard("B1|B2", "A:2 A3|", "", "", "A1");
+        Own(BoosterType.Magnet);
+        board.World.Random.Seed(seed);
+        Start(BoosterType.Magnet);
+        board.World.Run(.6f);
+        var card = board.Topic(0).ListCardInDock[^1];
+        var half = TableManager.CardSize / 2;
+        Assert.All([half, half with { Y = -half.Y }], corner => Assert.InRange(card.ToWorld(corner).X, 0, World.Width / 2));
+    }
+
     [Fact]
     public void TheMagnetMayFollowAMoveAtOnce()
     {
