@@ -100,7 +100,7 @@ public partial class HomeUI
         while (true)
         {
             yield return new Wait.Until(() => IsFree); // or nobody would see it
-            m_Ahead.RemoveAll(step => step.MostBefore < UIManager.Ins.Openings - before + step.Followed());
+            m_Ahead.RemoveAll(step => IsLate(step, UIManager.Ins.Openings - before));
             var step = m_Ahead.Find(IsDue);
             if (!HasRoom(step))
             {
@@ -165,6 +165,14 @@ public partial class HomeUI
     {
         Log.Info($"[Home] {step.Name}");
         World.Current.Guard(step.Show);
+    }
+
+    /// <summary>Too many screens come before it, or out of its own.</summary>
+    static bool IsLate(HomeStep step, int before)
+    {
+        var isLate = true;
+        World.Current.Guard(() => isLate = step.MostBefore < before + step.Followed());
+        return isLate;
     }
 
     static bool IsDue(HomeStep step)

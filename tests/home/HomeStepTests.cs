@@ -241,6 +241,7 @@ public class HomeStepTests
         [
             new("broken", () => throw new Exception("no"), () => { }),
             new("torn", () => true, () => throw new Exception("no")),
+            new("endless", () => true, () => { }) { Followed = () => throw new Exception("no") },
             Step<SettingUI>("first"),
         ]);
         m_World.Run(1.5f);
