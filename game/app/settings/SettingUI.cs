@@ -34,7 +34,8 @@ public partial class SettingUI : PopupUI
         MatchButtons();
     }
 
-    void MatchButtons() => Label.Match(m_Contact.Label, m_Redeem.Label, m_Tutorial.Label, m_SaveProgress.Label);
+    /// <summary>Those that are there: the longest text may be that of the one that isn't.</summary>
+    void MatchButtons() => Label.Match([.. All<TextButton>().Where(static button => button.Active).Select(static button => button.Label)]);
 
     void ShowBack() => m_Back.Look = VisualGamePlayManager.Ins.BackCardNormalUse;
 
