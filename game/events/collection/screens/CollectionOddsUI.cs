@@ -15,14 +15,14 @@ public sealed class CollectionOddsUI : PopupUI
             for (var star = 0; star < CollectionAlbumCard.StarsOf(rarity); star++) row.Add(new Image(new StarIcon(), 62, 62)).At(130 + star * 66, 14);
             row.Add(new Label(Letters.OnCream(Letters.Row), $"{weight / weights.Values.Sum():0.#%}", 220, 80) { Align = Align.Right }).At(c_Wide - 256, 6);
         }
-        AddPromise(ref y, RewardType.Collection_Pack_Black, "Album_OddsStars");
-        AddPromise(ref y, RewardType.Collection_Pack_Royal, "Album_OddsNew");
+        Label.Match(AddPromise(ref y, RewardType.Collection_Pack_Black, "Album_OddsStars"),
+            AddPromise(ref y, RewardType.Collection_Pack_Royal, "Album_OddsNew"));
     }
 
-    void AddPromise(ref float y, RewardType pack, string key)
+    Label AddPromise(ref float y, RewardType pack, string key)
     {
         var row = AddRow(ref y, c_Promise, new PackIcon(pack), 110);
-        row.Add(new Label(Letters.OnCream(42), "", 600, c_Promise - 44) { Wrap = true, Align = Align.Left }.Say(key)).At(146, 14);
+        return row.Add(new Label(Letters.OnCream(42), "", 600, c_Promise - 44) { Wrap = true, Align = Align.Left }.Say(key)).At(146, 14);
     }
 
     Image AddRow(ref float y, float height, Look picture, float width)
