@@ -210,6 +210,10 @@ public class CollectionTests
 
         Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
         var found = album.CollectedCount;
+        var now = m_World.Clock.UtcNow;
+        m_World.Clock.Set(new DateTime(2027, 2, 1, 0, 1, 0, DateTimeKind.Utc));
+        Assert.False(album.TryRolloverSeasonIfExpired()); // its packs are opened first
+        m_World.Clock.Set(now);
         var packs = Unpack(album);
         var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
         Assert.Equal((stars - 250 + gained, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));

@@ -34,12 +34,13 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>What full albums and all cards brought is taken in the old season, however late.</summary>
+    /// <summary>What full albums, all cards and the vault brought is taken in the old season, however late.</summary>
     bool ShouldStartNewSeason()
     {
         if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0
             || SavedMoment.DayOf(m_Record.SeasonStartUtc) == null) return true;
-        return !m_Record.SeasonPhaseRewardPending && !AlbumsToClaim.Any() && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
+        return !m_Record.SeasonPhaseRewardPending && !HasOpenedPacks && !AlbumsToClaim.Any()
+            && m_Record.SeasonId != GetCalendarSeasonId(UtcNow);
     }
 
     void StartNewSeason()
