@@ -98,6 +98,7 @@ public sealed class Pointer(World world)
     {
         while (m_Events.TryPeek(out var next))
         {
+            if (next.Kind is Kind.Release or Kind.Lift && Down && world.Keys.Typing != null) break; // the field first hears that it is left
             if (next.Kind == Kind.Press && (Down || Up) || next.Kind is Kind.Release or Kind.Lift && Up) break;
             m_Events.Dequeue();
             switch (next.Kind)

@@ -51,6 +51,19 @@ public class TextInputTests
         Assert.False(m_Field.Focused);
     }
 
+    /// <summary>Touchpads press and release within one frame. What is tapped may use the text.</summary>
+    [Fact]
+    public void AQuickTapElsewhereEndsItBeforeThatAnswers()
+    {
+        m_World.Root.Add(new BaseButton(null, 100, 100)).At(0, 0).SetListener(() => m_Told.Add("tapped"));
+        m_World.Tap(m_Field);
+        m_World.Keys.Typing!.Type("Bo");
+        m_World.Pointer.Press(m_World.Root.All<BaseButton>().Single().WorldPosition);
+        m_World.Pointer.Release();
+        m_World.Run(.1f);
+        Assert.Equal(["Bo", "Bo!", "tapped"], m_Told);
+    }
+
     [Fact]
     public void ADoubleClickSelectsAll()
     {
