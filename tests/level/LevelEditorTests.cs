@@ -183,8 +183,23 @@ public sealed class LevelEditorTests : IDisposable
         var form = DataFormModeJsonUtility.Load().Find("Attic")!;
         Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));
         Assert.Null(forms.RemoveFormMode());
-        forms.DeleteAllPersistentData();
+        Assert.Null(forms.DeleteAllPersistentData());
         Assert.Equal(count, forms.Count);
+    }
+
+    /// <summary>Not even when that level isn't saved yet.</summary>
+    [Fact]
+    public void AnOwnFormStaysWhileALevelNeedsIt()
+    {
+        var forms = new LockKeyModEditer();
+        Assert.Null(forms.AddFormMode());
+        var level = new NewLevelEditer();
+        level.Level.NameModKeyLock = forms.Name;
+        Assert.Null(level.Keep());
+        forms.Show(0);
+        Assert.Equal("Level 1 uses this form", forms.DeleteAllPersistentData());
+        Assert.Equal(level.Level.NameModKeyLock, forms.Name);
+        Assert.Equal("Level 1 uses this form", forms.RemoveFormMode());
     }
 
     [Theory]

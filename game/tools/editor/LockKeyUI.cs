@@ -38,7 +38,7 @@ public sealed class LockKeyUI : FadingUI
             () => Tell(m_Editer.RemoveFormMode(), Texts.Get("Editor_FormDeleted")))).At(24, 1790);
         all.Add(new LossButton("Editor_OwnForms", "Editor_AskOwnForms", 506, () =>
         {
-            m_Editer.DeleteAllPersistentData();
+            if (m_Editer.DeleteAllPersistentData() is { } refusal) Tell(refusal, "");
             Refresh();
         })).At(550, 1790);
     }

@@ -37,7 +37,7 @@ public sealed partial class NewLevelEditer
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
         ReadStored();
-        if (IsUnfinished(Index) && JsonText.ReadFile<LevelDataBase>(UnfinishedPath(Index), _ => null) is { } unfinished) Level = unfinished;
+        if (ReadUnfinished(Index) is { } unfinished) Level = unfinished;
         LevelManager.Ins.Draft = null;
     }
 
@@ -56,6 +56,10 @@ public sealed partial class NewLevelEditer
     static string UnfinishedPath(int index) => Path.Combine(UnfinishedFolder, LevelDataJsonUtility.GetLevelJsonNameByIndex(index) + ".json");
 
     static bool IsUnfinished(int index) => File.Exists(UnfinishedPath(index));
+
+    /// <summary>A level with all that isn't saved yet; null if there is nothing.</summary>
+    internal static LevelDataBase? ReadUnfinished(int index) =>
+        IsUnfinished(index) ? JsonText.ReadFile<LevelDataBase>(UnfinishedPath(index), _ => null) : null;
 
     /// <summary>Places of the levels with work that isn't saved, the latest first.</summary>
     public static List<int> Unfinished =>
